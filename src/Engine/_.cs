@@ -1,0 +1,3 @@
+namespace Trovanites.Engine;
+
+internal static class Placeholder { }

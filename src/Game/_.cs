@@ -1,0 +1,3 @@
+namespace Trovanites.Game;
+
+internal static class Placeholder { }

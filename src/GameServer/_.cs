@@ -1,0 +1,3 @@
+namespace Trovanites.GameServer;
+
+internal static class Placeholder { }

@@ -1,0 +1,3 @@
+namespace Trovanites.Rules;
+
+internal static class Placeholder { }
