@@ -1,0 +1,69 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.Text.Json;
+using System.Text.RegularExpressions;
+
+namespace Trovanites.Engine;
+
+/// The pictures of a content folder by key: "icons/gold" is art/icons/gold.svg, "rigs/heroes/dog/axe" a part of a rig.
+/// Sizes come from the files; a window adds the pixels. Shared by all games of the process.
+public sealed partial class Art
+{
+    static readonly ConcurrentDictionary<string, Art> Folders = new();
+
+    readonly string folder;
+    readonly ConcurrentDictionary<string, Sprite?> sprites = new();
+    readonly Dictionary<string, Border> borders = [];
+
+    Art(string folder)
+    {
+        this.folder = folder;
+        string slices = Path.Combine(folder, "art", "kit", "slices.json");
+        if (!File.Exists(slices)) return;
+        var options = new JsonSerializerOptions { PropertyNameCaseInsensitive = true };
+        foreach (var (name, border) in JsonSerializer.Deserialize<Dictionary<string, Border>>(File.ReadAllText(slices), options)!) borders["kit/" + name] = border;
+    }
+
+    public static Art In(string contentFolder) => Folders.GetOrAdd(Path.GetFullPath(contentFolder), static f => new Art(f));
+
+    /// The picture, or null and an error in the log.
+    public static Sprite? Sprite(string key)
+    {
+        if (In(Application.ContentFolder).Find(key) is { } found) return found;
+        Log.Error($"There is no picture '{key}'");
+        return null;
+    }
+
+    public Sprite? Find(string key) => key == "white" ? Engine.Sprite.White : sprites.GetOrAdd(key, Read);
+
+    public string FileOf(string key) => Path.Combine(folder, key.StartsWith("rigs/") ? "" : "art", key + ".svg");
+
+    /// Keys of all pictures there are.
+    public IEnumerable<string> Keys()
+    {
+        foreach (string top in (string[])["art", "rigs"])
+        {
+            string root = Path.Combine(folder, top);
+            if (!Directory.Exists(root)) continue;
+            foreach (string file in Directory.EnumerateFiles(root, "*.svg", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+                yield return Path.GetRelativePath(top == "art" ? root : folder, file)[..^4].Replace('\\', '/');
+        }
+    }
+
+    Sprite? Read(string key)
+    {
+        string file = FileOf(key);
+        if (!File.Exists(file)) return null;
+        using var reader = new StreamReader(file);
+        var head = new char[1024];
+        var tag = SvgTag().Match(new string(head, 0, reader.ReadBlock(head)));
+        if (ViewBox().Match(tag.Value) is { Success: true } box)
+            return new Sprite(key, Number(box.Groups[1]), Number(box.Groups[2])) { Border = borders.GetValueOrDefault(key) };
+        throw new InvalidDataException($"{Path.GetRelativePath(folder, file)}: the picture has no viewBox");
+    }
+
+    static float Number(Group g) => float.Parse(g.ValueSpan, CultureInfo.InvariantCulture);
+
+    [GeneratedRegex("<svg[^>]*>")] private static partial Regex SvgTag();
+    [GeneratedRegex("""viewBox="\s*[-\d.]+[\s,]+[-\d.]+[\s,]+([\d.]+)[\s,]+([\d.]+)""")] private static partial Regex ViewBox();
+}

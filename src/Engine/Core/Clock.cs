@@ -1,0 +1,35 @@
+namespace Trovanites.Engine;
+
+/// The only source of time for game code.
+public static class Clock
+{
+    static EngineClock Now => GameEngine.Current.Time;
+
+    /// Seconds of game time since the start.
+    public static double Game => Now.Game;
+    /// Seconds since the start, through pauses and stalls too.
+    public static double Real => Now.Real;
+    public static float Delta => (float)Now.Delta;
+    public static float UnscaledDelta => (float)Now.UnscaledDelta;
+    /// Game time for each second of unscaled time. Takes effect in the next frame.
+    public static float Scale { get => Now.Scale; set => Now.Scale = value; }
+    public static DateTime UtcNow => Now.UtcNow;
+    public static long Frame => GameEngine.Current.Frame;
+}
+
+sealed class EngineClock(IHost host)
+{
+    public double Game, Real, Delta, UnscaledDelta;
+    public float Scale = 1;
+    public DateTime UtcNow = host.UtcNow;
+
+    public void Advance(double seconds, double longest)
+    {
+        if (host is HeadlessHost headless) headless.UtcNow += TimeSpan.FromSeconds(seconds);
+        Real += seconds;
+        UnscaledDelta = Math.Min(seconds, longest);
+        Delta = UnscaledDelta * Scale;
+        Game += Delta;
+        UtcNow = host.UtcNow;
+    }
+}

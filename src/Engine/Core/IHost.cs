@@ -1,0 +1,26 @@
+namespace Trovanites.Engine;
+
+/// What an engine needs from outside: a window program, a test or the player robot.
+public interface IHost
+{
+    /// False: nothing is drawn and no draw list is built.
+    bool Draws { get; }
+    void Draw(DrawList list);
+    DateTime UtcNow { get; }
+    string Clipboard { get; set; }
+    /// The player's folder; null keeps everything in memory.
+    string? DataFolder { get; }
+    void OpenUrl(string url);
+}
+
+/// Runs a game without a window. Its wall clock moves with the steps.
+public sealed class HeadlessHost(string? dataFolder = null, DateTime? start = null, Action<DrawList>? draw = null) : IHost
+{
+    public bool Draws => draw != null;
+    public void Draw(DrawList list) => draw?.Invoke(list);
+    public DateTime UtcNow { get; set; } = start ?? new DateTime(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc);
+    public string Clipboard { get; set; } = "";
+    public string? DataFolder => dataFolder;
+    public readonly List<string> OpenedUrls = [];
+    public void OpenUrl(string url) => OpenedUrls.Add(url);
+}

@@ -1,0 +1,132 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Trovanites.Engine;
+
+/// Changes count at once in memory. At the end of a frame all of that frame go to the writer together,
+/// so values that belong together never part. The old file stays whole until the new one is on disk.
+sealed class PreferenceStore
+{
+    const double RetryAfter = 10;
+
+    readonly GameEngine engine;
+    readonly string? file;
+    readonly Dictionary<string, JsonNode> values = [];
+    readonly Lock gate = new();
+    Task writer = Task.CompletedTask;
+    Dictionary<string, JsonNode>? waiting;
+    Exception? failure;
+    bool changed, unsaved;
+    double retryAt;
+
+    public event Action<Exception>? OnWriteFailed;
+
+    public PreferenceStore(GameEngine engine, string? folder)
+    {
+        this.engine = engine;
+        if (folder == null) return;
+        file = Path.Combine(folder, "preferences.json");
+        try { Directory.CreateDirectory(folder); } catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Fault(e, this); }
+        if (!Read(file) && Read(file + ".bak")) { Log.Warning("Preferences: the last file could not be read; the one before it is used"); changed = true; }
+    }
+
+    bool Read(string path)
+    {
+        if (!File.Exists(path)) return false;
+        try
+        {
+            var read = JsonNode.Parse(File.ReadAllBytes(path))!.AsObject();
+            foreach (var (key, value) in read.ToArray())
+            {
+                read.Remove(key);
+                if (value != null) values[key] = value;
+            }
+            return true;
+        }
+        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException or InvalidOperationException or NullReferenceException or ArgumentException)
+        {
+            values.Clear();
+            string aside = $"{path}.unreadable-{engine.Host.UtcNow:yyyyMMddHHmmss}";
+            Log.Error($"Preferences: {Path.GetFileName(path)} is unreadable ({e.Message}) and set aside as {Path.GetFileName(aside)}");
+            try { File.Move(path, aside, true); } catch (Exception x) when (x is IOException or UnauthorizedAccessException) { Log.Fault(x, this); }
+            return false;
+        }
+    }
+
+    public JsonNode? Get(string key) => values.GetValueOrDefault(key);
+
+    public void Set(string key, JsonNode? value)
+    {
+        if (value == null) { if (!values.Remove(key)) return; }
+        else if (values.TryGetValue(key, out var old) && JsonNode.DeepEquals(old, value)) return;
+        else values[key] = value;
+        changed = true;
+    }
+
+    public void Clear()
+    {
+        values.Clear();
+        changed = true;
+    }
+
+    public void Commit(bool retry = false)
+    {
+        if (file == null) { changed = false; return; }
+        lock (gate)
+        {
+            if (failure is { } e)
+            {
+                failure = null;
+                unsaved = true;
+                retryAt = engine.Time.Real + RetryAfter;
+                Log.Error($"Preferences could not be written: {e.Message}");
+                OnWriteFailed.Raise(e);
+            }
+            if (!changed && !(unsaved && (retry || engine.Time.Real >= retryAt))) return;
+            changed = unsaved = false;
+            bool idle = waiting == null;
+            waiting = new(values);
+            if (idle) writer = writer.ContinueWith(_ => Write(), TaskScheduler.Default);
+        }
+    }
+
+    void Write()
+    {
+        Dictionary<string, JsonNode> snapshot;
+        lock (gate)
+        {
+            if (waiting == null) return;
+            snapshot = waiting;
+            waiting = null;
+        }
+        try
+        {
+            string fresh = file + ".new";
+            using (var stream = new FileStream(fresh, FileMode.Create, FileAccess.Write))
+            {
+                using (var json = new Utf8JsonWriter(stream))
+                {
+                    json.WriteStartObject();
+                    foreach (var (key, value) in snapshot) { json.WritePropertyName(key); value.WriteTo(json); }
+                    json.WriteEndObject();
+                }
+                stream.Flush(true);
+            }
+            if (File.Exists(file)) File.Replace(fresh, file!, file + ".bak");
+            else File.Move(fresh, file!);
+        }
+        catch (Exception e)
+        {
+            lock (gate) failure = e;
+        }
+    }
+
+    public bool Flush()
+    {
+        Commit(retry: true);
+        Task last;
+        lock (gate) last = writer;
+        last.Wait();
+        lock (gate) return failure == null && !unsaved;
+    }
+}

@@ -1,0 +1,26 @@
+using System.Text.Json.Nodes;
+
+namespace Trovanites.Engine;
+
+/// The player's options and saves: one small store that survives crashes and full disks.
+public static class Preferences
+{
+    static PreferenceStore Store => GameEngine.Current.PreferenceStore;
+
+    public static string GetText(string key, string otherwise = "") => Store.Get(key) is JsonValue v && v.TryGetValue(out string? text) ? text : otherwise;
+    public static int GetInt(string key, int otherwise = 0) => Store.Get(key) is JsonValue v && v.TryGetValue(out int number) ? number : otherwise;
+    public static void SetText(string key, string value) => Store.Set(key, value);
+    public static void SetInt(string key, int value) => Store.Set(key, value);
+    public static bool Has(string key) => Store.Get(key) != null;
+    public static void Delete(string key) => Store.Set(key, null);
+    public static void Clear() => Store.Clear();
+
+    /// Waits until everything is on disk; false when that failed.
+    public static bool Flush() => Store.Flush();
+
+    public static event Action<Exception> OnWriteFailed
+    {
+        add => Store.OnWriteFailed += value;
+        remove { if (GameEngine.IsRunning) Store.OnWriteFailed -= value; }
+    }
+}

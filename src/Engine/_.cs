@@ -1,3 +1,0 @@
-namespace Trovanites.Engine;
-
-internal static class Placeholder { }
