@@ -36,6 +36,8 @@ public sealed class GameEngine
     internal readonly ApplicationState ApplicationState = new();
     internal readonly RandomSource GameRandom, EffectRandom;
     readonly Dictionary<Type, object> singles = [];
+    /// Where the host reports pointer and keys; null as long as nobody listens.
+    public IInputSink? InputSink;
     internal long Frame;
     internal Phase Phase;
 
