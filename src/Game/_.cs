@@ -1,3 +1,0 @@
-namespace Trovanites.Game;
-
-internal static class Placeholder { }
