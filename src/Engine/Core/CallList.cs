@@ -35,7 +35,7 @@ sealed class CallList(GameEngine engine)
         for (int i = 0, count = entries.Count; i < count; i++)
         {
             var e = entries[i];
-            while (!e.Ended && !e.Owner.Destroyed && e.Due <= now + 1e-9)
+            while (!e.Ended && !e.Owner.Destroyed && e.Due <= now + 1e-6)
             {
                 if (e.Period > 0) e.Due += e.Period;
                 else e.Ended = true;
