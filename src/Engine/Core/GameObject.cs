@@ -7,6 +7,7 @@ public sealed class GameObject : EngineObject
     /// The scene whose builder still runs; until it ends nothing below this root is in effect.
     internal Scene? HeldBy;
     internal bool Kept;
+    internal int TimesHidden;
 
     public GameObject(string name, Transform? parent = null) : this(name, parent, new Transform()) { }
 
@@ -88,6 +89,7 @@ public sealed class GameObject : EngineObject
         bool now = ActiveSelf && !Destroyed && (Transform.Parent is { } p ? p.GameObject.ActiveInHierarchy : HeldBy == null);
         if (now == ActiveInHierarchy) return;
         ActiveInHierarchy = now;
+        if (!now) TimesHidden++;
         for (int i = 0; i < Components.Count && ActiveInHierarchy == now; i++) Components[i].RefreshEffect();
         for (int i = 0; i < Transform.ChildCount && ActiveInHierarchy == now; i++) Transform.Child(i).GameObject.RefreshActive();
     }

@@ -20,14 +20,14 @@ sealed class Painter
         list.Begin();
         var view = Camera.BattleView;
         for (int i = 0; i < count; i++) Paint(renderers[i], view.Then(renderers[i].Transform.World), 1);
-        SortCanvases();
+        Sort(canvases);
         foreach (var canvas in canvases) PaintTree(canvas.GameObject, 1);
         list.End();
         engine.Host.Draw(list);
         Array.Clear(renderers, 0, count);
     }
 
-    void SortCanvases()
+    public static void Sort(List<Canvas> canvases)
     {
         for (int i = 1; i < canvases.Count; i++)
             for (int k = i; k > 0 && canvases[k - 1].Order > canvases[k].Order; k--) (canvases[k - 1], canvases[k]) = (canvases[k], canvases[k - 1]);
@@ -48,7 +48,7 @@ sealed class Painter
     }
 
     /// Layer, then depth from far to near, then tree order.
-    static ulong Key(Renderer r, int order)
+    public static ulong Key(Renderer r, int order)
     {
         uint z = BitConverter.SingleToUInt32Bits(-r.Transform.World.Z + 0f);
         z = (z & 0x80000000) != 0 ? ~z : z | 0x80000000;

@@ -35,7 +35,8 @@ public sealed class PropertyBlock
 
 public static class ShaderProperty
 {
-    static readonly string[] Names = ["_InvertThreshold", "_GrayscaleThreshold", "_Fill", "_FillAlpha", "_Black", "_Color", "_AtlasPosition"];
+    static readonly string[] Names = ["_InvertThreshold", "_GrayscaleThreshold", "_Fill", "_FillAlpha", "_Black", "_Color", "_AtlasPosition",
+        "_OutlineColor", "_UnderlayColor", "_UnderlayDilate", "_UnderlaySoftness"];
 
     public static int Id(string name) => Array.IndexOf(Names, name) is var id and >= 0 ? id : throw new ArgumentException($"The shader has no property '{name}'");
     public static string Name(int id) => Names[id];

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Trovanites.Engine;
 
 /// Back to front.
@@ -13,6 +15,7 @@ public abstract class Renderer : Component
     public SortingLayer Layer = SortingLayer.Default;
     public virtual Color Color { get; set; } = Color.White;
     public Blend Blend;
+    public bool TakesInput;
 
     public PropertyBlock Properties
     {
@@ -22,6 +25,9 @@ public abstract class Renderer : Component
 
     protected Ink InkOf(Color color, float alpha) => Ink.Of(color, alpha, properties, Blend);
     protected float VisibleShare => properties?.Fill ?? 1;
+
+    /// Whether taps at this point of the component's own space are its own.
+    protected internal virtual bool Covers(Vector2 point) => false;
 
     /// `place` leads from the component's own space to the screen, `alpha` is that of the groups above.
     protected internal abstract void Paint(DrawList list, in Affine place, float alpha);

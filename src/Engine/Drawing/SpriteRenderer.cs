@@ -14,6 +14,12 @@ public class SpriteRenderer : Renderer
     /// Rectangles that cover this sprite, or through which alone it is seen.
     public SpriteMask? HiddenBy, SeenThrough;
 
+    protected internal override bool Covers(Vector2 point)
+    {
+        var pivot = sprite?.Pivot ?? new(0.5f);
+        return new Rect(-pivot.X * Size.X, -pivot.Y * Size.Y, Size.X, Size.Y).Contains(FlipX ? point with { X = -point.X } : point);
+    }
+
     protected internal override void Paint(DrawList list, in Affine place, float alpha)
     {
         if (sprite == null || Color.A * alpha <= 0) return;

@@ -1,0 +1,18 @@
+namespace Trovanites.Engine;
+
+// Each notification goes to the nearest object, from the one that was hit upwards, that has a component for it.
+
+public interface IPointerDown { void OnPointerDown(PointerEvent e); }
+/// On the pressed object, wherever the pointer is by then.
+public interface IPointerUp { void OnPointerUp(PointerEvent e); }
+/// Pressed and released on the same object.
+public interface IPointerClick { void OnPointerClick(PointerEvent e); }
+public interface IScrollHandler { void OnScroll(PointerEvent e); }
+
+/// A press becomes a drag after 10 units.
+public interface IDragHandler
+{
+    void OnBeginDrag(PointerEvent e);
+    void OnDrag(PointerEvent e);
+    void OnEndDrag(PointerEvent e);
+}

@@ -1,0 +1,118 @@
+using System.Runtime.InteropServices;
+
+namespace Trovanites.Engine;
+
+/// Upper left first, row by row.
+public enum TextAlign { TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight }
+
+/// Where the letters of a text stand. Knows fonts and sizes, no pixels.
+sealed class TextLayout
+{
+    struct Line { public int First, End; public float Width, Above, Below; }
+
+    public readonly List<Letter> Letters = [];
+    public readonly List<TextRun> Runs = [];
+    readonly List<Line> lines = [];
+    float spacing;
+
+    /// What the letters were shrunk to, 1 for none.
+    public float Fit { get; private set; } = 1;
+
+    public void Read(string text, Font font, float size, float letterSpacing)
+    {
+        GameEngine.Current.Single<Markup>().Read(text, font, size, Runs, Letters);
+        spacing = letterSpacing;
+        foreach (ref var letter in CollectionsMarshal.AsSpan(Letters))
+        {
+            var run = Runs[letter.Run];
+            if (run.Picture is { } picture) { letter.Width = run.Font.LineHeight * run.Size * picture.Width / picture.Height + spacing; continue; }
+            (letter.Glyph, float width) = run.Font.Glyph(letter.Code);
+            letter.Width = letter.Code == '\n' ? 0 : width * run.Size + spacing;
+        }
+    }
+
+    /// Breaks lines at this width and tells the size of the whole.
+    public (float Width, float Height) Measure(float widest, Font font, float size)
+    {
+        lines.Clear();
+        var letters = CollectionsMarshal.AsSpan(Letters);
+        int first = 0, gap = -1;
+        float width = 0, untilGap = 0;
+        for (int i = 0; i < letters.Length; i++)
+        {
+            ref readonly var letter = ref letters[i];
+            if (letter.Code == '\n') { End(first, i + 1, width); first = i + 1; gap = -1; width = 0; continue; }
+            bool blank = letter.Code is ' ' or '\u200B';
+            if (!blank && width + letter.Width - spacing > widest + 0.01f && i > first)
+            {
+                if (gap >= 0) { End(first, gap + 1, untilGap); i = gap; first = gap + 1; width = 0; gap = -1; continue; }
+                End(first, i, width);
+                first = i;
+                width = 0;
+            }
+            if (blank) { if (gap != i - 1 || gap < 0) untilGap = width; gap = i; }
+            width += letter.Width;
+        }
+        End(first, letters.Length, width);
+
+        float total = 0, longest = 0;
+        foreach (ref var line in CollectionsMarshal.AsSpan(lines))
+        {
+            SetHeight(ref line, font, size);
+            total += line.Above + line.Below;
+            longest = MathF.Max(longest, line.Width);
+        }
+        return (longest, total);
+    }
+
+    void End(int first, int end, float width) => lines.Add(new() { First = first, End = end, Width = MathF.Max(0, width - (end > first ? spacing : 0)) });
+
+    /// The tallest run gives a line its height.
+    void SetHeight(ref Line line, Font font, float size)
+    {
+        int from = line.First < line.End ? Letters[line.First].Run : -1, to = line.First < line.End ? Letters[line.End - 1].Run : -2;
+        for (int i = from; i <= to; i++)
+        {
+            var run = Runs[i];
+            line.Above = MathF.Max(line.Above, run.Font.Above * run.Size);
+            line.Below = MathF.Max(line.Below, run.Font.Below * run.Size);
+        }
+        if (from < 0) (line.Above, line.Below) = (font.Above * size, font.Below * size);
+    }
+
+    /// Places all letters in `area`, shrunk down to `smallest` until they fit.
+    public void Arrange(in Rect area, TextAlign align, bool wrap, Font font, float size, float smallest)
+    {
+        Fit = 1;
+        var (width, height) = Measure(wrap ? area.Width : float.PositiveInfinity, font, size);
+        if (smallest > 0 && smallest < size && (width > area.Width || height > area.Height))
+        {
+            // Whole sizes only, so that texts share their letters' pictures.
+            float low = smallest, high = size;
+            while (high - low > 1)
+            {
+                float middle = MathF.Floor((low + high) / 2), fit = middle / size;
+                if (middle <= low) break;
+                (width, height) = Measure(wrap ? area.Width / fit : float.PositiveInfinity, font, size);
+                if (width * fit <= area.Width && height * fit <= area.Height) low = middle; else high = middle;
+            }
+            Fit = low / size;
+            (_, height) = Measure(wrap ? area.Width / Fit : float.PositiveInfinity, font, size);
+        }
+        float across = (int)align % 3 * 0.5f, down = (int)align / 3 * 0.5f;
+        float y = area.Y + area.Height - (area.Height - height * Fit) * down;
+        var letters = CollectionsMarshal.AsSpan(Letters);
+        foreach (ref readonly var line in CollectionsMarshal.AsSpan(lines))
+        {
+            y -= line.Above * Fit;
+            float x = area.X + (area.Width - line.Width * Fit) * across;
+            for (int i = line.First; i < line.End; i++)
+            {
+                letters[i].X = x;
+                letters[i].Y = y + Runs[letters[i].Run].Raise * Fit;
+                x += letters[i].Width * Fit;
+            }
+            y -= line.Below * Fit;
+        }
+    }
+}

@@ -1,0 +1,155 @@
+namespace Trovanites.Engine.Tests;
+
+public class PointerTests
+{
+    readonly GameEngine engine = new(new HeadlessHost(), new() { Stepped = true });
+    readonly List<string> seen = [];
+    readonly Canvas canvas = Canvas.Create("canvas", 0);
+
+    sealed class Button : Component, IPointerDown, IPointerUp, IPointerClick
+    {
+        public List<string> Seen = null!;
+        public Action? Pressed;
+        public void OnPointerDown(PointerEvent e) { Seen.Add($"{GameObject.Name} down"); Pressed?.Invoke(); }
+        public void OnPointerUp(PointerEvent e) => Seen.Add($"{GameObject.Name} up{(e.IsMoving ? " moving" : "")}");
+        public void OnPointerClick(PointerEvent e) => Seen.Add($"{GameObject.Name} click");
+    }
+
+    sealed class Dragged : Component, IDragHandler
+    {
+        public List<string> Seen = null!;
+        public bool Takes;
+        public void OnBeginDrag(PointerEvent e)
+        {
+            Seen.Add($"{GameObject.Name} begin");
+            if (Takes) { e.PressTarget = null; e.ClickEligible = false; }
+        }
+        public void OnDrag(PointerEvent e) => Seen.Add($"{GameObject.Name} drag");
+        public void OnEndDrag(PointerEvent e) => Seen.Add($"{GameObject.Name} end");
+    }
+
+    Image Surface(string name, Transform parent, float x = 0, float size = 200)
+    {
+        var image = GameObject.Rect(name, parent).Add<Image>();
+        image.TakesInput = true;
+        image.Rectangle.AnchoredPosition = new(x, 0);
+        image.Rectangle.SizeDelta = new(size);
+        return image;
+    }
+
+    Button AddButton(GameObject o) { var b = o.Add<Button>(); b.Seen = seen; return b; }
+    Dragged AddDragged(GameObject o, bool takes = false) { var d = o.Add<Dragged>(); (d.Seen, d.Takes) = (seen, takes); return d; }
+
+    static Vector2 At(float x) => new(540 + x, 960);
+
+    void Drag(params float[] way)
+    {
+        Input.PostPointerDown(At(way[0]));
+        foreach (float x in way) Input.PostPointerMove(At(x));
+        Input.PostPointerUp(At(way[^1]));
+        engine.Step(0.02);
+    }
+
+    void Expect(string notifications)
+    {
+        Assert.Equal(notifications, string.Join(", ", seen));
+        seen.Clear();
+    }
+
+    [Fact]
+    public void A_click_needs_press_and_release_on_the_same_object()
+    {
+        AddButton(Surface("a", canvas.Transform, -100).GameObject);
+        AddButton(Surface("b", canvas.Transform, 100).GameObject);
+        Drag(-100);
+        Expect("a down, a up, a click");
+        Drag(-50, 50);
+        Expect("a down, a up");
+    }
+
+    [Fact]
+    public void A_surface_without_handler_swallows_taps_until_it_is_gone()
+    {
+        AddButton(Surface("a", canvas.Transform).GameObject);
+        var overlay = Surface("overlay", Canvas.Create("top", 1).Transform);
+        Drag(0);
+        Expect("");
+        overlay.TakesInput = false;
+        Drag(0);
+        Expect("a down, a up, a click");
+    }
+
+    [Fact]
+    public void A_drag_taken_by_another_object_releases_the_button_without_click()
+    {
+        var list = Surface("list", canvas.Transform, 0, 800);
+        AddDragged(list.GameObject);
+        AddButton(Surface("a", list.Transform).GameObject);
+        Drag(0, 9, 0);
+        Expect("a down, a up, a click");
+        Drag(0, 12, 30);
+        Expect("a down, list begin, a up moving, list drag, list drag, list end");
+    }
+
+    [Theory]
+    [InlineData(false, "a down, a begin, a drag, a up, a click, a end")]
+    [InlineData(true, "a down, a begin, a drag, a end")]
+    public void A_button_that_drags_itself_decides_about_its_click(bool takes, string expected)
+    {
+        var button = Surface("a", canvas.Transform).GameObject;
+        AddButton(button);
+        AddDragged(button, takes);
+        Drag(0, 20);
+        Expect(expected);
+    }
+
+    [Fact]
+    public void What_was_hidden_during_its_press_gets_nothing_more()
+    {
+        var button = AddButton(Surface("a", canvas.Transform).GameObject);
+        AddDragged(button.GameObject);
+        button.Pressed = () => { button.GameObject.SetActive(false); button.GameObject.SetActive(true); };
+        Drag(0, 50);
+        Expect("a down");
+        button.Pressed = () => button.GameObject.Destroy();
+        Drag(0, 50);
+        Expect("a down");
+    }
+
+    [Fact]
+    public void A_lost_pointer_ends_the_press_without_click()
+    {
+        AddButton(Surface("a", canvas.Transform).GameObject);
+        Input.PostPointerDown(At(0));
+        Input.PostPointerLost();
+        Input.PostPointerUp(At(0));
+        engine.Step(0.02);
+        Expect("a down, a up moving");
+    }
+
+    [Fact]
+    public void Hits_are_listed_front_to_back_and_respect_groups_viewports_and_canvases()
+    {
+        var sprite = new GameObject("orb").Add<SpriteRenderer>();
+        (sprite.Size, sprite.TakesInput) = (new(50), true);
+        var port = Surface("port", canvas.Transform, 0, 100);
+        port.GameObject.Add<Viewport>();
+        Surface("row", port.Transform, 0, 600);
+        var group = Surface("group", canvas.Transform, 0, 600).GameObject.Add<CanvasGroup>();
+        var menu = Canvas.Create("menu", 0, canvas.Transform);
+        Surface("menu-row", menu.Transform, 0, 600);
+
+        string Hits(float x)
+        {
+            var hits = new List<GameObject>();
+            Input.HitAll(At(x), hits);
+            return string.Join(" ", hits.Select(h => h.Name));
+        }
+
+        Assert.Equal("menu-row group row port orb", Hits(0));
+        Assert.Equal("menu-row group", Hits(100));
+        menu.Enabled = false;
+        group.BlocksInput = false;
+        Assert.Equal("row port orb", Hits(0));
+    }
+}
