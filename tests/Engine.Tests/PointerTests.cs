@@ -44,9 +44,9 @@ public class PointerTests
 
     void Drag(params float[] way)
     {
-        Input.PostPointerDown(At(way[0]));
-        foreach (float x in way) Input.PostPointerMove(At(x));
-        Input.PostPointerUp(At(way[^1]));
+        engine.InputSink.PointerPressed(At(way[0]));
+        foreach (float x in way) engine.InputSink.PointerMoved(At(x));
+        engine.InputSink.PointerReleased(At(way[^1]));
         engine.Step(0.02);
     }
 
@@ -120,9 +120,9 @@ public class PointerTests
     public void A_lost_pointer_ends_the_press_without_click()
     {
         AddButton(Surface("a", canvas.Transform).GameObject);
-        Input.PostPointerDown(At(0));
-        Input.PostPointerLost();
-        Input.PostPointerUp(At(0));
+        engine.InputSink.PointerPressed(At(0));
+        engine.InputSink.PointerLost();
+        engine.InputSink.PointerReleased(At(0));
         engine.Step(0.02);
         Expect("a down, a up moving");
     }

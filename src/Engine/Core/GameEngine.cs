@@ -36,8 +36,8 @@ public sealed class GameEngine
     internal readonly ApplicationState ApplicationState = new();
     internal readonly RandomSource GameRandom, EffectRandom;
     readonly Dictionary<Type, object> singles = [];
-    /// Where the host reports pointer and keys; null as long as nobody listens.
-    public IInputSink? InputSink;
+    /// Where hosts, tests and the player robot report pointer and keys.
+    public IInputSink InputSink => Single<InputState>();
     internal long Frame;
     internal Phase Phase;
 

@@ -10,7 +10,7 @@ struct InputEvent
     public Vector2 At;
     public float Amount;
     public Key Key;
-    public KeyModifiers Modifiers;
+    public bool Command, Shift, Repeats;
     public string? Text;
 }
 
@@ -18,12 +18,13 @@ struct InputEvent
 interface ITextTarget
 {
     bool IsInEffect { get; }
-    void OnKey(Key key, KeyModifiers modifiers);
+    void OnKey(Key key, bool command, bool shift);
     void OnText(string typed);
     void OnFocusLost();
 }
 
-sealed class InputState
+/// Keeps what hosts, tests and the player robot tell until the next frame begins.
+sealed class InputState : IInputSink
 {
     readonly List<InputEvent> events = [];
     public readonly HashSet<Key> Held = [];
@@ -50,7 +51,15 @@ sealed class InputState
         }
     }
 
-    public void Post(InputEvent e) => events.Add(e);
+    public bool WantsText => Focus != null;
+    public void PointerMoved(Vector2 at) => events.Add(new() { What = InputKind.Move, At = at });
+    public void PointerPressed(Vector2 at) => events.Add(new() { What = InputKind.Down, At = at });
+    public void PointerReleased(Vector2 at) => events.Add(new() { What = InputKind.Up, At = at });
+    public void PointerLost() => events.Add(new() { What = InputKind.Lost });
+    public void WheelTurned(Vector2 at, float notches) => events.Add(new() { What = InputKind.Wheel, At = at, Amount = notches });
+    public void KeyPressed(Key key, bool command, bool shift, bool repeats) => events.Add(new() { What = InputKind.KeyDown, Key = key, Command = command, Shift = shift, Repeats = repeats });
+    public void KeyReleased(Key key) => events.Add(new() { What = InputKind.KeyUp, Key = key });
+    public void TextTyped(string text) => events.Add(new() { What = InputKind.Text, Text = text });
 
     void Deliver()
     {
@@ -68,17 +77,17 @@ sealed class InputState
             case InputKind.Up: Pointer.Up(e.At); break;
             case InputKind.Lost: Pointer.Lose(); break;
             case InputKind.Wheel: Pointer.Turn(e.At, e.Amount); break;
-            case InputKind.KeyDown: KeyDown(e.Key, e.Modifiers); break;
+            case InputKind.KeyDown: KeyDown(e); break;
             case InputKind.KeyUp: Held.Remove(e.Key); break;
             case InputKind.Text: Tell(e); break;
         }
     }
 
-    void KeyDown(Key key, KeyModifiers modifiers)
+    void KeyDown(in InputEvent e)
     {
-        bool first = Held.Add(key);
-        if (Focus != null) Tell(new() { Key = key, Modifiers = modifiers });
-        else if (key == Key.Escape && first) OnBack.Raise();
+        Held.Add(e.Key);
+        if (Focus != null) Tell(e);
+        else if (e.Key == Key.Escape && !e.Repeats) OnBack.Raise();
     }
 
     void Tell(in InputEvent e)
@@ -87,7 +96,7 @@ sealed class InputState
         try
         {
             if (e.Text != null) target.OnText(e.Text);
-            else target.OnKey(e.Key, e.Modifiers);
+            else target.OnKey(e.Key, e.Command, e.Shift);
         }
         catch (Exception x) { Log.Fault(x, target); }
     }
