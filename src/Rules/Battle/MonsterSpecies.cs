@@ -1,0 +1,3 @@
+namespace Trovanites.Rules;
+
+public enum MonsterSpecies { None, Reptile, Fish, Amphibian, Insect }

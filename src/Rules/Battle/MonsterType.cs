@@ -1,0 +1,3 @@
+namespace Trovanites.Rules;
+
+public enum MonsterType { Normal, Boss, MiniBoss, Golden, Mask, Void, Jester }

@@ -1,0 +1,4 @@
+namespace Trovanites.Rules;
+
+/// Of masks.
+public enum RarityType { Normal, Rare, Epic, Legendary }

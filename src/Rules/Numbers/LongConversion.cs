@@ -1,0 +1,15 @@
+using System.Globalization;
+
+namespace Trovanites.Rules;
+
+public static class LongConversion
+{
+    /// Gems are shown in full up to 99999.
+    public static string GemDisplayString(long value) => value switch
+    {
+        < 100_000 => value.ToString(CultureInfo.InvariantCulture),
+        < 1_000_000 => NumberUtils.Text(value / 1e3, "0", "K"),
+        < 1_000_000_000 => NumberUtils.Short(value / 1e6, "M"),
+        _ => NumberUtils.Text(value / 1e9, "0.00", "B"),
+    };
+}

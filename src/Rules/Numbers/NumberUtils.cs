@@ -1,0 +1,56 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Trovanites.Rules;
+
+/// Amounts as the player sees them: 1.23K, 45.6M, 789Aa.
+public static class NumberUtils
+{
+    static readonly string[] units = ["", "K", "M", "B", "T", .. from a in Enumerable.Range('A', 26) from b in Enumerable.Range('a', 26) select $"{(char)a}{(char)b}"];
+    /// 10^(3i) as far as a double reaches; the first seven lie within a long.
+    static readonly double[] divisors = [.. Enumerable.Range(0, 103).Select(i => Math.Pow(10, 3 * i))];
+    const int LongDivisors = 7;
+
+    public static string ToGameDisplayString(BigFloat value, bool truncate)
+    {
+        var (s, e) = (value.Significand, value.Exponent);
+        if (e < 0 || e / 3 >= units.Length) return value.ToString(4);
+        if (e < 3 || e < 6 && !truncate) return Text(s * Ten(e), "0");
+        return Short(s * Ten(e % 3), units[e / 3]);
+    }
+
+    static float Ten(int e) => e switch { 0 => 1, 1 => 10, 2 => 100, 3 => 1000, 4 => 10000, _ => 100000 };
+
+    public static string ToGameDisplayString(double value)
+    {
+        if (double.IsNaN(value)) return "0";
+        if (double.IsPositiveInfinity(value)) return RulesHost.Text("ui_text_astronomical", "Game");
+        return value < 1 ? value.ToString(CultureInfo.InvariantCulture) : WithUnit(value, divisors.Length);
+    }
+
+    public static string ToGameDisplayString(long value) => value < 1 ? value.ToString(CultureInfo.InvariantCulture) : WithUnit(value, LongDivisors);
+    public static string ToGameDisplayString(int value) => ToGameDisplayString((long)value);
+
+    static string WithUnit(double value, int count)
+    {
+        int i = Array.BinarySearch(divisors, 0, count, value);
+        if (i < 0) i = ~i - 1;
+        return i == 0 ? Text(value, "0") : Text(value / divisors[i], "0.00", units[i]);
+    }
+
+    public static string ToMaskDisplayString(float value) =>
+        value < 10 ? Text(value, "x0.00") : value < 100 ? Text(value, "x00.0") : "x" + ToGameDisplayString((double)value);
+
+    /// Three digits: 1.23, 45.6 or 789.
+    internal static string Short<T>(T value, string unit) where T : IFloatingPoint<T> =>
+        Text(value, double.CreateChecked(value) switch { < 10 => "0.00", < 100 => "0.0", _ => "0" }, unit);
+
+    /// Costs no allocation but the text itself.
+    internal static string Text<T>(T value, string format, string unit = "") where T : ISpanFormattable
+    {
+        Span<char> text = stackalloc char[48];
+        value.TryFormat(text, out int length, format, CultureInfo.InvariantCulture);
+        unit.CopyTo(text[length..]);
+        return new(text[..(length + unit.Length)]);
+    }
+}

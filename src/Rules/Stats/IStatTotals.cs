@@ -1,0 +1,6 @@
+namespace Trovanites.Rules;
+
+public interface IStatTotals
+{
+    double GetStatAmount(StatModifier.Type type);
+}

@@ -1,3 +1,0 @@
-namespace Trovanites.Rules;
-
-internal static class Placeholder { }
