@@ -1,1 +1,3 @@
-return;
+using Trovanites.Desktop;
+
+return GameLoop.Run("Trovanites", args, SampleScene.Begin);

@@ -24,6 +24,9 @@ public sealed partial class Art
         foreach (var (name, border) in JsonSerializer.Deserialize<Dictionary<string, Border>>(File.ReadAllText(slices), options)!) borders["kit/" + name] = border;
     }
 
+    /// 0 to 1: how much of the art a window has drawn. Loading screens wait for it; without a window it is 1.
+    public static float Ready => GameEngine.Current.Host.PicturesReady;
+
     public static Art In(string contentFolder) => Folders.GetOrAdd(Path.GetFullPath(contentFolder), static f => new Art(f));
 
     /// The picture, or null and an error in the log.

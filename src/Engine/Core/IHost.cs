@@ -6,6 +6,10 @@ public interface IHost
     /// False: nothing is drawn and no draw list is built.
     bool Draws { get; }
     void Draw(DrawList list);
+    /// Window pixels for one canvas unit.
+    float PixelScale => 1;
+    /// 0 to 1; a window draws the art while the game already loads.
+    float PicturesReady => 1;
     DateTime UtcNow { get; }
     string Clipboard { get; set; }
     /// The player's folder; null keeps everything in memory.

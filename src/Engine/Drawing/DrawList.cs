@@ -26,7 +26,7 @@ public sealed class DrawList
 
     public int QuadCount { get; private set; }
     public ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, QuadCount * 4);
-    public IReadOnlyList<DrawRun> Runs => runs;
+    public ReadOnlySpan<DrawRun> Runs => CollectionsMarshal.AsSpan(runs);
     /// Window pixels for one canvas unit: texts are drawn at this exact size.
     public float PixelScale = 1;
 

@@ -18,6 +18,7 @@ sealed class Painter
         foreach (var root in engine.Scenes.Roots) Collect(root);
         Array.Sort(keys, renderers, 0, count);
         list.Begin();
+        list.PixelScale = engine.Host.PixelScale;
         var view = Camera.BattleView;
         for (int i = 0; i < count; i++) Paint(renderers[i], view.Then(renderers[i].Transform.World), 1);
         Sort(canvases);

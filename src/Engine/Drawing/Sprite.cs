@@ -19,10 +19,11 @@ public sealed class Sprite(string name, float width, float height)
     public Border Border { get; init; }
     public bool IsSliced => Border != default;
 
-    public SpriteRegion Region = new(TexturePage.Blank, 0, 0, 1, 1, new Rect(0, 0, width, height));
+    /// Clear until a window has drawn the picture.
+    public SpriteRegion Region = new(TexturePage.Blank, 0.75f, 0.5f, 0.75f, 0.5f, new Rect(0, 0, width, height));
 
     /// One white dot, for plain surfaces.
-    public static readonly Sprite White = new("white", 4, 4);
+    public static readonly Sprite White = new("white", 4, 4) { Region = new(TexturePage.Blank, 0.25f, 0.5f, 0.25f, 0.5f, new Rect(0, 0, 4, 4)) };
 
     public override string ToString() => Name;
 }

@@ -3,7 +3,8 @@ namespace Trovanites.Engine;
 /// Premultiplied pixels, red first, top row first. The window uploads what changed.
 public sealed class TexturePage(int width, int height, byte[]? pixels = null)
 {
-    public static readonly TexturePage Blank = new(4, 4, [.. Enumerable.Repeat((byte)255, 64)]);
+    /// The left half white, the right half clear.
+    public static readonly TexturePage Blank = new(8, 1, [.. Enumerable.Repeat((byte)255, 16), .. new byte[16]]);
 
     public readonly int Width = width, Height = height;
     /// Null once a page that never changes has been uploaded.

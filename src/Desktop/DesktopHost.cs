@@ -1,0 +1,53 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Trovanites.Desktop;
+
+/// What the engine needs of the desktop.
+sealed class DesktopHost(Window window, DesktopOptions options, Pictures pictures) : IHost
+{
+    readonly QuadDrawer drawer = new();
+    DateTime? steppedNow;
+
+    /// A file to which the next picture goes.
+    public string? Shot;
+    public bool Draws { get; set; } = true;
+    public float PixelScale => window.Box.Scale;
+    public float PicturesReady => pictures.Progress;
+    public string? DataFolder => options.DataFolder;
+    public DateTime UtcNow => steppedNow ?? DateTime.UtcNow;
+    public string Clipboard { get => SDL_GetClipboardText() ?? ""; set => SDL_SetClipboardText(value); }
+
+    public void Draw(DrawList list)
+    {
+        drawer.Draw(list, window.Box);
+        if (Shot == null) return;
+        Save(Shot);
+        Shot = null;
+    }
+
+    public void OpenUrl(string url)
+    {
+        if (!SDL_OpenURL(url)) Log.Warning($"{url} can't be opened: {SDL_GetError()}");
+    }
+
+    /// In scripted runs the wall clock moves with the steps.
+    public void Advance(double seconds) => steppedNow = UtcNow.AddSeconds(seconds);
+
+    unsafe void Save(string file)
+    {
+        var (width, height) = (window.Box.Width + 2 * window.Box.X, window.Box.WindowHeight);
+        using var pixels = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        Gl.ReadPixels(0, 0, width, height, Gl.Rgba, Gl.UnsignedByte, (void*)pixels.GetPixels());
+        using var upright = new SKBitmap(pixels.Info);
+        using (var canvas = new SKCanvas(upright))
+        {
+            canvas.Scale(1, -1, 0, height / 2f);
+            canvas.DrawBitmap(pixels, 0, 0, SKSamplingOptions.Default);
+        }
+        if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
+        using var stream = File.Create(file);
+        upright.Encode(stream, SKEncodedImageFormat.Png, 90);
+    }
+}

@@ -1,0 +1,57 @@
+using System.Globalization;
+
+namespace Trovanites.Desktop;
+
+/// What the command line sets.
+public sealed record DesktopOptions
+{
+    public int Width = 540, Height = 960;
+    /// Saves and options; finished pictures lie beside those of the usual place.
+    public string DataFolder = UsualFolder;
+    public string? Script;
+    /// Shows a script's run in a window at its true pace.
+    public bool Watch;
+
+    static string UsualFolder => Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Trovanites");
+    public static string PictureFolder => Path.Combine(UsualFolder, "pictures");
+
+    /// The folder `content` beside the program or above it.
+    public static string ContentFolder
+    {
+        get
+        {
+            for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
+                if (Directory.Exists(Path.Combine(folder.FullName, "content", "art"))) return Path.Combine(folder.FullName, "content");
+            throw new DirectoryNotFoundException($"There is no folder 'content' at or above {AppContext.BaseDirectory}");
+        }
+    }
+
+    public const string Usage = """
+        --size 540x960   size of the window
+        --data FOLDER    where saves and options lie
+        --script FILE    plays a script without a window, as fast as it can
+        --watch          shows the script's run in a window
+        """;
+
+    public static DesktopOptions Parse(string[] args)
+    {
+        var options = new DesktopOptions();
+        for (int i = 0; i < args.Length; i++)
+        {
+            string Value() => ++i < args.Length ? args[i] : throw new ArgumentException($"{args[i - 1]} needs a value\n{Usage}");
+            switch (args[i])
+            {
+                case "--size":
+                    var size = Value().Split('x');
+                    if (size.Length != 2 || !int.TryParse(size[0], CultureInfo.InvariantCulture, out options.Width) || !int.TryParse(size[1], CultureInfo.InvariantCulture, out options.Height) || options.Width < 1 || options.Height < 1)
+                        throw new ArgumentException($"--size wants WIDTHxHEIGHT\n{Usage}");
+                    break;
+                case "--data": options.DataFolder = Path.GetFullPath(Value()); break;
+                case "--script": options.Script = Value(); break;
+                case "--watch": options.Watch = true; break;
+                default: throw new ArgumentException($"'{args[i]}' is unknown\n{Usage}");
+            }
+        }
+        return options;
+    }
+}

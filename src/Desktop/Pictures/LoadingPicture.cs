@@ -1,0 +1,34 @@
+using System.Runtime.InteropServices;
+
+namespace Trovanites.Desktop;
+
+/// A breathing mask, shown while the first pictures are drawn.
+static class LoadingPicture
+{
+    const string Emblem = "masks/dog-1";
+    const float Size = 420;
+
+    public static void Show(Window window, WindowEvents events, DesktopHost host, Art art, Pictures pictures)
+    {
+        var sprite = art.Find(Emblem)!;
+        using var cutout = new Cutout(new(art.FileOf(Emblem), sprite, File.ReadAllBytes(art.FileOf(Emblem))), window.Box.Scale * Size / sprite.Width);
+        var bytes = new byte[cutout.Width * cutout.Height * 4];
+        for (int y = 0; y < cutout.Height; y++) cutout.Line(y).CopyTo(MemoryMarshal.Cast<byte, uint>(bytes.AsSpan())[(y * cutout.Width)..]);
+        var page = new TexturePage(cutout.Width, cutout.Height, bytes);
+        var list = new DrawList();
+        var dusk = new Ink(Color.Hex("#1F1842").Packed);
+        while (!pictures.CanBegin && !events.Closed)
+        {
+            float breath = 1 + 0.04f * MathF.Sin((float)Window.Now * 3);
+            list.Begin();
+            list.Sprite(Sprite.White, Affine.Identity, new(1080, 1920), new(0.5f), dusk);
+            list.Quad(page, Affine.Identity, Rect.Around(default, new Vector2(Size) * breath), 0, 0, 1, 1, Ink.Plain);
+            list.End();
+            host.Draw(list);
+            window.Present();
+            events.Poll(null);
+            pictures.Update(window.Box.Scale, Window.Now);
+        }
+        Gl.Delete(page.Texture);
+    }
+}

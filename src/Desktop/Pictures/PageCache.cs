@@ -1,0 +1,89 @@
+using System.IO.Compression;
+
+namespace Trovanites.Desktop;
+
+/// Finished pages on disk, so only the first start draws the art. Without a writable folder every start does.
+sealed class PageCache(string folder)
+{
+    static readonly TimeSpan Kept = TimeSpan.FromDays(7);
+
+    string FileOf(PictureSheet sheet) => Path.Combine(folder, sheet.Name + ".pages");
+
+    public List<PicturePage>? Read(PictureSheet sheet)
+    {
+        string file = FileOf(sheet);
+        if (!File.Exists(file)) return null;
+        try
+        {
+            using var reader = new BinaryReader(new DeflateStream(File.OpenRead(file), CompressionMode.Decompress));
+            var pages = new List<PicturePage>();
+            for (int count = reader.ReadInt32(); pages.Count < count;) pages.Add(ReadPage(reader));
+            File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
+            return pages;
+        }
+        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException or ArgumentException or OverflowException)
+        {
+            Log.Warning($"The finished pictures in {file} are unreadable and drawn anew: {e.Message}");
+            return null;
+        }
+    }
+
+    static PicturePage ReadPage(BinaryReader reader)
+    {
+        int width = reader.ReadInt32(), height = reader.ReadInt32();
+        var places = new PicturePlace[reader.ReadInt32()];
+        for (int i = 0; i < places.Length; i++) places[i] = new(reader.ReadInt32(), ReadRect(reader), ReadRect(reader));
+        var pixels = new byte[checked(width * height * 4)];
+        reader.BaseStream.ReadExactly(pixels);
+        return new(width, height, pixels, places);
+    }
+
+    static Rect ReadRect(BinaryReader reader) => new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());
+
+    public void Write(PictureSheet sheet, List<PicturePage> pages)
+    {
+        string file = FileOf(sheet), fresh = $"{file}.{Environment.ProcessId}";
+        try
+        {
+            Directory.CreateDirectory(folder);
+            using (var writer = new BinaryWriter(new DeflateStream(File.Create(fresh), CompressionLevel.Fastest)))
+            {
+                writer.Write(pages.Count);
+                foreach (var page in pages) WritePage(writer, page);
+            }
+            File.Move(fresh, file, true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"Finished pictures can't be kept: {e.Message}"); }
+    }
+
+    static void WritePage(BinaryWriter writer, PicturePage page)
+    {
+        writer.Write(page.Width);
+        writer.Write(page.Height);
+        writer.Write(page.Places.Length);
+        foreach (var place in page.Places)
+        {
+            writer.Write(place.Picture);
+            WriteRect(writer, place.Pixels);
+            WriteRect(writer, place.Trim);
+        }
+        writer.Write(page.Pixels);
+    }
+
+    static void WriteRect(BinaryWriter writer, Rect r)
+    {
+        writer.Write(r.X);
+        writer.Write(r.Y);
+        writer.Write(r.Width);
+        writer.Write(r.Height);
+    }
+
+    /// Forgets what no start has used for a while.
+    public void Tidy()
+    {
+        if (!Directory.Exists(folder)) return;
+        foreach (string file in Directory.EnumerateFiles(folder))
+            try { if (DateTime.UtcNow - File.GetLastWriteTimeUtc(file) > Kept) File.Delete(file); }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"{file} can't be removed: {e.Message}"); }
+    }
+}

@@ -1,0 +1,59 @@
+using System.Collections.Concurrent;
+
+namespace Trovanites.Desktop;
+
+/// One drawing of all the art at one scale, on workers.
+sealed class PictureLoad
+{
+    public readonly record struct Delivery(PictureSheet Sheet, PicturePage Page);
+
+    readonly CancellationTokenSource stop = new();
+    readonly Task work;
+    readonly float scale;
+    public readonly ConcurrentQueue<Delivery> Ready = new();
+    int total, delivered;
+
+    public PictureLoad(Art art, PageCache cache, float scale, int pageSize)
+    {
+        this.scale = scale;
+        work = Task.Run(() => Run(art, cache, pageSize), stop.Token);
+    }
+
+    public float Progress => total == 0 ? 0 : (float)delivered / total;
+
+    void Run(Art art, PageCache cache, int pageSize)
+    {
+        var files = art.Keys().Select(key => new PictureFile(art.FileOf(key), art.Find(key)!, File.ReadAllBytes(art.FileOf(key)))).ToArray();
+        total = files.Length;
+        var writing = new List<Task>();
+        foreach (var sheet in PictureSheet.Divide(files, scale, pageSize))
+        {
+            if (stop.IsCancellationRequested) break;
+            var pages = cache.Read(sheet);
+            if (pages == null)
+            {
+                pages = sheet.Draw(stop.Token);
+                writing.Add(Task.Run(() => cache.Write(sheet, pages)));
+            }
+            foreach (var page in pages) Ready.Enqueue(new(sheet, page));
+        }
+        Task.WaitAll(writing);
+        cache.Tidy();
+    }
+
+    /// The next page that is finished. Throws when a picture is broken.
+    public bool TryTake(out Delivery delivery)
+    {
+        if (work.IsFaulted) throw work.Exception!.Flatten().InnerExceptions[0];
+        if (!Ready.TryDequeue(out delivery)) return false;
+        delivered += delivery.Page.Places.Length;
+        return true;
+    }
+
+    /// What has begun to be written is written to its end.
+    public void Stop()
+    {
+        stop.Cancel();
+        ((IAsyncResult)work).AsyncWaitHandle.WaitOne();
+    }
+}

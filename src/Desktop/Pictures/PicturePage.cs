@@ -1,0 +1,62 @@
+using System.Runtime.InteropServices;
+
+namespace Trovanites.Desktop;
+
+/// Where a picture lies: its number in the sheet, its pixels in the page, its share of the whole picture in units.
+readonly record struct PicturePlace(int Picture, Rect Pixels, Rect Trim);
+
+/// A finished page of pixels.
+sealed class PicturePage(int width, int height, byte[] pixels, PicturePlace[] places)
+{
+    /// Smaller copies of a page that the drawing uses; the gutter keeps neighbours apart in all of them.
+    public const int Levels = 2;
+    const int Gutter = 1 << Levels, Bleed = Gutter / 2;
+
+    public readonly int Width = width, Height = height;
+    public readonly byte[] Pixels = pixels;
+    public readonly PicturePlace[] Places = places;
+
+    /// Tallest first, on shelves; a new page begins where one is full.
+    public static List<PicturePage> Pack(Cutout[] cutouts, int size)
+    {
+        var pages = new List<PicturePage>();
+        var places = new List<(int Picture, int X, int Y)>();
+        int x = Gutter, y = Gutter, shelf = 0;
+        foreach (int i in Enumerable.Range(0, cutouts.Length).OrderByDescending(i => cutouts[i].Height))
+        {
+            int w = Cell(cutouts[i].Width), h = Cell(cutouts[i].Height);
+            if (x + w > size) { x = Gutter; y += shelf; shelf = 0; }
+            if (y + h > size) { pages.Add(Fill(cutouts, places, size)); places.Clear(); x = y = Gutter; shelf = 0; }
+            places.Add((i, x, y));
+            x += w;
+            shelf = Math.Max(shelf, h);
+        }
+        if (places.Count > 0) pages.Add(Fill(cutouts, places, size));
+        return pages;
+    }
+
+    /// Sprites begin at whole pixels of the smallest copy.
+    static int Cell(int length) => (length + Gutter - 1) / Gutter * Gutter + Gutter;
+
+    static PicturePage Fill(Cutout[] cutouts, List<(int Picture, int X, int Y)> places, int size)
+    {
+        int width = Math.Min(size, places.Max(p => p.X + Cell(cutouts[p.Picture].Width))), height = places.Max(p => p.Y + Cell(cutouts[p.Picture].Height));
+        var bytes = new byte[width * height * 4];
+        var pixels = MemoryMarshal.Cast<byte, uint>(bytes.AsSpan());
+        foreach (var (i, x, y) in places) Copy(cutouts[i], pixels, x, y, width);
+        return new(width, height, bytes, [.. places.Select(p => new PicturePlace(p.Picture, cutouts[p.Picture].Bounds with { X = p.X, Y = p.Y }, cutouts[p.Picture].Trim))]);
+    }
+
+    static void Copy(Cutout c, Span<uint> page, int x, int y, int width)
+    {
+        int above = c.Cut.HasFlag(Cutout.Sides.Top) ? Bleed : 0, below = c.Cut.HasFlag(Cutout.Sides.Bottom) ? Bleed : 0;
+        for (int row = -above; row < c.Height + below; row++)
+        {
+            var line = c.Line(Math.Clamp(row, 0, c.Height - 1));
+            int at = (y + row) * width + x;
+            line.CopyTo(page[at..]);
+            if (c.Cut.HasFlag(Cutout.Sides.Left)) page.Slice(at - Bleed, Bleed).Fill(line[0]);
+            if (c.Cut.HasFlag(Cutout.Sides.Right)) page.Slice(at + c.Width, Bleed).Fill(line[^1]);
+        }
+    }
+}

@@ -1,0 +1,67 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Trovanites.Desktop;
+
+/// Pictures that are drawn together and so share a page.
+sealed class PictureSheet(PictureFile[] files, float scale, int pageSize)
+{
+    /// Folders in the order in which a start needs them; the others follow.
+    static readonly string[] First = ["kit", "icons", "tabs", "portraits", "rail", "orbs", "runes", "backgrounds", "rigs/heroes", "masks", "rigs/monsters"];
+
+    public readonly PictureFile[] Files = files;
+
+    public static List<PictureSheet> Divide(IEnumerable<PictureFile> files, float scale, int pageSize)
+    {
+        var sheets = new List<PictureSheet>();
+        var open = new List<PictureFile>();
+        double room = 0.8 * pageSize * pageSize, used = 0;
+        foreach (var folder in files.GroupBy(f => f.Sprite.Name[..f.Sprite.Name.LastIndexOf('/')]).OrderBy(g => Rank(g.Key)))
+            foreach (var file in folder)
+            {
+                double area = (double)file.Sprite.Width * file.Sprite.Height * scale * scale;
+                if (used + area > room && open.Count > 0) Close();
+                open.Add(file);
+                used += area;
+            }
+        if (open.Count > 0) Close();
+        return sheets;
+
+        void Close()
+        {
+            sheets.Add(new([.. open], scale, pageSize));
+            open.Clear();
+            used = 0;
+        }
+    }
+
+    static int Rank(string folder) => Array.FindIndex(First, folder.StartsWith) is var i and >= 0 ? i : First.Length;
+
+    public List<PicturePage> Draw(CancellationToken stop)
+    {
+        var cutouts = new Cutout[Files.Length];
+        try
+        {
+            var options = new ParallelOptions { CancellationToken = stop, MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount - 1) };
+            Parallel.For(0, Files.Length, options, i => cutouts[i] = new(Files[i], MathF.Min(scale, (pageSize - 16) / MathF.Max(Files[i].Sprite.Width, Files[i].Sprite.Height))));
+            return PicturePage.Pack(cutouts, pageSize);
+        }
+        finally { foreach (var cutout in cutouts) cutout?.Dispose(); }
+    }
+
+    /// Changes with everything that the pages depend on.
+    public string Name
+    {
+        get
+        {
+            using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+            hash.AppendData(Encoding.UTF8.GetBytes($"1 {scale} {pageSize} {PicturePage.Levels}"));
+            foreach (var file in Files)
+            {
+                hash.AppendData(Encoding.UTF8.GetBytes($"{file.Sprite.Name} {file.Sprite.IsSliced} {file.Text.Length}\n"));
+                hash.AppendData(file.Text);
+            }
+            return Convert.ToHexStringLower(hash.GetHashAndReset().AsSpan(0, 12));
+        }
+    }
+}

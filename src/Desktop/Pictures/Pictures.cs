@@ -1,0 +1,62 @@
+namespace Trovanites.Desktop;
+
+/// Gives the sprites of the art their pixels at the window's scale, one page a frame.
+sealed class Pictures(Art art, string cacheFolder)
+{
+    static readonly float[] Scales = [0.5f, 0.75f, 1, 1.5f, 2];
+    /// Seconds without a change of size before the art is drawn anew.
+    const double Rest = 0.5;
+
+    readonly PageCache cache = new(cacheFolder);
+    PictureLoad? load;
+    List<TexturePage> pages = [], old = [];
+    float scale, wanted;
+    double changedAt;
+
+    public float Progress => load?.Progress ?? 0;
+    /// What a start needs first is there.
+    public bool CanBegin { get; private set; }
+
+    /// Once a frame. Throws when a picture is broken.
+    public void Update(float windowScale, double now)
+    {
+        float next = Array.Find(Scales, s => s >= windowScale - 0.001f) is var s and > 0 ? s : Scales[^1];
+        if (next != wanted) (wanted, changedAt) = (next, now);
+        if (wanted != scale && (load == null || now - changedAt >= Rest)) Begin();
+        if (load!.TryTake(out var delivery)) Place(delivery);
+    }
+
+    public void WaitForAll(float windowScale)
+    {
+        do
+        {
+            Update(windowScale, 0);
+            if (load!.Ready.IsEmpty) Thread.Sleep(1);
+        } while (Progress < 1);
+    }
+
+    void Begin()
+    {
+        load?.Stop();
+        old.AddRange(pages);
+        pages = [];
+        scale = wanted;
+        load = new(art, cache, scale, Math.Min(scale > 1 ? 4096 : 2048, Gl.LargestTexture));
+    }
+
+    void Place(PictureLoad.Delivery d)
+    {
+        var (width, height) = (d.Page.Width, d.Page.Height);
+        var page = new TexturePage(width, height) { Texture = Gl.Texture(d.Page.Pixels, width, height, PicturePage.Levels) };
+        page.MarkClean();
+        pages.Add(page);
+        foreach (var (picture, at, trim) in d.Page.Places)
+            d.Sheet.Files[picture].Sprite.Region = new(page, at.X / width, at.Y / height, (at.X + at.Width) / width, (at.Y + at.Height) / height, trim);
+        CanBegin = true;
+        if (Progress < 1) return;
+        foreach (var last in old) Gl.Delete(last.Texture);
+        old.Clear();
+    }
+
+    public void Stop() => load?.Stop();
+}

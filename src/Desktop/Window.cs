@@ -1,0 +1,91 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Trovanites.Desktop;
+
+/// The window with its OpenGL context, and the pace of its frames.
+sealed unsafe class Window : IDisposable
+{
+    const double Rate = 60;
+
+    readonly SDL_Window* handle;
+    readonly SDL_GLContextState* context;
+    double least, last;
+
+    public Letterbox Box { get; private set; }
+
+    public Window(string title, int width, int height, bool hidden)
+    {
+        if (hidden) SDL_SetHint("SDL_VIDEO_DRIVER"u8, "offscreen"u8);
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new WindowException($"No window can be opened here: {SDL_GetError()}");
+        Set(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        Set(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        Set(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GL_CONTEXT_PROFILE_CORE);
+        Set(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
+        handle = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        if (handle == null) throw new WindowException($"No window can be opened here: {SDL_GetError()}");
+        context = SDL_GL_CreateContext(handle);
+        if (context == null) throw new WindowException($"The game needs OpenGL 3.3: {SDL_GetError()}");
+        SDL_SetWindowMinimumSize(handle, 180, 320);
+        SDL_DisableScreenSaver();
+        Gl.Load();
+        FollowDisplay();
+        Measure();
+    }
+
+    static void Set(SDL_GLAttr attribute, int value) => SDL_GL_SetAttribute(attribute, value);
+
+    /// Shows every second or third picture of faster displays; where nothing waits for the display, we do.
+    public void FollowDisplay()
+    {
+        var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(handle));
+        double display = mode != null && mode->refresh_rate > 0 ? mode->refresh_rate : Rate;
+        int every = Math.Max(1, (int)Math.Round(display / Rate));
+        bool follows = SDL_GL_SetSwapInterval(every);
+        least = follows ? 0.9 * every / display : 1 / Rate;
+    }
+
+    public void Measure()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(handle, &width, &height);
+        if (width > 0 && height > 0) Box = Letterbox.Fit(width, height);
+    }
+
+    /// From the window's own coordinates to canvas units from the lower left corner.
+    public Vector2 ToScreen(float x, float y)
+    {
+        float density = SDL_GetWindowPixelDensity(handle);
+        return Box.ToScreen(x * density, y * density);
+    }
+
+    public Vector2 FromScreen(Vector2 point) => Box.ToWindow(point) / SDL_GetWindowPixelDensity(handle);
+
+    /// Shows what was drawn and waits until the next frame is due.
+    public void Present()
+    {
+        SDL_GL_SwapWindow(handle);
+        double wait = last + least - Now;
+        if (wait > 0) SDL_DelayNS((ulong)(wait * 1e9));
+        last = Now;
+    }
+
+    public void Hide() => SDL_HideWindow(handle);
+
+    public static double Now => SDL_GetTicksNS() * 1e-9;
+
+    public bool TakesText
+    {
+        get => SDL_TextInputActive(handle);
+        set { if (value) SDL_StartTextInput(handle); else SDL_StopTextInput(handle); }
+    }
+
+    public void Dispose()
+    {
+        SDL_GL_DestroyContext(context);
+        SDL_DestroyWindow(handle);
+        SDL_Quit();
+    }
+}
+
+sealed class WindowException(string message) : Exception(message);
