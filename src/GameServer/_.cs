@@ -1,3 +1,0 @@
-namespace Trovanites.GameServer;
-
-internal static class Placeholder { }

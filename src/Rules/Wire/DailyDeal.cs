@@ -1,0 +1,31 @@
+namespace Trovanites.Rules;
+
+/// One of the day's offers for gems. Besides the price it carries what its type needs.
+public sealed class DailyDeal
+{
+    public sealed class MaskOffer
+    {
+        public int heroId, skinIndex;
+        public RarityType rarity;
+        public int legendarySkillId;
+    }
+
+    public sealed class RuneOffer
+    {
+        public ColorType color;
+        public ShapeType shape;
+        public int level;
+    }
+
+    public sealed class PetOffer
+    {
+        public int petId, level;
+    }
+
+    public ItemType type;
+    public double price;
+    public long quantity;
+    public MaskOffer? maskData;
+    public RuneOffer? runeData;
+    public PetOffer? petData;
+}

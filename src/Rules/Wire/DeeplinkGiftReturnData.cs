@@ -1,0 +1,7 @@
+namespace Trovanites.Rules;
+
+public sealed class DeeplinkGiftReturnData
+{
+    public InboxServerSaveData.Gift[] gifts = [];
+    public ShopReturnData? giftShopReturnData;
+}

@@ -1,0 +1,7 @@
+namespace Trovanites.Rules;
+
+public sealed class DiscoverArtifactReturnData
+{
+    public long gemCost;
+    public int[] discoverList = [];
+}

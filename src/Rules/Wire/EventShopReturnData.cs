@@ -1,0 +1,7 @@
+namespace Trovanites.Rules;
+
+public sealed class EventShopReturnData
+{
+    public ShopReturnData? shopReturnData;
+    public int cost;
+}

@@ -1,0 +1,3 @@
+namespace Trovanites.Rules;
+
+public enum EventState { Hidden, Visible, Open, Joined, Ended, Closed, Claimed }

@@ -1,0 +1,6 @@
+namespace Trovanites.Rules;
+
+public sealed class EventTournamentRoomRankingReturnData
+{
+    public RankingData[] rankingResult = [];
+}

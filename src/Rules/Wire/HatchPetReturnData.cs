@@ -1,0 +1,7 @@
+namespace Trovanites.Rules;
+
+public sealed class HatchPetReturnData
+{
+    public PetReturnData[] newPets = [];
+    public DateTime newLastFreeCoreDate;
+}

@@ -1,0 +1,6 @@
+namespace Trovanites.Rules;
+
+public sealed class MaskReturnData : MasksServerSaveData.Mask
+{
+    public long id;
+}

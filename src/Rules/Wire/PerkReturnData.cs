@@ -1,0 +1,6 @@
+namespace Trovanites.Rules;
+
+public sealed class PerkReturnData
+{
+    public int index, quantity;
+}

@@ -1,0 +1,6 @@
+namespace Trovanites.Rules;
+
+public sealed class PurchaseData
+{
+    public string productId = "", transactionId = "";
+}

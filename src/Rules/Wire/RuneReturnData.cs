@@ -1,0 +1,6 @@
+namespace Trovanites.Rules;
+
+public sealed class RuneReturnData : RunesServerSaveData.Rune
+{
+    public long id;
+}

@@ -1,0 +1,6 @@
+namespace Trovanites.Rules;
+
+public sealed class ShopReturnExtraData
+{
+    public SlotReturnData[] slotResults = [];
+}

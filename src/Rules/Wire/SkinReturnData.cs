@@ -1,0 +1,7 @@
+namespace Trovanites.Rules;
+
+public sealed class SkinReturnData
+{
+    public int heroId;
+    public int[] costumeIndex = [];
+}

@@ -1,0 +1,6 @@
+namespace Trovanites.Rules;
+
+public class SpendDustReturnData
+{
+    public long dustCost;
+}

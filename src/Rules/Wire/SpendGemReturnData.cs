@@ -1,0 +1,6 @@
+namespace Trovanites.Rules;
+
+public class SpendGemReturnData
+{
+    public long gemCost;
+}

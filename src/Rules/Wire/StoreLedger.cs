@@ -1,0 +1,21 @@
+using System.Text.Json;
+
+namespace Trovanites.Rules;
+
+/// What the local store has sold. The store writes it; the game server grants only what stands here.
+public sealed class StoreLedger(string dataFolder)
+{
+    public sealed class Purchase
+    {
+        public string transactionId = "", productId = "", userId = "";
+        public DateTime time;
+        public DateTime? expiry;
+        public bool isConfirmed;
+    }
+
+    readonly string path = Path.Combine(dataFolder, "store.json");
+
+    public List<Purchase> Read() => PrivateFile.Read(path) is { } text ? JsonSerializer.Deserialize<List<Purchase>>(text, WireJson.Options) ?? [] : [];
+
+    public void Write(List<Purchase> purchases) => PrivateFile.Write(path, JsonSerializer.Serialize(purchases, WireJson.Options));
+}

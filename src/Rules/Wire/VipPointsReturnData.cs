@@ -1,0 +1,6 @@
+namespace Trovanites.Rules;
+
+public class VipPointsReturnData
+{
+    public int vipPointsReward, vipLevelIncrease;
+}
