@@ -4,21 +4,21 @@ using System.Text.Json;
 namespace Trovanites.GameServer;
 
 /// One field of a record as a column. Numbers, texts and dates are stored as such, everything else as JSON.
-sealed class Column(FieldInfo field)
+sealed class Column(FieldInfo member)
 {
-    readonly Type type = Nullable.GetUnderlyingType(field.FieldType) ?? field.FieldType;
+    readonly Type type = Nullable.GetUnderlyingType(member.FieldType) ?? member.FieldType;
 
-    public string Name => field.Name;
+    public string Name => member.Name;
     public string Declaration => $"\"{Name}\" {(type == typeof(double) || type == typeof(float) ? "REAL" : IsInteger ? "INTEGER" : "TEXT")}";
 
     bool IsInteger => type.IsEnum || type == typeof(bool) || type == typeof(int) || type == typeof(long) || type == typeof(DateTime);
 
-    public object? Get(object row) => field.GetValue(row) switch
+    public object? Get(object row) => member.GetValue(row) switch
     {
         null => null,
         string text => text,
         DateTime date => date.Ticks,
-        float or double => Convert.ToDouble(field.GetValue(row)),
+        float or double => Convert.ToDouble(member.GetValue(row)),
         var value when IsInteger => Convert.ToInt64(value),
         var value => JsonSerializer.Serialize(value, type, WireJson.Options),
     };
@@ -27,7 +27,7 @@ sealed class Column(FieldInfo field)
     {
         // A column newer than the row: the field keeps its default.
         if (stored is DBNull) return;
-        field.SetValue(row, stored switch
+        member.SetValue(row, stored switch
         {
             long ticks when type == typeof(DateTime) => new DateTime(ticks, DateTimeKind.Utc),
             long number when type.IsEnum => Enum.ToObject(type, number),

@@ -1,0 +1,4 @@
+namespace Trovanites.Rules;
+
+/// Of a rune.
+public enum ColorType { Red, Blue, Green }
