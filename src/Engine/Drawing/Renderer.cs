@@ -23,6 +23,7 @@ public abstract class Renderer : Component
         set => properties = value;
     }
 
+    internal PropertyBlock? OwnProperties => properties;
     protected Ink InkOf(Color color, float alpha) => Ink.Of(color, alpha, properties, Blend);
     protected float VisibleShare => properties?.Fill ?? 1;
 

@@ -1,0 +1,48 @@
+namespace Trovanites.Engine;
+
+/// Pictures shown one after another.
+public sealed class SpriteClip(Sprite[] sprites, float framesPerSecond, bool loop)
+{
+    public readonly Sprite[] Sprites = sprites;
+    public readonly float FramesPerSecond = framesPerSecond;
+    public readonly bool Loop = loop;
+    public float Length => Sprites.Length / FramesPerSecond;
+}
+
+/// Shows a clip on the sprite or image of the same object, in game time.
+public sealed class SpriteAnimator : Component, IAnimated
+{
+    SpriteClip? clip;
+    double time;
+    long since;
+
+    public float Speed = 1;
+    public bool IsPlaying { get; private set; }
+
+    /// From the first picture.
+    public void Play(SpriteClip clip)
+    {
+        (this.clip, time, IsPlaying, since) = (clip, 0, clip.Sprites.Length > 0, GameObject.Engine.Frame);
+        Show();
+    }
+
+    /// The present picture stays.
+    public void Stop() => IsPlaying = false;
+
+    void IAnimated.Animate(float delta, float unscaledDelta)
+    {
+        if (!IsPlaying || since == GameObject.Engine.Frame) return;
+        time += delta * Math.Max(0, Speed);
+        if (clip!.Loop) time %= clip.Length;
+        else if (time >= clip.Length) IsPlaying = false;
+        Show();
+    }
+
+    void Show()
+    {
+        if (clip is not { Sprites.Length: > 0 }) return;
+        var sprite = clip.Sprites[Math.Min((int)(time * clip.FramesPerSecond + 1e-6), clip.Sprites.Length - 1)];
+        if (Get<SpriteRenderer>() is { } renderer) renderer.Sprite = sprite;
+        else Get<Image>()?.Sprite = sprite;
+    }
+}

@@ -1,0 +1,33 @@
+namespace Trovanites.Engine;
+
+/// A sound, 48,000 samples a second. Its length is known at once; a device has the samples made in the background.
+public sealed class AudioClip
+{
+    public const int Rate = 48000;
+
+    readonly Func<short[]> make;
+    readonly Lock gate = new();
+    short[]? samples;
+
+    /// `make` gives `frames` samples, or pairs of left and right when stereo.
+    public AudioClip(string name, int frames, bool stereo, Func<short[]> make) => (Name, Frames, IsStereo, this.make) = (name, frames, stereo, make);
+
+    public readonly string Name;
+    public readonly int Frames;
+    public readonly bool IsStereo;
+    public float Length => Frames / (float)Rate;
+
+    /// Null until made.
+    internal short[]? Samples => Volatile.Read(ref samples);
+
+    internal short[] Make()
+    {
+        lock (gate)
+        {
+            if (samples == null) Volatile.Write(ref samples, make());
+            return samples!;
+        }
+    }
+
+    public override string ToString() => Name;
+}

@@ -1,0 +1,99 @@
+namespace Trovanites.Engine;
+
+/// What plays, as the game knows it: the same with a device and without one.
+sealed class MixerState
+{
+    const int MostVoices = 32;
+
+    readonly GameEngine engine = GameEngine.Current;
+    readonly List<Voice> voices = new(MostVoices);
+    readonly Dictionary<string, AudioGroup> groups = [];
+    SoundOutput? output;
+    MixerSnapshot? snapshot;
+    float passed, duration;
+
+    public bool Paused;
+
+    public MixerState() => engine.OnFrameEnd += Step;
+
+    public SoundOutput Output
+    {
+        get
+        {
+            if (output != null) return output;
+            output = new(engine.ApplicationState);
+            SoundLibrary.In(engine.Options.ContentFolder).MakeAll();
+            foreach (var voice in voices) output.Add(voice);
+            return output;
+        }
+    }
+
+    public AudioGroup Group(string name)
+    {
+        if (groups.TryGetValue(name, out var group)) return group;
+        group = new(name);
+        if (snapshot != null) group.Volume = group.From = snapshot.VolumeOf(group);
+        return groups[name] = group;
+    }
+
+    public void TransitionTo(MixerSnapshot to, float seconds)
+    {
+        foreach (var group in groups.Values) group.From = group.Volume;
+        (snapshot, passed, duration) = (to, 0, seconds);
+        if (seconds <= 0) Fade(0);
+    }
+
+    void Fade(float step)
+    {
+        if (snapshot == null || passed > duration) return;
+        passed += step;
+        float share = duration <= 0 ? 1 : Math.Min(1, passed / duration);
+        foreach (var group in groups.Values) group.Volume = float.Lerp(group.From, snapshot.VolumeOf(group), share);
+    }
+
+    public void Play(AudioSource source, AudioClip clip, bool loop, bool isOnce)
+    {
+        if (voices.Count >= MostVoices)
+        {
+            int oldest = voices.FindIndex(static v => !v.Loop);
+            if (oldest < 0) return;
+            End(oldest);
+        }
+        var voice = new Voice(source, clip, loop, isOnce);
+        voice.Follow();
+        voices.Add(voice);
+        output?.Add(voice);
+    }
+
+    public bool IsPlaying(AudioSource source)
+    {
+        foreach (var voice in voices) if (voice.Source == source) return true;
+        return false;
+    }
+
+    public void Stop(AudioSource source, bool onlyClip)
+    {
+        for (int i = voices.Count - 1; i >= 0; i--)
+            if (voices[i].Source == source && !(onlyClip && voices[i].IsOnce)) End(i);
+    }
+
+    void End(int index)
+    {
+        voices[index].Stopped = true;
+        voices.RemoveAt(index);
+    }
+
+    void Step()
+    {
+        float step = (float)engine.Time.UnscaledDelta;
+        Fade(step);
+        output?.Paused = Paused;
+        for (int i = voices.Count - 1; i >= 0; i--)
+        {
+            var voice = voices[i];
+            voice.Follow();
+            if (Paused || voice.Loop || (voice.Left -= step) > 0) continue;
+            voices.RemoveAt(i);
+        }
+    }
+}
