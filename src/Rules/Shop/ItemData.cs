@@ -1,0 +1,14 @@
+using System.ComponentModel.DataAnnotations;
+
+namespace Trovanites.Rules;
+
+/// One kind of thing that a product, a prize or a gift consists of. What it doesn't fix is drawn.
+public sealed record ItemData(
+    ItemType Type, [Range(0, 99999)] long Quantity, ItemData.Mask? MaskData = null, ItemData.Rune? RuneData = null, ItemData.Pet? PetData = null, ItemData.Skin? SkinData = null)
+{
+    public sealed record Mask(RarityType? Rarity = null);
+    public sealed record Rune([Range(1, 50)] int? Level = null);
+    /// With a family each of its kinds gets `Level` levels.
+    public sealed record Pet([Range(1, 100)] int? Level = null, PetStatType? Family = null);
+    public sealed record Skin([Range(0, 7)] int? HeroId = null, [Range(0, 99)] int? MaskIndex = null, [Range(0, 99)] int? CostumeIndex = null);
+}
