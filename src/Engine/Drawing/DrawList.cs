@@ -75,15 +75,18 @@ public sealed class DrawList
     }
 
     /// Part `r` of the space of `place`, showing the texture rectangle from (u0, v0) at the upper left to (u1, v1).
-    public void Quad(TexturePage on, in Affine place, in Rect r, float u0, float v0, float u1, float v1, in Ink paint)
+    public void Quad(TexturePage on, in Affine place, in Rect r, float u0, float v0, float u1, float v1, in Ink paint) => Quad(on, place, r, u0, v0, u1, v1, paint, paint.Color);
+
+    /// With a colour of its own at the lower side.
+    public void Quad(TexturePage on, in Affine place, in Rect r, float u0, float v0, float u1, float v1, in Ink paint, uint lower)
     {
         Vector2 a = place.Apply(r.X, r.Y + r.Height), b = place.Apply(r.X, r.Y), c = place.Apply(r.X + r.Width, r.Y), d = place.Apply(r.X + r.Width, r.Y + r.Height);
         if (clip is { } k && (Max(a.X, b.X, c.X, d.X) < k.X || Min(a.X, b.X, c.X, d.X) > k.X + k.Width || Max(a.Y, b.Y, c.Y, d.Y) < k.Y || Min(a.Y, b.Y, c.Y, d.Y) > k.Y + k.Height)) return;
         if (Max(a.X, b.X, c.X, d.X) < -540 || Min(a.X, b.X, c.X, d.X) > 540 || Max(a.Y, b.Y, c.Y, d.Y) < -960 || Min(a.Y, b.Y, c.Y, d.Y) > 960) return;
         var q = Quad(on);
         q[0] = new() { X = a.X, Y = a.Y, U = u0, V = v0, Color = paint.Color, Fx = paint.Fx, Black = paint.Black };
-        q[1] = new() { X = b.X, Y = b.Y, U = u0, V = v1, Color = paint.Color, Fx = paint.Fx, Black = paint.Black };
-        q[2] = new() { X = c.X, Y = c.Y, U = u1, V = v1, Color = paint.Color, Fx = paint.Fx, Black = paint.Black };
+        q[1] = new() { X = b.X, Y = b.Y, U = u0, V = v1, Color = lower, Fx = paint.Fx, Black = paint.Black };
+        q[2] = new() { X = c.X, Y = c.Y, U = u1, V = v1, Color = lower, Fx = paint.Fx, Black = paint.Black };
         q[3] = new() { X = d.X, Y = d.Y, U = u1, V = v0, Color = paint.Color, Fx = paint.Fx, Black = paint.Black };
     }
 

@@ -51,6 +51,11 @@ sealed class InputState : IInputSink
         }
     }
 
+    public void Leave(ITextTarget target)
+    {
+        if (focus == target) Focus = null;
+    }
+
     public bool WantsText => Focus != null;
     public void PointerMoved(Vector2 at) => events.Add(new() { What = InputKind.Move, At = at });
     public void PointerPressed(Vector2 at) => events.Add(new() { What = InputKind.Down, At = at });

@@ -42,6 +42,7 @@ public sealed class Font
     {
         lock (gate)
         {
+            if (code < 32) return (0, 0);
             ushort glyph = skia.GetGlyph(code);
             return (glyph, skia.GetGlyphWidths([glyph])[0] / 1000);
         }

@@ -38,6 +38,14 @@ sealed class Markup
     bool changed;
     float baseSize;
 
+    /// Characters that would be seen.
+    public static int Count(string text)
+    {
+        var letters = new List<Letter>();
+        GameEngine.Current.Single<Markup>().Read(text, Font.Black, 1, [], letters);
+        return letters.Count;
+    }
+
     public void Read(string text, Font font, float size, List<TextRun> runs, List<Letter> letters)
     {
         (this.runs, this.letters, baseSize) = (runs, letters, size);

@@ -10,6 +10,10 @@ public class Text : Graphic
     const int All = int.MaxValue;
 
     readonly TextLayout layout = new();
+    readonly TextMesh mesh;
+    /// While the size is animated the letters of `sharpSize` are stretched.
+    float sharpSize;
+    long animatedIn = -2;
     string value = "";
     Font font = Font.Black;
     TextStyle style = TextStyle.Outlined;
@@ -17,6 +21,9 @@ public class Text : Graphic
     float size = 40, letterSpacing, minSize;
     bool wrap, unread = true, unplaced = true;
     Rect placedIn;
+    Vector2 paintedAt;
+
+    public Text() => mesh = new(layout);
 
     public string Value { get => value; set { if (this.value != value) { this.value = value; unread = true; } } }
     public Font Font { get => font; set { if (font != value) { font = value; unread = true; } } }
@@ -65,7 +72,11 @@ public class Text : Graphic
     Rect CharacterBox(int index)
     {
         var letters = Placed().Letters;
-        if (letters.Count == 0) return new(Area.Center.X, Area.Center.Y, 0, 0);
+        if (letters.Count == 0)
+        {
+            var area = Area;
+            return new(area.X + area.Width * ((int)align % 3 * 0.5f), area.Center.Y - font.LineHeight * size / 2, 0, font.LineHeight * size);
+        }
         var letter = letters[Math.Clamp(index, 0, letters.Count - 1)];
         var run = layout.Runs[letter.Run];
         float scale = run.Size * layout.Fit;
@@ -98,5 +109,34 @@ public class Text : Graphic
         return layout;
     }
 
-    protected internal override void Paint(DrawList list, in Affine place, float alpha) { }
+    internal Ink InkFor(Color color, float alpha) => InkOf(color, alpha);
+
+    /// A text at rest stands on whole pixels, which keeps small letters clear.
+    Affine OnPixels(in Affine place, float scale)
+    {
+        var at = new Vector2(place.X, place.Y);
+        bool rests = at == paintedAt && place is { A: 1, B: 0, C: 0, D: 1 };
+        paintedAt = at;
+        if (!rests) return place;
+        return new(1, 0, 0, 1, MathF.Round((at.X + 540) * scale) / scale - 540, MathF.Round((at.Y + 960) * scale) / scale - 960, place.Z);
+    }
+
+    internal void AnimateSize(float now)
+    {
+        Size = now;
+        animatedIn = Clock.Frame;
+    }
+
+    protected internal override void Paint(DrawList list, in Affine place, float alpha)
+    {
+        alpha *= Color.A;
+        if (value.Length == 0 || alpha <= 0) return;
+        Placed();
+        var engine = GameObject.Engine;
+        var store = engine.Single<GlyphStore>();
+        store.BeginFrame(engine.Frame);
+        if (sharpSize <= 0 || animatedIn < engine.Frame - 1) sharpSize = size;
+        mesh.Prepare(store, style, size, list.PixelScale, sharpSize / size);
+        mesh.Paint(list, OnPixels(place, list.PixelScale), this, alpha, VisibleCharacters);
+    }
 }

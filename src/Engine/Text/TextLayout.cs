@@ -15,6 +15,8 @@ sealed class TextLayout
     readonly List<Line> lines = [];
     float spacing;
 
+    /// Grows when letters may have moved.
+    public int Version { get; private set; }
     /// What the letters were shrunk to, 1 for none.
     public float Fit { get; private set; } = 1;
 
@@ -83,6 +85,7 @@ sealed class TextLayout
     /// Places all letters in `area`, shrunk down to `smallest` until they fit.
     public void Arrange(in Rect area, TextAlign align, bool wrap, Font font, float size, float smallest)
     {
+        Version++;
         Fit = 1;
         var (width, height) = Measure(wrap ? area.Width : float.PositiveInfinity, font, size);
         if (smallest > 0 && smallest < size && (width > area.Width || height > area.Height))
