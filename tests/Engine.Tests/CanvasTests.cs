@@ -50,7 +50,7 @@ public class CanvasTests
         Add("after", canvas.Transform);
         engine.Step(0.02);
         Assert.Equal(3, drawn.QuadCount);
-        Assert.Equal([new Rect(-100, -100, 200, 200), new Rect(0, -100, 100, 200), null], drawn.Runs.Select(r => r.Clip));
+        Assert.Equal([new Rect(-100, -100, 200, 200), new Rect(0, -100, 100, 200), null], drawn.Runs.ToArray().Select(r => r.Clip));
     }
 
     [Fact]
