@@ -64,17 +64,16 @@ public sealed partial class StatModifier(StatModifier.Type modifierType, float a
     /// {0} opens the amount's colour, {1} is the amount, {2} returns to the line's colour.
     public static string GetDescriptionFormat(Type type) => RulesHost.Text($"STATS_{(int)type}_DESC", LOCALIZATION_SHEET_NAME);
 
-    /// The amount as descriptions show it: counts and seconds plain, all else in percent.
+    /// Seconds, hours, pieces: shown as they are, not in percent.
+    public static bool IsCount(Type type) => type is Type.BossTimerIncrease or Type.SkipMonsterWave or Type.SkipMonsterStage or Type.VoidWarpDistanceIncrease
+        or Type.FreeChestCooldownReduction or Type.FreePetCoreCooldownReduction or Type.PerkDurationIncrease
+        or Type.ChestPointsRequirementReduction or Type.JesterTokenDropIncrease;
+
+    /// The amount as descriptions show it.
     public string GetAmountText(float multiplier = 1)
     {
         float v = Amount * multiplier;
-        return ModifierType switch
-        {
-            Type.BossTimerIncrease or Type.SkipMonsterWave or Type.SkipMonsterStage or Type.VoidWarpDistanceIncrease
-                or Type.FreeChestCooldownReduction or Type.FreePetCoreCooldownReduction or Type.PerkDurationIncrease
-                or Type.ChestPointsRequirementReduction or Type.JesterTokenDropIncrease => v.ToString(CultureInfo.InvariantCulture),
-            _ when v >= 1 => NumberUtils.ToGameDisplayString(v * 100d),
-            _ => (v * 100).ToString(v < 0.1f ? "0.00" : "0.0", CultureInfo.InvariantCulture),
-        };
+        if (IsCount(ModifierType)) return v.ToString(CultureInfo.InvariantCulture);
+        return v >= 1 ? NumberUtils.ToGameDisplayString(v * 100d) : (v * 100).ToString(v < 0.1f ? "0.00" : "0.0", CultureInfo.InvariantCulture);
     }
 }

@@ -1,0 +1,15 @@
+using System.Collections.Immutable;
+
+namespace Trovanites.Rules;
+
+/// `AbilityBonusList`: the ability, then the bonus. `MaxLevel` 0 means no limit.
+public sealed record ArtifactData(int Id, int MaxLevel, float CostFactorX, float CostFactorY, bool IsSpecial, ImmutableArray<AbilityBonusData> AbilityBonusList)
+{
+    public string ShortKey => $"RELIC_{Id}";
+    public string Name => Text("NAME");
+    public string Description => Text("DESC");
+    public string AbilityDescription => Text("ABILITY_DESC");
+    public string BonusDescription => Text("BONUS_DESC");
+
+    string Text(string suffix) => RulesHost.Text($"{ShortKey}_{suffix}", "artifact");
+}

@@ -1,0 +1,14 @@
+using System.Collections.Immutable;
+using System.ComponentModel.DataAnnotations;
+
+namespace Trovanites.Rules;
+
+/// The waves that an area draws from.
+public sealed record WaveSet(
+    [MinLength(1)] ImmutableArray<MonsterWaveSettings> NormalMonsterWaves,
+    [MinLength(1)] ImmutableArray<MonsterWaveSettings> MiniBossWaves,
+    [MinLength(1)] ImmutableArray<MonsterWaveSettings> GoldenMonsterWaves,
+    MonsterWaveSettings MaskMonsterWave,
+    MonsterWaveSettings BossWave,
+    MonsterWaveSettings VoidMonsterWave,
+    MonsterWaveSettings JesterMonsterWave);

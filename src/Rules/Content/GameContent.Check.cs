@@ -1,0 +1,85 @@
+namespace Trovanites.Rules;
+
+public sealed partial class GameContent
+{
+    /// What holds between entries and between files.
+    void Check(List<string> faults)
+    {
+        void Need(bool isTrue, string file, string text)
+        {
+            if (!isTrue) faults.Add($"{file}.json: {text}");
+        }
+
+        void Each<T, TKey>(IEnumerable<T> entries, Func<T, TKey> key, IEnumerable<TKey> wanted, string file, string name)
+        {
+            var found = entries.Select(key).ToList();
+            foreach (var twice in found.GroupBy(k => k).Where(g => g.Count() > 1)) faults.Add($"{file}.json: {name} {twice.Key} is there twice");
+            foreach (var missing in wanted.Except(found)) faults.Add($"{file}.json: {name} {missing} is missing");
+        }
+
+        void Rising(IEnumerable<int> values, string file, string name) => Need(values.Zip(values.Skip(1), (a, b) => a < b).All(rises => rises), file, $"{name} must rise");
+
+        foreach (var (name, number, limit) in Formulas.Limits())
+        {
+            if (limit > 0 && double.IsFinite(Math.Pow(number, limit))) continue;
+            FormulaSettings.CalculateLimit(number, out int best);
+            faults.Add($"formulas.json: {name} must lie between 1 and {best}");
+        }
+
+        Each(Heroes, h => h.HeroId, Enumerable.Range(0, 8), "heroes", "heroId");
+        Need(StartingHeroIndexes.Length > 0 && StartingHeroIndexes.All(i => i >= 0 && i < Heroes.Length), "heroes", "startingHeroIndexes must name places in allHeroSettings");
+        foreach (var hero in Heroes)
+        {
+            Need(hero.PassiveSkillSettings.Length == 9, "talents", $"{hero.Key} needs 9 talents");
+            var unlock = Milestones.FirstOrDefault(m => m.HeroId == hero.HeroId);
+            Need((unlock?.Stage ?? 1) == hero.UnlockStage, "heroes", $"{hero.Key} has unlockStage {hero.UnlockStage}, the milestone road says {unlock?.Stage ?? 1}");
+        }
+
+        Each(Masks.MaskSetSettings, s => s.MaskSetBonusType, Enum.GetValues<MaskSetBonus>(), "masks", "maskSetBonusType");
+        Each(Masks.RollableBonuses.Concat(Masks.UniqueBonuses), b => b.Stat, [], "masks", "stat");
+        foreach (var element in Enum.GetValues<Element>()) Need(Masks.UniqueBonuses.Count(b => b.Element == element) > 1, "masks", $"{element} needs two uniqueBonuses, so that one can be rerolled");
+
+        Each(Runes.AllRuneSettings, r => (r.Color, r.Shape), from c in Enum.GetValues<ColorType>() from s in Enum.GetValues<ShapeType>() select (c, s), "runes", "rune");
+        Rising(Runes.RuneMasteryExpReq, "runes", "runeMasteryExpReq");
+
+        Each(Artifacts.AllArtifacts, a => a.Id, [1000, 1001, 1002], "artifacts", "artifact");
+        Each(Artifacts.AllArtifactSets, s => s.Id, [], "artifacts", "set");
+
+        Each(Gods, g => g.GodType, Enum.GetValues<GodType>(), "gods", "godType");
+
+        Each(Pets, p => p.Id, Enumerable.Range(0, 21), "pets", "id");
+        Each(Pets, p => p.StringTableKey, [], "pets", "stringTableKey");
+        foreach (var pet in Pets)
+        {
+            var passive = pet.StatType switch
+            {
+                PetStatType.Attack => StatModifier.Type.GlobalAttackDamageIncrease,
+                PetStatType.Health => StatModifier.Type.GlobalMaxHealthIncrease,
+                _ => StatModifier.Type.MonsterGoldIncrease,
+            };
+            Need(pet.Passive == passive, "pets", $"{pet.StringTableKey} must have passive {passive}");
+        }
+
+        Each(Perks.Perks, p => p.Index, Enumerable.Range(0, 6), "perks", "index");
+        Each(Perks.Perks, p => p.PerkType, Enum.GetValues<PerkType>().Except([PerkType.None, PerkType.Empress]), "perks", "perkType");
+        Need(Perks.Perks is [{ PerkType: PerkType.Gold }, ..], "perks", "the first perk must be Gold");
+        foreach (var perk in Perks.Perks)
+        {
+            int? stage = Milestones.FirstOrDefault(m => m.PerkType == perk.PerkType)?.Stage;
+            Need(stage == perk.UnlockStage, "perks", $"{perk.PerkType} has unlockStage {perk.UnlockStage}, the milestone road says {stage}");
+        }
+
+        Need(Fairy.MinInterval <= Fairy.MaxInterval && Fairy.EventInterval <= Fairy.EventIntervalHigh, "boosts", "an interval of the fairy ends before it begins");
+
+        Rising(Milestones.Select(m => m.Stage), "milestones", "stages");
+
+        Each(Shop.Products, p => p.ProductId, [], "shop", "productId");
+        foreach (string id in Shop.GemItems) Need(Shop.Find(id) != null, "shop", $"gemItems names {id}, which is no product");
+        Need(Shop.VipPointsTarget[0] == 0, "shop", "vipPointsTarget must begin with 0");
+        Rising(Shop.VipPointsTarget, "shop", "vipPointsTarget");
+
+        Each(Events.EventSettings, e => e.EventCode, [], "events", "event");
+        Each(Events.EventButtons, e => e.EventCode, [], "events", "button of");
+        Need(Events.CurrentSeasonalEvent == SeasonalEvent.None || Events.SeasonalEventSettings.Any(s => s.SeasonalEventType == Events.CurrentSeasonalEvent), "events", $"{Events.CurrentSeasonalEvent} has no colours");
+    }
+}

@@ -1,0 +1,17 @@
+using System.ComponentModel.DataAnnotations;
+
+namespace Trovanites.Rules;
+
+public sealed record FairyBonusData(FairyBonus Bonus, [Range(1, 10000)] int Weight = 1, string ShortKey = "", bool CanAppearConsecutively = false)
+{
+    string Stem => Bonus switch
+    {
+        FairyBonus.Player_GoldSmall or FairyBonus.Player_GoldLarge => "GOLD",
+        FairyBonus.Player_GemSmall or FairyBonus.Player_GemLarge => "GEM",
+        _ => ShortKey,
+    };
+
+    public string InfoTextFormat => RulesHost.Text($"FAIRY_{Stem}_TEXT", "tooltips");
+    public string AdTitle => RulesHost.Text($"FAIRY_{Stem}_ADTITLE", "fairy");
+    public string AdDescriptionFormat => RulesHost.Text($"FAIRY_{Stem}_ADDESC", "fairy");
+}

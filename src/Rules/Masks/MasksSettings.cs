@@ -1,0 +1,25 @@
+using System.Collections.Immutable;
+
+namespace Trovanites.Rules;
+
+public sealed record MasksSettings(
+    ImmutableArray<MaskBonus> RollableBonuses,
+    MaskBonus DefaultMaskRollableBonus,
+    ImmutableArray<MaskBonus> UniqueBonuses,
+    ImmutableArray<MaskSetBonusStatSettings> MaskSetSettings,
+    MasksSettings.Rarities RarityColors,
+    MasksSettings.Elements ElementColors)
+{
+    public sealed record Rarities(string Normal, string Rare, string Epic, string Legendary);
+    public sealed record Elements(string Neutral, string Ice, string Electric, string Fire);
+
+    public string ColorOf(RarityType rarity) => rarity switch
+    {
+        RarityType.Normal => RarityColors.Normal, RarityType.Rare => RarityColors.Rare, RarityType.Epic => RarityColors.Epic, _ => RarityColors.Legendary,
+    };
+
+    public string ColorOf(Element element) => element switch
+    {
+        Element.Neutral => ElementColors.Neutral, Element.Ice => ElementColors.Ice, Element.Electric => ElementColors.Electric, _ => ElementColors.Fire,
+    };
+}

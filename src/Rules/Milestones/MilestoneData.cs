@@ -1,0 +1,37 @@
+using System.ComponentModel.DataAnnotations;
+
+namespace Trovanites.Rules;
+
+/// Without a `Count` the reward is an unlock.
+public sealed record MilestoneData([Range(1, 9999)] int Stage, RewardType RewardType, [Range(0, 100000)] int Count = 0)
+{
+    public bool IsUnlock => Count == 0;
+    public bool IsHero => RewardType is >= RewardType.HeroMouse and <= RewardType.HeroMonkey;
+    public bool IsPauseTutorial => IsHero || RewardType is RewardType.Shop or RewardType.PerkGold or RewardType.Midas or RewardType.Prestige or >= RewardType.TutorialMask and < RewardType.TutorialRuneFuse;
+
+    /// Of the hero that it unlocks, or -1.
+    public int HeroId => RewardType switch
+    {
+        RewardType.HeroMouse => 3, RewardType.HeroStag => 4, RewardType.HeroEagle => 2, RewardType.HeroBear => 5, RewardType.HeroHen => 0, RewardType.HeroCat => 6, RewardType.HeroMonkey => 7, _ => -1,
+    };
+
+    public PerkType PerkType => RewardType switch
+    {
+        RewardType.PerkGold => PerkType.Gold, RewardType.PerkKill => PerkType.Kill, RewardType.PerkDamage => PerkType.Damage,
+        RewardType.PerkUlti => PerkType.Ultimate, RewardType.PerkDefense => PerkType.Revive, RewardType.PerkSpeed => PerkType.Orb, _ => PerkType.None,
+    };
+
+    public string ObtainedName => RulesHost.Text("UI_MILESTONE_" + RewardType.ToString().ToUpperInvariant(), "game");
+    public string Name => IsUnlock ? ObtainedName : $"{ObtainedName} {(RewardType == RewardType.FateToken ? '+' : 'x')}{Count}";
+    public string Type => RulesHost.Text("UI_MILESTONE_KIND_" + Kind, "game");
+
+    string Kind => RewardType switch
+    {
+        _ when IsHero => "HERO",
+        RewardType.Relic1 or RewardType.Relic2 or RewardType.Relic3 => "RELIC",
+        >= RewardType.PerkGold and <= RewardType.PerkSpeed => "CHARM",
+        RewardType.Arcana or RewardType.Gem or RewardType.MaskDust or RewardType.FateToken => "CURRENCY",
+        _ when IsUnlock => "FEATURE",
+        _ => "ITEM",
+    };
+}

@@ -1,0 +1,3 @@
+namespace Trovanites.Rules;
+
+public enum PerkType { None, Gold, Kill, Damage, Ultimate, Revive, Orb, Empress }

@@ -1,0 +1,3 @@
+namespace Trovanites.Rules;
+
+public enum ProductType { NonConsumable, Consumable, Subscription }

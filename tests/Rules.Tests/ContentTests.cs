@@ -1,0 +1,76 @@
+namespace Trovanites.Rules.Tests;
+
+public class ContentTests
+{
+    [Fact]
+    public void The_games_settings_load()
+    {
+        var game = Content.Game;
+        Assert.Same(game, GameContent.Load(Content.Folder));
+        var dog = game.Heroes[game.StartingHeroIndexes[0]];
+        Assert.Equal(("dog", ShapeType.Round), (dog.Key, dog.RuneSlotShapes[0]));
+        Assert.Equal([0, 1, 5, 12, 22], dog.MaxChainPassiveSkillSettings.SpentSkillPointsProgress.AsEnumerable());
+        Assert.Equal(["monsters/reptile/mboss02", "monsters/reptile/mboss01"], game.BeginnerAreaSettings[0].MonsterWaveGroups[1].MiniBossPrefabPaths.AsEnumerable());
+        Assert.All(game.AllAreaSettings[0].MonsterWaveGroups[0].Waves.NormalMonsterWaves, w => Assert.Equal(3, w.MonsterDatas.Sum(m => m.HealthMultiplier)));
+        Assert.Equal([StatModifier.Type.RuneStarDamageAndHealthIncrease, StatModifier.Type.MonsterGoldIncrease], game.Artifacts.Find(45)!.AbilityBonusList.Select(a => a.StatModifier));
+        Assert.Equal((38, 1039), (game.Quests.Datas[^1].Id, game.Quests.EventDatas.Single(e => e.HeroId == 7).Datas[^1].Id));
+    }
+
+    sealed class Skill
+    {
+        public StatModifier.Type statModifierType = default;
+        public int baseAmount = 0;
+        public bool IsGlobal { get; private set; }
+    }
+
+    [Fact]
+    public void A_skill_takes_its_fields_from_the_settings()
+    {
+        var hen = Content.Game.Hero(0);
+        var skill = new Skill();
+        hen.LegendaryMaskSkills[2].Fields!.Apply(skill);
+        Assert.Equal((StatModifier.Type.GlobalMaxHealthIncrease, true), (skill.statModifierType, skill.IsGlobal));
+        Assert.Throws<ArgumentException>(() => hen.Ultimate.Fields!.Apply(skill));
+    }
+
+    [Fact]
+    public void Every_fault_is_named_with_file_and_entry()
+    {
+        string folder = Directory.CreateTempSubdirectory("content").FullName;
+        try
+        {
+            Directory.CreateDirectory(Path.Combine(folder, "settings"));
+            foreach (string file in Directory.GetFiles(Path.Combine(Content.Folder, "settings"))) File.Copy(file, Path.Combine(folder, "settings", Path.GetFileName(file)));
+
+            Edit(folder, "heroes", "\"ultimateCost\": 60", "\"ultimateCost\": 0");
+            Edit(folder, "heroes", "\"Supporter\"", "\"Healer\"");
+            Edit(folder, "runes", "\"baseAmount\": 0.1", "\"baseAmmount\": 0.1");
+            Edit(folder, "gods", "\"baseCost\": 2500", "\"baseCost\": 2500.5");
+            File.Delete(Path.Combine(folder, "settings", "perks.json"));
+            var faults = Assert.Throws<ContentException>(() => GameContent.Load(folder)).Faults;
+            string[] expected =
+            [
+                "heroes.json: allHeroSettings[0].ultimateCost ", "heroes.json: allHeroSettings[1].heroRoleType \"Healer\" is no HeroRoleType",
+                "runes.json: allRuneSettings[0] doesn't know 'baseAmmount'", "runes.json: allRuneSettings[0] lacks 'baseAmount'",
+                "gods.json: gods[0].baseCost 2500.5 is no whole number", "perks.json: ",
+            ];
+            Assert.Equal(expected.Length, faults.Count);
+            Assert.All(expected, start => Assert.Contains(faults, f => f.StartsWith(start)));
+
+            foreach (string file in Directory.GetFiles(Path.Combine(Content.Folder, "settings"))) File.Copy(file, Path.Combine(folder, "settings", Path.GetFileName(file)), true);
+            Edit(folder, "pets", "\"id\": 3,", "\"id\": 4,");
+            Edit(folder, "formulas", "868", "900");
+            faults = Assert.Throws<ContentException>(() => GameContent.Load(folder)).Faults;
+            Assert.Equal(["formulas.json: DamageXExpLimit must lie between 1 and 868", "pets.json: id 4 is there twice", "pets.json: id 3 is missing"], faults);
+        }
+        finally { Directory.Delete(folder, true); }
+    }
+
+    static void Edit(string folder, string file, string from, string to)
+    {
+        string path = Path.Combine(folder, "settings", file + ".json"), text = File.ReadAllText(path);
+        int at = text.IndexOf(from);
+        Assert.True(at >= 0);
+        File.WriteAllText(path, text[..at] + to + text[(at + from.Length)..]);
+    }
+}
