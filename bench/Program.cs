@@ -1,1 +1,31 @@
-return;
+using Trovanites.Bench;
+using Trovanites.Desktop;
+
+string content = DesktopOptions.ContentFolder;
+
+GameEngine Start(Action<DrawList>? draw = null) => new(new HeadlessHost(draw: draw), new() { Stepped = true, ContentFolder = content });
+
+void Step(string name, Action scene)
+{
+    var engine = Start();
+    scene();
+    Meter.Measure(name, () => engine.Step(1 / 60.0));
+}
+
+Step("step of 200 coins, each a sequence of 8 tweens", () => Load.Coins(200));
+Step("step of 63 moving orbs", () => Load.Orbs(63));
+var drawing = Start(static _ => { });
+Load.Quads(6000);
+Meter.Measure("step and draw list of 6,000 quads", () => drawing.Step(1 / 60.0));
+
+Action<int> raised = static _ => { };
+int sum = 0;
+for (int i = 0; i < 9; i++) { int add = i; raised += n => sum += add; }
+Meter.Measure("raising an event with 10 handlers", () => raised.Raise(1), 10000);
+
+var tree = Start();
+Load.Tree(2500);
+double ms = Meter.Measure("step of 2,500 objects, a tenth with OnUpdate", () => tree.Step(1 / 60.0), 1000);
+Console.WriteLine(FormattableString.Invariant($"  = {1000 / ms:0} frames a second"));
+try { WorstMoment.Measure(content); }
+catch (WindowException e) { Console.WriteLine($"The worst moment isn't measured. {e.Message}"); }

@@ -1,0 +1,109 @@
+namespace Trovanites.Bench;
+
+/// Pieces of the game's worst moments, each as a thing that goes on for ever.
+static class Load
+{
+    static readonly string[] Treasure = ["icons/gold", "icons/gem", "icons/dust", "icons/soul"];
+    static readonly string[] Heroes = ["dog", "cat", "eagle", "mouse"];
+
+    public static Image Picture(string key, Transform parent, Vector2 at, float size = 0)
+    {
+        var image = GameObject.Rect(key, parent).Add<Image>();
+        image.Sprite = Art.Sprite(key);
+        image.SetNativeSize();
+        if (size > 0) image.Rectangle.SizeDelta = new(size);
+        image.Rectangle.AnchoredPosition = at;
+        return image;
+    }
+
+    public static void Background()
+    {
+        foreach (string layer in (string[])["far", "middle", "ground"])
+        {
+            var sprite = new GameObject(layer).Add<SpriteRenderer>();
+            sprite.Sprite = Art.Sprite("backgrounds/forest-" + layer);
+            sprite.Layer = SortingLayer.Background;
+        }
+    }
+
+    /// A coin and its shadow leap, rest, fly to their counter and begin anew.
+    public static void Coins(int count)
+    {
+        var canvas = Canvas.Create("coins", 5).Transform;
+        for (int i = 0; i < count; i++)
+        {
+            Vector2 home = new(i % 20 * 40 - 400, i / 20 * 60 - 300), land = home + new Vector2(i % 7 * 30 - 90, 0);
+            var shadow = Picture(Treasure[i % 4], canvas, home, 50).Rectangle;
+            var coin = Picture(Treasure[i % 4], canvas, home, 60);
+            Tweens.Sequence().Loops(-1)
+                .Append(coin.Transform.ScaleTo(1.2f, 0.1f)).Join(coin.Rectangle.AnchorXTo(land.X, 0.4f)).Join(coin.Rectangle.AnchorYTo(land.Y, 0.4f).Ease(Ease.OutBack))
+                .Join(shadow.AnchorTo(land, 0.4f)).Interval(0.01f * i % 0.5f)
+                .Append(coin.Rectangle.AnchorTo(new(-300, 850), 0.5f).Ease(Ease.InBack)).Join(shadow.AnchorTo(new(-300, 850), 0.5f))
+                .Join(coin.Transform.LocalRotateTo(170, 0.5f)).Join(coin.FadeTo(0.5f, 0.5f));
+        }
+    }
+
+    /// Orbs with glow and ring on their rail, and the links between them.
+    public static void Orbs(int count)
+    {
+        var canvas = Canvas.Create("orbs", 2).Transform;
+        for (int i = 0; i < count; i++) Picture("orbs/link", canvas, default).GameObject.Add<Orb>().Index = i - 0.5f;
+        for (int i = 0; i < count; i++)
+        {
+            var orb = Picture("orbs/orb-" + Heroes[i % 4], canvas, default);
+            orb.GameObject.Add<Orb>().Index = i;
+            Picture("orbs/mark-power", orb.Transform, default).Blend = Blend.Additive;
+            Picture("rail/ultimate-ring", orb.Transform, default, 140);
+        }
+    }
+
+    sealed class Orb : Component
+    {
+        public float Index;
+
+        protected override void OnUpdate()
+        {
+            float way = (Index * 30 + (float)Clock.Game * 300) % 2000;
+            Rectangle.AnchoredPosition = way < 1000 ? new(500 - way, -760) : new(way - 1500, -610);
+        }
+    }
+
+    /// Panels, buttons and icons of a screen with everything open.
+    public static void Screen(int images)
+    {
+        var canvas = Canvas.Create("screen", 3).Transform;
+        for (int i = 0; i < images; i++)
+            Picture((i % 4) switch { 0 => "kit/row", 1 => "kit/button-price", 2 => "icons/gold", _ => "icons/attack" }, canvas, new(i % 8 * 130 - 455, i / 8 * 36 - 900), 60);
+    }
+
+    /// Plain quads, 60 units wide, drawn one by one.
+    public static void Quads(int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            var sprite = new GameObject("quad").Add<SpriteRenderer>();
+            sprite.Sprite = Art.Sprite(Treasure[i % 4]);
+            sprite.Size = new(40);
+            sprite.Transform.Position = new(i % 50 * 21 - 520, i / 50 * 15 - 900, i % 9);
+            sprite.Transform.LocalEuler = new(0, 0, i);
+        }
+    }
+
+    /// A tree of which a tenth acts every frame.
+    public static void Tree(int count)
+    {
+        Transform? parent = null;
+        for (int i = 0; i < count; i++)
+        {
+            var o = new GameObject("node", i % 5 == 0 ? null : parent);
+            parent = o.Transform;
+            if (i % 10 == 0) o.Add<Worker>(); else o.Add<SpriteRenderer>();
+        }
+    }
+
+    sealed class Worker : Component
+    {
+        float angle;
+        protected override void OnUpdate() => angle += Clock.Delta;
+    }
+}
