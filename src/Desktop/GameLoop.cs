@@ -15,6 +15,7 @@ public static class GameLoop
         try
         {
             var options = DesktopOptions.Parse(args);
+            using var claim = Claim(options.DataFolder);
             using var window = new Window(title, options.Width, options.Height, options.Script != null && !options.Watch);
             using var events = new WindowEvents(window);
             Run(window, events, options, begin);
@@ -25,6 +26,19 @@ public static class GameLoop
             Console.Error.WriteLine(e.Message);
             return 1;
         }
+    }
+
+    /// Two games at once would overwrite each other's saves.
+    static FileStream? Claim(string folder)
+    {
+        string file = Path.Combine(folder, "in-use");
+        try
+        {
+            Directory.CreateDirectory(folder);
+            return new(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (IOException) when (File.Exists(file)) { throw new WindowException($"The game already runs with the saves in {folder}. Use --data FOLDER for another player."); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return null; }   // the first failed save tells
     }
 
     static void Run(Window window, WindowEvents events, DesktopOptions options, Action begin)
@@ -38,9 +52,10 @@ public static class GameLoop
         try
         {
             var engine = new GameEngine(host, new() { ContentFolder = content, Stepped = script != null });
+            using var sound = script != null && !options.Watch ? null : new SoundDevice();
             if (script != null) pictures.WaitForAll(window.Box.Scale);
             else LoadingPicture.Show(window, events, host, art, pictures);
-            begin();
+            if (!events.Closed) begin();
             double last = Window.Now;
             while (!events.Closed && !engine.WantsToQuit)
             {
