@@ -12,9 +12,11 @@ static class OffscreenWindow
         catch (WindowException e) { return e.Message; }
     });
 
+    public static void SkipWithout() => Skip.If(Missing.Value != null, $"Nothing can be drawn on this system. {Missing.Value}");
+
     public static void Run(Action begin, string size, params string[] script)
     {
-        Skip.If(Missing.Value != null, $"Nothing can be drawn on this system. {Missing.Value}");
+        SkipWithout();
         string folder = Directory.CreateTempSubdirectory("trovanites-").FullName, file = Path.Combine(folder, "script");
         File.WriteAllLines(file, script);
         try { Assert.Equal(0, GameLoop.Run("Test", ["--size", size, "--data", folder, "--script", file], begin)); }

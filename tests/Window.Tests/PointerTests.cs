@@ -8,13 +8,12 @@ public class PointerTests
         public readonly List<string> Told = [];
         void Tell(string what, PointerEvent e) => Told.Add($"{what} {MathF.Round(e.Position.X)} {MathF.Round(e.Position.Y)}");
         public void OnPointerClick(PointerEvent e) => Tell("click", e);
-        public void OnBeginDrag(PointerEvent e) { }
+        public void OnBeginDrag(PointerEvent e) => e.ClickEligible = false;
         public void OnDrag(PointerEvent e) { }
         public void OnEndDrag(PointerEvent e) => Tell("drag", e);
         public void OnScroll(PointerEvent e) => Tell($"wheel {e.Wheel}", e);
     }
 
-    /// Steps of half a pixel are lost in the smaller windows.
     [SkippableTheory]
     [InlineData("1080x1920")]
     [InlineData("2400x1920")]

@@ -10,6 +10,7 @@ sealed unsafe class QuadDrawer
 
     public QuadDrawer()
     {
+        TexturePage.Blank.Texture = 0;   // shared by all games of the process, also by one whose window has closed
         int id;
         Gl.GenVertexArrays(1, &id);
         Gl.BindVertexArray(array = id);

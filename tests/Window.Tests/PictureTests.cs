@@ -1,0 +1,72 @@
+using System.Text;
+using Trovanites.Desktop;
+
+namespace Trovanites.Window.Tests;
+
+public class PictureTests
+{
+    static PictureFile Svg(string name, int width, int height, string inside) =>
+        new($"art/{name}.svg", new Sprite(name, width, height), Encoding.UTF8.GetBytes($"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {width} {height}">{inside}</svg>"""));
+
+    [Fact]
+    public void Pictures_lose_their_clear_margins_and_keep_their_place()
+    {
+        PictureFile[] files =
+        [
+            Svg("corner", 200, 100, """<rect x="120" y="20" width="40" height="30" fill="#FF0000"/>"""),
+            Svg("full", 60, 60, """<rect width="60" height="60" fill="#00FF00"/>"""),
+            Svg("empty", 50, 50, ""),
+        ];
+        var page = Assert.Single(new PictureSheet(files, 0.5f, 256).Draw(default));
+        foreach (var (picture, at, trim) in page.Places)
+        {
+            uint Pixel(float x, float y) => BitConverter.ToUInt32(page.Pixels, ((int)(at.Y + y) * page.Width + (int)(at.X + x)) * 4);
+            switch (picture)
+            {
+                case 0:
+                    Assert.Equal(new Rect(118, 48, 44, 34), trim);   // one clear pixel all round
+                    Assert.Equal((0u, 0xFF0000FF, 0xFF0000FF, 0u), (Pixel(0, 5), Pixel(1, 1), Pixel(20, 15), Pixel(21, 5)));
+                    break;
+                case 1:
+                    Assert.Equal(new Rect(0, 0, 60, 60), trim);
+                    Assert.Equal((0xFF00FF00, 0xFF00FF00), (Pixel(-1, -1), Pixel(30, 30)));   // the edge goes on in the gutter
+                    break;
+                default:
+                    Assert.Equal(0u, Pixel(0, 0));
+                    break;
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData("<rect width=\"10\"")]
+    [InlineData("<g></rect>")]
+    public void A_broken_picture_is_named(string inside)
+    {
+        var error = Assert.ThrowsAny<Exception>(() => new PictureSheet([Svg("icons/odd", 10, 10, inside)], 1, 256).Draw(default));
+        Assert.Contains("art/icons/odd.svg", ((AggregateException)error).Flatten().InnerExceptions[0].Message);
+    }
+
+    [Fact]
+    public void Finished_pages_are_kept_until_text_or_scale_changes()
+    {
+        string folder = Directory.CreateTempSubdirectory("trovanites-").FullName;
+        try
+        {
+            var cache = new PageCache(folder);
+            PictureSheet Sheet(string inside, float scale) => new([Svg("a", 40, 40, inside)], scale, 256);
+            var sheet = Sheet("<path d=\"M0 0H20V20Z\"/>", 1);
+            var pages = sheet.Draw(default);
+            cache.Write(sheet, pages);
+            var read = Assert.Single(cache.Read(sheet)!);
+            Assert.Equal(pages[0].Pixels, read.Pixels);
+            Assert.Equal(pages[0].Places, read.Places);
+            Assert.Null(cache.Read(Sheet("<path d=\"M0 0H21V20Z\"/>", 1)));
+            Assert.Null(cache.Read(Sheet("<path d=\"M0 0H20V20Z\"/>", 0.5f)));
+            string file = Directory.GetFiles(folder).Single();
+            File.WriteAllBytes(file, File.ReadAllBytes(file)[..20]);
+            Assert.Null(cache.Read(sheet));
+        }
+        finally { Directory.Delete(folder, true); }
+    }
+}

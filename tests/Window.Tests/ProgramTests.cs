@@ -1,0 +1,36 @@
+using System.Diagnostics;
+
+namespace Trovanites.Window.Tests;
+
+/// The program as the player starts it.
+[Collection("Window")]
+public class ProgramTests
+{
+    static Process Start(string folder, params string[] more)
+    {
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Trovanites.dll"), "--data", folder, .. more]) { RedirectStandardError = true };
+        start.Environment["SDL_VIDEO_DRIVER"] = "offscreen";
+        return Process.Start(start)!;
+    }
+
+    [SkippableFact]
+    public void Asked_to_end_it_saves_and_ends_well_and_a_second_one_is_refused()
+    {
+        Skip.If(OperatingSystem.IsWindows(), "Windows has no such signal");
+        OffscreenWindow.SkipWithout();
+        string folder = Directory.CreateTempSubdirectory("trovanites-").FullName;
+        try
+        {
+            using var game = Start(folder);
+            for (int i = 0; i < 100 && !File.Exists(Path.Combine(folder, "in-use")); i++) Thread.Sleep(100);
+            using var second = Start(folder);
+            Assert.Contains("already runs", second.StandardError.ReadToEnd());
+            Assert.True(second.WaitForExit(10000));
+            Assert.Equal(1, second.ExitCode);
+            using var kill = Process.Start("kill", ["-TERM", $"{game.Id}"]);
+            Assert.True(game.WaitForExit(10000));
+            Assert.Equal(0, game.ExitCode);
+        }
+        finally { Directory.Delete(folder, true); }
+    }
+}
