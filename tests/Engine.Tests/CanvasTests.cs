@@ -71,4 +71,38 @@ public class CanvasTests
         Assert.Equal(label.PreferredWidth, stack.Rectangle.Size.X, 0.01);
         Assert.Equal(stack.Transform.Position.X, label.Transform.Position.X, 0.01);
     }
+
+    /// A picture of 100 x 100 whose pixels cover its right half.
+    static Sprite HalfEmpty() => new("half", 100, 100) { Region = new(new TexturePage(4, 4), 0, 0, 1, 1, new(50, 0, 50, 100)) };
+
+    float DrawnArea()
+    {
+        engine.Step(0.02);
+        float area = 0;
+        for (int q = 0; q < drawn.QuadCount; q++)
+            for (int i = 1; i < 3; i++)
+            {
+                Vertex a = drawn.Vertices[q * 4], b = drawn.Vertices[q * 4 + i], c = drawn.Vertices[q * 4 + i + 1];
+                area += MathF.Abs((b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X)) / 2;
+                // Every point of the picture keeps its place.
+                foreach (var v in new[] { a, b, c }) Assert.Equal((v.X - 0) / 100, v.U, 0.001);
+            }
+        return area;
+    }
+
+    [Theory]
+    [InlineData(FillMethod.Horizontal, FillOrigin.Start, 0.4f, 0)]
+    [InlineData(FillMethod.Horizontal, FillOrigin.Start, 0.75f, 10000)]
+    [InlineData(FillMethod.Horizontal, FillOrigin.End, 0.25f, 10000)]
+    [InlineData(FillMethod.Vertical, FillOrigin.Start, 0.1f, 2000)]
+    [InlineData(FillMethod.Radial, FillOrigin.Start, 0.25f, 10000)]
+    [InlineData(FillMethod.Radial, FillOrigin.Start, 0.0625f, 2071.1f)]
+    [InlineData(FillMethod.Radial, FillOrigin.End, 0.5f, 0)]
+    [InlineData(FillMethod.Radial, FillOrigin.End, 0.75f, 10000)]
+    public void A_filled_picture_shows_its_share_undistorted(FillMethod method, FillOrigin origin, float amount, float area)
+    {
+        var image = Add("image", canvas.Transform, 200, 200);
+        (image.Sprite, image.Kind, image.FillMethod, image.FillOrigin, image.FillAmount) = (HalfEmpty(), ImageKind.Filled, method, origin, amount);
+        Assert.Equal(area, DrawnArea(), 1);
+    }
 }

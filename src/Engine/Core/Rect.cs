@@ -17,5 +17,7 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
         return new(min.X, min.Y, max.X - min.X, max.Y - min.Y);
     }
 
+    public Rect Grown(float by) => new(X - by, Y - by, Width + 2 * by, Height + 2 * by);
+
     public static Rect Around(Vector2 center, Vector2 size) => new(center.X - size.X / 2, center.Y - size.Y / 2, size.X, size.Y);
 }

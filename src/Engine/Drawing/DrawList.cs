@@ -81,13 +81,23 @@ public sealed class DrawList
     public void Quad(TexturePage on, in Affine place, in Rect r, float u0, float v0, float u1, float v1, in Ink paint, uint lower)
     {
         Vector2 a = place.Apply(r.X, r.Y + r.Height), b = place.Apply(r.X, r.Y), c = place.Apply(r.X + r.Width, r.Y), d = place.Apply(r.X + r.Width, r.Y + r.Height);
-        if (clip is { } k && (Max(a.X, b.X, c.X, d.X) < k.X || Min(a.X, b.X, c.X, d.X) > k.X + k.Width || Max(a.Y, b.Y, c.Y, d.Y) < k.Y || Min(a.Y, b.Y, c.Y, d.Y) > k.Y + k.Height)) return;
-        if (Max(a.X, b.X, c.X, d.X) < -540 || Min(a.X, b.X, c.X, d.X) > 540 || Max(a.Y, b.Y, c.Y, d.Y) < -960 || Min(a.Y, b.Y, c.Y, d.Y) > 960) return;
+        if (!Sees(a, b, c, d)) return;
         var q = Quad(on);
         q[0] = new() { X = a.X, Y = a.Y, U = u0, V = v0, Color = paint.Color, Fx = paint.Fx, Black = paint.Black };
         q[1] = new() { X = b.X, Y = b.Y, U = u0, V = v1, Color = lower, Fx = paint.Fx, Black = paint.Black };
         q[2] = new() { X = c.X, Y = c.Y, U = u1, V = v1, Color = lower, Fx = paint.Fx, Black = paint.Black };
         q[3] = new() { X = d.X, Y = d.Y, U = u1, V = v0, Color = paint.Color, Fx = paint.Fx, Black = paint.Black };
+    }
+
+    /// Whether any of this part of `place` can be on the screen and within the present clip.
+    public bool Sees(in Affine place, in Rect r) =>
+        Sees(place.Apply(r.X, r.Y + r.Height), place.Apply(r.X, r.Y), place.Apply(r.X + r.Width, r.Y), place.Apply(r.X + r.Width, r.Y + r.Height));
+
+    bool Sees(Vector2 a, Vector2 b, Vector2 c, Vector2 d)
+    {
+        float left = Min(a.X, b.X, c.X, d.X), right = Max(a.X, b.X, c.X, d.X), low = Min(a.Y, b.Y, c.Y, d.Y), high = Max(a.Y, b.Y, c.Y, d.Y);
+        if (clip is { } k && (right < k.X || left > k.X + k.Width || high < k.Y || low > k.Y + k.Height)) return false;
+        return right >= -540 && left <= 540 && high >= -960 && low <= 960;
     }
 
     static float Max(float a, float b, float c, float d) => MathF.Max(MathF.Max(a, b), MathF.Max(c, d));

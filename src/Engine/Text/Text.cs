@@ -103,7 +103,7 @@ public class Text : Graphic
         Read();
         var area = Area;
         if (!unplaced && area == placedIn) return layout;
-        layout.Arrange(area, align, wrap && area.Width > 0, font, size, minSize);
+        layout.Arrange(area, align, wrap && area.Width > 0, font, size, area.Width > 0 ? minSize : 0);
         placedIn = area;
         unplaced = false;
         return layout;
@@ -131,7 +131,7 @@ public class Text : Graphic
     {
         alpha *= Color.A;
         if (value.Length == 0 || alpha <= 0) return;
-        Placed();
+        if (!list.Sees(place, Placed().Bounds.Grown(size))) return;
         var engine = GameObject.Engine;
         var store = engine.Single<GlyphStore>();
         store.BeginFrame(engine.Frame);

@@ -17,6 +17,8 @@ sealed class TextLayout
 
     /// Grows when letters may have moved.
     public int Version { get; private set; }
+    /// The room that the lines take; raised letters and outlines reach beyond.
+    public Rect Bounds { get; private set; }
     /// What the letters were shrunk to, 1 for none.
     public float Fit { get; private set; } = 1;
 
@@ -100,10 +102,11 @@ sealed class TextLayout
                 if (width * fit <= area.Width && height * fit <= area.Height) low = middle; else high = middle;
             }
             Fit = low / size;
-            (_, height) = Measure(wrap ? area.Width / Fit : float.PositiveInfinity, font, size);
+            (width, height) = Measure(wrap ? area.Width / Fit : float.PositiveInfinity, font, size);
         }
         float across = (int)align % 3 * 0.5f, down = (int)align / 3 * 0.5f;
         float y = area.Y + area.Height - (area.Height - height * Fit) * down;
+        Bounds = new(area.X + (area.Width - width * Fit) * across, y - height * Fit, width * Fit, height * Fit);
         var letters = CollectionsMarshal.AsSpan(Letters);
         foreach (ref readonly var line in CollectionsMarshal.AsSpan(lines))
         {
