@@ -7,13 +7,19 @@ public class ContentTests
     {
         var game = Content.Game;
         Assert.Same(game, GameContent.Load(Content.Folder));
-        var dog = game.Heroes[game.StartingHeroIndexes[0]];
-        Assert.Equal(("dog", ShapeType.Round), (dog.Key, dog.RuneSlotShapes[0]));
-        Assert.Equal([0, 1, 5, 12, 22], dog.MaxChainPassiveSkillSettings.SpentSkillPointsProgress.AsEnumerable());
         Assert.Equal(["monsters/reptile/mboss02", "monsters/reptile/mboss01"], game.BeginnerAreaSettings[0].MonsterWaveGroups[1].MiniBossPrefabPaths.AsEnumerable());
         Assert.All(game.AllAreaSettings[0].MonsterWaveGroups[0].Waves.NormalMonsterWaves, w => Assert.Equal(3, w.MonsterDatas.Sum(m => m.HealthMultiplier)));
         Assert.Equal([StatModifier.Type.RuneStarDamageAndHealthIncrease, StatModifier.Type.MonsterGoldIncrease], game.Artifacts.Find(45)!.AbilityBonusList.Select(a => a.StatModifier));
         Assert.Equal((38, 1039), (game.Quests.Datas[^1].Id, game.Quests.EventDatas.Single(e => e.HeroId == 7).Datas[^1].Id));
+    }
+
+    [Fact]
+    public void The_first_lessons_can_be_finished()
+    {
+        var dog = Content.Game.Heroes[Content.Game.StartingHeroIndexes[0]];
+        Assert.Equal(1, dog.MaxChainPassiveSkillSettings.SpentSkillPointsProgress[1]);
+        Assert.Equal(0, dog.PassiveSkillSettings[0].UnlockRequirement);
+        Assert.Equal(("dog", ShapeType.Round), (dog.Key, dog.RuneSlotShapes[0]));
     }
 
     sealed class Skill

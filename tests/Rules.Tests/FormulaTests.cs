@@ -20,6 +20,17 @@ public class FormulaTests
     }
 
     [Fact]
+    public void A_new_level_never_weakens_a_hero()
+    {
+        for (int level = 1; level < 500; level++)
+        {
+            int last = GetExpRequirement(level);
+            Assert.True(CalculateHeroDamage(level + 1, 0) >= CalculateHeroDamage(level, last), $"damage of level {level + 1}");
+            Assert.True(CalculateHeroHealth(level + 1, 0) >= CalculateHeroHealth(level, last), $"health of level {level + 1}");
+        }
+    }
+
+    [Fact]
     public void The_first_boss_pays_the_first_level() => Assert.Equal([15, 16, 18, 20, 22, 28], Enumerable.Range(0, 6).Select(step => CalculateHeroCost(1, step)));
 
     [Fact]

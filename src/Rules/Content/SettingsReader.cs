@@ -9,8 +9,6 @@ namespace Trovanites.Rules;
 /// Reads JSON into records by the names of their constructor's parameters. Goes on after a fault, so that one start shows them all.
 public sealed class SettingsReader(string contentFolder)
 {
-    static readonly NullabilityInfoContext Nullability = new();
-
     public List<string> Faults { get; } = [];
 
     /// Null when something was wrong.
