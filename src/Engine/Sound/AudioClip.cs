@@ -20,7 +20,8 @@ public sealed class AudioClip
     /// Null until made.
     internal short[]? Samples => Volatile.Read(ref samples);
 
-    internal short[] Make()
+    /// Made now, unless they are there already.
+    public short[] Make()
     {
         lock (gate)
         {
