@@ -20,8 +20,7 @@ public sealed class AudioClip
     /// Null until made.
     internal short[]? Samples => Volatile.Read(ref samples);
 
-    /// Made now, unless they are there already.
-    public short[] Make()
+    internal short[] Make()
     {
         lock (gate)
         {

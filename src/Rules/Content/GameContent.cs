@@ -28,6 +28,7 @@ public sealed partial class GameContent
     public QuestsSettings Quests { get; }
     public ShopSettings Shop { get; }
     public EventsSettings Events { get; }
+    public ServerSettings Server { get; }
 
     /// Throws a `ContentException` that names every fault.
     public static GameContent Load(string contentFolder) => Loaded.GetOrAdd(Path.GetFullPath(contentFolder), static folder => new(new SettingsReader(folder)));
@@ -50,9 +51,10 @@ public sealed partial class GameContent
         var quests = reader.Read<QuestsFile>("quests");
         var shop = reader.Read<ShopSettings>("shop");
         var events = reader.Read<EventsSettings>("events");
+        var server = ServerSettings.Read(reader);
         if (reader.Faults.Count > 0) throw new ContentException(reader.Faults);
 
-        (Game, Formulas, Masks, Runes, Perks, Shop, Events) = (game!, formulas!, masks!, runes!, perks!, shop!, events!);
+        (Game, Formulas, Masks, Runes, Perks, Shop, Events, Server) = (game!, formulas!, masks!, runes!, perks!, shop!, events!, server!);
         Heroes = [.. heroes!.AllHeroSettings.Select(talents!.AddTo)];
         StartingHeroIndexes = heroes.StartingHeroIndexes;
         AllAreaSettings = areas!.Build(areas.AllAreaSettings);
@@ -65,6 +67,7 @@ public sealed partial class GameContent
         Quests = quests!.Build(Heroes.Select(h => h.HeroId));
 
         Check(reader.Faults);
+        CheckServer(reader.Faults);
         if (reader.Faults.Count > 0) throw new ContentException(reader.Faults);
         FormulaSettings.Instance = Formulas;
     }

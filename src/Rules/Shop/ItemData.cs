@@ -8,7 +8,7 @@ public sealed record ItemData(
 {
     public sealed record Mask(RarityType? Rarity = null);
     public sealed record Rune([Range(1, 50)] int? Level = null);
-    /// With a family each of its kinds gets `Level` levels.
+    /// With a family each of its kinds gets `Quantity` levels.
     public sealed record Pet([Range(1, 100)] int? Level = null, PetStatType? Family = null);
     public sealed record Skin([Range(0, 7)] int? HeroId = null, [Range(0, 99)] int? MaskIndex = null, [Range(0, 99)] int? CostumeIndex = null);
 }

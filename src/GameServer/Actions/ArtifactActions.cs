@@ -1,0 +1,71 @@
+namespace Trovanites.GameServer;
+
+sealed class ArtifactActions : PlayerActions
+{
+    const int StepsPerLevel = 6, Offered = 3;
+    const string First = "firstArtifact";
+
+    int[] Unowned => [.. Content.Artifacts.AllArtifacts.Where(a => !a.IsSpecial && !State.Artifacts.Has(a.Id)).Select(a => a.Id)];
+    int Owned => State.Artifacts.Keys.Count(id => !Known(id).IsSpecial);
+    bool IsFirst => !Turn.HasClaimed(First);
+
+    /// An offer stays until something of it is bought or it is rerolled.
+    [Answers("artifacts.discover")]
+    public DiscoverArtifactReturnData Discover(bool isReroll)
+    {
+        int[] unowned = Unowned;
+        Refusal.Unless(unowned.Length > (isReroll ? Offered : 0));
+        if (!IsFirst && Player.souls < DiscoverCost(Owned)) throw new Refusal(PlayerActionStatus.COST_INSUFFICIENT);
+        long cost = isReroll ? Turn.TakeGems(GlobalDef.REROLL_COST) : 0;
+        if (isReroll || Player.artifactOffer.Length == 0) Player.artifactOffer = Chances.Distinct(Random, unowned, Offered);
+        return new() { gemCost = cost, discoverList = Player.artifactOffer };
+    }
+
+    [Answers("artifacts.buy")]
+    public object Buy(int artifactId)
+    {
+        var settings = Content.Artifacts.Find(artifactId) ?? throw Refusal.Invalid;
+        Refusal.IfOwned(State.Artifacts.Has(artifactId));
+        long cost = 0;
+        if (settings.IsSpecial) Turn.PayMilestone(Turn.RelicMilestone(artifactId), 0, static () => new());
+        else
+        {
+            Refusal.Unless(Player.artifactOffer.Contains(artifactId));
+            Player.artifactOffer = [];
+            // For the first one the game has given itself the soul that it pays now.
+            cost = IsFirst ? 1 : Turn.TakeSouls(DiscoverCost(Owned));
+            if (IsFirst) Turn.ClaimOnce(First);
+        }
+        State.Artifacts.Put(new() { id = artifactId, order = Player.nextOrder++ });
+        return new { artifactId, cost };
+    }
+
+    [Answers("artifacts.upgrade")]
+    public void Upgrade(int artifactId, int startUpgrade, int totalUpgradeCount)
+    {
+        var artifact = Find(artifactId);
+        var settings = Known(artifactId);
+        long end = (long)startUpgrade + totalUpgradeCount, mostSteps = settings.MaxLevel == 0 ? int.MaxValue : (settings.MaxLevel - 1) * StepsPerLevel;
+        Refusal.Unless(startUpgrade == artifact.upgrades && totalUpgradeCount > 0 && end <= mostSteps);
+        for (; artifact.upgrades < end; artifact.upgrades++)
+            artifact.spent += Turn.TakeSouls(FormulaCalculations.CalculateArtifactCost(artifact.upgrades, settings.CostFactorX, settings.CostFactorY));
+        State.Artifacts.Put(artifact);
+    }
+
+    [Answers("artifacts.sell")]
+    public object Sell(int artifactId)
+    {
+        var artifact = Find(artifactId);
+        Refusal.Unless(!Known(artifactId).IsSpecial);
+        int owned = Owned;
+        long gemCost = Turn.TakeGems(FormulaCalculations.CalculateArtifactDisenchantCost(owned, artifact.upgrades / StepsPerLevel + 1));
+        long soulsRegained = FormulaCalculations.CalculateSellArtifactSoulsRegained(artifact.spent, DiscoverCost(owned - 1));
+        Player.souls += soulsRegained;
+        State.Artifacts.Remove(artifactId);
+        return new { artifactId, soulsRegained, gemCost };
+    }
+
+    static long DiscoverCost(int owned) => FormulaCalculations.CalculateArtifactDiscoverCost(owned);
+    ArtifactRow Find(int id) => State.Artifacts.Find(id) ?? throw Refusal.Invalid;
+    ArtifactData Known(int id) => Content.Artifacts.Find(id)!;
+}

@@ -1,0 +1,121 @@
+using System.Security.Cryptography;
+
+namespace Trovanites.GameServer;
+
+/// Joining events, their tournaments and single rewards.
+sealed class EventActions : PlayerActions
+{
+    /// Joining again answers with the same dates.
+    [Answers("events.joinEvent")]
+    public EventsServerSaveData JoinEvent(string eventId, int score, bool isEditorMode)
+    {
+        var code = EventList.CodeOf(eventId);
+        var settings = Settings.Schedule.Events.FirstOrDefault(e => e.Code == code) ?? throw Refusal.Invalid;
+        var occurrence = Occurrence.Find(eventId, settings) ?? throw Refusal.Invalid;
+        var events = new EventList(Turn);
+        if (State.Events.Find(eventId) is not { } joined)
+        {
+            Refusal.Unless(Now >= occurrence.Open && Now <= occurrence.Close);
+            // Pick-ups and their shop open together: the first of them begins the season.
+            if (code is EventCode.PickUp or EventCode.PickUpShop && !State.Events.Keys.Any(id => id == $"{EventCode.PickUp}-{occurrence.Day}" || id == $"{EventCode.PickUpShop}-{occurrence.Day}")) Player.eventCurrency = 0;
+            joined = State.Events.Put(new()
+            {
+                id = eventId, joinDate = Now, endDate = Now.AddHours(settings.Hours), scoreDate = Now,
+                roomId = code == EventCode.OrbTournament ? RandomNumberGenerator.GetHexString(TournamentRoom.RoomNameLength, lowercase: true) : null,
+            });
+        }
+        var answer = new EventsServerSaveData { available = [events.Describe(settings, occurrence, joined)] };
+        if (code == EventCode.GemPot) answer.gemPotData = new() { currentTier = joined.tier };
+        if (answer.available[0].isPickUpEvent) events.AddCounters(answer);
+        if (code == EventCode.HeroBirthday) answer.promos = new OfferList(Turn).JoinWith(code);
+        return answer;
+    }
+
+    /// For events that were joined before the player saw them: their time begins when he does. Works once.
+    [Answers("events.updateJoinDate")]
+    public void UpdateJoinDate(string eventId, long joinDateUnix)
+    {
+        Refusal.Unless(State.Events.Has(eventId) && EventList.CodeOf(eventId) is not (EventCode.PickUp or EventCode.PickUpShop));
+        var joined = State.Events.Find(eventId)!;
+        if (joined.isJoinDateMoved) return;
+        var asked = DateTime.UnixEpoch.AddMilliseconds(Math.Min(joinDateUnix, (Now - DateTime.UnixEpoch).TotalMilliseconds));
+        if (asked > joined.joinDate) (joined.joinDate, joined.endDate) = (asked, joined.endDate + (asked - joined.joinDate));
+        joined.isJoinDateMoved = true;
+        State.Events.Put(joined);
+    }
+
+    [Answers("events.trackSeenEventAnalytics")]
+    public void TrackSeenEvent(string eventId) { }
+
+    [Answers("events.refreshNewEvents")]
+    public List<EventsServerSaveData.Event> RefreshNewEvents(bool isEditorMode) => new EventList(Turn).Available();
+
+    [Answers("events.updateEventTournamentScore")]
+    public object UpdateEventTournamentScore(string tournamentPlayerId, int score, long gemSpent)
+    {
+        var joined = Turn.Running(EventCode.OrbTournament);
+        Refusal.Unless(joined != null && tournamentPlayerId == State.User);
+        int possible = (int)Math.Min(int.MaxValue, (Now - joined!.joinDate).TotalSeconds * Settings.Limits.TournamentPointsPerSecond);
+        score = Turn.Bounded(score, possible, "a tournament score");
+        if (score > joined.score) (joined.score, joined.scoreDate) = (score, Now);
+        joined.gemsSpent = gemSpent;
+        State.Events.Put(joined);
+        return new { joined.score };
+    }
+
+    [Answers("events.claimEventTournamentReward")]
+    public EventTournamentRewardReturnData ClaimEventTournamentReward(string eventId)
+    {
+        var joined = State.Events.Find(eventId);
+        Refusal.Unless(joined?.roomId != null && Now >= joined.endDate);
+        Refusal.IfOwned(joined!.isClaimed);
+        int rank = new TournamentRoom(Turn, joined).Rank();
+        joined.isClaimed = true;
+        State.Events.Put(joined);
+        var prize = Settings.Schedule.Of(EventCode.OrbTournament).Tournament!.Tournament.GetRewardDataByRank(rank)!;
+        return new() { rank = rank, itemsReturnData = Turn.Book(Turn.Reward(prize.Items)) };
+    }
+
+    /// The game gives the gems and gets them back twice. Answers with the next tier.
+    [Answers("events.updateGemPotEvent")]
+    public int UpdateGemPotEvent(string eventId, long gem)
+    {
+        var joined = Turn.DemandRunning(EventCode.GemPot, eventId);
+        var tiers = Settings.Schedule.Of(EventCode.GemPot).GemPot!.Tier;
+        Refusal.Unless(joined.tier < tiers.Length && gem == tiers[joined.tier]);
+        Player.gems += 2 * Turn.TakeGems(gem);
+        joined.tier++;
+        State.Events.Put(joined);
+        return joined.tier;
+    }
+
+    /// The last tier opens the pack that goes with the event.
+    [Answers("events.claimCrystalDanceEvent")]
+    public GemDanceReturnData ClaimCrystalDanceEvent(string eventId, int tier, string promoId)
+    {
+        var joined = Turn.DemandRunning(EventCode.CrystalDance, eventId);
+        var rewards = Settings.Schedule.Of(EventCode.CrystalDance).CrystalDance!.Reward;
+        Refusal.Unless(tier < rewards.Length);
+        Refusal.IfOwned(joined.claimedTiers.Contains(tier));
+        Player.gems += rewards[tier];
+        joined.claimedTiers.Add(tier);
+        State.Events.Put(joined);
+        return new() { gems = rewards[tier], joinedPromo = joined.claimedTiers.Count == rewards.Length ? new OfferList(Turn).JoinGranted(EventCode.CrystalDance) : null };
+    }
+
+    /// As with daily quests the answer holds only the chest, which comes with the chain's last quest.
+    [Answers("events.claimEventQuest")]
+    public ShopReturnData ClaimEventQuest(int gemsQuantity, bool hasChestReward)
+    {
+        var joined = Turn.Running(EventCode.HeroBirthday) ?? throw Refusal.Invalid;
+        int hero = new EventList(Turn).BirthdayHero(Occurrence.Find(joined.id, Settings.Schedule.Of(EventCode.HeroBirthday))!);
+        var chain = Content.Quests.EventDatas.First(d => d.HeroId == hero).Datas;
+        Refusal.Unless(joined.tier < chain.Length && chain.Any(q => q.Gem == gemsQuantity));
+        Player.gems += gemsQuantity;
+        joined.tier++;
+        State.Events.Put(joined);
+        var reward = new ShopReturnData();
+        if (hasChestReward && joined.tier == chain.Length) Turn.Fill(reward, Settings.Chests[ChestsSettings.Sacred]);
+        return Turn.Book(reward);
+    }
+}

@@ -1,0 +1,71 @@
+namespace Trovanites.GameServer;
+
+sealed class MaskActions : PlayerActions
+{
+    const int UniqueLine = 3;
+
+    /// What doesn't fit stays unidentified in the game.
+    [Answers("masks.identify")]
+    public object Identify(int maskCount)
+    {
+        Refusal.Unless(maskCount > 0);
+        var reward = new ShopReturnData { newMasksWithId = Turn.NewMasks(Math.Min(maskCount, Settings.Limits.IdentifiedAtOnce)) };
+        return new { Turn.Book(reward).newMasksWithId };
+    }
+
+    [Answers("masks.enhance")]
+    public SpendDustReturnData Enhance(long maskId, double costReduction)
+    {
+        var mask = Find(maskId);
+        Refusal.Unless(mask.enhance < GlobalDef.MASK_MAX_LEVEL);
+        long cost = Turn.TakeDust(FormulaCalculations.CalculateMaskEnhanceCost(mask.enhance, Settings.Limits.MaskCostReduction(costReduction)));
+        mask.enhance++;
+        mask.dust += cost;
+        State.Masks.Put(mask);
+        return new() { dustCost = cost };
+    }
+
+    [Answers("masks.reroll")]
+    public object Reroll(long maskId, int bonusIndex, float discount)
+    {
+        var mask = Find(maskId);
+        Refusal.Unless(bonusIndex < mask.rollable.Length || bonusIndex == UniqueLine && mask.unique != StatModifier.Type.None);
+        long cost = Turn.TakeDust(Math.Max(1, (long)(Turn.Multiplier(EventCode.MaskReroll) * Math.Pow(GlobalDef.MASK_STAT_REROLL_BASE_COST, mask.reroll + 1))));
+        StatModifier.Type newBonus;
+        if (bonusIndex == UniqueLine) newBonus = mask.unique = Chances.Choice(Random, Turn.UniqueBonuses(mask.element).FindAll(b => b != mask.unique));
+        else newBonus = mask.rollable[bonusIndex] = Chances.Choice(Random, [.. Content.Masks.RollableBonuses.Select(b => b.Stat).Except(mask.rollable)]);
+        mask.reroll++;
+        State.Masks.Put(mask);
+        return new { rerollCost = cost, newBonus };
+    }
+
+    /// One mask or several.
+    [Answers("masks.disenchant")]
+    public void Disenchant(long? maskId, long[]? maskIdList)
+    {
+        long[] ids = maskIdList ?? [maskId ?? throw Refusal.Invalid];
+        Refusal.Unless(ids.Length > 0 && ids.Distinct().Count() == ids.Length);
+        foreach (long id in ids)
+        {
+            var mask = Find(id);
+            Player.maskDust += FormulaCalculations.CalculateSellMaskRewardRegained(mask.dust, mask.rarity);
+            State.Masks.Remove(id);
+        }
+    }
+
+    /// Each combination that the hero has ever had makes the next one dearer.
+    [Answers("masks.craft")]
+    public object Craft(int amount, int rarity, int heroId, int skinIndex, int element, long dustCost)
+    {
+        var (wanted, wantedElement) = ((RarityType)rarity, (GlobalDef.Element)element);
+        Refusal.Unless(wanted is RarityType.Epic or RarityType.Legendary && Content.Heroes.Any(h => h.HeroId == heroId)
+            && skinIndex < HeroSettings.HeroMaskSkins.Length && Enum.IsDefined(wantedElement));
+        int collected = State.MaskPairs.All.Count(p => p.hero == heroId && p.rarity == wanted);
+        long cost = Turn.TakeDust(FormulaCalculations.CalculateMaskCraftCost(collected, wanted == RarityType.Legendary));
+        var mask = Turn.NewMask(wanted, heroId, skinIndex, wantedElement);
+        Turn.BookMask(mask);
+        return new { newMasksWithId = new[] { mask }, dustCost = cost };
+    }
+
+    MaskReturnData Find(long id) => State.Masks.Find(id) ?? throw Refusal.Invalid;
+}

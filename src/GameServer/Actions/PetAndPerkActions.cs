@@ -1,0 +1,25 @@
+namespace Trovanites.GameServer;
+
+sealed class PetAndPerkActions : PlayerActions
+{
+    /// One pet for every core that has filled since the last hatch.
+    [Answers("pets.hatchFree")]
+    public HatchPetReturnData HatchFree(double freeCoreCooldownReductionInMinutes)
+    {
+        var cooldown = Settings.Limits.FreeCoreCooldown(freeCoreCooldownReductionInMinutes);
+        int cores = (int)Math.Min(ServerLimits.MaxCores, (Now - Player.lastFreeCore) / cooldown);
+        Refusal.Unless(cores > 0);
+        var reward = Turn.Reward([new(ItemType.Pets, cores)]);
+        Turn.Book(reward);
+        Player.lastFreeCore = cores == ServerLimits.MaxCores ? Now : Player.lastFreeCore + cooldown;
+        return new() { newPets = [.. reward.newPetsWithId], newLastFreeCoreDate = Player.lastFreeCore };
+    }
+
+    /// The stock and the running time are the game's. Answers with the gems charged.
+    [Answers("perks.purchase")]
+    public long PurchasePerk(int perkIndex)
+    {
+        Refusal.Unless(Content.Perks.Perks.Any(p => p.Index == perkIndex));
+        return Turn.TakeGems(Content.Perks.CostOf(perkIndex, Player.empress));
+    }
+}

@@ -1,0 +1,79 @@
+namespace Trovanites.GameServer;
+
+/// The season's event: its currency, its machine and its shop.
+sealed class PickUpActions : PlayerActions
+{
+    const int FreeSpins = 1, FinishedSpins = 3, FinalReward = -1;
+
+    ScheduleSettings.PickUp PickUps => Settings.Schedule.PickUps;
+
+    /// The larger amount needs a video, and only some pick-ups of the day pay it.
+    [Answers("events.claimEventCurrency")]
+    public EventCurrencyReturnData ClaimEventCurrency(string eventId, int currency, int pickUpCount)
+    {
+        Turn.DemandRunning(EventCode.PickUp, eventId);
+        Turn.RefreshPickUps();
+        bool isAd = currency == PickUps.AdCurrency;
+        Refusal.Unless(Player.dailyPickUp > 0 && (isAd ? Player.dailyAdsDropSet.Remove(Player.dailyPickUp) : currency == PickUps.Currency));
+        Player.eventCurrency += currency;
+        Player.dailyPickUp--;
+        var (points, levels) = Turn.BookVip(isAd ? 1 : 0);
+        return new()
+        {
+            eventCurrency = Player.eventCurrency, dailyPickUp = Player.dailyPickUp, dailyPickUpResetTime = Player.dailyPickUpResetTime,
+            dailyAdsDropSet = [.. Player.dailyAdsDropSet], vipPointsReward = points, vipLevelIncrease = levels,
+        };
+    }
+
+    /// One free spin a day, and three for the day's last pick-up.
+    [Answers("events.claimPickUpSlot")]
+    public EventSlotReturnData ClaimPickUpSlot(string eventId, int spins, bool isSubscriber)
+    {
+        Turn.DemandRunning(EventCode.PickUp, eventId);
+        Turn.RefreshPickUps();
+        Refusal.Unless(spins switch
+        {
+            FreeSpins => Now >= Player.slotResetTime,
+            FinishedSpins => Player.dailyPickUp == 0 && Turn.TryCount("pickUpSpins", 1),
+            _ => false,
+        });
+        if (spins == FreeSpins) Player.slotResetTime = Turn.NextMidnight;
+        return new() { slotResults = Spin(spins), resetTime = Player.slotResetTime };
+    }
+
+    [Answers("events.buyPickUpSlots")]
+    public SlotReturnData[] BuyPickUpSlots(string eventId, long gem, bool isSubscriber)
+    {
+        Turn.DemandRunning(EventCode.PickUp, eventId);
+        Turn.TakeGems(Settings.Slots.EventSpinsCost);
+        return Spin(Settings.Slots.BoughtEventSpins);
+    }
+
+    SlotReturnData[] Spin(int spins) => [.. Enumerable.Range(0, Turn.IsSubscriber ? spins * 2 : spins).Select(_ => new SlotDraw(Turn).Event())];
+
+    /// Rewards open upwards from bought ones. The final one can be had again and again.
+    [Answers("events.buyPickUpRewards")]
+    public EventShopReturnData BuyPickUpRewards(string eventId, int itemId)
+    {
+        var joined = Turn.DemandRunning(EventCode.PickUpShop, eventId);
+        var nodes = Settings.Schedule.Of(EventCode.PickUpShop).Shop!.PickUpRewards;
+        if (itemId == FinalReward)
+        {
+            Refusal.Unless(joined.boughtNodes.Count == nodes.Length);
+            return Buy(PickUps.FinalCost, PickUps.FinalReward);
+        }
+        var node = nodes.FirstOrDefault(n => n.Id == itemId) ?? throw Refusal.Invalid;
+        Refusal.IfOwned(joined.boughtNodes.Contains(itemId));
+        Refusal.Unless(node.Previous.IsEmpty || node.Previous.Any(joined.boughtNodes.Contains));
+        var bought = Buy(node.Cost, node.Items);
+        joined.boughtNodes.Add(itemId);
+        State.Events.Put(joined);
+        return bought;
+    }
+
+    EventShopReturnData Buy(int cost, IEnumerable<ItemData> items)
+    {
+        Turn.TakeEventCurrency(cost);
+        return new() { cost = cost, shopReturnData = Turn.Book(Turn.Reward(items)) };
+    }
+}

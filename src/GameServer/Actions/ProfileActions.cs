@@ -1,0 +1,130 @@
+namespace Trovanites.GameServer;
+
+/// Names, talents, small rewards and things given once.
+sealed class ProfileActions : PlayerActions
+{
+    const int PreregistrationStage = 20, PreregistrationStage2 = 80, SocialLinks = 5;
+
+    /// Only the large gift is limited.
+    [Answers("player.claimFairyGems")]
+    public ShopReturnData ClaimFairyGems(int amount)
+    {
+        int bonus = (int)Turn.Multiplier(EventCode.KoiBonus), large = Content.Fairy.LargeGemAmount * bonus;
+        Refusal.Unless(amount == Content.Fairy.SmallGemAmount * bonus || amount == large && Turn.TryCount("fairyGems", Settings.Limits.FairyGemsPerDay));
+        return Turn.Book(new ShopReturnData { gemsQuantity = amount }, vipPoints: 1);
+    }
+
+    [Answers("player.resetTalents")]
+    public SpendGemReturnData ResetTalents(int spentPoints)
+    {
+        Refusal.Unless(spentPoints > 0);
+        return new() { gemCost = Turn.TakeGems(FormulaCalculations.CalculateTalentResetCost(spentPoints, Turn.VipStats)) };
+    }
+
+    /// There is no such reward.
+    [Answers("player.claimResetRewards")]
+    public void ClaimResetRewards() => throw Refusal.Invalid;
+
+    /// The game pays the gems out itself, so the answer holds only the chest.
+    [Answers("player.claimDailyQuest")]
+    public ShopReturnData ClaimDailyQuest(int gemsQuantity, bool hasChestReward)
+    {
+        Refusal.Unless(Content.Quests.Datas.Any(q => q.Gem == gemsQuantity) && Turn.TryCount("dailyQuests", Settings.Limits.QuestsPerDay));
+        Player.gems += gemsQuantity;
+        var reward = new ShopReturnData();
+        if (hasChestReward && Player.questsSinceChest >= Settings.Limits.QuestsPerChest)
+        {
+            Turn.Fill(reward, Settings.Chests[ChestsSettings.Imperial]);
+            Player.questsSinceChest = 0;
+        }
+        else Player.questsSinceChest++;
+        return Turn.Book(reward);
+    }
+
+    [Answers("player.spendGemsClient")]
+    public SpendGemReturnData SpendGemsClient(string type, int amount)
+    {
+        int cost = Settings.Schedule.Of(EventCode.OrbTournament).Tournament!.OrbFever.ActivateCost;
+        Refusal.Unless(type == "OrbFever" && amount <= cost && Turn.IsRunning(EventCode.OrbTournament));
+        return new() { gemCost = Turn.TakeGems(amount) };
+    }
+
+    /// The first name is free, then comes the free change, then gems.
+    [Answers("player.updatePlayerName")]
+    public object UpdatePlayerName(string name)
+    {
+        string wanted = CheckName(name);
+        long gemCost = 0;
+        if (Player.playerName != "")
+        {
+            if (!Player.freeNameChange) gemCost = Turn.TakeGems(GlobalDef.CHANGE_NAME_COST);
+            Player.freeNameChange = false;
+        }
+        Player.playerName = wanted;
+        return new { gemCost, hasFreeNameChange = Player.freeNameChange };
+    }
+
+    [Answers("player.updatePlayerOffensiveName")]
+    public void UpdatePlayerOffensiveName(string name)
+    {
+        Refusal.Unless(Player.offensiveNameState == OffensiveNameState.PendingName);
+        Player.playerName = CheckName(name);
+        Player.offensiveNameState = OffensiveNameState.PendingReview;
+    }
+
+    string CheckName(string name)
+    {
+        name = name.Trim();
+        string[] words = name.ToLowerInvariant().Split([.. name.ToLowerInvariant().Where(c => !char.IsLetter(c)), ' '], StringSplitOptions.RemoveEmptyEntries);
+        Refusal.Unless(name.Length > 0 && name.Length <= Content.Game.MaxNameLength && name != Player.playerName
+            && !name.Any(c => c is '<' or '>' || char.IsControl(c)) && !words.Any(Settings.Names.BlockedWords.Contains));
+        return name;
+    }
+
+    [Answers("player.claimAdReward")]
+    public ShopReturnData ClaimAdReward() => Turn.Book(new ShopReturnData(), Turn.TryCount("adRewards", Settings.Limits.AdRewardsPerDay) ? 1 : 0);
+
+    [Answers("player.updatePreregistration")]
+    public object UpdatePreregistration(string transactionId, string productId, string service)
+    {
+        Player.isPrereg |= productId == "trovanites.preregister" && Turn.Store.Find(transactionId, productId) != null;
+        return new { Player.isPrereg };
+    }
+
+    [Answers("player.claimPreregistrationReward")]
+    public ShopReturnData ClaimPreregistrationReward()
+    {
+        CheckPreregistration(PreregistrationStage, Turn.PreregistrationClaim);
+        return Turn.Book(Turn.Reward(Settings.Grants.Preregistration));
+    }
+
+    [Answers("player.claimPreregistrationReward2")]
+    public ShopReturnData ClaimPreregistrationReward2()
+    {
+        CheckPreregistration(PreregistrationStage2, Turn.PreregistrationClaim2);
+        var reward = new ShopReturnData();
+        Turn.Fill(reward, Settings.Chests[ChestsSettings.Sacred]);
+        return Turn.Book(reward);
+    }
+
+    void CheckPreregistration(int stage, string claim)
+    {
+        Refusal.Unless(Player.isPrereg && Player.maxStage >= stage);
+        Turn.ClaimOnce(claim);
+    }
+
+    [Answers("player.claimFollowUs")]
+    public void ClaimFollowUs(int amount, int followIndex)
+    {
+        Refusal.Unless(followIndex < SocialLinks);
+        Turn.ClaimOnce(Turn.FollowClaim, Turn.Key(followIndex));
+        Player.gems += Settings.Grants.FollowUsGems;
+    }
+
+    [Answers("player.claimRateUs")]
+    public void ClaimRateUs(int amount)
+    {
+        Turn.ClaimOnce("rateUs");
+        Player.gems += Settings.Grants.RateUsGems;
+    }
+}

@@ -1,0 +1,38 @@
+namespace Trovanites.GameServer;
+
+sealed class RuneActions : PlayerActions
+{
+    [Answers("runes.fuse")]
+    public FuseMultipleRuneReturnData Fuse(long runeId1, long runeId2) => FuseMultiple([runeId1, runeId2]);
+
+    /// In pairs: the first rune rises, the second is used up.
+    [Answers("runes.fuseMultiple")]
+    public FuseMultipleRuneReturnData FuseMultiple(long[] runeList)
+    {
+        Refusal.Unless(runeList.Length > 0 && runeList.Length % 2 == 0 && runeList.Distinct().Count() == runeList.Length);
+        long[] risen = [.. runeList.Where((_, i) => i % 2 == 0)], used = [.. runeList.Where((_, i) => i % 2 == 1)];
+        int rank = Turn.MasteryRank, experience = 0;
+        foreach (var (risenId, usedId) in risen.Zip(used))
+        {
+            var (rune, other) = (Find(risenId), Find(usedId));
+            Refusal.Unless(rune.shape == other.shape && rune.color == other.color && rune.level == other.level);
+            experience += rune.level + 1;
+            State.Runes.Remove(usedId);
+            Raise(rune);
+        }
+        Player.masteryExp += experience;
+
+        int newRank = Turn.MasteryRank;
+        RuneReturnData[] lifted = newRank > rank ? [.. State.Runes.All.Where(r => r.level < newRank)] : [];
+        foreach (var rune in lifted) Raise(rune);
+        return new() { upgradedRunes = risen, removedRunes = used, expReward = experience, masteryUpgradedRunes = [.. lifted.Select(r => r.id)], isMasteryLevelUp = newRank > rank };
+    }
+
+    RuneReturnData Find(long id) => State.Runes.Find(id) ?? throw Refusal.Invalid;
+
+    void Raise(RuneReturnData rune)
+    {
+        rune.level++;
+        State.Runes.Put(rune);
+    }
+}

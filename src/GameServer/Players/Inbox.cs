@@ -1,0 +1,32 @@
+using System.Globalization;
+
+namespace Trovanites.GameServer;
+
+sealed class Inbox(Turn turn)
+{
+    static readonly DateTime never = new(9999, 12, 31, 0, 0, 0, DateTimeKind.Utc);
+
+    /// Everybody has the welcome mails; subscribers get a new one each day.
+    public void Deliver()
+    {
+        foreach (var mail in turn.Settings.Grants.Mails)
+        {
+            if (mail.IsForSubscribers && !turn.IsSubscriber) continue;
+            string id = mail.IsForSubscribers ? $"{mail.Id}-{turn.Now.ToString("yyyyMMdd", CultureInfo.InvariantCulture)}" : mail.Id;
+            if (turn.State.Messages.Has(id)) continue;
+            turn.State.Messages.Put(new() { id = id, templateType = mail.TemplateType, sentDate = turn.Now, endDate = mail.Days > 0 ? turn.Now.AddDays(mail.Days) : never, gifts = Gifts(mail.Gifts) });
+        }
+    }
+
+    public static InboxServerSaveData.Gift[] Gifts(IEnumerable<ItemData> items) => [.. items.Select(i => new InboxServerSaveData.Gift { ItemType = i.Type, Amount = (int)i.Quantity })];
+
+    public MessageRow? Find(string id) => turn.State.Messages.Find(id) is { isDeleted: false } message && message.endDate > turn.Now ? message : null;
+
+    public InboxServerSaveData Messages() => new()
+    {
+        messages = [.. turn.State.Messages.All.Where(m => Find(m.id) != null).OrderBy(m => m.sentDate).Select(m => new InboxServerSaveData.Message
+        {
+            messageId = m.id, templateType = m.templateType, sentDate = m.sentDate, endDate = m.endDate, gifts = m.gifts, giftClaimed = m.isClaimed,
+        })],
+    };
+}

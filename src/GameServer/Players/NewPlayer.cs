@@ -1,0 +1,21 @@
+namespace Trovanites.GameServer;
+
+/// What everybody starts with. The game hides the lessons' mask and rune until their milestones.
+static class NewPlayer
+{
+    const int LessonItemId = 50, LessonHero = 1, LessonMaskSkin = 1;
+
+    public static void Equip(Turn turn)
+    {
+        foreach (var hero in turn.Content.Heroes) turn.State.Masks.Put(DefaultMask(turn, hero));
+        turn.State.Masks.Put(new()
+        {
+            id = LessonItemId, heroId = LessonHero, skin = LessonMaskSkin, rarity = RarityType.Rare, iLevel = 1, runeBonuses = turn.RuneColors(),
+            rollable = Chances.Distinct(turn.Random, turn.Content.Masks.RollableBonuses.Select(b => b.Stat), 2),
+        });
+        turn.State.Runes.Put(new() { id = LessonItemId, color = ColorType.Red, shape = ShapeType.Round, level = 1 });
+    }
+
+    public static MaskReturnData DefaultMask(Turn turn, HeroSettings hero) =>
+        new() { id = hero.DefaultMaskId, heroId = hero.HeroId, iLevel = 1, rollable = [turn.Content.Masks.DefaultMaskRollableBonus.Stat], runeBonuses = turn.RuneColors() };
+}

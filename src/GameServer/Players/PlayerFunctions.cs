@@ -1,0 +1,104 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Trovanites.GameServer;
+
+/// What the game asks of a player's state. Parameters and answers are encrypted.
+sealed class PlayerFunctions(Request request)
+{
+    static readonly Dictionary<string, Endpoint> Actions = Endpoint.In(typeof(PlayerFunctions).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(PlayerActions))));
+
+    readonly Server server = request.Server;
+
+    [Answers("submitPlayerAction")]
+    public string SubmitPlayerAction(string? encryptedParams)
+    {
+        if (Open(encryptedParams) is not { } envelope) return Seal(PlayerActionStatus.DECRYPTION_FAILED);
+        if (request.User is not { } user) return Seal(PlayerActionStatus.USER_IS_NULL);
+        try { return Encrypt(Perform(user, envelope)); }
+        catch (Refusal refusal) { return Seal(refusal.Status, refusal.Result); }
+    }
+
+    string Perform(string user, JsonObject envelope)
+    {
+        if (Read<string>(envelope, "platform") is not ("android" or "editor")) throw new Refusal(PlayerActionStatus.PLATFORM_UNKNOWN);
+        if (Read<bool>(envelope, "checkVersion")) CheckVersion(envelope);
+        string? action = Read<string>(envelope, "action");
+        if (action == null || !Actions.TryGetValue(action, out var endpoint)) throw new Refusal(PlayerActionStatus.ACTION_UNDEFINED);
+        var data = Read<JsonObject>(envelope, "data") ?? throw Refusal.Invalid;
+
+        string repeatable = action + data.ToJsonString(WireJson.Options);
+        if (server.Repeated.Find(user, repeatable, request.Call) is { } first) return first;
+        string answer = server.Store.Change(user, player =>
+        {
+            var actions = (PlayerActions)Activator.CreateInstance(endpoint.Owner)!;
+            actions.Turn = new(server, player);
+            return Answer(PlayerActionStatus.SUCCESS, endpoint.Answer(actions, data));
+        });
+        server.Repeated.Keep(user, repeatable, answer, request.Call);
+        return answer;
+    }
+
+    [Answers("getPlayerGameData")]
+    public string GetPlayerGameData(string? encryptedParams)
+    {
+        if (Open(encryptedParams) is not { } parameters) return Seal(PlayerActionStatus.DECRYPTION_FAILED);
+        if (request.User is not { } user) return Seal(PlayerActionStatus.USER_IS_NULL);
+        try
+        {
+            CheckVersion(parameters);
+            string run = Read<string>(parameters, "clientRunDataString") ?? "";
+            server.Repeated.Forget(user);
+            return Encrypt(server.Store.Change(user, player => Answer(PlayerActionStatus.SUCCESS, new PlayerLoad(new(server, player)).Answer(run))));
+        }
+        catch (Refusal refusal) { return Seal(refusal.Status); }
+    }
+
+    [Answers("syncCurrentRunData")]
+    public string SyncCurrentRunData(string? encryptedParams)
+    {
+        string? error = null;
+        bool isSuccess = false;
+        if (Open(encryptedParams) is not { } parameters) error = nameof(PlayerActionStatus.DECRYPTION_FAILED);
+        else if (request.User is not { } user) error = nameof(PlayerActionStatus.USER_IS_NULL);
+        else if (Read<string>(parameters, "clientRunDataString") is not { } run || RunDocument.SizeOf(run) > server.Content.Server.Limits.MaxRunDocumentBytes || RunDocument.Read(run) is not { } document) error = "The run's data can't be read";
+        else isSuccess = server.Store.Change(user, player => new PlayerLoad(new(server, player)).TryTakeIn(run, document));
+        return Encrypt(JsonSerializer.Serialize(new { isSuccess, error = error ?? "" }));
+    }
+
+    [Answers("resetPlayerData")]
+    public object ResetPlayerData()
+    {
+        if (request.User is not { } user) return new { status = PlayerActionStatus.USER_IS_NULL };
+        server.Repeated.Forget(user);
+        var result = server.Store.Reset(user, player => new PlayerLoad(new(server, player)).FreshAnswer());
+        return new { status = PlayerActionStatus.SUCCESS, result };
+    }
+
+    [Answers("getEventTournamentRoomRankingData")]
+    public EventTournamentRoomRankingReturnData GetEventTournamentRoomRankingData(string roomId) => server.Store.Change(request.DemandUser(), player =>
+        player.Events.All.FirstOrDefault(e => e.roomId == roomId) is { } joined
+            ? new EventTournamentRoomRankingReturnData { rankingResult = new TournamentRoom(new(server, player), joined).Ranking() }
+            : throw new CloudException(CloudError.ObjectNotFound, "Room not found"));
+
+    void CheckVersion(JsonObject parameters)
+    {
+        if (Read<int?>(parameters, "version") < server.Content.Server.Limits.MinimumVersion) throw new Refusal(PlayerActionStatus.VERSION_TOO_LOW);
+    }
+
+    static T? Read<T>(JsonObject from, string key)
+    {
+        try { return from[key].Deserialize<T>(WireJson.Options); }
+        catch (JsonException) { throw Refusal.Invalid; }
+    }
+
+    JsonObject? Open(string? encrypted)
+    {
+        try { return SecureUtils.DecryptAndDeserialize<JsonObject>(server.Key, encrypted); }
+        catch (JsonException) { return null; }
+    }
+
+    static string Answer(PlayerActionStatus status, object? result) => JsonSerializer.Serialize(new { status, result = result ?? new object() }, WireJson.Options);
+    string Seal(PlayerActionStatus status, object? result = null) => Encrypt(Answer(status, result));
+    string Encrypt(string answer) => SecureUtils.Encrypt(server.Key, answer);
+}

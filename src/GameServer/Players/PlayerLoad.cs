@@ -1,0 +1,75 @@
+using System.Text.Json.Nodes;
+
+namespace Trovanites.GameServer;
+
+/// Brings server and game together when the game starts: each takes from the other what only that one knows.
+sealed class PlayerLoad(Turn turn)
+{
+    PlayerRow Player => turn.Player;
+    PlayerState State => turn.State;
+
+    /// The records with the save to go on with, if the game's own is missing or older.
+    public JsonObject Answer(string run)
+    {
+        var sent = RunDocument.Read(run);
+        bool isCurrent = sent != null && TryTakeIn(run, sent);
+        var kept = isCurrent ? null : turn.NewestRun();
+        if ((isCurrent ? sent : kept?.Document) is { } goesOn) TakeBackWhatWasNotReceived(goesOn);
+        SettleTheClock();
+        if (Player.offensiveNameState == OffensiveNameState.PendingReview) Player.offensiveNameState = OffensiveNameState.None;
+
+        var answer = Records();
+        if (kept != null) answer["current"] = JsonNode.Parse(kept.Value.Text);
+        return answer;
+    }
+
+    public JsonObject FreshAnswer()
+    {
+        var answer = Records();
+        answer["current"] = new JsonObject { ["VERSION"] = turn.Content.Game.VersionCode };
+        return answer;
+    }
+
+    JsonObject Records()
+    {
+        int version = turn.Content.Game.VersionCode;
+        var answer = new JsonObject { ["saveDataVersion"] = version, ["serverCurrentVersion"] = version };
+        new PlayerRecords(turn).AddTo(answer);
+        return answer;
+    }
+
+    /// False for a save from before the last prestige that the server knows of, or from an older build.
+    public bool TryTakeIn(string text, RunDocument run)
+    {
+        if (run.Prestige < Player.runPrestige || run.Version < Player.runVersion) return false;
+        turn.KeepRun(text);
+        (Player.runPrestige, Player.runVersion) = (run.Prestige, run.Version);
+        Player.maxStage = Math.Max(Player.maxStage, run.Stage);
+        if (run.UnlockedHeroes.Length > 0) Player.unlockedHeroes = run.UnlockedHeroes;
+
+        // Two things the game makes by itself.
+        if (run.HasFirstPet && !State.Pets.Has(0)) State.Pets.Put(new() { id = 0, level = 1 });
+        foreach (var hero in turn.Content.Heroes)
+            if (run.WornMasks.Contains(hero.DefaultMaskId) && !State.Masks.Has(hero.DefaultMaskId)) State.Masks.Put(NewPlayer.DefaultMask(turn, hero));
+        return true;
+    }
+
+    /// The game may have ended between a grant and its own save. It will then claim anew.
+    void TakeBackWhatWasNotReceived(RunDocument run)
+    {
+        turn.TakeBackPrestige(run);
+        turn.TakeBackMilestones(run);
+    }
+
+    /// Moments in the future mean that the clock was set back.
+    void SettleTheClock()
+    {
+        void Settle(ref DateTime moment) => moment = moment > turn.Now ? turn.Now : moment;
+        Settle(ref Player.lastFreeChest);
+        Settle(ref Player.lastFreeCore);
+        Settle(ref Player.superTranscendTime);
+        Settle(ref Player.dailyDate);
+        if (Player.slotResetTime > turn.NextMidnight) Player.slotResetTime = turn.Now;
+        if (Player.dailyPickUpResetTime > turn.NextMidnight) Player.dailyPickUpResetTime = turn.Now;
+    }
+}

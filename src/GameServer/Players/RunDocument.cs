@@ -1,0 +1,37 @@
+using System.Text;
+using System.Text.Json;
+
+namespace Trovanites.GameServer;
+
+/// What the server reads of the game's own save. The rest of it is kept unread.
+sealed record RunDocument(
+    int Version, long Prestige, int Stage, int[] UnlockedHeroes, long[] WornMasks, bool HasFirstPet, int MilestonesPassed, int[] MilestonesSetAside)
+{
+    /// Null when the text isn't a save.
+    public static RunDocument? Read(string text)
+    {
+        try
+        {
+            using var document = JsonDocument.Parse(text);
+            var root = document.RootElement;
+            if (root.ValueKind != JsonValueKind.Object) return null;
+            var player = Member(root, "PLAYER");
+            var milestone = Member(root, "milestone");
+            JsonElement[] heroes = Items(Member(root, "HEROES"), "heroDatas");
+            return new(
+                Int(root, "VERSION"), Long(player, "prestige"), Int(player, "stage"),
+                [.. heroes.Where(h => Member(h, "isUnlocked").ValueKind == JsonValueKind.True).Select(h => Int(h, "heroId"))],
+                [.. heroes.Select(h => Long(h, "maskId")).Where(id => id > 0)],
+                Member(Member(Member(root, "PETS"), "petsNotification"), "0").ValueKind == JsonValueKind.Object,
+                Int(milestone, "lastClaim"), [.. Items(milestone, "notClaim").Select(i => i.GetInt32())]);
+        }
+        catch (Exception e) when (e is JsonException or InvalidOperationException or FormatException) { return null; }
+    }
+
+    public static int SizeOf(string text) => Encoding.UTF8.GetByteCount(text);
+
+    static JsonElement Member(JsonElement from, string name) => from.ValueKind == JsonValueKind.Object && from.TryGetProperty(name, out var found) ? found : default;
+    static JsonElement[] Items(JsonElement from, string name) => Member(from, name) is { ValueKind: JsonValueKind.Array } list ? [.. list.EnumerateArray()] : [];
+    static int Int(JsonElement from, string name) => (int)Math.Clamp(Long(from, name), int.MinValue, int.MaxValue);
+    static long Long(JsonElement from, string name) => Member(from, name) is { ValueKind: JsonValueKind.Number } number ? number.GetInt64() : 0;
+}

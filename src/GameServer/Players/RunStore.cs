@@ -1,0 +1,22 @@
+namespace Trovanites.GameServer;
+
+/// The last saves that the game has sent.
+static class RunStore
+{
+    const int Kept = 4;
+
+    public static void Add(Database database, string user, string document)
+    {
+        long number = (long)database.Scalar("SELECT coalesce(max(number), 0) + 1 FROM run WHERE user = $0", user)!;
+        database.Execute("INSERT INTO run (user, number, document) VALUES ($0, $1, $2)", user, number, document);
+        database.Execute("DELETE FROM run WHERE user = $0 AND number <= $1", user, number - Kept);
+    }
+
+    public static (string Text, RunDocument Document)? Newest(Database database, string user)
+    {
+        using var runs = database.Read("SELECT document FROM run WHERE user = $0 ORDER BY number DESC", user);
+        while (runs.Read())
+            if (RunDocument.Read(runs.GetString(0)) is { } document) return (runs.GetString(0), document);
+        return null;
+    }
+}

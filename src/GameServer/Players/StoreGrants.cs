@@ -1,0 +1,24 @@
+namespace Trovanites.GameServer;
+
+/// What the store has sold to a user, and what of it was granted. Grants outlive a reset of the player.
+sealed class StoreGrants(Database database, StoreLedger ledger, string user)
+{
+    public const string SubscriptionPrefix = "trovanites.subscription1.";
+
+    /// Null unless this user bought this product in this transaction.
+    public StoreLedger.Purchase? Find(string transaction, string product) =>
+        ledger.Read().Find(p => p.transactionId == transaction && p.productId == product && p.userId == user);
+
+    public bool IsGranted(string transaction) => database.Scalar("SELECT 1 FROM store_grant WHERE id = $0", transaction) != null;
+
+    public void Grant(StoreLedger.Purchase purchase) =>
+        database.Execute("INSERT OR REPLACE INTO store_grant (id, user, product, expiry) VALUES ($0, $1, $2, $3)", purchase.transactionId, user, purchase.productId, purchase.expiry?.Ticks);
+
+    public List<(string Transaction, string Product, DateTime Expiry)> Subscriptions()
+    {
+        List<(string, string, DateTime)> found = [];
+        using var grants = database.Read("SELECT id, product, expiry FROM store_grant WHERE user = $0 AND expiry IS NOT NULL ORDER BY expiry", user);
+        while (grants.Read()) found.Add((grants.GetString(0), grants.GetString(1), new(grants.GetInt64(2), DateTimeKind.Utc)));
+        return found;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Trovanites.GameServer;
+
+sealed partial class Turn
+{
+    /// The joined event of a kind while it runs, and a little longer, so that a request on its way isn't refused.
+    public EventRow? Running(EventCode code) =>
+        State.Events.All.FirstOrDefault(e => EventList.CodeOf(e.id) == code && !e.isClaimed && Now <= e.endDate.AddSeconds(Settings.Limits.EventGraceSeconds));
+
+    public bool IsRunning(EventCode code) => Running(code) != null;
+
+    /// For requests that name the event.
+    public EventRow DemandRunning(EventCode code, string eventId) => Running(code) is { } running && running.id == eventId ? running : throw Refusal.Invalid;
+
+    /// 1 while no event multiplies.
+    public float Multiplier(EventCode code) => IsRunning(code) ? Settings.Schedule.Of(code).Multiplier!.Multiplier : 1;
+
+    /// Pick-ups come back at midnight.
+    public void RefreshPickUps()
+    {
+        if (Now < Player.dailyPickUpResetTime) return;
+        Player.dailyPickUp = Settings.Schedule.PickUps.PerDay;
+        Player.dailyAdsDropSet = [.. Settings.Schedule.PickUps.AdsDropSet];
+        Player.dailyPickUpResetTime = NextMidnight;
+    }
+
+    public DateTime NextMidnight => Now.Date.AddDays(1);
+}

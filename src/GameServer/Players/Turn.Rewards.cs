@@ -1,0 +1,93 @@
+namespace Trovanites.GameServer;
+
+sealed partial class Turn
+{
+    /// Draws what the items leave open. Nothing is the player's before it is booked.
+    public ShopReturnData Reward(IEnumerable<ItemData> items, int eventHero = -1)
+    {
+        var reward = new ShopReturnData();
+        foreach (var item in items)
+        {
+            int count = (int)item.Quantity, hero = item.SkinData?.HeroId ?? eventHero;
+            switch (item.Type)
+            {
+                case ItemType.Gems: reward.gemsQuantity += item.Quantity; break;
+                case ItemType.MaskDust: reward.maskDustQuantity += item.Quantity; break;
+                case ItemType.Token: reward.tokenQuantity += count; break;
+                case ItemType.Masks when item.MaskData?.Rarity is { } rarity: for (int i = 0; i < count; i++) reward.newMasksWithId.Add(NewMask(rarity)); break;
+                case ItemType.Masks: reward.newMasksWithId.AddRange(NewMasks(count)); break;
+                case ItemType.Runes when item.RuneData?.Level is { } level: for (int i = 0; i < count; i++) reward.newRunesWithId.Add(NewRune(level)); break;
+                case ItemType.Runes: reward.newRunesWithId.AddRange(NewRunes(count, Settings.Draws.RewardRunes)); break;
+                case ItemType.FortuneRune: reward.newFortuneRunesWithId.AddRange(NewRunes(count, Settings.Draws.FortuneRunes)); break;
+                case ItemType.Pets when item.PetData?.Family is { } family: foreach (var pet in Content.Pets.Where(p => p.StatType == family)) AddPet(reward, pet.Id, count); break;
+                case ItemType.Pets: AddPets(reward, count); break;
+                case ItemType.Perks: AddPerks(reward, Chances.Distinct(Random, Content.Perks.Perks.Select(p => p.Index), count)); break;
+                case ItemType.Costume: reward.newSkins.Add(new() { heroId = hero, costumeIndex = [item.SkinData!.CostumeIndex!.Value] }); break;
+                case ItemType.MaskSkin: reward.newMaskSkins.Add(new() { heroId = hero, maskIndex = [item.SkinData!.MaskIndex!.Value] }); break;
+            }
+        }
+        return reward;
+    }
+
+    public static void AddPerks(ShopReturnData reward, IEnumerable<int> indexes) => reward.newPerksWithIndex.AddRange(indexes.Select(i => new PerkReturnData { index = i, quantity = 1 }));
+
+    /// What a chest holds. `withExtras`: event currency too, as in the shop.
+    public void Fill(ShopReturnData reward, ChestSettings chest, bool withExtras = false)
+    {
+        reward.newMasksWithId.AddRange(NewMasks(chest.Masks, chest.Promise));
+        reward.newRunesWithId.AddRange(NewRunes(chest.Runes + VipCount(chest.RuneBonus), chest.RuneStars));
+        reward.maskDustQuantity += Chances.Between(Random, chest.Dust);
+        if (withExtras && IsRunning(EventCode.PickUp)) reward.eventCurrency += chest.EventCurrency;
+    }
+
+    /// Makes everything in the reward the player's. Tokens and perks are only announced: the game keeps them.
+    public T Book<T>(T reward, int vipPoints = 0) where T : ShopReturnData
+    {
+        Player.gems += reward.gemsQuantity;
+        Player.maskDust += reward.maskDustQuantity;
+        Player.souls += reward.soulQuantity;
+        Player.eventCurrency += reward.eventCurrency;
+        Player.empress |= reward.specialItems.Contains("empress");
+        foreach (var mask in reward.newMasksWithId) BookMask(mask);
+        foreach (var rune in reward.newRunesWithId.Concat(reward.newFortuneRunesWithId)) State.Runes.Put(rune);
+        foreach (var pet in reward.newPetsWithId) State.Pets.Put(new() { id = pet.id, level = (State.Pets.Find(pet.id)?.level ?? 0) + pet.level });
+        foreach (var skin in reward.newSkins) foreach (int index in skin.costumeIndex) BookCosmetic(skin.heroId, false, index);
+        foreach (var skin in reward.newMaskSkins) foreach (int index in skin.maskIndex) BookCosmetic(skin.heroId, true, index);
+        (reward.vipPointsReward, reward.vipLevelIncrease) = BookVip(vipPoints);
+        return reward;
+    }
+
+    public void BookMask(MaskReturnData mask)
+    {
+        State.Masks.Put(mask);
+        if (mask.rarity >= RarityType.Epic) State.MaskPairs.Put(new() { hero = mask.heroId, rarity = mask.rarity, skin = mask.skin, element = mask.element });
+    }
+
+    void BookCosmetic(int hero, bool isMask, int index)
+    {
+        if (!State.Cosmetics.Has((hero, isMask, index))) State.Cosmetics.Put(new() { hero = hero, isMask = isMask, index = index, order = Player.nextOrder++ });
+    }
+
+    /// The points and the levels that they raise the player.
+    public (int Points, int Levels) BookVip(int points)
+    {
+        Player.vipPoints += points;
+        int level = Math.Max(Player.vipLevel, Content.Shop.VipLevelAt(Player.vipPoints)), levels = level - Player.vipLevel;
+        Player.vipLevel = level;
+        return (points, levels);
+    }
+
+    /// Undoes a booking that the game never received. What of it is gone by now stays gone.
+    public void TakeBack(ShopReturnData reward)
+    {
+        Player.gems = Math.Max(0, Player.gems - reward.gemsQuantity);
+        Player.maskDust = Math.Max(0, Player.maskDust - reward.maskDustQuantity);
+        Player.souls = Math.Max(0, Player.souls - reward.soulQuantity);
+        Player.eventCurrency -= reward.eventCurrency;
+        foreach (var mask in reward.newMasksWithId) State.Masks.Remove(mask.id);
+        foreach (var rune in reward.newRunesWithId.Concat(reward.newFortuneRunesWithId)) State.Runes.Remove(rune.id);
+        foreach (var pet in reward.newPetsWithId)
+            if (State.Pets.Find(pet.id) is { } owned && owned.level > pet.level) State.Pets.Put(new() { id = pet.id, level = owned.level - pet.level });
+            else State.Pets.Remove(pet.id);
+    }
+}

@@ -1,0 +1,78 @@
+using System.Globalization;
+
+namespace Trovanites.GameServer;
+
+/// One request of a player: his state, with the time and the luck that decide it.
+sealed partial class Turn
+{
+    public const string PreregistrationClaim = "preregistration", PreregistrationClaim2 = "preregistration2", FollowClaim = "followUs";
+
+    readonly Server server;
+
+    public PlayerState State { get; }
+    public DateTime Now { get; }
+    public PlayerRow Player => State.Player;
+    public GameContent Content => server.Content;
+    public ServerSettings Settings => server.Content.Server;
+    public Random Random => server.Random;
+    public StoreGrants Store { get; }
+
+    public Turn(Server server, PlayerState state)
+    {
+        (this.server, State, Now) = (server, state, server.Now);
+        Store = new(server.Store.Database, server.Ledger, state.User);
+        if (state.IsNew && state.Masks.Count == 0) NewPlayer.Equip(this);
+    }
+
+    public int MasteryRank => Content.Runes.RankAt(Player.masteryExp);
+    public IReadOnlyList<int> UnlockedHeroes => Player.unlockedHeroes.Length > 0 ? Player.unlockedHeroes : [.. Content.StartingHeroIndexes.Select(i => Content.Heroes[i].HeroId)];
+    public bool IsSubscriber => Store.Subscriptions().Any(s => s.Expiry > Now);
+    public StatTotals VipStats => VipBonuses.Totals(Player.vipLevel);
+    public int VipCount(StatModifier.Type type) => (int)VipStats.GetStatAmount(type);
+
+    public long TakeGems(long cost) => Take(ref Player.gems, cost);
+    public long TakeDust(long cost) => Take(ref Player.maskDust, cost);
+    public long TakeSouls(long cost) => Take(ref Player.souls, cost);
+    public long TakeEventCurrency(long cost)
+    {
+        long held = Player.eventCurrency;
+        Take(ref held, cost);
+        Player.eventCurrency = (int)held;
+        return cost;
+    }
+
+    static long Take(ref long held, long cost)
+    {
+        if (held < cost) throw new Refusal(PlayerActionStatus.COST_INSUFFICIENT);
+        held -= cost;
+        return cost;
+    }
+
+    public static string Key(int number) => number.ToString(CultureInfo.InvariantCulture);
+    public bool HasClaimed(string kind, string key = "") => State.Claims.Has((kind, key));
+
+    /// For things given once.
+    public void ClaimOnce(string kind, string key = "", ShopReturnData? granted = null)
+    {
+        Refusal.IfOwned(HasClaimed(kind, key));
+        State.Claims.Put(new() { kind = kind, key = key, granted = granted });
+    }
+
+    /// Counts one more on this UTC day, or says that the day's limit is reached.
+    public bool TryCount(string kind, int limit)
+    {
+        var counter = State.Counters.Find(kind) ?? new CounterRow { kind = kind };
+        if (counter.day != Now.Date) (counter.day, counter.count) = (Now.Date, 0);
+        if (counter.count >= limit) return false;
+        counter.count++;
+        State.Counters.Put(counter);
+        return true;
+    }
+
+    /// A number that the game sends, cut to what is possible. Honest players never meet the bound.
+    public int Bounded(int sent, int most, string what)
+    {
+        if (sent > most) RulesHost.Warn($"Game server: {what} {sent} cut to {most}");
+        return Math.Min(sent, most);
+    }
+}

@@ -1,0 +1,72 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Trovanites.GameServer;
+
+/// The events that a player is shown, made from the schedule and what he joined.
+sealed class EventList(Turn turn)
+{
+    static readonly JsonSerializerOptions payloadOptions = new(WireJson.Options)
+    {
+        PropertyNamingPolicy = JsonNamingPolicy.CamelCase, DefaultIgnoreCondition = System.Text.Json.Serialization.JsonIgnoreCondition.WhenWritingNull,
+    };
+    static readonly DateTime farAway = new(2100, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+
+    public static EventCode CodeOf(string eventId) => Enum.TryParse(eventId.Split('-')[0], out EventCode code) ? code : EventCode.Unknown;
+    public static JsonNode? Payload(object? payload) => payload == null ? null : JsonSerializer.SerializeToNode(payload, payload.GetType(), payloadOptions);
+
+    /// Of each kind first the joined one, until it is over, then the one that is open or opens within a day.
+    public List<EventsServerSaveData.Event> Available()
+    {
+        List<EventsServerSaveData.Event> available = [];
+        foreach (var e in turn.Settings.Schedule.Events)
+        {
+            var joined = turn.State.Events.All.Where(r => CodeOf(r.id) == e.Code && !IsOver(r)).MaxBy(r => r.joinDate);
+            if (joined != null) available.Add(Describe(e, Occurrence.Find(joined.id, e)!, joined));
+            var next = Occurrence.At(e, turn.Now);
+            if (turn.State.Events.Has(next.Id)) next = next.Next(e.Every);
+            if (turn.Now >= next.Show) available.Add(Describe(e, next));
+        }
+        if (turn.Player.isPrereg && !turn.HasClaimed(Turn.PreregistrationClaim2)) available.Add(Preregistration());
+        return available;
+    }
+
+    /// A tournament waits until its reward is claimed.
+    bool IsOver(EventRow row) => row.isClaimed || row.endDate <= turn.Now && CodeOf(row.id) != EventCode.OrbTournament;
+
+    public EventsServerSaveData.Event Describe(ScheduleSettings.Event e, Occurrence o, EventRow? joined = null) => new()
+    {
+        id = o.Id, eventCode = e.Code.ToString(), showDate = o.Show, openDate = o.Open, closeDate = o.Close, hideDate = o.Close.AddHours(e.Hours),
+        data = Payload(e.Birthday != null ? e.Birthday with { HeroId = BirthdayHero(o) } : e.Payload),
+        joinDate = joined?.joinDate, endDate = joined?.endDate, durationHours = e.Hours,
+        state = joined == null ? turn.Now < o.Open ? EventState.Visible : EventState.Open
+            : joined.isClaimed ? EventState.Claimed : joined.endDate > turn.Now ? EventState.Joined : EventState.Ended,
+        isTournament = e.Tournament != null, roomId = joined?.roomId, tournamentPlayerId = joined?.roomId == null ? null : turn.State.User,
+        isPickUpEvent = e.Code is EventCode.PickUp or EventCode.PickUpShop,
+    };
+
+    public int BirthdayHero(Occurrence o) => HeroTurns.Of(turn.Player, o.Name, o.Id, turn.UnlockedHeroes);
+
+    EventsServerSaveData.Event Preregistration()
+    {
+        var begin = ScheduleSettings.FirstDay;
+        return new()
+        {
+            id = nameof(EventCode.PreRegister), eventCode = nameof(EventCode.PreRegister), showDate = begin, openDate = begin, closeDate = farAway, hideDate = farAway,
+            joinDate = begin, endDate = farAway, state = EventState.Joined,
+        };
+    }
+
+    /// What the game needs besides the events themselves.
+    public EventsServerSaveData AddCounters(EventsServerSaveData data)
+    {
+        turn.RefreshPickUps();
+        var player = turn.Player;
+        (data.eventCurrency, data.dailyPickUp, data.dailyPickUpResetTime, data.slotResetTime) = (player.eventCurrency, player.dailyPickUp, player.dailyPickUpResetTime, player.slotResetTime);
+        data.dailyAdsDropSet = [.. player.dailyAdsDropSet];
+        data.pickUpReward = [.. Latest(EventCode.PickUpShop)?.boughtNodes ?? []];
+        return data;
+    }
+
+    public EventRow? Latest(EventCode code) => turn.State.Events.All.Where(r => CodeOf(r.id) == code).MaxBy(r => r.joinDate);
+}

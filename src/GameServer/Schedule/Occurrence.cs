@@ -1,0 +1,29 @@
+using System.Globalization;
+
+namespace Trovanites.GameServer;
+
+/// One opening of something that returns at fixed intervals. `Name` and day make its id, the same on every installation.
+sealed record Occurrence(string Name, int Day, int Days)
+{
+    public string Id => string.Create(CultureInfo.InvariantCulture, $"{Name}-{Day}");
+    public DateTime Open => ScheduleSettings.FirstDay.AddDays(Day);
+    public DateTime Close => Open.AddDays(Days);
+    public DateTime Show => Open.AddDays(-1);
+
+    /// The one that is open or the next to open.
+    public static Occurrence At(string name, int every, int first, int days, DateTime now)
+    {
+        double today = (now - ScheduleSettings.FirstDay).TotalDays;
+        int passed = (int)Math.Floor((today - first) / every);
+        int day = first + passed * every;
+        return new(name, today < day + days ? day : day + every, days);
+    }
+
+    public static Occurrence At(ScheduleSettings.Event e, DateTime now) => At(e.Code.ToString(), e.Every, e.First, e.Days, now);
+    public Occurrence Next(int every) => this with { Day = Day + every };
+
+    /// The occurrence that an id names, if there is or was one.
+    public static Occurrence? Find(string id, ScheduleSettings.Event e) =>
+        id.StartsWith($"{e.Code}-", StringComparison.Ordinal) && int.TryParse(id[(e.Code.ToString().Length + 1)..], CultureInfo.InvariantCulture, out int day) && (day - e.First) % e.Every == 0
+            ? new(e.Code.ToString(), day, e.Days) : null;
+}

@@ -1,0 +1,76 @@
+namespace Trovanites.GameServer;
+
+/// Promotions and the rotating pack, made from the schedule and what the player joined and bought.
+sealed class OfferList(Turn turn)
+{
+    const int DaysPerWeek = 7;
+
+    OfferSettings Offers => turn.Settings.Offers;
+
+    public ShopServerSaveData.PromoPackData RotatingPack()
+    {
+        int week = (turn.Now - ScheduleSettings.FirstDay).Days / DaysPerWeek;
+        return new() { productId = Offers.RotatingPacks[week % Offers.RotatingPacks.Length], durationsInHours = [.. Offers.PackHours] };
+    }
+
+    /// All but those that are over, bought out or more than a day away.
+    public List<ShopServerSaveData.Promotion> Promotions() =>
+        [.. from p in Offers.Promotions let o = At(p) let row = turn.State.Promotions.Find(o.Id)
+            where turn.Now >= o.Show && (row?.endDate ?? o.Close) > turn.Now && (row?.timesBought ?? 0) < p.BuyLimit select Describe(p, o, row)];
+
+    public (OfferSettings.Promotion Settings, Occurrence Occurrence)? Find(string promotionId) =>
+        Offers.Promotions.Select(p => (p, At(p))).Where(f => f.Item2.Id == promotionId).Cast<(OfferSettings.Promotion, Occurrence)?>().FirstOrDefault();
+
+    /// A promotion that goes with an event stays until the last player can have finished that event.
+    Occurrence At(OfferSettings.Promotion p)
+    {
+        if (p.With == EventCode.Unknown) return Occurrence.At(p.ProductId, p.Every, p.First, p.Days, turn.Now);
+        var e = turn.Settings.Schedule.Of(p.With);
+        return Occurrence.At(p.ProductId, e.Every, e.First, e.Days + e.Hours / 24, turn.Now);
+    }
+
+    public ShopServerSaveData.Promotion Describe(OfferSettings.Promotion p, Occurrence o, PromotionRow? row) => new()
+    {
+        id = o.Id, productId = ProductOf(p, o), showDate = o.Show, openDate = o.Open, closeDate = o.Close, joinDate = row?.joinDate, endDate = row?.endDate,
+        duration = p.Hours, buyLimit = p.BuyLimit, shopItem = EventList.Payload(p.ShopItem)?.AsObject() ?? [],
+    };
+
+    string ProductOf(OfferSettings.Promotion p, Occurrence o) =>
+        p.ProductId.EndsWith('*') ? p.ProductId[..^1] + turn.Content.Hero(HeroTurns.Of(turn.Player, o.Name, o.Id, turn.UnlockedHeroes)).Key : p.ProductId;
+
+    /// Joining again changes nothing.
+    public ShopServerSaveData.Promotion Join(OfferSettings.Promotion p, Occurrence o)
+    {
+        var row = turn.State.Promotions.Find(o.Id);
+        if (row?.joinDate == null)
+        {
+            Refusal.Unless(turn.Now >= o.Open && turn.Now < o.Close);
+            var end = turn.Now.AddHours(p.Hours);
+            row = turn.State.Promotions.Put(new() { id = o.Id, joinDate = turn.Now, endDate = end < o.Close ? end : o.Close, timesBought = row?.timesBought ?? 0 });
+        }
+        return Describe(p, o, row);
+    }
+
+    /// Those that come with joining the event.
+    public List<ShopServerSaveData.Promotion> JoinWith(EventCode code) => [.. Offers.Promotions.Where(p => p.With == code && !p.IsGranted).Select(p => Join(p, At(p)))];
+
+    /// The one that the event's rewards open.
+    public ShopServerSaveData.Promotion JoinGranted(EventCode code)
+    {
+        var promotion = Offers.Promotions.First(p => p.With == code && p.IsGranted);
+        return Join(promotion, At(promotion));
+    }
+
+    /// The last time that the player joined the offer of a product.
+    public PromotionRow? LastJoined(string productId) =>
+        turn.State.Promotions.All.Where(r => r.joinDate != null && r.id.StartsWith(productId + "-", StringComparison.Ordinal)).MaxBy(r => r.joinDate);
+
+    /// Counts for the offer even if it ended while its window was open.
+    public void CountPurchase(string productId)
+    {
+        var offer = Offers.Promotions.FirstOrDefault(p => p.ProductId.EndsWith('*') ? productId.StartsWith(p.ProductId[..^1], StringComparison.Ordinal) : productId == p.ProductId || productId == p.ProductId + ".all");
+        if (offer == null || LastJoined(offer.ProductId) is not { } row) return;
+        row.timesBought++;
+        turn.State.Promotions.Put(row);
+    }
+}

@@ -1,0 +1,43 @@
+using System.Globalization;
+
+namespace Trovanites.GameServer;
+
+/// The player among rivals who exist only as numbers drawn from the room's name: the same at every look and after every restart.
+sealed class TournamentRoom(Turn turn, EventRow joined)
+{
+    public const int RoomNameLength = 16;
+    const int MostVipLevel = 5;
+
+    public RankingData[] Ranking()
+    {
+        var own = new RankingData
+        {
+            UserID = turn.State.User, Score = joined.score, playerName = turn.Player.playerName, VipLevel = turn.Player.vipLevel,
+            ScoreLastUpdatedDate = joined.score > 0 ? joined.scoreDate : joined.joinDate,
+        };
+        RankingData[] rows = [.. Rivals().Append(own).OrderByDescending(r => r.Score).ThenBy(r => r.ScoreLastUpdatedDate)];
+        for (int i = 0; i < rows.Length; i++) rows[i].Rank = i + 1;
+        return rows;
+    }
+
+    public int Rank() => Ranking().First(r => r.UserID == turn.State.User).Rank;
+
+    IEnumerable<RankingData> Rivals()
+    {
+        var (settings, names) = (turn.Settings.Schedule.Tournament, turn.Settings.Names.RivalNames);
+        var random = new Random(int.Parse(joined.roomId.AsSpan(0, 7), NumberStyles.HexNumber, CultureInfo.InvariantCulture));
+        string[] shuffled = Chances.Distinct(random, names, names.Length);
+        int rivals = turn.Settings.Schedule.Of(EventCode.OrbTournament).Tournament!.Tournament.RoomCapacity - 1;
+        for (int i = 0; i < rivals; i++)
+        {
+            double last = settings.LowestScore * Math.Pow(settings.Range, i / (rivals - 1d)) * (0.85 + 0.3 * random.NextDouble());
+            DateTime[] steps = [.. Enumerable.Range(0, settings.Steps).Select(_ => joined.joinDate + random.NextDouble() * (joined.endDate - joined.joinDate)).Order()];
+            int done = steps.Count(s => s <= turn.Now);
+            yield return new()
+            {
+                UserID = random.NextInt64().ToString("x16", CultureInfo.InvariantCulture), Score = (int)(last * done / settings.Steps), playerName = i % 2 == 0 ? shuffled[i / 2 % shuffled.Length] : "",
+                ScoreLastUpdatedDate = done > 0 ? steps[done - 1] : joined.joinDate, VipLevel = random.Next(MostVipLevel + 1),
+            };
+        }
+    }
+}

@@ -1,0 +1,40 @@
+namespace Trovanites.GameServer;
+
+/// Everything of a player that there is only one of.
+sealed class PlayerRow
+{
+    public long gems, souls, maskDust, prestige;
+    public int maxStage, chestPoints, masteryExp, vipPoints, vipLevel;
+    public string playerName = "";
+    public bool freeNameChange = true;
+    public OffensiveNameState offensiveNameState;
+    public bool empress, isPrereg;
+    public DateTime lastFreeChest, superTranscendTime, lastFreeCore = DateTime.UnixEpoch;
+    public long nextMaskId = FirstId, nextRuneId = FirstId;
+    public int nextOrder;
+
+    public int[] maskDropStages = [], artifactOffer = [];
+    public List<SlotReturnData> slotDatas = [], iapSlotDatas = [];
+    public SlotReturnData? adsSlotData;
+    /// The souls of the last prestige: slot prizes are parts of them.
+    public long lastSouls;
+    public int questsSinceChest;
+
+    public DateTime dailyDate;
+    public DailyDeal[] dailyItems = [];
+    public List<int> dailyPurchased = [];
+
+    public int eventCurrency, dailyPickUp;
+    public DateTime dailyPickUpResetTime, slotResetTime;
+    public List<int> dailyAdsDropSet = [];
+
+    // Read from the last run document.
+    public int runVersion;
+    public long runPrestige;
+    public int[] unlockedHeroes = [];
+
+    public HeroTurn[] heroTurns = [];
+
+    /// Lower ids belong to what a new player starts with.
+    const long FirstId = 101;
+}

@@ -1,0 +1,75 @@
+namespace Trovanites.GameServer;
+
+sealed class ArtifactRow
+{
+    public int id, upgrades, order;
+    public long spent;
+}
+
+/// A costume or a cosmetic mask.
+sealed class CosmeticRow
+{
+    public int hero, index, order;
+    public bool isMask;
+}
+
+/// An epic or legendary mask that the player has ever received. They price crafting.
+sealed class MaskPairRow
+{
+    public int hero, skin;
+    public RarityType rarity;
+    public GlobalDef.Element element;
+}
+
+sealed class EventRow
+{
+    public string id = "";
+    public DateTime joinDate, endDate, scoreDate;
+    public bool isJoinDateMoved, isClaimed;
+    public string? roomId;
+    public int score, tier;
+    public long gemsSpent;
+    public List<int> claimedTiers = [], boughtNodes = [];
+}
+
+sealed class PromotionRow
+{
+    public string id = "";
+    public DateTime? joinDate, endDate;
+    public int timesBought;
+}
+
+/// A thing given once, with what it gave, so that it can be taken back if the game never received it.
+sealed class ClaimRow
+{
+    public string kind = "", key = "";
+    public ShopReturnData? granted;
+    public PrestigeFormer? former;
+}
+
+/// What a prestige replaced.
+sealed class PrestigeFormer
+{
+    public long souls, gemCost, lastSouls;
+    public int[] maskDropStages = [];
+    public DateTime superTranscendTime;
+    public List<SlotReturnData> slotDatas = [], iapSlotDatas = [];
+    public SlotReturnData? adsSlotData;
+}
+
+/// How often something happened on a UTC day.
+sealed class CounterRow
+{
+    public string kind = "";
+    public DateTime day;
+    public int count;
+}
+
+sealed class MessageRow
+{
+    public string id = "";
+    public int templateType;
+    public DateTime sentDate, endDate;
+    public InboxServerSaveData.Gift[] gifts = [];
+    public bool isClaimed, isDeleted;
+}
