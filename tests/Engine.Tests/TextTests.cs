@@ -124,6 +124,18 @@ public class TextTests
     }
 
     [Fact]
+    public void In_the_world_a_text_stands_around_its_place()
+    {
+        var text = new GameObject("damage").Add<Text>();
+        (text.Value, text.Wrap, text.MinSize) = ("H<#FF0000>8</color>H", true, 10);
+        text.Transform.Position = new(200, 100, 0);
+        engine.Step(0.02);
+        var x = drawn.Vertices.ToArray().Select(v => v.X).ToArray();
+        Assert.Equal(200, (x.Min() + x.Max()) / 2, 1.0);
+        Assert.Equal(6, drawn.QuadCount);
+    }
+
+    [Fact]
     public void Links_answer_on_their_letters_only()
     {
         var text = Make("see <link=\"terms\"><u>terms</u></link> now");

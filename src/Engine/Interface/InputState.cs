@@ -26,7 +26,7 @@ interface ITextTarget
 /// Keeps what hosts, tests and the player robot tell until the next frame begins.
 sealed class InputState : IInputSink
 {
-    readonly List<InputEvent> events = [];
+    readonly Queue<InputEvent> events = [];
     public readonly HashSet<Key> Held = [];
     public readonly HitTest Hits = new();
     public readonly Pointer Pointer;
@@ -57,20 +57,18 @@ sealed class InputState : IInputSink
     }
 
     public bool WantsText => Focus != null;
-    public void PointerMoved(Vector2 at) => events.Add(new() { What = InputKind.Move, At = at });
-    public void PointerPressed(Vector2 at) => events.Add(new() { What = InputKind.Down, At = at });
-    public void PointerReleased(Vector2 at) => events.Add(new() { What = InputKind.Up, At = at });
-    public void PointerLost() => events.Add(new() { What = InputKind.Lost });
-    public void WheelTurned(Vector2 at, float notches) => events.Add(new() { What = InputKind.Wheel, At = at, Amount = notches });
-    public void KeyPressed(Key key, bool command, bool shift, bool repeats) => events.Add(new() { What = InputKind.KeyDown, Key = key, Command = command, Shift = shift, Repeats = repeats });
-    public void KeyReleased(Key key) => events.Add(new() { What = InputKind.KeyUp, Key = key });
-    public void TextTyped(string text) => events.Add(new() { What = InputKind.Text, Text = text });
+    public void PointerMoved(Vector2 at) => events.Enqueue(new() { What = InputKind.Move, At = at });
+    public void PointerPressed(Vector2 at) => events.Enqueue(new() { What = InputKind.Down, At = at });
+    public void PointerReleased(Vector2 at) => events.Enqueue(new() { What = InputKind.Up, At = at });
+    public void PointerLost() => events.Enqueue(new() { What = InputKind.Lost });
+    public void WheelTurned(Vector2 at, float notches) => events.Enqueue(new() { What = InputKind.Wheel, At = at, Amount = notches });
+    public void KeyPressed(Key key, bool command, bool shift, bool repeats) => events.Enqueue(new() { What = InputKind.KeyDown, Key = key, Command = command, Shift = shift, Repeats = repeats });
+    public void KeyReleased(Key key) => events.Enqueue(new() { What = InputKind.KeyUp, Key = key });
+    public void TextTyped(string text) => events.Enqueue(new() { What = InputKind.Text, Text = text });
 
     void Deliver()
     {
-        int count = events.Count;
-        for (int i = 0; i < count; i++) Deliver(events[i]);
-        events.RemoveRange(0, count);
+        for (int count = events.Count; count > 0; count--) Deliver(events.Dequeue());
     }
 
     void Deliver(in InputEvent e)

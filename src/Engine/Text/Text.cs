@@ -16,18 +16,18 @@ public class Text : Graphic
     long animatedIn = -2;
     string value = "";
     Font font = Font.Black;
-    TextStyle style = TextStyle.Outlined;
     TextAlign align = TextAlign.Center;
     float size = 40, letterSpacing, minSize;
     bool wrap, unread = true, unplaced = true;
     Rect placedIn;
+    (float Widest, (float, float) Size) natural, wrapped;
     Vector2 paintedAt;
 
     public Text() => mesh = new(layout);
 
     public string Value { get => value; set { if (this.value != value) { this.value = value; unread = true; } } }
     public Font Font { get => font; set { if (font != value) { font = value; unread = true; } } }
-    public TextStyle Style { get => style; set { if (style != value) style = value; } }
+    public TextStyle Style = TextStyle.Outlined;
     public float Size { get => size; set { if (size != value) { size = value; unread = true; } } }
     /// Multiplied with the colour, from the height of the capitals down to the base line.
     public Color? GradientTop, GradientBottom;
@@ -41,9 +41,9 @@ public class Text : Graphic
 
     public int CharacterCount => Read().Letters.Count;
     /// In one line, unless the text itself breaks.
-    public float PreferredWidth => Measure(float.PositiveInfinity).Width;
+    public float PreferredWidth => Measure(ref natural, float.PositiveInfinity).Width;
     /// At the present width, if the text wraps.
-    public float PreferredHeight => Measure(wrap ? Area.Width : float.PositiveInfinity).Height;
+    public float PreferredHeight => (wrap && Area.Width > 0 ? Measure(ref wrapped, Area.Width) : Measure(ref natural, float.PositiveInfinity)).Height;
 
     /// In the text's own space.
     public Vector3 CharacterCorner(int index, Corner corner)
@@ -89,13 +89,17 @@ public class Text : Graphic
         layout.Read(value, font, size, letterSpacing);
         unread = false;
         unplaced = true;
+        natural = wrapped = default;
         return layout;
     }
 
-    (float Width, float Height) Measure(float widest)
+    /// Stacks ask in every frame: the answer is kept until text or width change.
+    (float Width, float Height) Measure(ref (float Widest, (float, float) Size) known, float widest)
     {
-        unplaced = true;
-        return Read().Measure(widest, font, size);
+        Read();
+        if (known.Widest == widest) return known.Size;
+        known = (widest, layout.Measure(widest, font, size));
+        return known.Size;
     }
 
     TextLayout Placed()
@@ -136,7 +140,7 @@ public class Text : Graphic
         var store = engine.Single<GlyphStore>();
         store.BeginFrame(engine.Frame);
         if (sharpSize <= 0 || animatedIn < engine.Frame - 1) sharpSize = size;
-        mesh.Prepare(store, style, size, list.PixelScale, sharpSize / size);
+        mesh.Prepare(store, Style, size, list.PixelScale, sharpSize / size);
         mesh.Paint(list, OnPixels(place, list.PixelScale), this, alpha, VisibleCharacters);
     }
 }
