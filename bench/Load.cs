@@ -68,6 +68,31 @@ static class Load
         }
     }
 
+    /// Fighters in the middle of a long cast, each with its mask.
+    public static void Figures(int count)
+    {
+        var dog = RigData.Load("heroes/dog");
+        for (int i = 0; i < count; i++)
+        {
+            var rig = new GameObject("figure").Add<Rig>();
+            (rig.Data, rig.Skin) = (dog, dog.Skin("mask2"));
+            rig.Transform.Position = new(i % 4 * 250 - 375, i / 4 * 250 - 100, i);
+            rig.Set(0, dog.Animation("orb5")!, true);
+        }
+    }
+
+    /// Forty systems with about as many particles each.
+    public static void Sparks()
+    {
+        for (int i = 0; i < 40; i++)
+        {
+            var sparks = new GameObject("sparks").Add<ParticleSystem>();
+            sparks.Settings = ParticleSettings.Load("trail") with { Rate = 40, Life = 0.95f, Speed = (10, 100), World = i % 2 == 0 };
+            sparks.Transform.Position = new(i % 8 * 130 - 455, i / 8 * 300 - 600, 0);
+            sparks.Play();
+        }
+    }
+
     /// Panels, buttons and icons of a screen with everything open.
     public static void Screen(int images)
     {

@@ -14,9 +14,17 @@ void Step(string name, Action scene)
 
 Step("step of 200 coins, each a sequence of 8 tweens", () => Load.Coins(200));
 Step("step of 63 moving orbs", () => Load.Orbs(63));
-var drawing = Start(static _ => { });
-Load.Quads(6000);
-Meter.Measure("step and draw list of 6,000 quads", () => drawing.Step(1 / 60.0));
+
+void Draw(string name, Action scene)
+{
+    var engine = Start(static _ => { });
+    scene();
+    Meter.Measure(name, () => engine.Step(1 / 60.0));
+}
+
+Draw("step and draw list of 12 figures", () => Load.Figures(12));
+Draw("step and draw list of 1,500 particles in 40 systems", Load.Sparks);
+Draw("step and draw list of 6,000 quads", () => Load.Quads(6000));
 
 Action<int> raised = static _ => { };
 int sum = 0;

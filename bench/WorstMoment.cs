@@ -21,6 +21,8 @@ static class WorstMoment
         }
         var engine = new GameEngine(new HeadlessHost(draw: Draw), new() { Stepped = true, ContentFolder = content });
         Load.Background();
+        Load.Figures(12);
+        Load.Sparks();
         Load.Orbs(63);
         Load.Screen(400);
         Load.Coins(200);
