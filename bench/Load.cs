@@ -101,6 +101,26 @@ static class Load
             Picture((i % 4) switch { 0 => "kit/row", 1 => "kit/button-price", 2 => "icons/gold", _ => "icons/attack" }, canvas, new(i % 8 * 130 - 455, i / 8 * 36 - 900), 60);
     }
 
+    /// Of `count` numbers `changing` count on every frame.
+    public static void Texts(int count, int changing)
+    {
+        var canvas = Canvas.Create("texts", 4).Transform;
+        for (int i = 0; i < count; i++)
+        {
+            var text = GameObject.Rect("text", canvas).Add<Text>();
+            text.Rectangle.AnchoredPosition = new(i % 6 * 170 - 430, i / 6 * 50 - 850);
+            (text.Value, text.Size) = ($"{i * 37}.5 K", 34);
+            if (i < changing) text.GameObject.Add<Ticker>().Text = text;
+        }
+    }
+
+    sealed class Ticker : Component
+    {
+        static readonly string[] Numbers = [.. Enumerable.Range(0, 1000).Select(n => $"{n}.2 M")];
+        public Text Text = null!;
+        protected override void OnUpdate() => Text.Value = Numbers[Clock.Frame % 1000];
+    }
+
     /// Plain quads, 60 units wide, drawn one by one.
     public static void Quads(int count)
     {

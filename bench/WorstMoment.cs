@@ -25,6 +25,7 @@ static class WorstMoment
         Load.Sparks();
         Load.Orbs(63);
         Load.Screen(400);
+        Load.Texts(270, 20);
         Load.Coins(200);
         double whole = 0, list = 0;
         for (int i = -60; i < 240; i++)
