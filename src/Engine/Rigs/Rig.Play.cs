@@ -58,7 +58,9 @@ partial class Rig : IAnimated
         var layer = layers[track];
         if (layer.Now is { Jumped: true, Ended: false } jumped) leaving.Add(jumped);
         leaving.RemoveAll(e => e.Index == track && !e.Jumped);
-        layer.End();
+        layer.Now = null;
+        layer.Queue.Clear();
+        layer.Wait = -1;
         if (mix <= 0) layer.EndBlend();
         Touch();
     }
