@@ -68,12 +68,57 @@ static class Load
         }
     }
 
+    /// Fighters in the middle of a long cast, each with its mask.
+    public static void Figures(int count)
+    {
+        var dog = RigData.Load("heroes/dog");
+        for (int i = 0; i < count; i++)
+        {
+            var rig = new GameObject("figure").Add<Rig>();
+            (rig.Data, rig.Skin) = (dog, dog.Skin("mask2"));
+            rig.Transform.Position = new(i % 4 * 250 - 375, i / 4 * 250 - 100, i);
+            rig.Set(0, dog.Animation("orb5")!, true);
+        }
+    }
+
+    /// Forty systems with about as many particles each.
+    public static void Sparks()
+    {
+        for (int i = 0; i < 40; i++)
+        {
+            var sparks = new GameObject("sparks").Add<ParticleSystem>();
+            sparks.Settings = ParticleSettings.Load("trail") with { Rate = 40, Life = 0.95f, Speed = (10, 100), World = i % 2 == 0 };
+            sparks.Transform.Position = new(i % 8 * 130 - 455, i / 8 * 300 - 600, 0);
+            sparks.Play();
+        }
+    }
+
     /// Panels, buttons and icons of a screen with everything open.
     public static void Screen(int images)
     {
         var canvas = Canvas.Create("screen", 3).Transform;
         for (int i = 0; i < images; i++)
             Picture((i % 4) switch { 0 => "kit/row", 1 => "kit/button-price", 2 => "icons/gold", _ => "icons/attack" }, canvas, new(i % 8 * 130 - 455, i / 8 * 36 - 900), 60);
+    }
+
+    /// Of `count` numbers `changing` count on every frame.
+    public static void Texts(int count, int changing)
+    {
+        var canvas = Canvas.Create("texts", 4).Transform;
+        for (int i = 0; i < count; i++)
+        {
+            var text = GameObject.Rect("text", canvas).Add<Text>();
+            text.Rectangle.AnchoredPosition = new(i % 6 * 170 - 430, i / 6 * 50 - 850);
+            (text.Value, text.Size) = ($"{i * 37}.5 K", 34);
+            if (i < changing) text.GameObject.Add<Ticker>().Text = text;
+        }
+    }
+
+    sealed class Ticker : Component
+    {
+        static readonly string[] Numbers = [.. Enumerable.Range(0, 1000).Select(n => $"{n}.2 M")];
+        public Text Text = null!;
+        protected override void OnUpdate() => Text.Value = Numbers[Clock.Frame % 1000];
     }
 
     /// Plain quads, 60 units wide, drawn one by one.

@@ -6,10 +6,12 @@ namespace Trovanites.Bench;
 static class Meter
 {
     const int Rounds = 15;
+    /// The runtime compiles busy code anew in the meantime.
+    const double WarmUp = 1;
 
     public static double Measure(string name, Action run, int times = 60)
     {
-        for (int i = 0; i < times * 2; i++) run();
+        for (long begun = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(begun).TotalSeconds < WarmUp;) run();
         var rounds = new double[Rounds];
         long bytes = long.MaxValue;
         for (int r = 0; r < Rounds; r++)

@@ -5,18 +5,19 @@ string content = DesktopOptions.ContentFolder;
 
 GameEngine Start(Action<DrawList>? draw = null) => new(new HeadlessHost(draw: draw), new() { Stepped = true, ContentFolder = content });
 
-void Step(string name, Action scene)
+void Step(string name, Action scene, bool draws = false)
 {
-    var engine = Start();
+    var engine = Start(draws ? static _ => { } : null);
     scene();
     Meter.Measure(name, () => engine.Step(1 / 60.0));
 }
 
 Step("step of 200 coins, each a sequence of 8 tweens", () => Load.Coins(200));
 Step("step of 63 moving orbs", () => Load.Orbs(63));
-var drawing = Start(static _ => { });
-Load.Quads(6000);
-Meter.Measure("step and draw list of 6,000 quads", () => drawing.Step(1 / 60.0));
+Step("step and draw list of 12 figures", () => Load.Figures(12), draws: true);
+Step("step and draw list of 1,500 particles in 40 systems", Load.Sparks, draws: true);
+Step("step and draw list of 200 texts, 20 of them changing", () => Load.Texts(200, 20), draws: true);
+Step("step and draw list of 6,000 quads", () => Load.Quads(6000), draws: true);
 
 Action<int> raised = static _ => { };
 int sum = 0;

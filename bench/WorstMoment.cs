@@ -21,8 +21,11 @@ static class WorstMoment
         }
         var engine = new GameEngine(new HeadlessHost(draw: Draw), new() { Stepped = true, ContentFolder = content });
         Load.Background();
+        Load.Figures(12);
+        Load.Sparks();
         Load.Orbs(63);
         Load.Screen(400);
+        Load.Texts(270, 20);
         Load.Coins(200);
         double whole = 0, list = 0;
         for (int i = -60; i < 240; i++)

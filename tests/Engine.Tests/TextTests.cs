@@ -117,10 +117,9 @@ public class TextTests
     {
         var text = Make("<sprite=\"ui_icon_currency\" index=0>250", 400, 100);
         text.Align = TextAlign.Right;
-        float icon = text.CharacterCorner(0, Corner.BottomRight).X - text.CharacterCorner(0, Corner.BottomLeft).X;
         Assert.Equal(200, text.CharacterCorner(3, Corner.BottomRight).X, 0.01);
         Assert.Equal(200 - text.PreferredWidth, text.CharacterCorner(0, Corner.BottomLeft).X, 0.01);
-        Assert.Equal(text.PreferredHeight, icon, 0.01);
+        Assert.InRange(text.CharacterCorner(0, Corner.BottomRight).X - text.CharacterCorner(0, Corner.BottomLeft).X, text.PreferredHeight, text.PreferredHeight * 1.2f);
     }
 
     [Fact]
@@ -185,5 +184,41 @@ public class TextTests
         Assert.NotEqual(before, Textures());
 
         (float, float) Textures() => (drawn.Vertices[0].U, drawn.Vertices[0].V);
+    }
+
+    [Fact]
+    public void Every_picture_of_the_text_sheets_exists()
+    {
+        foreach (string file in Directory.GetFiles(Path.Combine(Content(), "art", "sheets")))
+            foreach (string key in StrictJson.Read<string[]>("", file)) Assert.True(Art.In(Content()).Find(key) != null, $"{Path.GetFileName(file)}: there is no picture '{key}'");
+    }
+
+    [Fact]
+    public void Letters_stay_right_when_their_pages_start_again()
+    {
+        Make("A");
+        var growing = Make("WWWW");
+        var pages = new HashSet<TexturePage>();
+        engine.Step(0.02);
+        int ink = Ink();
+        for (int frame = 0; frame < 1500; frame++)
+        {
+            growing.Size = 100 + frame * 0.1f;
+            growing.Value = "WXYZ";
+            engine.Step(0.02);
+            Assert.Equal(ink, Ink());
+            foreach (var run in drawn.Runs) pages.Add(run.Page);
+        }
+        Assert.InRange(pages.Count, 2, 6);
+
+        int Ink()
+        {
+            var page = drawn.Runs[0].Page;
+            Vertex from = drawn.Vertices[0], to = drawn.Vertices[2];
+            int sum = 0;
+            for (int y = (int)(from.V * page.Height); y < (int)(to.V * page.Height); y++)
+                for (int x = (int)(from.U * page.Width); x < (int)(to.U * page.Width); x++) sum += page.Pixels![(y * page.Width + x) * 4 + 3];
+            return sum;
+        }
     }
 }

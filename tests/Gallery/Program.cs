@@ -1,1 +1,10 @@
-return;
+using Trovanites.Desktop;
+using Trovanites.Gallery;
+
+// dotnet run --project tests/Gallery                              all pages; tap the title for the next one
+// dotnet run --project tests/Gallery -- --page particles ...      begins there; the other options are the game's
+// dotnet run --project tests/Gallery -- sheet heroes/dog out.png  every animation of a figure in eight moments
+if (args is ["sheet", var figure, var file]) return ContactSheet.Write(figure, file);
+string first = "";
+if (args is ["--page", var name, ..]) (first, args) = (name, args[2..]);
+return GameLoop.Run("Gallery", args, () => Pages.Open(first));

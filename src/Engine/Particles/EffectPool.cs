@@ -14,7 +14,12 @@ public static class EffectPool
     public static void Add<T>(Template<T> template, int count) where T : Component => Shelves.Of(template, () => template.Create(active: false)).Wanted = count;
 
     /// One that is hidden, else the one handed out first. It hides itself when its last particle is gone. Null while none has been made.
-    public static T? Next<T>(Template<T> template, bool active = true) where T : Component => (T?)Shelves.Find(template)?.Next(active);
+    public static T? Next<T>(Template<T> template, bool active = true) where T : Component
+    {
+        if (Shelves.Find(template) is { } shelf) return (T?)shelf.Next(active);
+        Log.Error($"The effect '{template.Path}' was never added to the pool");
+        return null;
+    }
 }
 
 sealed class EffectShelves

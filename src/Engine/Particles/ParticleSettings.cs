@@ -49,8 +49,9 @@ public sealed record ParticleSettings
     /// Above 0 the picture lies along the motion, begins at the particle and is this many times longer.
     public float Stretch { get; init; }
 
+    public static IEnumerable<string> Names => All.Keys;
+    static Dictionary<string, ParticleSettings> All => Folders.GetOrAdd(Application.ContentFolder, static folder => ContentTable.Read<ParticleSettings>(folder, "effects"));
+
     /// From content/effects, where entries have their names.
-    public static ParticleSettings Load(string name) =>
-        Folders.GetOrAdd(Application.ContentFolder, static folder => ContentTable.Read<ParticleSettings>(folder, "effects")).GetValueOrDefault(name)
-        ?? throw new ArgumentException($"There is no effect '{name}'");
+    public static ParticleSettings Load(string name) => All.GetValueOrDefault(name) ?? throw new ArgumentException($"There is no effect '{name}'");
 }

@@ -21,6 +21,7 @@ public sealed class ParticleSystem : Renderer, IAnimated
     float time, owed;
     long since;
     Affine before;
+    bool placed;
 
     /// New ones are born as it says; `StartColor`, `Rate` and `Radius` begin with its values.
     public ParticleSettings Settings
@@ -56,7 +57,7 @@ public sealed class ParticleSystem : Renderer, IAnimated
         {
             IsPlaying = true;
             (time, owed, nextBurst, since) = (-settings.Delay, 0, 0, GameObject.Engine.Frame);
-            before = Transform.World;
+            placed = false;
         }
         if (children) ForChildren(static p => p.Play(false));
     }
@@ -121,22 +122,26 @@ public sealed class ParticleSystem : Renderer, IAnimated
     {
         Move(step);
         if (!IsPlaying) return;
+        // Whoever plays an effect may place it afterwards.
+        if (!placed) (placed, before) = (true, Transform.World);
+        float from = MathF.Max(time, 0);
         time += step;
-        while (IsPlaying && time >= 0)
+        float end = settings.Loop ? time : MathF.Min(time, settings.Duration);
+        if (Rate > 0 && end > from)
         {
-            while (nextBurst < settings.Bursts.Length && settings.Bursts[nextBurst].Time <= time)
-                for (int i = settings.Bursts[nextBurst++].Count; i > 0; i--) Bear(0, 1);
-            if (time < settings.Duration) break;
-            if (!settings.Loop) IsPlaying = false;
-            else { time -= MathF.Max(settings.Duration, 0.001f); nextBurst = 0; }
+            int born = (int)(owed + Rate * (end - from) + 0.001f);
+            for (int k = 1; k <= born; k++) Bear(time - from - (k - owed) / Rate, step);
+            owed += Rate * (end - from) - born;
         }
-        if (!settings.Loop && Rate <= 0 && nextBurst == settings.Bursts.Length) IsPlaying = false;
-        if (Rate > 0 && time >= 0 && step > 0)
+        while (time >= 0)
         {
-            float due = owed + Rate * step;
-            for (float k = 1; k <= due; k++) { float share = (k - owed) / (Rate * step); Bear(step * (1 - share), share); }
-            owed = due - MathF.Floor(due);
+            for (; nextBurst < settings.Bursts.Length && settings.Bursts[nextBurst].Time <= time; nextBurst++)
+                for (int i = settings.Bursts[nextBurst].Count; i > 0; i--) Bear(time - settings.Bursts[nextBurst].Time, step);
+            if (!settings.Loop || time < settings.Duration) break;
+            time -= MathF.Max(settings.Duration, 0.001f);
+            nextBurst = 0;
         }
+        if (!settings.Loop && (time >= settings.Duration || Rate <= 0) && nextBurst == settings.Bursts.Length) IsPlaying = false;
         before = Transform.World;
     }
 
@@ -157,8 +162,8 @@ public sealed class ParticleSystem : Renderer, IAnimated
         count = kept;
     }
 
-    /// `share` tells where between its last place and this one the emitter was.
-    void Bear(float age, float share)
+    /// Born `age` ago within this step, where the emitter was then.
+    void Bear(float age, float step)
     {
         if (count >= settings.Most) return;
         if (living.Length == 0) living = ArrayPool<Particle>.Shared.Rent(settings.Most);
@@ -179,7 +184,7 @@ public sealed class ParticleSystem : Renderer, IAnimated
         {
             ref readonly var now = ref Transform.World;
             speed = now.Apply(speed.X, speed.Y) - new Vector2(now.X, now.Y);
-            at = Vector2.Lerp(before.Apply(at.X, at.Y), now.Apply(at.X, at.Y), share);
+            at = Vector2.Lerp(before.Apply(at.X, at.Y), now.Apply(at.X, at.Y), step > 0 ? 1 - Math.Clamp(age / step, 0, 1) : 1);
             size *= MathF.Abs(Transform.Scale.X);
             turn += Transform.Euler.Z;
         }

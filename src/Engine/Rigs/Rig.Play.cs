@@ -58,9 +58,7 @@ partial class Rig : IAnimated
         var layer = layers[track];
         if (layer.Now is { Jumped: true, Ended: false } jumped) leaving.Add(jumped);
         leaving.RemoveAll(e => e.Index == track && !e.Jumped);
-        layer.Now = null;
-        layer.Queue.Clear();
-        layer.Wait = -1;
+        layer.End();
         if (mix <= 0) layer.EndBlend();
         Touch();
     }

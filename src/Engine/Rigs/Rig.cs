@@ -32,6 +32,7 @@ public partial class Rig : Renderer
         bones = new RigBone?[data.Bones.Length];
         parts = new RigPart[data.PartCount];
         for (int i = 0; i < parts.Length; i++) parts[i] = new();
+        foreach (var layer in layers) layer.End();
         layers.Clear();
         leaving.Clear();
         foreach (var follower in Followers) follower.Index = -1;

@@ -20,6 +20,13 @@ sealed class RigLayer
         (blended, duration) = (0, emptyMix);
     }
 
+    public void End()
+    {
+        Now = null;
+        Queue.Clear();
+        Wait = -1;
+    }
+
     public void EndBlend() => blended = float.PositiveInfinity;
     public void Advance(float seconds) => blended += seconds;
 

@@ -6,7 +6,6 @@ public sealed class SpriteClip(Sprite[] sprites, float framesPerSecond, bool loo
     public readonly Sprite[] Sprites = sprites;
     public readonly float FramesPerSecond = framesPerSecond;
     public readonly bool Loop = loop;
-    public float Length => Sprites.Length / FramesPerSecond;
 }
 
 /// Shows a clip on the sprite or image of the same object, in game time.
@@ -33,15 +32,16 @@ public sealed class SpriteAnimator : Component, IAnimated
     {
         if (!IsPlaying || since == GameObject.Engine.Frame) return;
         time += delta * Math.Max(0, Speed);
-        if (clip!.Loop) time %= clip.Length;
-        else if (time >= clip.Length) IsPlaying = false;
+        if (!clip!.Loop && Frame >= clip.Sprites.Length) IsPlaying = false;
         Show();
     }
+
+    int Frame => (int)(time * clip!.FramesPerSecond + 1e-6);
 
     void Show()
     {
         if (clip is not { Sprites.Length: > 0 }) return;
-        var sprite = clip.Sprites[Math.Min((int)(time * clip.FramesPerSecond + 1e-6), clip.Sprites.Length - 1)];
+        var sprite = clip.Sprites[clip.Loop ? Frame % clip.Sprites.Length : Math.Min(Frame, clip.Sprites.Length - 1)];
         if (Get<SpriteRenderer>() is { } renderer) renderer.Sprite = sprite;
         else Get<Image>()?.Sprite = sprite;
     }

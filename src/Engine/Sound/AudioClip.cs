@@ -20,13 +20,20 @@ public sealed class AudioClip
     /// Null until made.
     internal short[]? Samples => Volatile.Read(ref samples);
 
-    internal short[] Make()
+    /// Made now, unless they are there already.
+    public short[] Make()
     {
         lock (gate)
         {
             if (samples == null) Volatile.Write(ref samples, make());
             return samples!;
         }
+    }
+
+    /// For workers: a clip that can't be made stays silent.
+    internal void TryMake()
+    {
+        try { Make(); } catch (Exception e) { Log.Fault(e, this); }
     }
 
     public override string ToString() => Name;

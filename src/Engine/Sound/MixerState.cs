@@ -22,7 +22,7 @@ sealed class MixerState
         {
             if (output != null) return output;
             output = new(engine.ApplicationState);
-            SoundLibrary.In(engine.Options.ContentFolder).MakeAll();
+            Task.Run(() => SoundLibrary.In(engine.Options.ContentFolder).MakeAll());
             foreach (var voice in voices) output.Add(voice);
             return output;
         }

@@ -1,18 +1,34 @@
 using System.Collections.Concurrent;
+using System.Text.Json;
+using System.Text.Json.Nodes;
 
 namespace Trovanites.Engine;
 
-/// The clips of a content folder by name. Shared by all games of the process.
+/// The clips of a content folder by name, from the recipes in content/sounds. Shared by all games of the process.
 public sealed class SoundLibrary
 {
-    static readonly ConcurrentDictionary<string, SoundLibrary> Folders = new();
+    static readonly ConcurrentDictionary<string, Lazy<SoundLibrary>> Folders = new();
 
     readonly Dictionary<string, AudioClip> clips = [];
+    readonly Dictionary<string, SoundRecipe> recipes = [];
+    readonly Dictionary<string, JsonObject> written;
     Task? making;
 
-    SoundLibrary(string folder) { }
+    SoundLibrary(string folder)
+    {
+        written = ContentTable.Read<JsonObject>(folder, "sounds");
+        foreach (string name in written.Keys)
+        {
+            try
+            {
+                var maker = new SoundMaker(Recipe(name), Recipe);
+                clips[name] = new(name, maker.Frames, maker.IsStereo, maker.Make);
+            }
+            catch (Exception e) when (e is JsonException or FormatException) { throw new InvalidDataException($"sounds: {name}: {e.Message}", e); }
+        }
+    }
 
-    public static SoundLibrary In(string contentFolder) => Folders.GetOrAdd(Path.GetFullPath(contentFolder), static f => new(f));
+    public static SoundLibrary In(string contentFolder) => Folders.GetOrAdd(Path.GetFullPath(contentFolder), static f => new(() => new(f))).Value;
 
     /// Null, and an error in the log, when there is no such sound.
     public static AudioClip? Clip(string name)
@@ -28,6 +44,23 @@ public sealed class SoundLibrary
     /// Makes the samples of all clips on worker threads, the longest first.
     public Task MakeAll()
     {
-        lock (clips) return making ??= Task.Run(() => Parallel.ForEach(Partitioner.Create(clips.Values.OrderByDescending(c => c.Frames).ToList(), true), static clip => clip.Make()));
+        lock (clips) return making ??= Task.Run(() => Parallel.ForEach(Partitioner.Create(clips.Values.OrderByDescending(c => c.Frames).ToList(), true), static clip => clip.TryMake()));
+    }
+
+    SoundRecipe Recipe(string name)
+    {
+        if (recipes.TryGetValue(name, out var known)) return known;
+        return recipes[name] = Whole(name, 0).Deserialize<SoundRecipe>(StrictJson.Options)!;
+    }
+
+    /// An entry with `like` takes from that one what it doesn't say itself.
+    JsonObject Whole(string name, int depth)
+    {
+        if (!written.TryGetValue(name, out var entry)) throw new FormatException($"there is no sound '{name}'");
+        if (entry["like"] is not { } model) return entry;
+        if (depth > 10) throw new FormatException("'like' leads back to itself");
+        var whole = (JsonObject)Whole(model.GetValue<string>(), depth + 1).DeepClone();
+        foreach (var (member, value) in entry) if (member != "like") whole[member] = value?.DeepClone();
+        return whole;
     }
 }

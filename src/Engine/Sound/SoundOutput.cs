@@ -17,7 +17,12 @@ public sealed class SoundOutput
 
     internal SoundOutput(ApplicationState application) => this.application = application;
 
-    internal void Add(Voice voice) => arriving.Enqueue(voice);
+    /// One whose samples aren't made yet begins when they are.
+    internal void Add(Voice voice)
+    {
+        if (voice.Clip.Samples == null) Task.Run(voice.Clip.TryMake);
+        arriving.Enqueue(voice);
+    }
 
     /// Pairs of left and right, 48,000 a second.
     public void Fill(Span<float> stereo)

@@ -15,15 +15,13 @@ readonly record struct GlyphKey(Font Font, ushort Glyph, ushort Size, ushort Str
 /// Letters drawn white on first use, on pages that fill up and then start again.
 sealed class GlyphStore
 {
-    const int Side = 2048, Plenty = 3, RestFrames = 600;
+    const int Side = 2048, Plenty = 3, RestFrames = 60;
 
     readonly Dictionary<GlyphKey, GlyphCell> cells = [];
     readonly List<GlyphPage> pages = [new(Side)];
     int filling;
     long frame, startedIn;
     bool crowded;
-
-    public int PageCount => pages.Count;
 
     /// Grows when all letters have to be looked up anew.
     public int Generation { get; private set; }
@@ -89,7 +87,7 @@ sealed class GlyphStore
         while (!pages[filling].Take(width, height, out x, out y))
         {
             if (++filling == pages.Count) pages.Add(new(Side));
-            crowded = filling >= Plenty;
+            crowded = filling >= Plenty && filling == pages.Count - 1;
         }
         return pages[filling];
     }

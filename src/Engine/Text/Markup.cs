@@ -182,7 +182,7 @@ sealed class Markup
             else if (setting.Length > 0) return false;
         }
         var around = now;
-        now.Picture = TextSheets.Find(sheet, index) ?? Sprite.White;
+        now.Picture = GameEngine.Current.Single<TextSheets>().Find(sheet, index);
         now.Color = color;
         changed = true;
         Add('\uFFFC');

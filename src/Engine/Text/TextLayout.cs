@@ -10,6 +10,9 @@ sealed class TextLayout
 {
     struct Line { public int First, End; public float Width, Above, Below; }
 
+    /// Keeps the next letter off a picture, as a share of the size.
+    const float PictureGap = 0.15f;
+
     public readonly List<Letter> Letters = [];
     public readonly List<TextRun> Runs = [];
     readonly List<Line> lines = [];
@@ -29,7 +32,7 @@ sealed class TextLayout
         foreach (ref var letter in CollectionsMarshal.AsSpan(Letters))
         {
             var run = Runs[letter.Run];
-            if (run.Picture is { } picture) { letter.Width = run.Font.LineHeight * run.Size * picture.Width / picture.Height + spacing; continue; }
+            if (run.Picture is { } picture) { letter.Width = (run.Font.LineHeight * picture.Width / picture.Height + PictureGap) * run.Size + spacing; continue; }
             (letter.Glyph, float width) = run.Font.Glyph(letter.Code);
             letter.Width = letter.Code == '\n' ? 0 : width * run.Size + spacing;
         }

@@ -33,10 +33,11 @@ sealed class TextMesh(TextLayout layout)
         float stroke = style.OutlineWidth > 0 || style.OutlineAtLeast > 0 ? MathF.Max(style.OutlineWidth * size, style.OutlineAtLeast) / size : 0;
         bool edge = stroke > 0 && style.OutlineColor.A > 0, under = style.UnderlayColor.A > 0;
         // A base in the colour of the edge is part of its picture.
-        bool joined = edge && under && style.UnderlayColor == style.OutlineColor && style is { UnderlaySoftness: 0, UnderlayDilate: 0, UnderlayOffset.X: 0 };
+        bool joined = edge && under && style.UnderlayColor == style.OutlineColor && style is { UnderlaySoftness: 0, UnderlayDilate: 0, UnderlayOffset: { X: 0, Y: <= 0 } };
         if (under && !joined) Add(store, Part.Under, scale * sharpness, stroke + style.UnderlayDilate, style.UnderlaySoftness, 0, style.UnderlayOffset);
         if (edge) Add(store, Part.Edge, scale * sharpness, stroke, 0, joined ? -style.UnderlayOffset.Y : 0, default);
         Add(store, Part.Fill, scale * sharpness, 0, 0, 0, default);
+        AddPictures();
     }
 
     void Add(GlyphStore store, Part part, float scale, float stroke, float softness, float drop, Vector2 offset)
@@ -49,20 +50,30 @@ sealed class TextMesh(TextLayout layout)
             ref readonly var run = ref runs[letter.Run];
             float size = run.Size * layout.Fit, pixels = size * scale;
             if (run.Underlined) AddLine(store.White, part, i, letter, run, size, stroke, offset);
-            if (run.Picture is { } picture)
-            {
-                if (part == Part.Fill) quads.Add(new() { Part = Part.Picture, Letter = i, Run = letter.Run, Area = new(letter.X, letter.Y - run.Font.Below * size, picture.Width / picture.Height * run.Font.LineHeight * size, run.Font.LineHeight * size) });
-                continue;
-            }
+            if (run.Picture != null) continue;
             var cell = store.Get(new(run.Font, letter.Glyph, GlyphKey.Parts(pixels), GlyphKey.Parts(stroke * pixels), GlyphKey.Parts(softness * pixels), (short)GlyphKey.Parts(drop * pixels)));
             if (cell.Page == null) continue;
-            float unit = 1 / scale, x = MathF.Round((letter.X + offset.X * size) * scale) / scale, y = MathF.Round((letter.Y + offset.Y * size) * scale) / scale, cap = run.Font.CapHeight * pixels;
+            float unit = 1 / scale, x = letter.X + offset.X * size, y = letter.Y + offset.Y * size, cap = run.Font.CapHeight * pixels;
+            if (built.Sharpness == 1) (x, y) = (MathF.Round(x * scale) * unit, MathF.Round(y * scale) * unit);
             quads.Add(new()
             {
                 Cell = cell, Part = part, Letter = i, Run = letter.Run,
                 Area = new(x + cell.Area.X * unit, y + cell.Area.Y * unit, cell.Area.Width * unit, cell.Area.Height * unit),
                 Lower = Math.Clamp(cell.Area.Y / cap, 0, 1), Upper = Math.Clamp((cell.Area.Y + cell.Area.Height) / cap, 0, 1),
             });
+        }
+    }
+
+    /// Last of all: they lie on other pages than the letters.
+    void AddPictures()
+    {
+        for (int i = 0; i < layout.Letters.Count; i++)
+        {
+            var letter = layout.Letters[i];
+            var run = layout.Runs[letter.Run];
+            if (run.Picture is not { } picture) continue;
+            float size = run.Size * layout.Fit, height = run.Font.LineHeight * size;
+            quads.Add(new() { Part = Part.Picture, Letter = i, Run = letter.Run, Area = new(letter.X, letter.Y - run.Font.Below * size, height * picture.Width / picture.Height, height) });
         }
     }
 

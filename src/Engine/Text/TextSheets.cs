@@ -1,20 +1,22 @@
-using System.Collections.Concurrent;
-using System.Text.Json;
-
 namespace Trovanites.Engine;
 
-/// Pictures that stand in texts: a sheet is a list of picture keys in art/sheets.
-static class TextSheets
+/// Pictures that stand in texts: each sheet is a list of picture keys in art/sheets.
+sealed class TextSheets
 {
-    static readonly ConcurrentDictionary<string, string[]> Known = new();
+    readonly Dictionary<string, string[]> sheets = [];
 
-    /// Null, and an error in the log, when there is no such picture.
-    public static Sprite? Find(ReadOnlySpan<char> sheet, int index)
+    /// A white square, and an error in the log, when there is no such picture.
+    public Sprite Find(ReadOnlySpan<char> sheet, int index)
     {
-        string file = Path.Combine(Application.ContentFolder, "art", "sheets", $"{sheet}.json");
-        var keys = Known.GetOrAdd(file, static f => File.Exists(f) ? JsonSerializer.Deserialize<string[]>(File.ReadAllText(f))! : []);
-        if ((uint)index < (uint)keys.Length) return Art.Sprite(keys[index]);
+        if (!sheets.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(sheet, out var keys)) keys = sheets[sheet.ToString()] = Read(sheet.ToString());
+        if ((uint)index < (uint)keys.Length) return Art.Sprite(keys[index]) ?? Sprite.White;
         Log.Error($"There is no picture {index} in the text sheet '{sheet}'");
-        return null;
+        return Sprite.White;
+    }
+
+    static string[] Read(string sheet)
+    {
+        string folder = Path.Combine(Application.ContentFolder, "art", "sheets");
+        return sheet.AsSpan().ContainsAny('/', '\\', '.') || !File.Exists(Path.Combine(folder, sheet + ".json")) ? [] : StrictJson.Read<string[]>(folder, sheet + ".json");
     }
 }

@@ -1,0 +1,23 @@
+namespace Trovanites.Engine.Tests;
+
+/// Everything in the real content folder can be read.
+public class ContentTests
+{
+    static readonly string Folder = Find(AppContext.BaseDirectory);
+
+    static string Find(string from) => Directory.Exists(Path.Combine(from, "content", "rigs")) ? Path.Combine(from, "content") : Find(Path.GetDirectoryName(from)!);
+
+    [Fact]
+    public void All_figures_effects_and_sounds_are_sound()
+    {
+        _ = new GameEngine(new HeadlessHost(), new() { Stepped = true, ContentFolder = Folder });
+        var faults = new List<string>();
+        foreach (string file in Directory.EnumerateFiles(Path.Combine(Folder, "rigs"), "rig.json", SearchOption.AllDirectories))
+            try { RigData.Load(Path.GetRelativePath(Path.Combine(Folder, "rigs"), Path.GetDirectoryName(file)!)); } catch (InvalidDataException e) { faults.Add(e.Message); }
+        foreach (var (name, settings) in ContentTable.Read<ParticleSettings>(Folder, "effects"))
+            foreach (string picture in settings.Pictures)
+                if (Art.In(Folder).Find(picture) == null) faults.Add($"effects: {name}: there is no picture '{picture}'");
+        Assert.Empty(faults);
+        Assert.NotEmpty(SoundLibrary.In(Folder).Names);
+    }
+}

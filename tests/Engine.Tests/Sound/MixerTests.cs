@@ -1,0 +1,130 @@
+namespace Trovanites.Engine.Tests;
+
+public sealed class MixerTests
+{
+    readonly GameEngine engine = new(new HeadlessHost(), new() { Stepped = true, ContentFolder = "no-content" });
+
+    static AudioClip Clip(int frames, Func<int, float> sample)
+    {
+        var clip = new AudioClip("test", frames, false, () => [.. Enumerable.Range(0, frames).Select(i => (short)(sample(i) * short.MaxValue))]);
+        clip.Make();
+        return clip;
+    }
+
+    static AudioClip Silence(float seconds) => Clip((int)(seconds * AudioClip.Rate), i => 0);
+
+    static AudioSource Source(AudioClip? clip = null, bool loop = false)
+    {
+        var source = new GameObject("source").Add<AudioSource>();
+        (source.Clip, source.Loop) = (clip, loop);
+        return source;
+    }
+
+    static float[] Hear(int frames)
+    {
+        var stereo = new float[frames * 2];
+        Mixer.Output.Fill(stereo);
+        return stereo;
+    }
+
+    static float LargestStep(float[] stereo) => Enumerable.Range(2, stereo.Length - 2).Max(i => MathF.Abs(stereo[i] - stereo[i - 2]));
+
+    [Fact]
+    public void Without_a_device_a_sound_ends_after_its_length_in_unscaled_time()
+    {
+        var source = Source(Silence(1));
+        source.Play();
+        Clock.Scale = 0;
+        engine.Step(0.6);
+        Mixer.Paused = true;
+        engine.Step(5);
+        Mixer.Paused = false;
+        Assert.True(source.IsPlaying);
+        source.PlayOnce(Silence(1));
+        engine.Step(0.5);
+        Assert.True(source.IsPlaying);
+        engine.Step(0.6);
+        Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
+    public void The_oldest_one_shot_gives_way_never_a_loop()
+    {
+        var music = Source(Silence(1), loop: true);
+        music.Play();
+        var shots = Enumerable.Range(0, 32).Select(_ => Source(Silence(1))).ToList();
+        foreach (var shot in shots) shot.Play();
+        Assert.True(music.IsPlaying);
+        Assert.Equal([false, true, true], shots.Take(3).Select(s => s.IsPlaying));
+    }
+
+    [Fact]
+    public void A_loop_has_no_gap()
+    {
+        Source(Clip(1000, i => 0.5f * MathF.Sin(MathF.Tau * i / 100)), loop: true).Play();
+        engine.Step(0);
+        var heard = Hear(5000);
+        for (int i = 0; i < 5000; i++) Assert.Equal(0.5f * MathF.Sin(MathF.Tau * i / 100), heard[i * 2], 0.001f);
+    }
+
+    [Fact]
+    public void Many_loud_sounds_stay_within_the_range()
+    {
+        for (int i = 0; i < 32; i++) Source(Clip(100, i => i < 50 ? 1 : -1), loop: true).Play();
+        engine.Step(0);
+        Assert.All(Hear(4800), s => Assert.InRange(s, -1, 1));
+        Assert.InRange(Hear(4800).Max(), 0.8f, 0.96f);
+    }
+
+    [Fact]
+    public void Stopping_muting_and_pausing_do_not_click()
+    {
+        var (first, second) = (Source(Clip(100, i => 0.4f), loop: true), Source(Clip(100, i => 0.4f), loop: true));
+        first.Play();
+        second.Play();
+        engine.Step(0);
+        Hear(480);
+        first.Stop();
+        second.Mute = true;
+        engine.Step(0.01);
+        var fading = Hear(480);
+        Assert.InRange(LargestStep(fading), 0.001f, 0.01f);
+        Assert.Equal(0, fading[^1]);
+        Assert.True(second.IsPlaying);
+        second.Mute = false;
+        engine.Step(0.01);
+        Hear(480);
+        Mixer.Paused = true;
+        engine.Step(0.01);
+        Assert.InRange(LargestStep(Hear(480)), 0.001f, 0.01f);
+        Assert.All(Hear(480), s => Assert.Equal(0, s));
+    }
+
+    [Fact]
+    public void A_transition_runs_from_the_present_volumes_and_a_new_one_replaces_it()
+    {
+        var (music, battle) = (Mixer.Group("music"), Mixer.Group("battle"));
+        var quiet = new MixerSnapshot("quiet", new Dictionary<string, float> { ["music"] = 0 });
+        Mixer.TransitionTo(quiet, 1);
+        Clock.Scale = 0;
+        engine.Step(0.5);
+        Assert.Equal((0.5f, 1f), (music.Volume, battle.Volume));
+        Mixer.TransitionTo(new("full", new Dictionary<string, float>()), 1);
+        engine.Step(0.5);
+        Assert.Equal(0.75f, music.Volume);
+        engine.Step(3);
+        Assert.Equal(1, music.Volume);
+        Mixer.TransitionTo(quiet, 0);
+        Assert.Equal(0, music.Volume);
+    }
+
+    [Fact]
+    public void Hidden_sources_are_silent()
+    {
+        var source = Source(Silence(1), loop: true);
+        source.Play();
+        source.GameObject.SetActive(false);
+        source.Play();
+        Assert.False(source.IsPlaying);
+    }
+}
