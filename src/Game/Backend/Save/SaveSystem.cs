@@ -1,0 +1,113 @@
+using System.Text.Json.Nodes;
+
+namespace Trovanites.Game;
+
+/// The run as one JSON document, to which every manager gives its part.
+public sealed class SaveSystem
+{
+    sealed class Slot { public SaveSystem? Instance; }
+
+    const string PREFKEY_LOCAL_SAVEDATA = "GAMEDATA", PREFKEY_OWNER = "GAMEDATA_USER", SAVEKEY_VERSION = "VERSION";
+
+    readonly Dictionary<string, ILocalSaveDataHandler> handlers = [];
+    JsonObject? loadedSaveDataDictionary;
+    int currentSaveDataVersion = -1;
+
+    public event Action? OnBeforeDataSaved, OnDataSaved, OnDataLoaded;
+
+    public static SaveSystem Instance => GameEngine.Current.Single<Slot>().Instance ??= new();
+    public static void DestroyInstance() => GameEngine.Current.Single<Slot>().Instance = null;
+
+    public bool IsSaveEnabled { get; set; }
+    public bool IsSaveDataLoaded => loadedSaveDataDictionary != null;
+    public int LoadedSaveDataVersion => VersionOf(loadedSaveDataDictionary);
+    /// In game time.
+    public double LastSaveLoadTime { get; private set; }
+    public string LastSaveData { get; private set; } = "";
+
+    public int CurrentSaveDataVersion
+    {
+        get => currentSaveDataVersion;
+        set
+        {
+            if (currentSaveDataVersion >= 0) Log.Warning("Save Data Version cannot be changed twice!");
+            else currentSaveDataVersion = value;
+        }
+    }
+
+    /// A manager that comes after loading gets its part at once.
+    public void RegisterSaveDataHandler(string key, ILocalSaveDataHandler handler)
+    {
+        if (handlers.ContainsKey(key)) Log.Warning($"SaveGameSystem : Key [{key}] already exists! Overwriting with new handler!");
+        handlers[key] = handler;
+        LoadDataToHandler(key, handler);
+    }
+
+    /// The text written, or null while saving is off.
+    public string? Save()
+    {
+        if (!IsSaveEnabled) return null;
+        OnBeforeDataSaved.Raise();
+        var document = new Dictionary<string, JsonNode?>(handlers.Count + 1);
+        foreach (var (key, handler) in handlers) document[key] = handler.GetSaveData();
+        document[SAVEKEY_VERSION] = currentSaveDataVersion;
+        string text = WireJson.ToText(document);
+        SetSaveData(text);
+        (LastSaveLoadTime, LastSaveData) = (Clock.Game, text);
+        OnDataSaved.Raise();
+        return text;
+    }
+
+    /// False when a newer build wrote the save. It is kept aside then, since the next save replaces it.
+    public bool Load()
+    {
+        string text = GetSaveData();
+        if (text == "") return true;
+        var document = SavedText.Read(text)!;
+        if (VersionOf(document) > currentSaveDataVersion)
+        {
+            SavedText.SetAside(PREFKEY_LOCAL_SAVEDATA, text);
+            return false;
+        }
+        loadedSaveDataDictionary = document;
+        foreach (var (key, handler) in handlers) LoadDataToHandler(key, handler);
+        (LastSaveLoadTime, LastSaveData) = (Clock.Game, text);
+        OnDataLoaded.Raise();
+        return true;
+    }
+
+    public string GetSaveData() => SavedText.Get(PREFKEY_LOCAL_SAVEDATA);
+    public void SetSaveData(string newSaveData) => Preferences.SetText(PREFKEY_LOCAL_SAVEDATA, newSaveData);
+
+    public void ClearSaveData()
+    {
+        Preferences.Delete(PREFKEY_LOCAL_SAVEDATA);
+        Preferences.Delete(PREFKEY_OWNER);
+    }
+
+    /// Whoever signs in first takes over what was played without a user. True when the save was another user's and is gone.
+    public bool TakeOver(string userId)
+    {
+        bool isOthers = Preferences.GetText(PREFKEY_OWNER, userId) != userId;
+        if (isOthers) ClearSaveData();
+        Preferences.SetText(PREFKEY_OWNER, userId);
+        return isOthers;
+    }
+
+    void LoadDataToHandler(string key, ILocalSaveDataHandler handler)
+    {
+        if (loadedSaveDataDictionary == null || !loadedSaveDataDictionary.TryGetPropertyValue(key, out var part)) return;
+        try
+        {
+            if (part == null) handler.ClearSaveData();
+            else handler.LoadSaveData(LoadedSaveDataVersion, part);
+        }
+        catch (Exception e)
+        {
+            Log.Warning($"SaveSystem.LoadDataToHandler : Error when loading game data to key {key}.\n{e.Message}\n{e.StackTrace}");
+            if (part != null) SavedText.SetAside(key, WireJson.ToText(part));
+        }
+    }
+
+    static int VersionOf(JsonObject? document) => document?[SAVEKEY_VERSION]?.To<int>() ?? 0;
+}

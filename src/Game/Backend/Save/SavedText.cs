@@ -1,0 +1,37 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Trovanites.Game;
+
+/// Saved JSON objects. What can't be read is kept, never overwritten unseen.
+static class SavedText
+{
+    const string PREFKEY_BACKUP = "GAMEDATA_BACKUP";
+    const int KeptBackups = 20;
+
+    public static JsonObject? Read(string text)
+    {
+        try { return JsonNode.Parse(text) as JsonObject; }
+        catch (JsonException) { return null; }
+    }
+
+    /// Empty when there is none that can be read.
+    public static string Get(string prefKey)
+    {
+        string text = Preferences.GetText(prefKey);
+        if (text == "" || Read(text) != null) return text;
+        Log.Error($"{prefKey} can't be read and is set aside");
+        SetAside(prefKey, text);
+        Preferences.Delete(prefKey);
+        return "";
+    }
+
+    public static void SetAside(string name, string text)
+    {
+        var backups = Read(Preferences.GetText(PREFKEY_BACKUP)) ?? [];
+        if (backups.Any(b => b.Value!.To<string>() == text)) return;
+        backups[$"{name} {Clock.UtcNow:s}"] = text;
+        if (backups.Count > KeptBackups) backups.RemoveAt(0);
+        Preferences.SetText(PREFKEY_BACKUP, WireJson.ToText(backups));
+    }
+}

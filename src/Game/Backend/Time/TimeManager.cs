@@ -1,0 +1,74 @@
+namespace Trovanites.Game;
+
+/// The server's time, by which all cooldowns, daily resets and events go.
+public sealed class TimeManager : MonoSingleton<TimeManager>
+{
+    const float CheckPeriod = 120, LongAbsence = 60;
+
+    DateTime _serverUtcTime;
+    double timeOffset;
+    bool isGettingServerTime;
+    DateTime? applicationPauseTime;
+
+    public event Action? OnServerTimeSynced;
+
+    public bool IsServerTimeSync { get; private set; }
+
+    /// Goes on from the last known time while the server doesn't answer.
+    public DateTime ServerUtcTime
+    {
+        get
+        {
+            if (!IsServerTimeSync) SyncServerTime();
+            return _serverUtcTime.AddSeconds(Clock.Real - timeOffset);
+        }
+    }
+
+    protected override void init()
+    {
+        base.init();
+        _serverUtcTime = Clock.UtcNow;
+    }
+
+    protected override void OnStart() => Repeat(CheckServerTimeSynced, CheckPeriod, CheckPeriod);
+
+    void CheckServerTimeSynced()
+    {
+        if (!IsServerTimeSync) SyncServerTime();
+    }
+
+    public void SyncServerTime()
+    {
+        if (isGettingServerTime) return;
+        IsServerTimeSync = false;
+        if (!Cloud.IsConnectionReachable) return;
+        isGettingServerTime = true;
+        ServerManager.Instance.GetServerTime(GetServerTimeCallback);
+    }
+
+    void GetServerTimeCallback(ServerManager.Result result)
+    {
+        isGettingServerTime = false;
+        if (result.isSuccess && result.value is { } time) SetTime(time.To<DateTime>());
+    }
+
+    /// Takes the time that came with the player's records. Stored records tell an old one.
+    public void LoadData(DateTime serverTime)
+    {
+        if (ServerManager.Instance.IsLoadedFromCache) return;
+        isGettingServerTime = false;
+        SetTime(serverTime);
+    }
+
+    void SetTime(DateTime time)
+    {
+        (_serverUtcTime, timeOffset, IsServerTimeSync) = (time, Clock.Real, true);
+        OnServerTimeSynced.Raise();
+    }
+
+    protected override void OnAppPaused(bool paused)
+    {
+        if (paused) applicationPauseTime = Clock.UtcNow;
+        else if (Clock.UtcNow - applicationPauseTime > TimeSpan.FromSeconds(LongAbsence)) SyncServerTime();
+    }
+}
