@@ -31,7 +31,7 @@ sealed class IntPlugin : ITweenPlugin<int>
     public int Evaluate(int start, int change, float share) => (int)Math.Round(start + change * (double)share);
 }
 
-sealed class Vector2Plugin : ITweenPlugin<Vector2>
+public sealed class Vector2Plugin : ITweenPlugin<Vector2>
 {
     public static readonly Vector2Plugin Instance = new();
     public Vector2 RelativeEnd(Vector2 start, Vector2 end) => start + end;
