@@ -95,7 +95,7 @@ public static class GameLoop
             else WindowEvents.Wait();
             events.Poll(null);
         }
-        if (!events.Closed) engine.SetPaused(false);
+        if (!events.Closed) engine.SetPaused(false, Passed(ref last));
     }
 
     static void End(GameEngine engine, ref double last)

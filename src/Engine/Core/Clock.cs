@@ -25,11 +25,17 @@ sealed class EngineClock(IHost host)
 
     public void Advance(double seconds, double longest)
     {
-        if (host is HeadlessHost headless) headless.UtcNow += TimeSpan.FromSeconds(seconds);
-        Real += seconds;
+        Pass(seconds);
         UnscaledDelta = Math.Min(seconds, longest);
         Delta = UnscaledDelta * Scale;
         Game += Delta;
+    }
+
+    /// Time in which no game happens.
+    public void Pass(double seconds)
+    {
+        if (host is HeadlessHost headless) headless.UtcNow += TimeSpan.FromSeconds(seconds);
+        Real += seconds;
         UtcNow = host.UtcNow;
     }
 }

@@ -108,11 +108,12 @@ public sealed class GameEngine
         Phase = Phase.Between;
     }
 
-    /// The window was minimised or restored.
-    public void SetPaused(bool paused)
+    /// The window was minimised, or restored `secondsAway` after the last frame.
+    public void SetPaused(bool paused, double secondsAway = 0)
     {
         current = this;
         if (ApplicationState.Paused == paused) return;
+        Time.Pass(secondsAway);
         ApplicationState.Paused = paused;
         Lifecycle.AppPaused(paused);
         PreferenceStore.Commit();

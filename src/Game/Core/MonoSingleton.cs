@@ -27,6 +27,7 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, n
 
     public static void createInstance()
     {
+        if (isInstanceReady) return;
         var made = new GameObject(typeof(T).Name).Add<T>();
         if (Current.Instance == made) return;
         Current.Instance = made;

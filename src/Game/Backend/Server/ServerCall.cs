@@ -1,53 +1,28 @@
-using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Trovanites.Game;
 
-/// One call to the server with its time limit, for routines to wait on.
+/// One call to the server, for routines to wait on. A game that ends gives it time to get there.
 sealed class ServerCall : IDisposable
 {
-    const float TimeLimit = 30;
-
     readonly CloudCall? task;
-    readonly Timeout timeout = TimeoutHelper.CreateTimeout(TimeLimit);
-    /// A game that ends lets the call reach the server first.
+    readonly Timeout? timeLimit;
     readonly IDisposable busy = Application.Busy();
-    readonly string? password;
 
-    /// With a password, parameters and answer travel encrypted.
-    public ServerCall(string function, Dictionary<string, object?>? parameters, Func<string>? findPassword = null)
+    public ServerCall(Func<CloudCall> start, Timeout? timeLimit = null)
     {
-        try
-        {
-            password = findPassword?.Invoke();
-            task = Cloud.Call(function, password == null ? parameters : SecureUtils.EncryptCloudCodeParams(password, parameters!));
-        }
-        catch (Exception e) { StartError = new(PFCode.TRY_CATCH_ERROR, -1, e.Message); }
+        this.timeLimit = timeLimit;
+        try { task = start(); }
+        catch (Exception e) { StartError = e.Message; }
     }
 
     /// The call couldn't even be made.
-    public ServerManager.Error? StartError { get; }
-    public bool IsWaiting => task is { IsDone: false } && !timeout.HasReached;
-
-    public ServerManager.Error? Error
-    {
-        get
-        {
-            if (StartError != null) return StartError;
-            var (status, code, message) = ServerManager.checkTaskComplete(task!, timeout.HasReached);
-            return status == PFCode.SUCCESS ? null : new(status, code, message);
-        }
-    }
-
+    public string? StartError { get; }
+    public bool IsWaiting => task is { IsDone: false } && !IsOverdue;
+    public (PFCode status, int code, string message) Outcome => StartError == null ? ServerManager.checkTaskComplete(task!, IsOverdue) : (PFCode.TRY_CATCH_ERROR, -1, StartError);
     public JsonNode? Answer => task!.Result;
 
-    /// The answer as an object, or null when it is anything else.
-    public JsonObject? ReadObject()
-    {
-        if (password == null) return Answer as JsonObject;
-        try { return SecureUtils.DecryptAndDeserialize<JsonNode>(password, task!.Text) as JsonObject; }
-        catch (JsonException) { return null; }
-    }
+    bool IsOverdue => timeLimit is { HasReached: true };
 
     /// From now on the server takes the same request as a new one.
     public void Taken() => task!.Taken();

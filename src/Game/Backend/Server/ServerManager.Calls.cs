@@ -1,14 +1,74 @@
+using System.Text.Json.Nodes;
+
 namespace Trovanites.Game;
 
 public sealed partial class ServerManager
 {
     const string ResetAction = "resetPlayerData";
 
-    /// Gives the server the save just written, one at a time.
-    public void SyncCurrentRunData(string saveDataString, Action<Result>? callback) => callback.Raise(new(ResultStatus.FAILED, NoInternet));
+    bool isSyncInProgress;
 
-    /// Begins anew on the server. The game restarts afterwards.
-    public void ResetPlayerData(bool isForceReset, Action<PlayerActionResult>? callback) => callback.Raise(new(PlayerActionStatus.FAILED, ResetAction, null, NoInternet));
+    /// Gives the server the save just written, one at a time.
+    public void SyncCurrentRunData(string saveDataString, Action<Result>? callback)
+    {
+        var refusal = !IsConnectionReachable ? NoInternet
+            : !ParseAgent.Instance.IsUserDataAuthenticated ? NotAuthenticated
+            : isSyncInProgress ? new Error(PFCode.PF_NO_EXCEPTION, -1, "Sync In Progress") : null;
+        if (refusal != null) { callback.Raise(new(ResultStatus.FAILED, refusal)); return; }
+        isSyncInProgress = true;
+        StartRoutine(Sync(saveDataString, callback));
+    }
+
+    IEnumerator<Wait> Sync(string saveDataString, Action<Result>? callback)
+    {
+        using var call = SendEncrypted("syncCurrentRunData", new() { ["version"] = Version, ["clientRunDataString"] = saveDataString });
+        while (call.IsWaiting) yield return Wait.Frame;
+        isSyncInProgress = false;
+        callback.Raise(ReadSync(call));
+    }
+
+    Result ReadSync(ServerCall call)
+    {
+        if (ErrorOf(call) is { } failure)
+        {
+            if (call.StartError != null) LogCall("SyncCurrentRunData Caught Exception => Message: " + failure.message);
+            return new(ResultStatus.FAILED, failure);
+        }
+        if (Decrypt(call) is not { } answer) return new(ResultStatus.FAILED, WrongFormat);
+        LogCall($"CloudCode=> Func Name: syncCurrentRunData, Result: {answer.ToJsonString(WireJson.Options)}");
+        if (answer["isSuccess"]?.To<bool>() != false) return new(ResultStatus.SUCCESS);
+        return answer["error"]?.ToString() is { Length: > 0 } error ? new(ResultStatus.FAILED, new(PFCode.PF_ERRORCODE, -1, error)) : new(ResultStatus.SERVER_DATA_NEWER);
+    }
+
+    /// Begins anew on the server. The game restarts afterwards and loads what is stored here.
+    public void ResetPlayerData(bool isForceReset, Action<PlayerActionResult>? callback) => StartRoutine(Reset(callback));
+
+    IEnumerator<Wait> Reset(Action<PlayerActionResult>? callback)
+    {
+        LogCall("ResetPlayerData Called");
+        using var call = Send(ResetAction, new() { ["version"] = Version, ["platform"] = CurrentPlatform });
+        while (call.IsWaiting) yield return Wait.Frame;
+        callback.Raise(ReadReset(call));
+    }
+
+    PlayerActionResult ReadReset(ServerCall call)
+    {
+        if (ErrorOf(call) is { } failure)
+        {
+            LogCall($"ResetPlayerData {(call.StartError == null ? "Failed" : "Caught Exception")} => Message: {failure.message}");
+            return new(PlayerActionStatus.FAILED, ResetAction, null, failure);
+        }
+        LogCall($"ResetPlayerData Result => Result: {call.Answer?.ToJsonString(WireJson.Options)}");
+        var answer = call.Answer as JsonObject;
+        var records = answer?["result"] as JsonObject;
+        if (ReadStatus(answer) is not { } status || status == PlayerActionStatus.SUCCESS && records == null) return new(PlayerActionStatus.FAILED, ResetAction, null, WrongFormat);
+        if (status == PlayerActionStatus.SUCCESS)
+        {
+            if (records!["current"] is { } run) SaveSystem.Instance.SetSaveData(run.ToJsonString(WireJson.Options));
+            Preferences.SetText(PREFKEY_LOCAL_CACHEDATA, records.ToJsonString(WireJson.Options));
+        }
+        return new(status, ResetAction, null, null, records);
+    }
 
     public void GetServerTime(Action<Result> callback) => CallCloudFunction("getServerTime", null, callback);
 
@@ -19,5 +79,18 @@ public sealed partial class ServerManager
         CallCloudFunction("addErrorLog", new() { ["message"] = message, ["severity"] = (int)severity, ["version"] = Version }, null);
 
     /// Any cloud function, unencrypted.
-    public void CallCloudFunction(string cloudFunctionName, Dictionary<string, object?>? parameters, Action<Result>? callback) => callback.Raise(new(ResultStatus.FAILED, NoInternet));
+    public void CallCloudFunction(string cloudFunctionName, Dictionary<string, object?>? parameters, Action<Result>? callback)
+    {
+        if (IsConnectionReachable) StartRoutine(CallFunction(cloudFunctionName, parameters, callback));
+        else callback.Raise(new(ResultStatus.FAILED, NoInternet));
+    }
+
+    IEnumerator<Wait> CallFunction(string cloudFunctionName, Dictionary<string, object?>? parameters, Action<Result>? callback)
+    {
+        using var call = Send(cloudFunctionName, parameters);
+        while (call.IsWaiting) yield return Wait.Frame;
+        var failure = ErrorOf(call);
+        if (failure == null) LogCall($"CloudCode=> Func Name: {cloudFunctionName}, Result: {call.Answer}");
+        callback.Raise(failure == null ? new(ResultStatus.SUCCESS, null, call.Answer) : new(ResultStatus.FAILED, failure));
+    }
 }

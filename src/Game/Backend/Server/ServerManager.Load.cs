@@ -43,7 +43,7 @@ public sealed partial class ServerManager
         foreach (var (key, handler) in handlers) LoadDataToHandler(key, handler);
     }
 
-    /// The stored records first, then the server's.
+    /// The stored records first, then the server's. Without an answer the game goes on with the stored ones.
     public IEnumerator<Wait> LoadAsync()
     {
         if (SavedText.Get(PREFKEY_LOCAL_CACHEDATA) is { Length: > 0 } text)
@@ -51,8 +51,44 @@ public sealed partial class ServerManager
             IsLoadedFromCache = true;
             LoadDataToHandlers(SavedText.Read(text)!);
         }
-        yield break;
+        if (!ParseAgent.Instance.IsUserDataAuthenticated) yield break;
+
+        using var call = SendEncrypted("getPlayerGameData", new()
+        {
+            ["version"] = Version,
+            ["clientRunDataString"] = SaveSystem.Instance.GetSaveData(),
+            ["platform"] = CurrentPlatform,
+            ["isEditorMode"] = Content.Game.IsEditorMode,
+        });
+        while (call.IsWaiting) yield return Wait.Frame;
+        if (ErrorOf(call) != null) yield break;
+        var answer = Decrypt(call);
+        LogCall($"getPlayerGameData => Result: {answer?.ToJsonString(WireJson.Options)}");
+        var status = ReadStatus(answer);
+        if (status == PlayerActionStatus.VERSION_TOO_LOW)
+        {
+            AskForUpdate();
+            while (true) yield return Wait.Frame;
+        }
+        if (status == PlayerActionStatus.SUCCESS && answer!["result"] is JsonObject result) TakeIn(result);
     }
+
+    void TakeIn(JsonObject result)
+    {
+        IsLoadedFromCache = false;
+        if (result[SERVER_VERSION_KEY] is { } version) _loadedServerDataVersion = version.To<int>();
+        if (result["serverCurrentVersion"] is { } current) ServerCurrentVersion = current.To<int>();
+        if (result["current"] is { } run) SaveSystem.Instance.SetSaveData(run.ToJsonString(WireJson.Options));
+        LoadDataToHandlers(result);
+    }
+
+    static void AskForUpdate() => PluginAgent.Instance.callDialogBox(
+        Language.Get("UI_VERSION_OUTDATED_TITLE", "game"), Language.Get("UI_VERSION_OUTDATED_DESC", "game"), Language.Get("UI_OK", "game"), static () =>
+        {
+            if (GameManager.isInstanceReady) GameManager.Instance.SaveGame(false);
+            Application.OpenUrl(APP_UPDATE_URL);
+            Application.Quit();
+        }, false);
 
     public void SaveCache()
     {

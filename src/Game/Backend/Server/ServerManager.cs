@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Trovanites.Game;
@@ -5,6 +6,8 @@ namespace Trovanites.Game;
 /// All that goes between the game and its server. Every request ends in exactly one answer.
 public sealed partial class ServerManager : MonoSingleton<ServerManager>
 {
+    const float TimeLimit = 30;
+
     static readonly Error NoInternet = new(PFCode.NO_CONNECTION, -1, "No Internet");
     static readonly Error NotAuthenticated = new(PFCode.USER_DATA_NOT_AUTHENTICATED, -1, "Not Authenticated");
     static readonly Error WrongFormat = new(PFCode.PF_ERRORCODE, -1, "Return Format incorrect");
@@ -17,7 +20,7 @@ public sealed partial class ServerManager : MonoSingleton<ServerManager>
     static int Version => Content.Game.VersionCode;
 
     /// Shared with the server by way of the player's folder.
-    string FindPassword() => password ??= InstallationKey.Get(Application.DataFolder ?? throw new InvalidOperationException("The game has no data folder"));
+    string Password => password ??= InstallationKey.Get(Application.DataFolder ?? throw new InvalidOperationException("The game has no data folder"));
 
     /// The result of a finished call. A passed time limit wins.
     public static (PFCode status, int code, string message) checkTaskComplete(CloudCall task, bool timeout) =>
@@ -25,25 +28,21 @@ public sealed partial class ServerManager : MonoSingleton<ServerManager>
         : task.Error is { } error ? (PFCode.PF_ERRORCODE, error.Code, error.Message)
         : (PFCode.SUCCESS, -1, "");
 
-    /// For managers that refuse an action before it is sent.
-    public static PlayerActionResult GetFailedPlayerActionResult(string errorMessage) =>
-        new(PlayerActionStatus.FAILED, "", null, new(PFCode.PF_ERRORCODE, -1, errorMessage));
+    ServerCall Send(string function, Dictionary<string, object?>? parameters) => new(() => Cloud.Call(function, parameters), TimeoutHelper.CreateTimeout(TimeLimit));
+    ServerCall SendEncrypted(string function, Dictionary<string, object?> parameters) =>
+        new(() => Cloud.Call(function, SecureUtils.EncryptCloudCodeParams(Password, parameters)), TimeoutHelper.CreateTimeout(TimeLimit));
 
-    public void SubmitPlayerAction(string action, Dictionary<string, object?>? data, Action<PlayerActionResult>? callback, int autoRetry = 0) =>
-        SubmitPlayerAction(action, data, true, callback, autoRetry);
-
-    /// Any failure of the call and any refusal is tried again `autoRetry` times.
-    public void SubmitPlayerAction(string action, Dictionary<string, object?>? data, bool checkVersion, Action<PlayerActionResult>? callback, int autoRetry = 0)
+    /// Null when the answer is anything else than an encrypted object.
+    JsonObject? Decrypt(ServerCall call)
     {
-        data ??= [];
-        if (IsConnectionReachable) StartRoutine(Submit(action, data, checkVersion, callback, autoRetry));
-        else callback.Raise(new(PlayerActionStatus.NO_INTERNET, action, data, NoInternet));
+        try { return call.Answer is JsonValue text && text.TryGetValue(out string? encrypted) ? SecureUtils.DecryptAndDeserialize<JsonNode>(Password, encrypted) as JsonObject : null; }
+        catch (JsonException) { return null; }
     }
 
-    IEnumerator<Wait> Submit(string action, Dictionary<string, object?> data, bool checkVersion, Action<PlayerActionResult>? callback, int autoRetry)
+    static Error? ErrorOf(ServerCall call) => call.Outcome is { status: not PFCode.SUCCESS } failure ? new(failure.status, failure.code, failure.message) : null;
+
+    static void LogCall(string text)
     {
-        yield return Wait.Frame;
-        PlayerActionResult result = new(PlayerActionStatus.FAILED, action, data, WrongFormat);
-        callback.Raise(result);
+        if (ParseSetting.isLogging) Log.Info(text);
     }
 }

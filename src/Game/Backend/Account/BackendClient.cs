@@ -1,0 +1,75 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Trovanites.Game;
+
+/// The user who plays on this device, kept between starts.
+public sealed class BackendClient
+{
+    const string FileName = "user.json";
+
+    readonly List<AuthenticationProvider> providers = [];
+
+    public static BackendClient Current => GameEngine.Current.Single<BackendClient>();
+
+    public CloudUser? CurrentUser { get; private set; }
+    public bool IsAuthenticated => CurrentUser?.sessionToken is { Length: > 0 };
+    /// As last fetched.
+    public JsonObject Config { get; set; } = [];
+
+    static string? UserFile => Application.DataFolder is { } folder ? Path.Combine(folder, FileName) : null;
+
+    public void Initialize()
+    {
+        if (UserFile == null) return;
+        try
+        {
+            if (PrivateFile.Read(UserFile) is { } text) Use(JsonSerializer.Deserialize<CloudUser>(text, WireJson.Options));
+        }
+        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException) { Log.Error($"The last user can't be read: {e.Message}"); }
+    }
+
+    public void Register(AuthenticationProvider provider)
+    {
+        providers.Add(provider);
+        Tell(provider);
+    }
+
+    /// Takes in what an account call answered. Only logins bring a new session.
+    public void TakeIn(CloudUser user)
+    {
+        user.sessionToken ??= CurrentUser?.sessionToken;
+        Use(user);
+        Store();
+    }
+
+    public void Forget()
+    {
+        Use(null);
+        Store();
+    }
+
+    void Use(CloudUser? user)
+    {
+        CurrentUser = user;
+        Cloud.SessionToken = user?.sessionToken;
+        foreach (var provider in providers) Tell(provider);
+    }
+
+    void Tell(AuthenticationProvider provider)
+    {
+        if (CurrentUser?.authData.GetValueOrDefault(provider.AuthType) is { } data) provider.RestoreAuthentication(data);
+        else provider.Deauthenticate();
+    }
+
+    void Store()
+    {
+        if (UserFile == null) return;
+        try
+        {
+            if (CurrentUser == null) File.Delete(UserFile);
+            else PrivateFile.Write(UserFile, WireJson.ToText(CurrentUser));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error($"The user can't be stored: {e.Message}"); }
+    }
+}

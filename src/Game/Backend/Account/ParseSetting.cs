@@ -1,0 +1,31 @@
+namespace Trovanites.Game;
+
+/// One backend that the game can talk to.
+public sealed record ParseServerSet(string name = "", string server = "", string appId = "", string clientKey = "");
+
+/// The known backends, and whether calls are logged.
+public sealed record ParseSetting(ParseServerSet[] serverSets, string debugServerSet, string releaseServerSet, bool finalLogEnabled)
+{
+    sealed class Slot { public ParseSetting? Instance; }
+
+    const string FileName = "settings/parseSettings.json";
+#if DEBUG
+    const bool IsDevelopmentBuild = true;
+#else
+    const bool IsDevelopmentBuild = false;
+#endif
+
+    public static ParseSetting Instance => GameEngine.Current.Single<Slot>().Instance ??=
+        File.Exists(Path.Combine(Application.ContentFolder, FileName)) ? StrictJson.Read<ParseSetting>(Application.ContentFolder, FileName) : new([], "", "", false);
+
+    public static bool isLogging => Instance.finalLogEnabled;
+    public static ParseServerSet CurrentServerSet => Instance.Find(IsDevelopmentBuild);
+
+    internal ParseServerSet Find(bool isDevelopmentBuild)
+    {
+        string wanted = isDevelopmentBuild ? debugServerSet : releaseServerSet;
+        if (Array.Find(serverSets, s => s.name == wanted) is { } found) return found;
+        Log.Warning("[ParseAgent]Parse Server Set not found!");
+        return new();
+    }
+}

@@ -1,0 +1,15 @@
+namespace Trovanites.Game;
+
+/// Managers that the first scene needs and all later ones use.
+public static class BackendManagers
+{
+    public static void Create()
+    {
+        CoroutineHelper.createInstance();
+        TimeoutHelper.createInstance();
+        TimerManager.createInstance();
+        AssetManager.createInstance();
+        ServerManager.createInstance();
+        TimeManager.createInstance();
+    }
+}

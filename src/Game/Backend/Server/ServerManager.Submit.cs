@@ -1,0 +1,72 @@
+using System.Text.Json.Nodes;
+
+namespace Trovanites.Game;
+
+public sealed partial class ServerManager
+{
+    /// For managers that refuse an action before it is sent.
+    public static PlayerActionResult GetFailedPlayerActionResult(string errorMessage) => new(PlayerActionStatus.FAILED, "", null, new(PFCode.PF_ERRORCODE, -1, errorMessage));
+
+    public void SubmitPlayerAction(string action, Dictionary<string, object?>? data, Action<PlayerActionResult>? callback, int autoRetry = 0) =>
+        SubmitPlayerAction(action, data, true, callback, autoRetry);
+
+    /// What fails on its way and what the server refuses is tried again `autoRetry` times.
+    public void SubmitPlayerAction(string action, Dictionary<string, object?>? data, bool checkVersion, Action<PlayerActionResult>? callback, int autoRetry = 0)
+    {
+        data ??= [];
+        if (IsConnectionReachable) StartRoutine(Submit(action, data, checkVersion, callback, autoRetry));
+        else callback.Raise(new(PlayerActionStatus.NO_INTERNET, action, data, NoInternet));
+    }
+
+    IEnumerator<Wait> Submit(string action, Dictionary<string, object?> data, bool checkVersion, Action<PlayerActionResult>? callback, int autoRetry)
+    {
+        var agent = ParseAgent.Instance;
+        PlayerActionResult result;
+        do
+        {
+            if (!agent.IsCurrentUserAvailable)
+            {
+                Error? outcome = null;
+                agent.signUpAnonymous((code, errorCode, message) => outcome = SignUpAnonymousCallback(code, errorCode, message));
+                while (outcome == null) yield return Wait.Frame;
+                if (!agent.IsCurrentUserAvailable) { callback.Raise(new(PlayerActionStatus.FAILED, action, data, outcome)); yield break; }
+            }
+            if (!agent.IsUserDataAuthenticated) { callback.Raise(new(PlayerActionStatus.USER_NOT_AUTHENTICATED, action, data, NotAuthenticated)); yield break; }
+
+            if (ParseSetting.isLogging) Log.Info($"SubmitPlayerAction Called => Action: {action}, Data: {WireJson.ToText(data)}");
+            using var call = SendEncrypted("submitPlayerAction", new()
+            {
+                ["action"] = action,
+                ["version"] = Version,
+                ["checkVersion"] = checkVersion,
+                ["platform"] = CurrentPlatform,
+                ["data"] = data,
+            });
+            while (call.IsWaiting) yield return Wait.Frame;
+            result = ReadResult(call, action, data);
+        } while (!result.isSuccess && result.error?.status != PFCode.TRY_CATCH_ERROR && autoRetry-- > 0);
+        callback.Raise(result);
+    }
+
+    static Error SignUpAnonymousCallback(PFCode code, int errorCode, string message)
+    {
+        LogCall(code == PFCode.SUCCESS ? "Anonymous User Signed Up!" : $"Anonymous User Sign Up Failed! Code : {code}. Message : {message}");
+        return new(code, errorCode, message);
+    }
+
+    PlayerActionResult ReadResult(ServerCall call, string action, Dictionary<string, object?> data)
+    {
+        if (ErrorOf(call) is { } error)
+        {
+            LogCall($"SubmitPlayerAction {(call.StartError == null ? "Failed" : "Caught Exception")} => Action: {action}, Message: {error.message}");
+            return new(PlayerActionStatus.FAILED, action, data, error);
+        }
+        var answer = Decrypt(call);
+        if (ParseSetting.isLogging) Log.Info($"SubmitPlayerAction Result => Action: {action}, Result: {answer?.ToJsonString(WireJson.Options)}");
+        if (ReadStatus(answer) is not { } status) return new(PlayerActionStatus.FAILED, action, data, WrongFormat);
+        call.Taken();
+        return new(status, action, data, null, answer!["result"]);
+    }
+
+    static PlayerActionStatus? ReadStatus(JsonObject? answer) => answer?["status"] is JsonValue value && value.TryGetValue(out int status) ? (PlayerActionStatus)status : null;
+}

@@ -1,0 +1,33 @@
+namespace Trovanites.Game;
+
+/// A question above everything else. It needs none of the game's managers, so it works while loading too.
+public sealed partial class NativeDialog : Component, IPointerClick
+{
+    public event Action<bool>? OnAnswered;
+    public bool IsCancellable;
+
+    protected override void OnEnabled() => Input.OnBack += Cancel;
+    protected override void OnDisabled() => Input.OnBack -= Cancel;
+
+    /// A tap beside the panel.
+    void IPointerClick.OnPointerClick(PointerEvent e) => Cancel();
+
+    void Cancel()
+    {
+        if (IsCancellable) Answer(false);
+    }
+
+    void Answer(bool isYes)
+    {
+        var answered = OnAnswered;
+        OnAnswered = null;
+        GameObject.Destroy();
+        answered.Raise(isYes);
+    }
+
+    sealed class Button : Component, IPointerClick
+    {
+        public Action OnClick = null!;
+        void IPointerClick.OnPointerClick(PointerEvent e) => OnClick();
+    }
+}

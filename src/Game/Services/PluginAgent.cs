@@ -1,0 +1,41 @@
+namespace Trovanites.Game;
+
+/// What the game asks of the system it runs on.
+public sealed partial class PluginAgent : Component
+{
+    sealed class Slot { public PluginAgent? Instance; }
+
+    const string HostName = "Plugins";
+
+    NativeDialog? dialog;
+
+    public static PluginAgent Instance
+    {
+        get
+        {
+            createInstanceIfNeed();
+            return GameEngine.Current.Single<Slot>().Instance!;
+        }
+    }
+
+    public static void createInstanceIfNeed()
+    {
+        var slot = GameEngine.Current.Single<Slot>();
+        if (slot.Instance.Exists()) return;
+        slot.Instance = (Scenes.Find(HostName) ?? new GameObject(HostName)).Add<PluginAgent>();
+        slot.Instance.GameObject.KeepAcrossScenes();
+    }
+
+    /// The callback runs whichever way the player closes the dialog.
+    public void callDialogBox(string title, string body, string okStr, Action? returnCallback, bool cancellable) =>
+        callDialogBox(title, body, okStr, null, _ => returnCallback.Raise(), cancellable);
+
+    /// Answers true for the first button. A new dialog takes the place of the last, whose answer never comes.
+    public void callDialogBox(string title, string body, string okStr, string? cancelStr, Action<bool>? returnCallback, bool cancellable)
+    {
+        if (dialog.Exists()) dialog.GameObject.Destroy();
+        dialog = NativeDialog.Build(title, body, okStr, cancelStr);
+        dialog.IsCancellable = cancellable;
+        dialog.OnAnswered += returnCallback;
+    }
+}

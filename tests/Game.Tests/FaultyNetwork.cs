@@ -1,0 +1,30 @@
+using System.Text.Json.Nodes;
+
+namespace Trovanites.Game.Tests;
+
+/// Stands between a game and its server and spoils what a test wants spoilt.
+sealed class FaultyNetwork(ICloudClient server) : ICloudClient
+{
+    /// An answer for a function instead of the server's; null lets the call pass.
+    public Func<string, CloudCall?> Answer = static _ => null;
+    /// The server acts, but its answers get lost.
+    public bool LosesAnswers;
+    public bool IsConnectionReachable { get; set; } = true;
+    public string? SessionToken { get => server.SessionToken; set => server.SessionToken = value; }
+    public List<string> Calls { get; } = [];
+
+    public CloudCall Call(string function, IReadOnlyDictionary<string, object?>? parameters = null)
+    {
+        Calls.Add(function);
+        if (Answer(function) is { } instead) return instead;
+        var call = server.Call(function, parameters);
+        return LosesAnswers ? new CloudCall() : call;
+    }
+
+    public static CloudCall Answered(JsonNode? result, CloudError? error = null)
+    {
+        var call = new CloudCall();
+        call.Complete(result, error);
+        return call;
+    }
+}

@@ -1,0 +1,100 @@
+using System.Text.Json.Nodes;
+
+namespace Trovanites.Game.Tests;
+
+public sealed class SaveTests : IDisposable
+{
+    /// Takes a number into the save; fails to load when told to.
+    sealed class Part(int value) : ILocalSaveDataHandler
+    {
+        public int Value = value, LoadedVersion = -1;
+        public bool Fails, IsCleared;
+        public JsonNode? GetSaveData() => Value;
+        public void LoadSaveData(int versionNumber, JsonNode saveDataObject)
+        {
+            if (Fails) throw new InvalidDataException("broken");
+            (Value, LoadedVersion) = (saveDataObject.To<int>(), versionNumber);
+        }
+        public void ClearSaveData() => IsCleared = true;
+    }
+
+    readonly TestGame game = new();
+    readonly SaveSystem saves = SaveSystem.Instance;
+
+    public void Dispose() => game.Dispose();
+
+    static string Backup => Preferences.GetText("GAMEDATA_BACKUP");
+
+    [Fact]
+    public void Parts_are_saved_in_order_and_loaded_whenever_they_come()
+    {
+        saves.CurrentSaveDataVersion = 24;
+        saves.CurrentSaveDataVersion = 25;
+        saves.RegisterSaveDataHandler("B", new Part(1));
+        saves.RegisterSaveDataHandler("A", new Part(2));
+        Assert.Null(saves.Save());
+        saves.IsSaveEnabled = true;
+        Assert.Equal("""{"B":1,"A":2,"VERSION":24}""", saves.Save());
+
+        SaveSystem.DestroyInstance();
+        var fresh = SaveSystem.Instance;
+        fresh.CurrentSaveDataVersion = 30;
+        Part early = new(0), late = new(0), other = new(7);
+        fresh.RegisterSaveDataHandler("B", early);
+        Assert.True(fresh.Load());
+        fresh.RegisterSaveDataHandler("A", late);
+        fresh.RegisterSaveDataHandler("C", other);
+        Assert.Equal((1, 24, 2, 24, 7, -1), (early.Value, early.LoadedVersion, late.Value, late.LoadedVersion, other.Value, other.LoadedVersion));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{\"A\":5,")]
+    [InlineData("[5]")]
+    public void A_save_that_is_no_save_is_kept_aside(string text)
+    {
+        saves.CurrentSaveDataVersion = 1;
+        saves.SetSaveData(text);
+        Assert.True(saves.Load());
+        Assert.False(saves.IsSaveDataLoaded);
+        if (text != "") Assert.Contains(text, JsonNode.Parse(Backup)!.AsObject().Select(b => (string?)b.Value));
+    }
+
+    [Fact]
+    public void What_a_newer_build_wrote_is_kept_aside_unread()
+    {
+        saves.CurrentSaveDataVersion = 11;
+        saves.SetSaveData("""{"A":5,"VERSION":12}""");
+        Assert.False(saves.Load());
+        var part = new Part(0);
+        saves.RegisterSaveDataHandler("A", part);
+        Assert.Equal(0, part.Value);
+        Assert.Contains("VERSION", Backup);
+    }
+
+    [Fact]
+    public void A_part_that_fails_is_kept_and_the_others_load()
+    {
+        saves.CurrentSaveDataVersion = saves.CurrentSaveDataVersion = 1;
+        saves.SetSaveData("""{"A":5,"B":null,"C":6,"VERSION":1}""");
+        Part bad = new(0) { Fails = true }, cleared = new(0), good = new(0);
+        saves.RegisterSaveDataHandler("A", bad);
+        saves.RegisterSaveDataHandler("B", cleared);
+        saves.RegisterSaveDataHandler("C", good);
+        saves.Load();
+        Assert.Equal((true, 6), (cleared.IsCleared, good.Value));
+        Assert.Equal("5", (string?)JsonNode.Parse(Backup)!.AsObject().Single(b => b.Key.StartsWith("A ")).Value);
+        Assert.Contains(game.Warnings, w => w.Contains("key A"));
+    }
+
+    [Fact]
+    public void A_save_goes_to_its_first_user_and_to_no_other()
+    {
+        saves.SetSaveData("{}");
+        Assert.False(saves.TakeOver("fox"));
+        Assert.False(saves.TakeOver("fox"));
+        Assert.Equal("{}", saves.GetSaveData());
+        Assert.True(saves.TakeOver("hen"));
+        Assert.Equal("", saves.GetSaveData());
+    }
+}

@@ -1,0 +1,84 @@
+namespace Trovanites.Game.Tests;
+
+/// A whole game with its server, without a window, on a clock that only the test moves.
+partial class TestGame : IDisposable
+{
+    public const double Frame = 1 / 60.0;
+    public static readonly string ContentFolder = FindContent();
+
+    readonly bool ownsFolder;
+
+    public string Folder { get; }
+    public HeadlessHost Host { get; }
+    public GameEngine Engine { get; }
+    public EmbeddedServer Server { get; }
+    /// What went wrong unseen. Tests that cause faults clear it.
+    public List<string> Faults { get; } = [];
+    public List<string> Warnings { get; } = [];
+
+    /// With the folder of an earlier game, its player goes on. `wrap` may put a faulty network before the server.
+    public TestGame(string? folder = null, Func<ICloudClient, ICloudClient>? wrap = null)
+    {
+        ownsFolder = folder == null;
+        Folder = folder ?? Directory.CreateTempSubdirectory("game").FullName;
+        Host = new(Folder);
+        Server = new(Folder, GameContent.Load(ContentFolder), () => Host.UtcNow, 7);
+        Engine = new(Host, new() { Stepped = true, ContentFolder = ContentFolder });
+        Engine.OnAwaitWork += Server.WaitIdle;
+        Log.OnLine += (type, message, _) =>
+        {
+            if (type is LogType.Error or LogType.Exception) Faults.Add(message);
+            if (type is LogType.Warning) Warnings.Add(message);
+        };
+        CurrentGame.Cloud = wrap?.Invoke(Server) ?? Server;
+        BackendManagers.Create();
+    }
+
+    static string FindContent()
+    {
+        string folder = AppContext.BaseDirectory;
+        while (!Directory.Exists(Path.Combine(folder, "content", "settings"))) folder = Path.GetDirectoryName(folder)!;
+        return Path.Combine(folder, "content");
+    }
+
+    public void Step(int frames = 1)
+    {
+        for (int i = 0; i < frames; i++) Engine.Step(Frame);
+    }
+
+    public void Run(double seconds) => Step((int)Math.Round(seconds / Frame));
+
+    /// Steps until it holds, at most a minute of game time.
+    public void RunUntil(Func<bool> condition)
+    {
+        for (int i = 0; !condition(); i++)
+        {
+            Assert.True(i < 60 / Frame, "It never happened");
+            Step();
+        }
+    }
+
+    /// Runs the steps of a loading routine to their end.
+    public void Run(IEnumerator<Wait> steps)
+    {
+        var routine = CoroutineHelper.Instance.StartRoutine(steps);
+        RunUntil(() => !routine.IsRunning);
+    }
+
+    /// The window is minimised for a while.
+    public void Away(double seconds)
+    {
+        Engine.SetPaused(true);
+        Engine.SetPaused(false, seconds);
+    }
+
+    /// Closes the window. The folder stays for the next start if it was given.
+    public void Dispose()
+    {
+        Engine.Quit();
+        for (int i = 0; i < 120 && Engine.IsBusy; i++) Step();
+        Engine.End();
+        Server.Dispose();
+        if (ownsFolder) Directory.Delete(Folder, true);
+    }
+}
