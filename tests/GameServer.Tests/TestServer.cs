@@ -34,9 +34,10 @@ sealed class TestServer : IDisposable
 
     Server Open() => new(Folder, Content, () => Now, 7);
 
-    public void Restart()
+    public void Restart(Action? meanwhile = null)
     {
         server.Dispose();
+        meanwhile?.Invoke();
         server = Open();
     }
 

@@ -83,7 +83,8 @@ sealed class EventActions : PlayerActions
         var joined = Turn.DemandRunning(EventCode.GemPot, eventId);
         var tiers = Settings.Schedule.Of(EventCode.GemPot).GemPot!.Tier;
         Refusal.Unless(joined.tier < tiers.Length && gem == tiers[joined.tier]);
-        Player.gems += 2 * Turn.TakeGems(gem);
+        long given = Turn.TakeGems(gem);
+        Player.gems += 2 * given;
         joined.tier++;
         State.Events.Put(joined);
         return joined.tier;

@@ -6,16 +6,16 @@ interface IRows
     void Save(Database database, string user);
 }
 
-/// A player's rows of one table, held in memory. After changing a row, `Put` it: only those are written.
+/// A player's rows of one table, held in memory in the order of their keys. After changing a row, `Put` it: only those are written.
 sealed class Rows<TKey, T>(Table table, Func<T, TKey> keyOf) : IRows where TKey : notnull where T : class
 {
-    readonly Dictionary<TKey, T> rows = [];
+    readonly SortedDictionary<TKey, T> rows = [];
     readonly Dictionary<TKey, (T Row, bool IsRemoved)> changes = [];
 
     public int Count => rows.Count;
     public IEnumerable<T> All => rows.Values;
     public IEnumerable<TKey> Keys => rows.Keys;
-    public T? Find(TKey key) => rows.GetValueOrDefault(key);
+    public T? Find(TKey key) => rows.TryGetValue(key, out var row) ? row : null;
     public bool Has(TKey key) => rows.ContainsKey(key);
 
     public T Put(T row)
@@ -26,7 +26,9 @@ sealed class Rows<TKey, T>(Table table, Func<T, TKey> keyOf) : IRows where TKey 
 
     public void Remove(TKey key)
     {
-        if (rows.Remove(key, out var row)) changes[key] = (row, true);
+        if (Find(key) is not { } row) return;
+        rows.Remove(key);
+        changes[key] = (row, true);
     }
 
     public void Load(Database database, string user)

@@ -38,7 +38,7 @@ public static class SecureUtils
         JsonValueKind.String => node.GetValue<string>(),
         JsonValueKind.True => true,
         JsonValueKind.False => false,
-        JsonValueKind.Number => node.AsValue().TryGetValue(out long whole) ? whole : node.GetValue<double>(),
+        JsonValueKind.Number => node.AsValue().TryGetValue(out long whole) ? whole : (object)node.GetValue<double>(),
         _ => node,
     };
 }

@@ -1,0 +1,86 @@
+using System.Diagnostics;
+
+namespace Trovanites.GameServer.Tests;
+
+public sealed class CrashTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("crash").FullName;
+    public void Dispose() => Directory.Delete(folder, true);
+
+    [Theory]
+    [InlineData(11)]
+    [InlineData(87)]
+    public void Every_answered_action_is_booked_once_and_none_half(int endAfter)
+    {
+        CloudUser user;
+        using (var server = new TestServer(folder))
+        {
+            user = server.User;
+            server.Set(turn => (turn.Player.gems, turn.Player.maskDust) = (1_000_000, 1_000_000));
+        }
+
+        List<string> answered = [];
+        using (var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [typeof(CrashTests).Assembly.Location, folder, user.sessionToken!]) { RedirectStandardOutput = true })!)
+        {
+            while (answered.Count < endAfter && game.StandardOutput.ReadLine() is { } line) answered.Add(line);
+            game.Kill();
+            while (game.StandardOutput.ReadLine() is { } line) answered.Add(line);
+            game.WaitForExit();
+        }
+        Assert.InRange(answered.Count, endAfter, 199);
+
+        using (var server = new TestServer(folder, user))
+        {
+            int chests = (int)(1_000_000 - server.Player.gems) / 300, levels = server.State.Masks.All.Sum(m => m.enhance);
+            Assert.InRange(chests + levels - answered.Count, 0, 1);
+            Assert.InRange(chests - answered.Count(a => a == "chest"), 0, 1);
+            Assert.Equal((9 + 2 * chests, 1 + 3 * chests), (server.State.Masks.Count - chests * 3 / 100, server.State.Runes.Count));
+            long spent = server.State.Masks.All.Sum(m => m.dust);
+            Assert.InRange(server.Player.maskDust + spent - 1_000_000, 15 * chests, 25 * chests);
+        }
+    }
+
+    [Fact]
+    public void A_damaged_database_gives_way_to_its_copy()
+    {
+        using var server = new TestServer(folder);
+        server.Set(turn => turn.Player.gems = 77);
+        server.Now = TestServer.Begin.AddDays(1);
+        server.Restart();
+        server.Set(turn => turn.Player.gems = 88);
+
+        void Damage() => server.Restart(() =>
+        {
+            foreach (string file in Directory.GetFiles(folder, "server.db*")) File.WriteAllBytes(file, new byte[10_000]);
+        });
+
+        Damage();
+        Assert.Equal(77, server.Player.gems);
+        Assert.Equal(server.User.objectId, server.Call<CloudUser>("fetchUser").objectId);
+        Assert.NotEmpty(Directory.GetFiles(folder, "server.damaged-*"));
+
+        foreach (string copy in Directory.GetFiles(folder, "server.copy-*")) File.WriteAllText(copy, "no database");
+        server.Now = TestServer.Begin.AddDays(2);
+        Damage();
+        Assert.Equal(server.User.objectId, server.Call<CloudUser>("fetchUser").objectId);
+        Assert.Equal(9, server.Load()["masks"]!["owned"]!.AsArray().Count);
+    }
+
+    [Fact]
+    public void Missing_files_are_made_anew()
+    {
+        using var server = new TestServer(folder);
+        server.Restart(() => File.Delete(Path.Combine(folder, "server.key")));
+        Assert.Equal(0, server.Load()["player"]!["gems"]!.GetValue<int>());
+        server.Restart(() => Array.ForEach(Directory.GetFiles(folder), File.Delete));
+        Assert.Equal(CloudError.InvalidSession, Assert.Throws<CloudException>(() => server.Call("fetchUser")).Error.Code);
+        Assert.NotEmpty(server.Call<CloudUser>("logIn", new { authType = "anonymous", authData = new { id = "new" } }).sessionToken!);
+    }
+
+    [Fact]
+    public void A_second_game_is_told_that_one_is_running()
+    {
+        using var server = new TestServer(folder);
+        Assert.Throws<IOException>(() => new TestServer(folder));
+    }
+}

@@ -1,0 +1,153 @@
+using System.Text.Json.Nodes;
+using static Trovanites.Rules.PlayerActionStatus;
+
+namespace Trovanites.GameServer.Tests;
+
+public sealed class EventActionTests : IDisposable
+{
+    readonly TestServer server = new();
+    public EventActionTests() => server.Set(turn => (turn.Player.gems, turn.Player.unlockedHeroes) = (2000, [1, 3]));
+    public void Dispose() => server.Dispose();
+
+    static DateTime Day(int day) => ScheduleSettings.FirstDay.AddDays(day).AddHours(10);
+
+    [Theory]
+    [InlineData(SUCCESS, "events.joinEvent", """{"eventId":"PickUp-700","score":0,"isEditorMode":false}""")]
+    [InlineData(ACTION_INVALID, "events.joinEvent", """{"eventId":"PickUp-701","score":0,"isEditorMode":false}""")]
+    [InlineData(ACTION_INVALID, "events.joinEvent", """{"eventId":"PickUp-672","score":0,"isEditorMode":false}""")]
+    [InlineData(ACTION_INVALID, "events.joinEvent", """{"eventId":"GemPot-707","score":0,"isEditorMode":false}""")]
+    [InlineData(ACTION_INVALID, "events.joinEvent", """{"eventId":"Picnic-700","score":0,"isEditorMode":false}""")]
+    [InlineData(ACTION_INVALID, "events.updateJoinDate", """{"eventId":"PickUp-700","joinDateUnix":0}""")]
+    [InlineData(ACTION_INVALID, "events.claimEventCurrency", """{"eventId":"PickUp-700","currency":6,"pickUpCount":1}""")]
+    [InlineData(ACTION_INVALID, "events.claimPickUpSlot", """{"eventId":"PickUp-700","spins":1,"isSubscriber":false}""")]
+    [InlineData(ACTION_INVALID, "events.updateGemPotEvent", """{"eventId":"GemPot-707","gem":50}""")]
+    [InlineData(ACTION_INVALID, "events.claimEventQuest", """{"gemsQuantity":10,"hasChestReward":false}""")]
+    [InlineData(ACTION_INVALID, "events.updateEventTournamentScore", """{"tournamentPlayerId":"x","score":5,"gemSpent":0}""")]
+    [InlineData(ACTION_INVALID, "events.claimEventTournamentReward", """{"eventId":"OrbTournament-700"}""")]
+    [InlineData(SUCCESS, "events.trackSeenEventAnalytics", """{"eventId":"anything"}""")]
+    public void Requests(PlayerActionStatus expected, string action, string data) => Assert.Equal(expected, server.Act(action, JsonNode.Parse(data)).Status);
+
+    [Fact]
+    public void The_schedule_shows_what_is_open_and_what_was_joined()
+    {
+        string[] Shown() => [.. server.Act("events.refreshNewEvents", new { isEditorMode = false }).Result.AsArray().Select(e => $"{(string)e!["id"]!} {(EventState)(int)e["state"]!}")];
+        Assert.Equal(["MaskReroll-702 Open", "MaskWraith-702 Open", "OrbTournament-700 Open", "PickUp-700 Open", "PickUpShop-700 Open"], Shown());
+        server.Join(EventCode.MaskReroll);
+        Assert.Contains("MaskReroll-702 Joined", Shown());
+        server.Now = Day(705);
+        Assert.DoesNotContain(Shown(), e => e.StartsWith("MaskReroll-702"));
+        Assert.Contains("MaskReroll-706 Visible", Shown());
+    }
+
+    [Fact]
+    public void Running_events_change_prices_and_rewards()
+    {
+        server.Now = Day(704);
+        server.Join(EventCode.KoiBonus);
+        server.Join(EventCode.TranscendBonus);
+        Assert.Equal(ACTION_INVALID, server.Act("player.claimFairyGems", new { amount = 2 }).Status);
+        Assert.Equal(20, server.Act<ShopReturnData>("player.claimFairyGems", new { amount = 20 }).gemsQuantity);
+        server.Now = Day(705).AddSeconds(59);
+        Assert.Equal(SUCCESS, server.Act("player.claimFairyGems", new { amount = 4 }).Status);
+        server.Now = Day(705).AddSeconds(61);
+        Assert.Equal(ACTION_INVALID, server.Act("player.claimFairyGems", new { amount = 4 }).Status);
+    }
+
+    [Fact]
+    public void A_tournament_room_keeps_its_ranks_and_pays_once()
+    {
+        string id = server.Join(EventCode.OrbTournament), room = server.State.Events.Find(id)!.roomId!;
+        RankingData[] Ranking() => server.Call<EventTournamentRoomRankingReturnData>("getEventTournamentRoomRankingData", new { roomId = room }).rankingResult;
+        Assert.Equal(Enumerable.Range(1, 20), Ranking().Select(r => r.Rank));
+
+        server.Now = server.Now.AddHours(1);
+        object Score(int score) => new { tournamentPlayerId = server.User.objectId, score, gemSpent = 0 };
+        Assert.Equal(9000, (int)server.Act("events.updateEventTournamentScore", Score(9000)).Result["score"]!);
+        Assert.Equal(9000, (int)server.Act("events.updateEventTournamentScore", Score(8000)).Result["score"]!);
+        Assert.Equal(3600 * 500, (int)server.Act("events.updateEventTournamentScore", Score(int.MaxValue)).Result["score"]!);
+
+        Assert.Equal(ACTION_INVALID, server.Act("events.claimEventTournamentReward", new { eventId = id }).Status);
+        server.Now = server.Now.AddDays(3);
+        var before = Ranking();
+        Assert.Equal((server.User.objectId, 10), (before[0].UserID, before.Skip(1).Count(r => r.playerName != "")));
+        Assert.InRange(before[1].Score, 25_500, 34_500);
+        server.Restart();
+        Assert.Equal(before.Select(r => (r.UserID, r.Score)), Ranking().Select(r => (r.UserID, r.Score)));
+
+        var reward = server.Act<EventTournamentRewardReturnData>("events.claimEventTournamentReward", new { eventId = id });
+        Assert.Equal((1, 300, RarityType.Epic), (reward.rank, (int)reward.itemsReturnData!.gemsQuantity, reward.itemsReturnData.newMasksWithId.Single().rarity));
+        Assert.Equal(ITEM_ALREADY_OWNED, server.Act("events.claimEventTournamentReward", new { eventId = id }).Status);
+    }
+
+    [Fact]
+    public void A_seen_event_begins_its_time_once()
+    {
+        string id = server.Join(EventCode.MaskWraith);
+        var row = server.State.Events.Find(id)!;
+        server.Now = TestServer.Begin.AddHours(2);
+        foreach (var sent in new[] { server.Now.AddYears(1), server.Now.AddYears(2) })
+            Assert.Equal(SUCCESS, server.Act("events.updateJoinDate", new { eventId = id, joinDateUnix = (long)(sent - DateTime.UnixEpoch).TotalMilliseconds }).Status);
+        Assert.Equal((TestServer.Begin.AddHours(2), TestServer.Begin.AddHours(26)), (row.joinDate, row.endDate));
+    }
+
+    [Fact]
+    public void Pick_ups_are_counted_and_buy_the_tree_from_below()
+    {
+        string pickUp = server.Join(EventCode.PickUp), shop = server.Join(EventCode.PickUpShop);
+        object Claim(int currency) => new { eventId = pickUp, currency, pickUpCount = 1 };
+        for (int i = 0; i < 6; i++) server.Act("events.claimEventCurrency", Claim(6));
+        // The 24th from the end pays more for a video.
+        Assert.Equal(66, server.Act<EventCurrencyReturnData>("events.claimEventCurrency", Claim(30)).eventCurrency);
+        Assert.Equal(ACTION_INVALID, server.Act("events.claimEventCurrency", Claim(30)).Status);
+
+        (PlayerActionStatus, int) Buy(int item) => (server.Act("events.buyPickUpRewards", new { eventId = shop, itemId = item }).Status, server.Player.eventCurrency);
+        Assert.Equal([(ACTION_INVALID, 66), (SUCCESS, 56), (ITEM_ALREADY_OWNED, 56), (SUCCESS, 36), (ACTION_INVALID, 36), (SUCCESS, 6), (ACTION_INVALID, 6)],
+            new[] { Buy(2), Buy(1), Buy(1), Buy(2), Buy(6), Buy(4), Buy(-1) });
+        server.Set(turn => (turn.Player.eventCurrency, turn.State.Events.Find(shop)!.boughtNodes) = (400, [.. Enumerable.Range(1, 24)]));
+        Assert.Equal([(SUCCESS, 200), (SUCCESS, 0), (COST_INSUFFICIENT, 0)], new[] { Buy(-1), Buy(-1), Buy(-1) });
+
+        var spin = server.Act<EventSlotReturnData>("events.claimPickUpSlot", new { eventId = pickUp, spins = 1, isSubscriber = true });
+        Assert.Equal((1, TestServer.Begin.Date.AddDays(1)), (spin.slotResults.Length, spin.resetTime));
+        Assert.Equal(ACTION_INVALID, server.Act("events.claimPickUpSlot", new { eventId = pickUp, spins = 1, isSubscriber = true }).Status);
+        Assert.Equal(5, server.Act("events.buyPickUpSlots", new { eventId = pickUp, gem = 180, isSubscriber = false }).Result.AsArray().Count);
+
+        server.Now = TestServer.Begin.AddDays(1);
+        Assert.Equal(30, (int)server.Load()["events"]!["dailyPickUp"]!);
+    }
+
+    [Fact]
+    public void The_gem_pot_pays_back_double()
+    {
+        server.Now = Day(707);
+        string id = server.Join(EventCode.GemPot);
+        Assert.Equal(1, (int)server.Act("events.updateGemPotEvent", new { eventId = id, gem = 50 }).Result);
+        Assert.Equal(ACTION_INVALID, server.Act("events.updateGemPotEvent", new { eventId = id, gem = 50 }).Status);
+        Assert.Equal(2050, server.Player.gems);
+        Assert.Equal(1, (int)server.Load()["events"]!["gemPotData"]!["currentTier"]!);
+    }
+
+    [Fact]
+    public void The_last_dance_opens_its_pack()
+    {
+        server.Now = Day(721);
+        string id = server.Join(EventCode.CrystalDance);
+        var claims = Enumerable.Range(0, 5).Select(tier => server.Act<GemDanceReturnData>("events.claimCrystalDanceEvent", new { eventId = id, tier, promoId = "" })).ToList();
+        Assert.Equal([null, null, null, null, "trovanites.crystal.dance"], claims.Select(c => c.joinedPromo?.productId));
+        Assert.Equal((3000, 2590), ((int)claims[4].joinedPromo!.shopItem!["gem"]!, (int)server.Player.gems));
+    }
+
+    [Fact]
+    public void A_birthday_has_its_hero_pack_and_quests()
+    {
+        server.Now = Day(714);
+        string id = "HeroBirthday-714";
+        var joined = server.Act<EventsServerSaveData>("events.joinEvent", new { eventId = id, score = 0, isEditorMode = false });
+        Assert.Equal((1, "trovanites.skins.bday"), ((int)joined.available[0].data!["heroId"]!, joined.promos.Single().productId));
+        int[] gems = [10, 15, 20, 25, 30];
+        Assert.Equal([0, 0, 0, 0, 8], gems.Select(g => server.Act<ShopReturnData>("events.claimEventQuest", new { gemsQuantity = g, hasChestReward = true }).newMasksWithId.Count));
+        Assert.Equal(ACTION_INVALID, server.Act("events.claimEventQuest", new { gemsQuantity = 30, hasChestReward = true }).Status);
+
+        server.Now = Day(742);
+        Assert.Equal(3, (int)server.Load()["events"]!["available"]!.AsArray().Single(e => (string)e!["id"]! == "HeroBirthday-742")!["data"]!["heroId"]!);
+    }
+}

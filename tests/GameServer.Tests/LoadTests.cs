@@ -1,0 +1,114 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using static Trovanites.Rules.PlayerActionStatus;
+
+namespace Trovanites.GameServer.Tests;
+
+/// How server and game find together at a start, also after a crash of either.
+public sealed class LoadTests : IDisposable
+{
+    readonly TestServer server = new();
+    public void Dispose() => server.Dispose();
+
+    static string Run(int prestige = 0, int stage = 20, int lastClaim = 0, int version = 320, params int[] notClaim) => JsonSerializer.Serialize(new
+    {
+        PLAYER = new { stage, prestige },
+        milestone = new { lastClaim, stage, notClaim },
+        HEROES = new { heroDatas = new[] { new { heroId = 1, isUnlocked = true, maskId = 2 }, new { heroId = 3, isUnlocked = true, maskId = 0 } } },
+        PETS = new { petsNotification = new Dictionary<string, object> { ["0"] = new { isNew = true } } },
+        VERSION = version,
+    });
+
+    (bool, string) Synchronise(string run) => server.Sealed("syncCurrentRunData", new { version = 320, clientRunDataString = run }) is var a ? ((bool)a["isSuccess"]!, (string)a["error"]!) : default;
+
+    [Fact]
+    public void A_new_player_has_his_first_things()
+    {
+        var records = server.Load();
+        Assert.Equal(["saveDataVersion", "serverCurrentVersion", "player", "heroes", "pets", "runes", "masks", "artifacts", "shop", "events", "inbox"], records.Select(r => r.Key));
+        Assert.Equal([1, 2, 3, 4, 5, 6, 7, 8, 50], records["masks"]!["owned"].Deserialize<long[]>()!);
+        Assert.Equal([50], records["runes"]!["owned"].Deserialize<long[]>()!);
+        Assert.Equal(("0001-01-01T00:00:00Z", "1970-01-01T00:00:00Z"), ((string)records["shop"]!["lastFreeChest"]!, (string)records["pets"]!["lastFreeCore"]!));
+        Assert.Equal((320, true, 4f), ((int)records["serverCurrentVersion"]!, (bool)records["player"]!["freeNameChange"]!, (float)records["shop"]!["beginnerPackDuration"]!));
+    }
+
+    [Fact]
+    public void Only_newer_saves_are_taken_in()
+    {
+        Assert.Equal((true, ""), Synchronise(Run(prestige: 2, stage: 90)));
+        Assert.Equal((90, 3, 1), (server.Player.maxStage, server.Player.unlockedHeroes[1], server.State.Pets.Find(0)!.level));
+        Assert.Equal((false, ""), Synchronise(Run(prestige: 1)));
+        Assert.Equal((false, ""), Synchronise(Run(prestige: 2, version: 319)));
+        Assert.All(["not JSON", "[]", new string(' ', 5 << 20)], text => Assert.NotEmpty(Synchronise(text).Item2));
+
+        Assert.Null(server.Load(Run(prestige: 2, stage: 5))["current"]);
+        Assert.All(["", "damaged{", Run(prestige: 1)], text => Assert.Equal(5, (int)server.Load(text)["current"]!["PLAYER"]!["stage"]!));
+    }
+
+    [Fact]
+    public void A_prestige_that_the_game_never_saved_is_undone()
+    {
+        Synchronise(Run(stage: 110));
+        server.Set(turn => (turn.Player.gems, turn.Player.maskDropStages) = (400, [7]));
+        string before = server.Load(Run(stage: 110)).ToJsonString();
+        var prestige = new { stages = 110, multiplier = 1, prestigeMasks = 0, fateTokens = 30, prestige = 0, isSuperPrestige = false, soulEventMultiplier = 1, isSubscriber = false, hasEventCurrency = false };
+        server.Act<PrestigeReturnData>("player.prestige", prestige);
+
+        var after = server.Load(Run(stage: 110));
+        after["masks"]!["nextId"] = JsonNode.Parse(before)!["masks"]!["nextId"]!.DeepClone();
+        after["runes"]!["nextId"] = JsonNode.Parse(before)!["runes"]!["nextId"]!.DeepClone();
+        Assert.Equal(before, after.ToJsonString());
+
+        server.Act<PrestigeReturnData>("player.prestige", prestige);
+        server.Load(Run(prestige: 1));
+        Assert.Equal((1, 30), ((int)server.Player.prestige, server.Player.slotDatas.Count));
+    }
+
+    [Fact]
+    public void Milestones_that_the_game_counts_as_open_are_paid_anew()
+    {
+        server.Set(turn => turn.Player.maxStage = 150);
+        server.Act("milestones.claimGems", new { amount = 100 });
+        server.Act("milestones.claimMasks", new { amount = 1, rarity = 1 });
+        server.Act("artifacts.buy", new { artifactId = 1000 });
+        server.Load(Run(lastClaim: 23));
+        Assert.Equal((100, 10, 1), ((int)server.Player.gems, server.State.Masks.Count, server.State.Artifacts.Count));
+        server.Load(Run(lastClaim: 22, notClaim: 17));
+        Assert.Equal((0, 10, 0), ((int)server.Player.gems, server.State.Masks.Count, server.State.Artifacts.Count));
+        Assert.Equal(SUCCESS, server.Act("milestones.claimGems", new { amount = 100 }).Status);
+    }
+
+    [Fact]
+    public void A_clock_set_back_locks_nothing()
+    {
+        server.Act("pets.hatchFree", new { freeCoreCooldownReductionInMinutes = 0 });
+        server.Now = TestServer.Begin.AddYears(-1);
+        server.Load();
+        Assert.Equal(server.Now, server.Player.lastFreeCore);
+    }
+
+    [Fact]
+    public void A_repeated_request_gets_the_first_answer_until_it_is_taken_in()
+    {
+        server.Set(turn => turn.Player.gems = 1000);
+        var (first, second) = (new CloudCall(), new CloudCall());
+        object chest = new { chestIndex = 3, freeChestCooldownReduction = 0, chestPointMultiply = 1, eventId = (string?)null };
+        string answer = server.Act("shop.buyChest", chest, first).Result.ToJsonString();
+        Assert.Equal(answer, server.Act("shop.buyChest", chest, second).Result.ToJsonString());
+        Assert.Equal(700, server.Player.gems);
+        second.Taken();
+        Assert.NotEqual(answer, server.Act("shop.buyChest", chest).Result.ToJsonString());
+        Assert.Equal(400, server.Player.gems);
+    }
+
+    [Fact]
+    public void Envelopes_are_checked_in_order()
+    {
+        PlayerActionStatus Status(object envelope) => (PlayerActionStatus)(int)server.Sealed("submitPlayerAction", envelope)["status"]!;
+        Assert.Equal(PLATFORM_UNKNOWN, Status(new { action = "?", version = 0, checkVersion = true, platform = "ios", data = 1 }));
+        Assert.Equal(ACTION_UNDEFINED, Status(new { action = "?", version = 0, checkVersion = true, platform = "android", data = 1 }));
+        Assert.Equal(ACTION_INVALID, Status(new { action = "player.claimRateUs", version = 0, checkVersion = true, platform = "android", data = 1 }));
+        string? refusal = (string?)server.Call("submitPlayerAction", new { encryptedParams = "AAAA" });
+        Assert.Equal((long)DECRYPTION_FAILED, SecureUtils.DecryptDictionary(InstallationKey.Get(server.Folder), refusal)!["status"]);
+    }
+}

@@ -1,0 +1,50 @@
+namespace Trovanites.GameServer.Tests;
+
+/// What is shown is what is drawn.
+public sealed class OddsTests : IDisposable
+{
+    const int Draws = 100_000;
+    readonly TestServer server = new();
+    public void Dispose() => server.Dispose();
+
+    static void AssertOdds(IEnumerable<float> shown, Func<int> draw)
+    {
+        float[] expected = [.. shown];
+        int[] drawn = new int[expected.Length];
+        for (int i = 0; i < Draws; i++) drawn[draw()]++;
+        // Four standard deviations.
+        Assert.All(expected.Zip(drawn), pair => Assert.InRange(pair.Second, Draws * pair.First / 100 - 4 * Deviation(pair.First), Draws * pair.First / 100 + 4 * Deviation(pair.First)));
+    }
+
+    static double Deviation(float percent) => Math.Sqrt(Draws * percent / 100 * (1 - percent / 100)) + 1;
+
+    [Fact]
+    public void Masks_runes_and_deals() => server.Set(turn =>
+    {
+        var settings = turn.Settings;
+        AssertOdds(settings.Draws.MaskRarity, () => (int)turn.NewMask().rarity);
+        AssertOdds([25, 25, 25, 25], () => (int)turn.NewMask(RarityType.Normal).element);
+        foreach (var odds in settings.Chests.Chests.Select(c => c.RuneStars).Append(settings.Draws.RewardRunes))
+            AssertOdds(odds.Chances, () => turn.NewRunes(1, odds).Single().level - odds.Lowest(1));
+    });
+
+    [Fact]
+    public void Both_slot_machines() => Assert.Throws<Refusal>(() => server.Set(turn =>
+    {
+        foreach (var (machine, spin) in new (SlotMachineSettings, Func<SlotReturnData>)[] { (turn.Settings.Slots.Tokens, new SlotDraw(turn).Token), (turn.Settings.Slots.Event, new SlotDraw(turn).Event) })
+        {
+            var types = machine.Symbols.Select(s => s.Type).ToList();
+            int jackpots = 0;
+            AssertOdds(machine.Symbols.Select(s => s.Chance), () =>
+            {
+                SlotReturnData result;
+                while ((result = spin()).isJackpot) jackpots++;
+                Assert.True(result.slotTypeList.Distinct().Count() > 1);
+                return types.IndexOf(result.slotTypeList[0]);
+            });
+            Assert.InRange(jackpots / (double)(Draws + jackpots) * 100, machine.JackpotChance - 0.3, machine.JackpotChance + 0.3);
+        }
+        // Leaves nothing of all the prizes.
+        throw Refusal.Invalid;
+    }));
+}
