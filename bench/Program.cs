@@ -28,5 +28,6 @@ var tree = Start();
 Load.Tree(2500);
 double ms = Meter.Measure("step of 2,500 objects, a tenth with OnUpdate", () => tree.Step(1 / 60.0), 1000);
 Console.WriteLine(FormattableString.Invariant($"  = {1000 / ms:0} frames a second"));
+ServerCalls.Measure(content);
 try { WorstMoment.Measure(content); }
 catch (WindowException e) { Console.WriteLine($"The worst moment isn't measured. {e.Message}"); }

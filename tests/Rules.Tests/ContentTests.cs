@@ -45,8 +45,7 @@ public class ContentTests
         string folder = Directory.CreateTempSubdirectory("content").FullName;
         try
         {
-            Directory.CreateDirectory(Path.Combine(folder, "settings"));
-            foreach (string file in Directory.GetFiles(Path.Combine(Content.Folder, "settings"))) File.Copy(file, Path.Combine(folder, "settings", Path.GetFileName(file)));
+            CopySettings(folder);
 
             Edit(folder, "heroes", "\"ultimateCost\": 60", "\"ultimateCost\": 0");
             Edit(folder, "heroes", "\"Supporter\"", "\"Healer\"");
@@ -63,13 +62,20 @@ public class ContentTests
             Assert.Equal(expected.Length, faults.Count);
             Assert.All(expected, start => Assert.Contains(faults, f => f.StartsWith(start)));
 
-            foreach (string file in Directory.GetFiles(Path.Combine(Content.Folder, "settings"))) File.Copy(file, Path.Combine(folder, "settings", Path.GetFileName(file)), true);
+            CopySettings(folder);
             Edit(folder, "pets", "\"id\": 3,", "\"id\": 4,");
             Edit(folder, "formulas", "868", "900");
             faults = Assert.Throws<ContentException>(() => GameContent.Load(folder)).Faults;
             Assert.Equal(["formulas.json: DamageXExpLimit must lie between 1 and 868", "pets.json: id 4 is there twice", "pets.json: id 3 is missing"], faults);
         }
         finally { Directory.Delete(folder, true); }
+    }
+
+    static void CopySettings(string folder)
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "settings", "server"));
+        foreach (string file in Directory.GetFiles(Path.Combine(Content.Folder, "settings"), "*", SearchOption.AllDirectories))
+            File.Copy(file, Path.Combine(folder, Path.GetRelativePath(Content.Folder, file)), true);
     }
 
     static void Edit(string folder, string file, string from, string to)

@@ -88,8 +88,8 @@ sealed class PlayerFunctions(Request request)
 
     static T? Read<T>(JsonObject from, string key)
     {
-        try { return from[key].Deserialize<T>(WireJson.Options); }
-        catch (JsonException) { throw Refusal.Invalid; }
+        try { return from[key] is JsonValue value ? value.GetValue<T>() : from[key].Deserialize<T>(WireJson.Options); }
+        catch (Exception e) when (e is JsonException or InvalidOperationException or FormatException) { throw Refusal.Invalid; }
     }
 
     JsonObject? Open(string? encrypted)

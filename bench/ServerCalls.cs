@@ -1,0 +1,39 @@
+using System.Text.Json;
+using Trovanites.GameServer;
+using Trovanites.Rules;
+
+namespace Trovanites.Bench;
+
+/// The game server on the disk that holds the temporary files: from the call to its answer.
+static class ServerCalls
+{
+    public static void Measure(string contentFolder)
+    {
+        string folder = Directory.CreateTempSubdirectory("server").FullName, key = InstallationKey.Get(folder);
+        using (var server = new EmbeddedServer(folder, GameContent.Load(contentFolder), () => DateTime.UtcNow, 1))
+        {
+            CloudCall Call(string function, IReadOnlyDictionary<string, object?> parameters)
+            {
+                var call = server.Call(function, parameters);
+                server.WaitIdle();
+                call.Taken();
+                return call.Error == null ? call : throw new InvalidOperationException(call.Error.Message);
+            }
+
+            CloudCall Sealed(string function, Dictionary<string, object?> parameters) => Call(function, SecureUtils.EncryptCloudCodeParams(key, parameters));
+
+            var user = Call("logIn", new Dictionary<string, object?> { ["authType"] = "anonymous", ["authData"] = new { id = "bench" } });
+            server.SessionToken = user.Result.Deserialize<CloudUser>(WireJson.Options)!.sessionToken;
+            var action = new Dictionary<string, object?>
+            {
+                ["action"] = "player.claimFairyGems", ["version"] = 320, ["checkVersion"] = true, ["platform"] = "android", ["data"] = new { amount = 2 },
+            };
+            Meter.Measure("player action", () => Sealed("submitPlayerAction", action), 300);
+
+            string run = JsonSerializer.Serialize(new { PLAYER = new { stage = 100, prestige = 0 }, filler = Enumerable.Range(0, 4000).Select(i => new { id = i, name = "something kept", isNew = false }), VERSION = 320 });
+            Meter.Measure($"synchronisation of {run.Length / 1000} KB", () => Sealed("syncCurrentRunData", new() { ["version"] = 320, ["clientRunDataString"] = run }), 300);
+            Meter.Measure("loading a player", () => Sealed("getPlayerGameData", new() { ["version"] = 320, ["clientRunDataString"] = run, ["platform"] = "android", ["isEditorMode"] = false }), 100);
+        }
+        Directory.Delete(folder, true);
+    }
+}
