@@ -7,6 +7,8 @@ public partial class GameManager : MonoSingleton<GameManager>
     /// While paused, the game time at which the pause began; afterwards its length.
     public double PauseTime { get; private set; }
     public event Action? OnBeforeResume;
+    /// The run begins anew after a prestige.
+    public bool IsReturnFromPrestige { get; set; }
 
     public void TogglePause(bool on)
     {

@@ -36,6 +36,9 @@ public sealed partial class StatModifierContainer : Component, IStatModifierCont
         return true;
     }
 
+    /// For good or for the time of a buff.
+    public bool Holds(StatModifier modifier) => permanentModifiersHashSet.Contains(modifier) || buffsList.Exists(b => b.StatModifier.Contains(modifier));
+
     /// Forgets all totals silently. Buffs stay.
     public void ClearAll()
     {

@@ -1,0 +1,108 @@
+using Stat = Trovanites.Rules.StatModifier.Type;
+using TextType = Trovanites.Game.FloatingTextManager.FloatingTextType;
+
+namespace Trovanites.Game;
+
+partial class Character
+{
+    const float RedirectShare = 0.5f;
+
+    /// `landed`: the hit was taken, also when it did no harm. `redirected`: an ally took it.
+    public virtual (bool landed, bool redirected) ReceiveDamage(Character? attacker, AttackType attackType, BigFloat damage, bool isCritical = false, bool isRedirect = false,
+        Element element = Element.Neutral, double elementDamageMultiplier = 0, bool isStatic = false, bool isBurn = false)
+    {
+        if (CurrentState != State.Alive) return (false, isRedirect);
+        if (RandomEx.Chance01(RedirectDamageChance) && AllyTargetProvider.GetSingleTargetExcluding(this, true) is { } ally)
+        {
+            ShowWord(TextType.Redirect);
+            return ally.ReceiveDamage(attacker, attackType, damage * RedirectShare, isCritical, true);
+        }
+        if (RandomEx.Chance01(DodgeChance))
+        {
+            if (attacker != null) OnDodged.Raise(this, attacker);
+            ShowWord(TextType.Dodged);
+            return (false, isRedirect);
+        }
+        if (IsHitCancelled(attacker)) return (true, isRedirect);
+
+        var text = isCritical ? TextType.Critical : TextType.TakeDamage;
+        BigFloat hit = 0, elemental = 0, frost = 0;
+        if (!IsInvulnerable)
+        {
+            hit = Reduce(damage, attacker);
+            if (IsStaticActive && !isStatic) PlayStaticChainEffect(attacker, attackType);
+            if (element != Element.Neutral)
+            {
+                if (elementDamageMultiplier != 0) elemental = BigFloat.Max(hit * elementDamageMultiplier, BigFloat.ONE);
+                else text = TextOf(element);
+            }
+            if (IsFrostActive) frost = hit * FROST_DMG * ElementalIncrease(attacker, Stat.IceDamageIncrease);
+            if (isStatic) hit *= ElementalIncrease(attacker, Stat.ElectricDamageIncrease);
+            if (isBurn) hit *= ElementalIncrease(attacker, Stat.FireDamageIncrease);
+        }
+        if (attacker != null) LastAttacker = attacker;
+        var total = hit + elemental + frost;
+        Take(total, attacker);
+        if (attacker != null) OnDamageReceived.Raise(this, attacker, total);
+        ShowDamage(text, hit, element, elemental, frost);
+        return (true, isRedirect);
+    }
+
+    BigFloat Reduce(BigFloat damage, Character? attacker)
+    {
+        var hit = damage * DamageReduction;
+        if (attacker != null && attacker.statContainer.HasDebuffs)
+        {
+            hit *= GetLocalAndGlobalStatAmount(Stat.DamageReceivedReduceFromDebuffEnemy);
+            if (attacker.IsBurnActive || attacker.IsFrostActive || attacker.IsStaticActive) hit *= GetLocalAndGlobalStatAmount(Stat.DamageReceivedReductionFromElementalEffectEnemies);
+        }
+        return DamageCap > 0 ? BigFloat.Min(hit, MaxHealth * DamageCap) : hit;
+    }
+
+    /// Without an attacker the whole team's bonuses count.
+    static double ElementalIncrease(Character? attacker, Stat ofElement)
+    {
+        if (attacker != null) return attacker.ElementalDamageIncrease;
+        if (!GlobalStatManager.isInstanceReady) return 1;
+        var global = GlobalStatManager.Instance;
+        return global.GetStatAmount(Stat.ElementalDamageIncrease) * global.GetStatAmount(Stat.GlobalElementalDamageIncrease) * global.GetStatAmount(ofElement);
+    }
+
+    /// The shield first.
+    void Take(BigFloat total, Character? attacker)
+    {
+        if (HasShield && CurrentShield >= total)
+        {
+            CurrentShield -= total;
+            PlayBarFlashEffect(shieldBarShaderController);
+            return;
+        }
+        bool breaksShield = HasShield;
+        var rest = total - CurrentShield;
+        if (breaksShield) CurrentShield = 0;
+        if (CurrentHealth > rest) CurrentHealth -= rest;
+        else
+        {
+            TakeLethal(rest);
+            if (CurrentHealth <= 0 && LastAttacker != null) OnDeathByAttacker.Raise(this, LastAttacker);
+        }
+        if (breaksShield) PlayBarFlashEffect(shieldBarShaderController);
+        PlayBarFlashEffect(healthBarShaderController);
+        if (!breaksShield) return;
+        if (attacker != null) OnShieldBroken.Raise(this, attacker);
+        RecalculateStats();
+    }
+
+    void TakeLethal(BigFloat amount)
+    {
+        var args = new PreDeathEventArgs();
+        healedBeforeDeath = 0;
+        OnPreDeath.Raise(this, args);
+        if (args.IsPreventDeath)
+        {
+            CurrentHealth = healedBeforeDeath + 1;
+            ApplyTemporaryInvulnerability(args.invulDuration, args.playInvulEffect);
+        }
+        else CurrentHealth -= amount;
+    }
+}

@@ -1,0 +1,78 @@
+namespace Trovanites.Game;
+
+/// The bars over a fighter's head, the same for heroes and monsters.
+partial class Character
+{
+    const float BarHeight = 34, Rim = 4, NumberSize = 26, AboveHead = 20 + BarHeight / 2, IconsAboveBar = 46, NearestDepth = -40;
+
+    /// `fill` is the picture of the health: "kit/bar-health", "kit/bar-boss".
+    internal void AddBars(float width, string fill)
+    {
+        uiContainer = new("Bars", Transform);
+        healthBarObject = new("Health", uiContainer.Transform);
+        (healthBar, healthBarShaderController) = Bar(healthBarObject.Transform, fill, width, BarHeight, 0);
+        healthBarWithShieldObject = new("Health and shield", uiContainer.Transform);
+        (healthBarWithShield, _) = Bar(healthBarWithShieldObject.Transform, fill, width, BarHeight, 0);
+        (shieldBar, shieldBarShaderController) = Fill(healthBarWithShieldObject.Transform, "kit/bar-shield", width, BarHeight / 2 + Rim, BarHeight / 4 - Rim / 2);
+        healthBarWithShieldObject.SetActive(false);
+        healthText = new GameObject("Number", uiContainer.Transform).Add<Text>();
+        (healthText.Size, healthText.Layer) = (NumberSize, SortingLayer.Characters);
+        buffItemPrefab = BuffIconItem.Template;
+        buffIconParent = new GameObject("Buffs", uiContainer.Transform).Transform;
+        buffIconParent.LocalPosition = new(-width / 2 + 20, IconsAboveBar, 0);
+    }
+
+    /// Puts the bars over a head at this height, before all fighters.
+    internal void PlaceBars(float headHeight)
+    {
+        if (uiContainer == null) return;
+        uiContainer.Transform.Position = Transform.Position + new Vector3(0, headHeight + AboveHead, 0);
+        uiContainer.Transform.SetPositionZ(NearestDepth);
+    }
+
+    internal static (SpriteProgressBar, SpriteShaderController) Bar(Transform parent, string fill, float width, float height, float y)
+    {
+        Picture(parent, "kit/bar", width, height, y);
+        return Fill(parent, fill, width, height, y);
+    }
+
+    static (SpriteProgressBar, SpriteShaderController) Fill(Transform parent, string fill, float width, float height, float y)
+    {
+        var image = Picture(parent, fill, width - 2 * Rim, height - 2 * Rim, y);
+        var controller = image.GameObject.Add<SpriteShaderController>();
+        controller.fillEnabled = controller.fillAlphaEnabled = true;
+        var bar = image.GameObject.Add<SpriteProgressBar>();
+        bar.Value = 1;
+        return (bar, controller);
+    }
+
+    static Image Picture(Transform parent, string picture, float width, float height, float y)
+    {
+        var image = GameObject.Rect(picture, parent).Add<Image>();
+        image.Sprite = Art.Sprite(picture);
+        image.Layer = SortingLayer.Characters;
+        image.Rectangle.SetSize(width, height);
+        image.Transform.LocalPosition = new(0, y, 0);
+        return image;
+    }
+
+    /// The bubble of the shield and the points that others aim at.
+    internal void AddBody(Transform figure, float height)
+    {
+        bodyPointTransform = Point("Body point", figure, height * 0.45f);
+        headPointTransform = Point("Head point", figure, height * 0.75f);
+        shieldSprite = new GameObject("Shield", figure).Add<SpriteRenderer>();
+        shieldSprite.Sprite = Art.Sprite("effects/bubble");
+        shieldSprite.Size = new(height * 1.25f);
+        shieldSprite.Layer = SortingLayer.Characters;
+        shieldSprite.Transform.LocalPosition = new(0, height / 2, -1);
+        shieldSprite.GameObject.SetActive(false);
+    }
+
+    static Transform Point(string name, Transform parent, float y)
+    {
+        var point = new GameObject(name, parent).Transform;
+        point.LocalPosition = new(0, y, 0);
+        return point;
+    }
+}

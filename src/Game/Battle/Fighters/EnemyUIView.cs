@@ -1,0 +1,83 @@
+namespace Trovanites.Game;
+
+/// A monster's card, which stands for the battle while the menu is open.
+public sealed partial class EnemyUIView : Component
+{
+    const float Nudge = 20, NudgeTime = 0.2f, PopTime = 0.2f;
+
+    ProgressBar healthBar = null!;
+    ProgressBar? bossTimerBar;
+    GameObject? timerObject;
+    Image enemyImage = null!;
+    Text healthText = null!;
+    Monster? enemy;
+    /// The card's place in the battle.
+    Vector3 gamePosition;
+
+    /// As last asked for by `SetActive`.
+    public bool IsActive { get; private set; }
+
+    public void AssignEnemy(Monster monster)
+    {
+        Leave();
+        enemy = monster;
+        enemy.OnHealthUpdated += Enemy_OnHealthUpdated;
+        enemy.OnDeath += Enemy_OnDeath;
+        enemy.OnAutoAttackTriggered += Enemy_OnAutoAttackTriggered;
+        gamePosition = Camera.Battle.ScreenToWorld(Camera.Canvas.WorldToScreen(enemyImage.Transform.Position));
+        UpdateMonsterImage();
+        UpdateHealthBar();
+        timerObject?.SetActive(enemy.MonsterType is not (MonsterType.Golden or MonsterType.Mask));
+        bossTimerBar?.Value = 1;
+        GameObject.SetActive(true);
+    }
+
+    void Leave()
+    {
+        if (enemy == null) return;
+        enemy.OnHealthUpdated -= Enemy_OnHealthUpdated;
+        enemy.OnDeath -= Enemy_OnDeath;
+        enemy.OnAutoAttackTriggered -= Enemy_OnAutoAttackTriggered;
+    }
+
+    protected override void OnDestroyed() => Leave();
+
+    void Enemy_OnHealthUpdated(Character self) => UpdateHealthBar();
+
+    /// The battle itself is hidden behind the menu.
+    void Enemy_OnDeath(Character self)
+    {
+        if (UIManager.Instance.IsMenuOpen) EffectManager.Instance.CreateMonsterMaskBreakEffect(enemy, gamePosition);
+        GameObject.SetActive(false);
+    }
+
+    void Enemy_OnAutoAttackTriggered(Character self, Character target)
+    {
+        Tweens.Complete(enemyImage.Transform);
+        enemyImage.Transform.PunchPosition(new(-Nudge, 0, 0), NudgeTime).Unscaled();
+    }
+
+    public void UpdateMonsterImage()
+    {
+        if (enemy?.IconSprite is { } picture) enemyImage.Sprite = picture;
+    }
+
+    public void UpdateHealthBar()
+    {
+        healthBar.Value = enemy!.CurrentHealthPercentage;
+        healthText.Value = NumberUtils.ToGameDisplayString(enemy.CurrentHealth, true);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (enemy?.Timer is { } timer) bossTimerBar?.Value = 1 - timer.TimerPercentage;
+    }
+
+    public void SetActive(bool isActive, bool isAnimated)
+    {
+        IsActive = isActive;
+        Tweens.Kill(Transform);
+        if (isAnimated) Transform.ScaleTo(isActive ? 1 : 0, PopTime).Ease(isActive ? Ease.OutBack : Ease.InBack).Unscaled();
+        else Transform.LocalScale = new(isActive ? 1 : 0);
+    }
+}

@@ -1,0 +1,134 @@
+namespace Trovanites.Game;
+
+partial class Hero
+{
+    static readonly int invertProp = ShaderProperty.Id("_InvertThreshold"), grayscaleProp = ShaderProperty.Id("_GrayscaleThreshold");
+    const float AimTime = 0.3f, AimBackTime = 0.8f, FadeTime = 0.5f;
+
+    float deathAnimationThreshold;
+    RigBone? targetBone;
+    Vector2 targetBoneSetupPosition;
+
+    /// Skills that aim at a point set it; zero aims at the target.
+    public Vector3 BoneAimTarget { get; set; }
+
+    public RigTrack? PlayAnimation(RigAnimation? animation, bool loop, int trackIndex = 0) => animation == null ? null : heroSkeleton?.Set(trackIndex, animation, loop);
+    public RigTrack? QueueAnimation(RigAnimation? animation, bool loop, float delay = 0) => animation == null ? null : heroSkeleton?.Queue(0, animation, loop, delay);
+
+    public (RigTrack? action, RigTrack? idle) PlayAnimationAndIdle(RigAnimation? animation, bool ignoreTimescale)
+    {
+        var action = PlayAnimation(animation, false);
+        action?.TimeScale = ignoreTimescale ? 1 : DebugTools.animationTimeScale;
+        return (action, QueueAnimation(heroSettings.IdleAnimationAsset, true));
+    }
+
+    public void TogglePauseAnimation(bool on) => heroSkeleton?.TimeScale = on ? 0 : 1;
+    public void ChangeToSortingLayer(SortingLayer layer) => heroSkeleton?.Layer = layer;
+
+    void FindAimBone()
+    {
+        if (targetBoneName == "" || heroSkeleton?.Bone(targetBoneName) is not { } bone) return;
+        bone.Reset();
+        targetBone = bone;
+        targetBoneSetupPosition = bone.Position;
+    }
+
+    void AnimationState_Start(RigTrack track)
+    {
+        if (targetBone == null) return;
+        if (track.Animation == heroSettings.IdleAnimationAsset)
+        {
+            Tweens.Kill(targetBone);
+            targetBone.MoveTo(targetBoneSetupPosition, AimBackTime).Ease(Ease.InOutSine);
+            return;
+        }
+        var target = CurrentTarget;
+        if (target == null && BoneAimTarget == Vector3.Zero) return;
+        Tweens.Kill(targetBone);
+        var aim = BoneAimTarget != Vector3.Zero ? BoneAimTarget : target!.BodyPoint;
+        targetBone.MoveTo(heroSkeleton!.ToSkeleton(aim), AimTime).Ease(Ease.InOutSine);
+    }
+
+    /// The body turns grey and inverted, the mask only grey.
+    public void UpdateRendererProperty(float threshold)
+    {
+        if (heroSkeleton == null) return;
+        for (int i = 0; i < heroSkeleton.Parts.Count; i++)
+        {
+            var properties = heroSkeleton.Parts[i].Properties;
+            properties.SetFloat(invertProp, i == 1 ? 0 : threshold);
+            properties.SetFloat(grayscaleProp, threshold);
+        }
+    }
+
+    void FadeTo(float threshold) => Tweens.Make(this, static h => h.deathAnimationThreshold, static (h, v) => h.UpdateRendererProperty(h.deathAnimationThreshold = v), threshold, FadeTime).Id(this);
+
+    public override void PlayDeathAnimation()
+    {
+        base.PlayDeathAnimation();
+        PlayDeathAnimationSpecial();
+        FadeTo(1);
+    }
+
+    /// Without the fade.
+    public void PlayDeathAnimationSpecial()
+    {
+        PlayAnimation(heroSettings.DeathAnimationAsset, false);
+        QueueAnimation(heroSettings.DeathIdleAnimationAsset, true);
+    }
+
+    public virtual void PlayReviveAnimation()
+    {
+        PlayAnimationAndIdle(heroSettings.ReviveAnimationAsset, true);
+        FadeTo(0);
+    }
+
+    public RigTrack? PlayPrestigeFloatAnimation(bool isUp)
+    {
+        heroSkeleton?.Clear(0);
+        if (isUp)
+        {
+            TogglePauseAnimation(false);
+            return PlayAnimation(heroSettings.FloatUpAnimationAsset, false);
+        }
+        var track = PlayAnimation(heroSettings.FloatDownAnimationAsset, false);
+        track?.OnEvent += SlowAtHighestPoint;
+        Tweens.After(1.75f, PlayLandEffect).Id(this);
+        return track;
+    }
+
+    void PlayLandEffect() => prestigeLandBasicZoneEffect?.PlayEffect();
+
+    public RigTrack? PlayFloatAndHoldAnimation()
+    {
+        heroSkeleton?.Current(0)?.JumpToEnd();
+        var (track, _) = PlayAnimationAndIdle(heroSettings.FloatDownAnimationAsset, false);
+        track?.OnEvent += SlowAtHighestPoint;
+        return track;
+    }
+
+    void SlowAtHighestPoint(RigTrack track, RigEvent moment)
+    {
+        if (moment == heroSettings.PauseEventAsset) heroSkeleton!.TimeScale = 0.25f;
+    }
+
+    void Dress()
+    {
+        if (heroSkeleton == null) return;
+        heroSkeleton.Skin = Data.CurrentSkin;
+        heroSkeleton.ResetSlots();
+    }
+
+    void HeroData_CostumeChanged() => Dress();
+    void HeroData_MaskSkinChanged() => heroSkeleton?.ResetSlots();
+
+    public void SetOrbSkillActivatedEffect(bool activate)
+    {
+        orbSkillActivatedEffect?.GameObject.SetActive(false);
+        if (activate) orbSkillActivatedEffect?.GameObject.SetActive(true);
+    }
+
+    public void PlayNormalAttackSound() => AudioManager.Instance.PlayAudio(heroSettings.AutoAttackAudio);
+    public void PlayLightHitSound() => AudioManager.Instance.PlayAudio(heroSettings.LightHitAudio);
+    public void PlayHeavyHitSound() => AudioManager.Instance.PlayAudio(heroSettings.HeavyHitAudio);
+}

@@ -1,0 +1,127 @@
+namespace Trovanites.Game;
+
+partial class Hero
+{
+    const int MouseId = 3;
+    const float ConditionSeconds = 5, ShieldStunSeconds = 2.5f, ShieldStrikeDelay = 0.2f;
+
+    Character? currentTarget, autoAttackTarget;
+
+    /// The team burst holds all attacks with it.
+    public bool ForceDisableAttack { get; set; }
+
+    public override bool CanAttack => base.CanAttack && !ForceDisableAttack && CurrentActionState is ActionState.Idle or ActionState.AttackAnimation or ActionState.Dead;
+
+    /// Looks for a new one when the old one is gone.
+    public Character? CurrentTarget => currentTarget?.CurrentState == State.Alive ? currentTarget : SwitchTarget(1);
+
+    /// Leaves to others who is about to die.
+    public Character? OrbSkillCurrentTarget(float damageMultiplier) => currentTarget is { TargetDeath: false } ? currentTarget : SwitchTarget(damageMultiplier);
+
+    Character? SwitchTarget(float damageMultiplier)
+    {
+        currentTarget = EnemyTargetProvider.GetSingleTarget(false);
+        currentTarget?.CalculateTargetingDeath(this, damageMultiplier);
+        OnTargetSwitched.Raise(this, currentTarget);
+        return currentTarget;
+    }
+
+    public override Character? GetAutoAttackTarget() => CurrentTarget;
+
+    /// Without a target the attack stays ready.
+    public override void AttackCountdownTick()
+    {
+        if (TriggerAutoAttack() != null) ResetAttackTimer();
+    }
+
+    public override void AutoAttack(Character targetCharacter) => AutoAttack(targetCharacter, heroSettings.AutoAttackAnimations is { Length: > 0 } all ? RandomEx.Choice(all) : null);
+
+    void AutoAttack(Character target, RigAnimation? animation)
+    {
+        if (animation == null || heroSkeleton == null) return;
+        autoAttackTarget = target;
+        throwingHand?.Bone = IsSecondAttack(animation) ? "hand2" : "hand";
+        var (track, _) = PlayAnimationAndIdle(animation, true);
+        track!.TimeScale = DebugTools.animationTimeScale * (float)(heroSettings.BaseAttackCooldown / AttackCooldown);
+        PlayNormalAttackSound();
+    }
+
+    bool IsSecondAttack(RigAnimation animation) => heroSettings.AutoAttackAnimations is [_, var second, ..] && second == animation;
+
+    void AnimationState_Event(RigTrack track, RigEvent moment)
+    {
+        if (moment != heroSettings.HitEventAsset || autoAttackTarget is not { } target || !heroSettings.AutoAttackAnimations.Contains(track.Animation)) return;
+        bool otherHand = heroSettings.HeroId != MouseId || IsSecondAttack(track.Animation);
+        projectileController?.ShootProjectile(target.BodyPoint, target, AutoAttackProjectile_OnHit, 0, otherHand);
+        OnAutoAttackAnimationTriggered.Raise(this, target);
+    }
+
+    void AutoAttackProjectile_OnHit(Character[]? targets)
+    {
+        foreach (var target in targets ?? [])
+        {
+            if (!target.Exists()) continue;
+            Attack(target, AttackType.Normal, 1, Element.Neutral);
+            PlayLightHitSound();
+        }
+    }
+
+    /// Every hit carries the element of the mask.
+    public override void Attack(Character? target, AttackType attackType, float damageMultiplier, Element element) =>
+        base.Attack(target, attackType, damageMultiplier, maskData?.Element ?? element);
+
+    protected override void ApplyElementalEffect(Character target)
+    {
+        switch (maskData?.Element)
+        {
+            case Element.Ice: target.ApplyBuff(BuffType.Frost, new StatModifier(StatModifier.Type.Frost, 1), ConditionSeconds, false, this); break;
+            case Element.Electric:
+                target.ApplyStatic(AttackDamage);
+                target.ApplyBuff(BuffType.Static, new StatModifier(StatModifier.Type.Static, 1), ConditionSeconds, false, this);
+                break;
+            case Element.Fire:
+                target.ApplyBuff(BuffType.Burn, new StatModifier(StatModifier.Type.Burn, 1), ConditionSeconds, false, this);
+                target.ApplyBurn(this, ConditionSeconds);
+                break;
+        }
+    }
+
+    /// Nothing hurts him during his ultimate's animation.
+    public override (bool landed, bool redirected) ReceiveDamage(Character? attacker, AttackType attackType, BigFloat damage, bool isCritical = false, bool isRedirect = false,
+        Element element = Element.Neutral, double elementDamageMultiplier = 0, bool isStatic = false, bool isBurn = false)
+    {
+        if (CurrentActionState == ActionState.UltimateAnimation) return (false, isRedirect);
+        var result = base.ReceiveDamage(attacker, attackType, damage, isCritical, isRedirect, element, elementDamageMultiplier, isStatic, isBurn);
+        if (!result.landed || result.redirected || !HasShield) return result;
+        if (shieldSprite != null)
+        {
+            Tweens.Kill(shieldSprite);
+            shieldSprite.Color = shieldSprite.Color.WithAlpha(0.6f);
+            shieldSprite.FadeTo(0.3f, 0.5f);
+        }
+        if (RandomEx.Chance01(StunChanceWhenHitWithShield)) attacker?.ApplyBuff(BuffType.Stun, new StatModifier(StatModifier.Type.Stun, 1), ShieldStunSeconds, false, null);
+        return result;
+    }
+
+    /// Some shields strike back when they break.
+    void Self_OnShieldBroken(Character self, Character attacker)
+    {
+        if (ShieldDamage <= 0) return;
+        ShieldBrokenEffect();
+        Tweens.AfterReal(ShieldStrikeDelay, () =>
+        {
+            Attack(attacker, AttackType.Skill, (float)ShieldDamage, Element.Neutral);
+            if (attacker.Exists() && EffectManager.isInstanceReady) EffectManager.Instance.CreateShieldBrokeDmgEffect(attacker.BodyPoint)?.PlayEffect();
+        }).Id(this);
+    }
+
+    double ShieldDamage => GetLocalAndGlobalStatAmount(StatModifier.Type.DealDamageWhenShieldBroken);
+
+    /// A monster looks for a hero: this one may step forward.
+    Character? HeroesManager_OnGetAutoAttackTarget()
+    {
+        if (CurrentState != State.Alive || !RandomEx.Chance01(GetLocalAndGlobalStatAmount(StatModifier.Type.TauntChanceIncrease))) return null;
+        OnTaunted.Raise();
+        return this;
+    }
+}

@@ -1,0 +1,83 @@
+namespace Trovanites.Game;
+
+partial class Hero
+{
+    const float BarWidth = 172, ChargeWidth = 150, ChargeHeight = 20, ChargeY = -25;
+
+    /// One template for each hero of the content.
+    public static void AddTemplates(GameContent content)
+    {
+        foreach (var settings in content.Heroes) Templates.Add(new Template<Hero>(settings.HeroPrefabPath, () => Build(settings)));
+    }
+
+    static Hero Build(HeroSettings settings)
+    {
+        var root = new GameObject(settings.Key);
+        var hero = root.Add<Hero>();
+        hero.heroSettings = settings;
+        hero.statContainer = root.Add<StatModifierContainer>();
+        hero.AddFigure();
+        hero.AddBars(BarWidth, "kit/bar-health");
+        hero.AddChargeBars();
+        hero.AddProjectiles();
+        hero.AddSkills();
+        return hero;
+    }
+
+    void AddFigure()
+    {
+        heroSkeleton = new GameObject("Figure", Transform).Add<Rig>();
+        heroSkeleton.Load(heroSettings.SkeletonDataAsset);
+        heroSkeleton.Layer = SortingLayer.Characters;
+        targetBoneName = "aim";
+        AddBody(heroSkeleton.Transform, heroSkeleton.Data.Height);
+    }
+
+    void AddChargeBars()
+    {
+        var parent = uiContainer!.Transform;
+        ultimateBarBackground = new("Ultimate", parent);
+        (ultimateBar, ultimateBarShaderController) = Bar(ultimateBarBackground.Transform, "kit/bar-charge", ChargeWidth, ChargeHeight, ChargeY);
+        ultimateBarBackground.Transform.SetAsFirst();
+        (reviveBar, _) = Fill(parent, "kit/bar-shield", BarWidth, BarHeight, 0);
+        fullChargeBar = Mark(parent, "icons/star", 36, new(ChargeWidth / 2, ChargeY, 0)).GameObject;
+        ultiActiveBar = Mark(parent, "effects/ring", 120, new(ChargeWidth / 2, ChargeY, 0));
+    }
+
+    static SpriteRenderer Mark(Transform parent, string picture, float size, Vector3 place)
+    {
+        var mark = new GameObject(picture, parent).Add<SpriteRenderer>();
+        (mark.Sprite, mark.Size, mark.Layer, mark.Transform.LocalPosition) = (Art.Sprite(picture), new(size), SortingLayer.Characters, place);
+        mark.GameObject.SetActive(false);
+        return mark;
+    }
+
+    void AddProjectiles()
+    {
+        throwingHand = new GameObject("Hand", heroSkeleton!.Transform).Add<BoneFollower>();
+        (throwingHand.Rig, throwingHand.Bone) = (heroSkeleton, "hand");
+        projectileController = new GameObject("Projectiles", Transform).Add<ProjectileController>();
+        projectileController.projectilePrefab = ProjectileEffect.Thrown(heroSettings);
+        projectileController.projectileSpawnTransform = throwingHand.Transform;
+        projectileController.otherProjectileSpawnTransforms = [throwingHand.Transform];
+    }
+
+    void AddSkills()
+    {
+        orbSkill = SkillFactory.Add<HeroOrbSkill>(this, heroSettings.OrbSkill.Skill, null);
+        ultimateSkill = SkillFactory.Add<HeroUltimateSkill>(this, heroSettings.Ultimate.Skill, heroSettings.Ultimate.Fields);
+        maxChainLengthPassiveSkill = SkillFactory.Add<MaxChainIncreasePassiveSkill>(this, heroSettings.MaxChainPassiveSkillSettings.Skill, null);
+        passiveSkills = [.. heroSettings.PassiveSkillSettings.Select(talent =>
+        {
+            var skill = SkillFactory.Add<HeroPassiveSkill>(this, talent.Skill, talent.Fields);
+            skill?.skillSettings = talent;
+            return skill;
+        }).OfType<HeroPassiveSkill>()];
+        legendMaskSkills = [.. heroSettings.LegendaryMaskSkills.Select((s, i) =>
+        {
+            var skill = SkillFactory.Add<LegendaryMaskHeroSkill>(this, s.Skill, s.Fields);
+            skill?.ID = heroSettings.HeroId * 100 + i + 1;
+            return skill;
+        }).OfType<LegendaryMaskHeroSkill>()];
+    }
+}

@@ -1,0 +1,57 @@
+namespace Trovanites.Game;
+
+partial class Hero
+{
+    public int Level { get; set; } = 1;
+    /// Steps bought within the level.
+    public int Exp { get; set; }
+
+    bool CanGetSkillPoint => Data.TotalSkillPoint < Level;
+
+    /// One step, bought with gold. The last one of a level raises it.
+    public void Upgrade()
+    {
+        if (Exp < FormulaCalculations.GetExpRequirement(Level))
+        {
+            Exp++;
+            RecalculateStats();
+            UpdateHealthBar(true);
+        }
+        else LevelUp(1, false);
+        OnHeroUpgraded.Raise();
+    }
+
+    /// Each level brings a talent point, unless the hero has had as many as he has levels.
+    public void LevelUp(int levels, bool isUnlock)
+    {
+        if (CanGetSkillPoint) for (int i = 0; i < levels; i++) GainSkillPoint(isUnlock);
+        Exp = 0;
+        Level += levels;
+        RecalculateStats();
+        UpdateHealthBar(true);
+    }
+
+    void GainSkillPoint(bool isUnlock)
+    {
+        Data.IncreasePassiveSkillPoints(1);
+        if (!heroSettings.MaxChainPassiveSkillSettings.SpentSkillPointsProgress.AsSpan()[1..].Contains(Data.TotalSkillPoint)) return;
+        Data.UpgradeMaxChainPassiveSkill();
+        if (!isUnlock && PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.HERO_ORB_SKILL_UNLOCK, Data, PopInsertType.IMMEDIATE) is { } popUp) OnHeroChainLevelUp.Raise(popUp);
+    }
+
+    public HeroesLocalSaveData.Hero GetSaveData() => new()
+    {
+        heroId = heroSettings.HeroId, level = Level, exp = Exp, health = CurrentHealth, shield = CurrentShield, ultimate = UltimateCharge,
+    };
+
+    /// The health waits for the next activation, which would fill it.
+    public void LoadSaveData(HeroesLocalSaveData.Hero saved)
+    {
+        (Level, Exp) = (saved.level, saved.exp);
+        RecalculateStats();
+        CurrentShield = saved.shield;
+        UltimateCharge = saved.ultimate;
+        isLoadSaveData = true;
+        saveHealth = saved.health;
+    }
+}

@@ -1,0 +1,92 @@
+namespace Trovanites.Game;
+
+partial class Hero
+{
+    const int MostCoins = 8;
+    const float FaintLink = 0.5f;
+    static readonly Color Faint = new(0.5f, 0.5f, 0.5f);
+
+    /// Skills that wait for the end of another one's animation.
+    abstract class QueuedAction
+    {
+        public abstract void Activate();
+    }
+
+    sealed class QueuedOrbSkill(HeroOrbSkill? skill, OrbChain.Data data) : QueuedAction
+    {
+        public override void Activate() => skill?.Activate(data);
+    }
+
+    sealed class QueuedUltimateSkill(HeroUltimateSkill? skill) : QueuedAction
+    {
+        public override void Activate() => skill?.Activate();
+    }
+
+    readonly Queue<QueuedAction> queuedActions = new();
+
+    /// His orbs can't be used.
+    public bool ForceDisableOrbCast { get; set; }
+
+    public virtual bool CanCastOrb => !ForceDisableOrbCast && CurrentActionState is ActionState.Idle or ActionState.AttackAnimation or ActionState.SkillAnimation or ActionState.Dead;
+
+    public int MaxChainLength
+    {
+        get => DebugTools.UnlockMaxChainLength ? DebugTools.maxChain : field;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            OnMaxChainLengthUpdated.Raise(this);
+        }
+    } = 1;
+
+    public Sprite? OrbSprite => CurrentState == State.Dead ? heroSettings.HeroDeathOrbSprite : heroSettings.OrbSprite;
+    public Color OrbTint => CanCastOrb ? Color.White : Faint;
+    public bool CanActivateOrb => CanCastOrb;
+    public bool CanChain => true;
+    public Color OrbChainColor => heroSettings.LinkColor.WithAlpha(CanCastOrb ? 1 : FaintLink);
+    public bool CanConvertSpecial => true;
+    public double PowerAdjacentOrbStat => GetLocalAndGlobalStatAmount(StatModifier.Type.PowerAdjacentOrb);
+    public AudioItem OrbClickAudio => AudioItem.SFX_ORB_CLICK;
+    public void ActivateOrbChain(OrbChain.Data data) => TriggerOrb(data);
+
+    public void TriggerOrbStateChanged() => OnOrbStateChanged.Raise();
+
+    /// A chain of his orbs was fired.
+    public void TriggerOrb(OrbChain.Data data)
+    {
+        if (CurrentState == State.Alive)
+        {
+            ActivateOrbSkill(data);
+            OnOrbTriggered.Raise(this, data);
+            if (!IsUltiActive) UltimateCharge += (int)Math.Round(GetLocalAndGlobalStatAmount(StatModifier.Type.UltimateChargeIncrease) * data.UltimateChargeIncrease);
+        }
+        else if (CurrentState == State.Dead) ReviveCountdown -= data.ReviveTimerReduction;
+        OnOrbTriggeredOnAllState.Raise(this, data);
+        if (data.ExtraGoldPercent > 0) DropGold(data.ExtraGoldPercent);
+    }
+
+    void DropGold(float share) => CurrencyManager.Instance.CreateRectangleCoinExplosion(PlayerManager.Instance.GetCurrentStageMonsterGold() * share, MostCoins,
+        Transform.Position, Transform.Position + new Vector3(0, 100, 0), 400, 100, CurrencyManager.ExplosionType.Burst);
+
+    public virtual void ActivateOrbSkill(OrbChain.Data data)
+    {
+        if (DebugTools.QueueOrbSkill && IsCasting) queuedActions.Enqueue(new QueuedOrbSkill(orbSkill, data));
+        else orbSkill?.Activate(data);
+    }
+
+    /// As if a chain of this length had been fired, with nothing else to it.
+    public void ActivateOrbSkillSpecial(int length) => ActivateOrbSkill(new() { Length = length, OrbAttackDamageMultiplier = 1 });
+
+    public virtual void ActivateUltimateSkill()
+    {
+        if (DebugTools.QueueOrbSkill && IsCasting) queuedActions.Enqueue(new QueuedUltimateSkill(ultimateSkill));
+        else ultimateSkill?.Activate();
+    }
+
+    /// One for each animation that ends. The dead don't cast.
+    void StartQueuedAction()
+    {
+        if (CurrentState == State.Alive && queuedActions.TryDequeue(out var next)) next.Activate();
+    }
+}

@@ -1,0 +1,52 @@
+namespace Trovanites.Game;
+
+partial class Hero
+{
+    public enum ActionState { Inactive, Idle, AttackAnimation, SkillAnimation, Stunned, UltimateAnimation, Dead }
+
+    const float StuckAfter = 4;
+
+    public ActionState CurrentActionState { get; private set; }
+    bool IsCasting => CurrentActionState is ActionState.SkillAnimation or ActionState.UltimateAnimation;
+
+    public override bool UpdateState(State state)
+    {
+        if (!base.UpdateState(state)) return false;
+        OnOrbStateChanged.Raise();
+        return true;
+    }
+
+    public virtual bool UpdateActionState(ActionState state)
+    {
+        if (state == CurrentActionState) return false;
+        bool wasCasting = IsCasting, wasUltimate = CurrentActionState == ActionState.UltimateAnimation;
+        CurrentActionState = state;
+        if (IsCasting) Call(ActionStateCheck, StuckAfter);
+        else if (state == ActionState.Idle) ResetAttackTimer();
+        if (wasCasting)
+        {
+            if (state != ActionState.Dead) StartQueuedAction();
+            else if (wasUltimate) AbortUltimate();
+            if (state is not (ActionState.SkillAnimation or ActionState.UltimateAnimation)) CancelCalls(ActionStateCheck);
+        }
+        OnActionStateUpdated.Raise(this);
+        OnOrbStateChanged.Raise();
+        return true;
+    }
+
+    /// A cast whose animation never came to its end.
+    void ActionStateCheck()
+    {
+        ForceDisableOrbCast = false;
+        if (!IsCasting) return;
+        Log.Warning($"Stuck in {CurrentActionState} for more than 4 seconds");
+        if (CurrentActionState == ActionState.UltimateAnimation) AbortUltimate();
+        PlayAnimation(heroSettings.IdleAnimationAsset, true);
+        UpdateActionState(ActionState.Idle);
+    }
+
+    void AbortUltimate()
+    {
+        if (IsUltiActive) ultimateSkill?.Abort();
+    }
+}

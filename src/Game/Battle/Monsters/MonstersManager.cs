@@ -1,0 +1,24 @@
+namespace Trovanites.Game;
+
+
+public partial class MonstersManager : MonoSingleton<MonstersManager>, ITargetProvider
+{
+    readonly List<Monster> monstersAlive = [];
+
+    public event Action<Monster>? OnMonsterDeath;
+    public event Action<Character>? OnTargetTaunt;
+
+    public Character? GetSingleTarget(bool ignoreTaunt) => monstersAlive.Count == 0 ? null : RandomEx.Choice(monstersAlive);
+    public Character[] GetAllTargets(bool includeDead) => [.. monstersAlive];
+    public Character? GetLowestHealthTarget(bool ignoreTaunt) => GetSingleTarget(ignoreTaunt);
+    public Character? GetHighestHealthTarget(bool ignoreTaunt) => GetSingleTarget(ignoreTaunt);
+    public Character? GetSingleTargetExcluding(Character excludedCharacter, bool ignoreTaunt) => monstersAlive.Find(m => m != excludedCharacter);
+    public Vector3 GetCenterPosition() => GameViewManager.Instance.monsterCenterPosition.Position;
+    public Vector3 GetEmptyBodyPoint() => RandomEx.Choice(GameViewManager.Instance.monsterPositions).missPosition.Position;
+
+    void Monster_OnDeath(Character monster)
+    {
+        monstersAlive.Remove((Monster)monster);
+        OnMonsterDeath.Raise((Monster)monster);
+    }
+}

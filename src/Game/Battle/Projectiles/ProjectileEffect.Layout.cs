@@ -1,0 +1,32 @@
+using System.Collections.Concurrent;
+
+namespace Trovanites.Game;
+
+partial class ProjectileEffect
+{
+    const float Whirl = -720, FlightSpeed = 1600;
+
+    /// What heroes throw: a part of their figure.
+    public static Template<ProjectileEffect> Thrown(HeroSettings hero) => new($"projectiles/{hero.Key}", () => Build($"rigs/{hero.Rig}/projectile", FlightSpeed));
+
+    /// A picture that flies. It points to the right.
+    public static ProjectileEffect Build(string picture, float speed)
+    {
+        var effect = new GameObject("Projectile").Add<ProjectileEffect>();
+        effect.speed = speed;
+        effect.projectileTransform = effect.Transform;
+        var sprite = new GameObject("Picture", effect.Transform).Add<SpriteRenderer>();
+        (sprite.Sprite, sprite.Layer) = (Art.Sprite(picture), SortingLayer.Characters);
+        effect.subEffects = [sprite.GameObject.Add<FlyingPicture>()];
+        return effect;
+    }
+
+    /// Seen while the shot flies.
+    sealed class FlyingPicture : SubEffect
+    {
+        public override void Init() => GameObject.SetActive(true);
+        public override void Play() { }
+        public override void Stop() => GameObject.SetActive(false);
+        public override void Kill() => GameObject.SetActive(false);
+    }
+}

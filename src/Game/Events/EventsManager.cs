@@ -1,0 +1,24 @@
+namespace Trovanites.Game;
+
+public partial class EventsManager : MonoSingleton<EventsManager>
+{
+    /// One event as the player sees it.
+    public partial class Event
+    {
+        public EventCode Code { get; init; }
+        public T? GetData<T>() where T : class => null;
+    }
+
+    public event Action<EventCode>? OnEventJoined;
+    /// With the old state and the new one.
+    public event Action<Event, EventState, EventState>? OnEventStateUpdated;
+
+    public Event? GetEvent(EventCode code) => null;
+    public bool CheckIsEventActive(EventCode code) => false;
+
+    void Update(Event changed, EventState old, EventState now)
+    {
+        OnEventStateUpdated.Raise(changed, old, now);
+        if (now == EventState.Joined) OnEventJoined.Raise(changed.Code);
+    }
+}

@@ -1,0 +1,58 @@
+namespace Trovanites.Game;
+
+partial class HeroData
+{
+    /// 0 for none.
+    public long EquippedMaskId { get; private set; } = -1;
+    /// By slot; 0 for an empty one.
+    public long[] EquippedRuneIds { get; private set; } = new long[3];
+
+    /// With the old id and the new one.
+    public event Action<long, long>? OnMaskEquipped, OnRuneEquipped;
+    public event Action<long>? OnRuneUnequipped;
+    /// A worn rune's stat went from one amount to another.
+    public event Action<StatModifier.Type, float, float>? OnRuneUpdated;
+
+    public void EquipMask(long maskId)
+    {
+        long old = EquippedMaskId;
+        EquippedMaskId = Math.Max(0, maskId);
+        if (CosmeticMaskIndex < 0) SetMaskSkin(null, KeepCosmeticMask);
+        OnMaskEquipped.Raise(old, EquippedMaskId);
+    }
+
+    /// Takes the rune from whoever wears it.
+    public void EquipRune(int index, long runeId)
+    {
+        if (!EquippedRuneIds.HasIndex(index)) return;
+        if (runeId <= 0) { UnequipRune(index); return; }
+        long old = EquippedRuneIds[index];
+        var rune = RunesManager.Instance.GetRuneDataById(runeId);
+        rune?.EquippedHero?.UnequipRune(runeId);
+        if (EquippedRuneIds[index] > 0) UnequipRune(index);
+        EquippedRuneIds[index] = runeId;
+        rune?.EquippedHero = this;
+        UpdateAllMaskBaseStat();
+        OnRuneEquipped.Raise(old, runeId);
+    }
+
+    public void UnequipRune(long runeId) => UnequipRune(Array.IndexOf(EquippedRuneIds, runeId));
+
+    public void UnequipRune(int index)
+    {
+        if (!EquippedRuneIds.HasIndex(index)) return;
+        long old = EquippedRuneIds[index];
+        RunesManager.Instance.GetRuneDataById(old)?.EquippedHero = null;
+        EquippedRuneIds[index] = 0;
+        UpdateAllMaskBaseStat();
+        OnRuneUnequipped.Raise(old);
+    }
+
+    /// Masks count the colours of the runes.
+    public void UpdateAllMaskBaseStat()
+    {
+        foreach (var mask in MasksManager.Instance.GetFilteredMaskDataList(HeroSettings.HeroId)) mask.CalculateRuneBonus(EquippedRuneIds);
+    }
+
+    public void UpdateRune(StatModifier.Type type, float oldAmount, float newAmount) => OnRuneUpdated.Raise(type, oldAmount, newAmount);
+}

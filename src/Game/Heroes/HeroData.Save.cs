@@ -1,0 +1,101 @@
+using System.Globalization;
+
+namespace Trovanites.Game;
+
+partial class HeroData
+{
+    /// Builds up to these wrote no cosmetic masks, and no unlocked heroes.
+    const int VERSION_WITHOUT_COSMETIC_MASKS = 263, VERSION_WITHOUT_UNLOCKS = 217;
+
+    public HeroesLocalSaveData.HeroData GetSaveData() => new()
+    {
+        heroId = HeroSettings.HeroId,
+        passiveSkillPoints = PassiveSkillPoints,
+        passiveSkills = [.. AllPassiveSkillData.Select(static t => t.GetSaveData())],
+        maskId = EquippedMaskId,
+        runeIds = [.. EquippedRuneIds],
+        isUnlocked = IsUnlocked,
+        isNew = IsNew,
+        maskSetBonusShort = maskSetDictionary.Where(static s => s.Value.collection.Count > 0).ToDictionary(static s => Number(s.Key), static s => string.Join(',', s.Value.collection)),
+        maskSetNotification = SetsWhere(static s => s.HasNotification),
+        maskSetIsNew = SetsWhere(static s => s.IsNew),
+        epicMaskCount = EpicMaskSetCount,
+        legendMaskCount = LegendMaskSetCount,
+        skinIndex = SkinIndex,
+        maskSkinIndex = CosmeticMaskIndex,
+        skinNotification = [.. SkinNotification],
+        cosmeticMaskNotification = [.. CosmeticMaskNotification],
+    };
+
+    static string Number(GlobalDef.MaskSetBonus set) => ((int)set).ToString(CultureInfo.InvariantCulture);
+    int[] SetsWhere(Func<MaskSetBonus, bool> holds) => [.. maskSetDictionary.Where(s => holds(s.Value)).Select(static s => (int)s.Key)];
+
+    public void LoadSaveData(HeroesLocalSaveData.HeroData saveData, int versionNumber)
+    {
+        PassiveSkillPoints = saveData.passiveSkillPoints;
+        LoadTalents(saveData.passiveSkills);
+        if (saveData.maskId > 0) EquippedMaskId = saveData.maskId;
+        if (saveData.runeIds != null) EquippedRuneIds = [.. saveData.runeIds.Concat(new long[3]).Take(3)];
+        IsUnlocked = saveData.isUnlocked;
+        IsNew = saveData.isNew;
+        foreach (var _ in HeroSettings.MaxChainPassiveSkillSettings.SpentSkillPointsProgress) UpgradeMaxChainPassiveSkill();
+        LoadMaskSets(saveData);
+        SkinIndex = saveData.skinIndex;
+        CosmeticMaskIndex = versionNumber <= VERSION_WITHOUT_COSMETIC_MASKS ? -1 : saveData.maskSkinIndex;
+        if (saveData.skinNotification != null) SkinNotification = [.. saveData.skinNotification];
+        if (saveData.cosmeticMaskNotification != null) CosmeticMaskNotification = [.. saveData.cosmeticMaskNotification];
+        if (versionNumber <= VERSION_WITHOUT_UNLOCKS && !IsUnlocked) UnlockByStage();
+    }
+
+    void LoadTalents(HeroesLocalSaveData.HeroData.PassiveSkillData[] saved)
+    {
+        SpentPassiveSkillPoints = 0;
+        foreach (var talent in saved)
+        {
+            if (!_passiveSkillById.TryGetValue(talent.id, out var own)) continue;
+            own.LoadSaveData(talent);
+            SpentPassiveSkillPoints += own.Level;
+        }
+        for (int i = 0; i < saved.Length; i++)
+        {
+            CheckNextPassiveSkill(saved[i].id, false);
+            if (i < 2 && _passiveSkillById.TryGetValue(saved[i].id, out var first)) first.IsConnected = true;
+        }
+    }
+
+    void LoadMaskSets(HeroesLocalSaveData.HeroData saveData)
+    {
+        foreach (var (key, text) in saveData.maskSetBonusShort ?? [])
+            SetOf(int.TryParse(key, CultureInfo.InvariantCulture, out int set) ? set : -1)?.LoadData(ReadNumbers(text));
+        if (saveData.maskSetNotification is { } notified)
+        {
+            HasMaskSetNotification = notified.Length > 0;
+            foreach (int set in notified) SetOf(set)?.ToggleNotification(true);
+        }
+        foreach (int set in saveData.maskSetIsNew ?? []) SetOf(set)?.ToggleIsNew(true);
+        EpicMaskSetCount = saveData.epicMaskCount;
+        LegendMaskSetCount = saveData.legendMaskCount;
+    }
+
+    MaskSetBonus? SetOf(int set) => maskSetDictionary.GetValueOrDefault((GlobalDef.MaskSetBonus)set);
+
+    static List<int> ReadNumbers(string text)
+    {
+        var numbers = new List<int>();
+        foreach (string part in text.Split(','))
+            if (int.TryParse(part, CultureInfo.InvariantCulture, out int number)) numbers.Add(number);
+            else Log.Warning($"'{part}' in a saved mask set is no number");
+        return numbers;
+    }
+
+    /// Old saves only tell how far the player has come.
+    void UnlockByStage()
+    {
+        if (HeroSettings.HeroId == 1 || PlayerManager.Instance.MaxStage < HeroSettings.UnlockStage) return;
+        IsUnlocked = true;
+        var masks = MasksManager.Instance;
+        if (masks.HasMaskData(HeroSettings.DefaultMaskId)) EquippedMaskId = HeroSettings.DefaultMaskId;
+        else if (masks.GetFilteredMaskDataList(HeroSettings.HeroId) is [var first, ..]) EquippedMaskId = first.MaskId;
+        else Log.Warning("TROVANITE DOES NOT HAVE ANY MASKS");
+    }
+}

@@ -1,0 +1,77 @@
+using System.Text.Json.Nodes;
+
+namespace Trovanites.Game;
+
+partial class HeroesManager : ILocalSaveDataHandler, IServerSaveDataHandler
+{
+    /// Builds up to this one gave the hen's runes other shapes.
+    const int VERSION_WITH_OTHER_HEN_RUNES = 147;
+
+    JsonNode? ILocalSaveDataHandler.GetSaveData()
+    {
+        var data = new HeroesLocalSaveData { heroDatas = [.. AllHeroDatas.Select(static d => d.GetSaveData())] };
+        for (int i = 0; i < TEAM_SIZE; i++)
+        {
+            data.heroes[i] = heroes.HasIndex(i) ? heroes[i]?.GetSaveData() : null;
+            data.slotBuffsAmount[i] = SlotMachineBuffs[i] is { } buff ? buff.Amount - 1 : 0;
+        }
+        return WireJson.ToNode(data);
+    }
+
+    void ILocalSaveDataHandler.LoadSaveData(int versionNumber, JsonNode saveDataObject)
+    {
+        var saved = saveDataObject.To<HeroesLocalSaveData>()!;
+        for (int i = 0; i < Math.Min(saved.heroes.Length, TEAM_SIZE); i++) LoadTeamHero(i, saved.heroes[i]);
+        foreach (var record in saved.heroDatas)
+        {
+            if (GetHeroDataByHeroId(record.heroId) is { } data) LoadRecord(data, record, versionNumber);
+            else Log.Warning($"The save holds a hero {record.heroId} that doesn't exist");
+        }
+        for (int i = 0; i < saved.slotBuffsAmount.Length; i++) if (saved.slotBuffsAmount[i] > 0) RegisterSlotMachineBuff(i, saved.slotBuffsAmount[i]);
+        foreach (var hero in heroes) hero?.InitMaskSetStats();
+        AddMaskSetStatsOfOthers();
+        if (PlayerManager.Instance.IsPreregistrationRewardClaimed && GetHeroDataByHeroId(1) is { } dog && !dog.UnlockSkinIndex.Contains(1))
+            dog.LoadCostumeSkins(new() { heroId = 1, costumeIndex = [1] });
+        HeroBirthdayBuffChecking();
+    }
+
+    void LoadTeamHero(int slot, HeroesLocalSaveData.Hero? saved)
+    {
+        if (saved == null || GetHeroDataByHeroId(saved.heroId) is not { } data) return;
+        var hero = heroes.HasIndex(slot) ? heroes[slot] : null;
+        if (hero?.Data != data)
+        {
+            if (hero != null)
+            {
+                hero.Data.HeroStatus = HeroStatus.Deselected;
+                RemoveHero(hero);
+            }
+            hero = AddHero(data, slot);
+            data.HeroStatus = HeroStatus.Selected;
+        }
+        hero.LoadSaveData(saved);
+    }
+
+    static void LoadRecord(HeroData data, HeroesLocalSaveData.HeroData saved, int versionNumber)
+    {
+        data.LoadSaveData(saved, versionNumber);
+        if (versionNumber <= VERSION_WITH_OTHER_HEN_RUNES && data.HeroSettings.HeroId == 0) Array.Clear(data.EquippedRuneIds);
+        foreach (long id in data.EquippedRuneIds) if (id > 0) RunesManager.Instance.GetRuneDataById(id)?.EquippedHero = data;
+        if (!data.IsUnlocked) HideDefaultMask(data, true);
+    }
+
+    void ILocalSaveDataHandler.ClearSaveData() { }
+
+    JsonNode? IServerSaveDataHandler.GetSaveData() => WireJson.ToNode(new HeroesServerSaveData
+    {
+        unlockSkins = [.. AllHeroDatas.Where(static d => d.UnlockSkinIndex.Count > 0).Select(static d => new HeroesServerSaveData.UnlockedSkin { heroId = d.HeroSettings.HeroId, costumeIndex = [.. d.UnlockSkinIndex] })],
+        unlockMaskSkins = [.. AllHeroDatas.Where(static d => d.UnlockCosmeticMaskIndex.Count > 0).Select(static d => new HeroesServerSaveData.UnlockedMaskSkin { heroId = d.HeroSettings.HeroId, maskIndex = [.. d.UnlockCosmeticMaskIndex] })],
+    });
+
+    void IServerSaveDataHandler.LoadSaveData(int versionNumber, JsonNode saveDataObject)
+    {
+        var saved = saveDataObject.To<HeroesServerSaveData>()!;
+        foreach (var record in saved.unlockSkins ?? []) GetHeroDataByHeroId(record.heroId)?.LoadCostumeSkins(record);
+        foreach (var record in saved.unlockMaskSkins ?? []) GetHeroDataByHeroId(record.heroId)?.LoadMaskSkins(record);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Trovanites.Game;
+
+
+public partial class MissionManager : MonoSingleton<MissionManager>
+{
+    public void SetHeroObjectiveCallback(Hero hero) { }
+}

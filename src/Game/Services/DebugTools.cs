@@ -1,0 +1,12 @@
+namespace Trovanites.Game;
+
+
+/// Switches for whoever works on the game. They never change while games run.
+public static partial class DebugTools
+{
+    public static bool QueueOrbSkill => true;
+    public static bool QuickUltimateCharge => false;
+    public static bool UnlockMaxChainLength => false;
+    public static int maxChain => 5;
+    public static float animationTimeScale => 1;
+}

@@ -1,0 +1,11 @@
+namespace Trovanites.Game;
+
+
+public partial class CurrencyManager : MonoSingleton<CurrencyManager>
+{
+    public enum ExplosionType { Jump, Burst }
+
+    public void CreateRectangleCoinExplosion(BigFloat totalGold, int maxNumberOfCoinsToDrop, Vector3 spawnPosition, Vector3 dropPositionOrigin, float width, float height,
+        ExplosionType type, bool isUI = false, bool unscaledTime = false, float flyDelay = 0.5f, bool pauseFly = false)
+    { }
+}

@@ -1,0 +1,10 @@
+namespace Trovanites.Game;
+
+
+public partial class TutorialManager : MonoSingleton<TutorialManager>
+{
+    public bool HasStartComic => true;
+    public bool HasFirstDeath => true;
+    public void CheckHeroUltiTutorial(Hero hero) { }
+    public void AddHeroDeathTutorial(Hero hero) { }
+}

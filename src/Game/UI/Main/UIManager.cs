@@ -1,0 +1,8 @@
+namespace Trovanites.Game;
+
+
+public partial class UIManager : MonoSingleton<UIManager>
+{
+    public bool IsMenuOpen => false;
+    public void UnlockHeroUltimate(Hero hero) { }
+}

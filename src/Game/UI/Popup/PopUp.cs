@@ -1,0 +1,4 @@
+namespace Trovanites.Game;
+
+
+public abstract partial class PopUp : Component;
