@@ -48,4 +48,13 @@ static class BattleCard
         text.Transform.LocalPosition = new(0, y, 0);
         return text;
     }
+
+    public static ParticleSystem Effect(Transform parent, string settings, float y)
+    {
+        var particles = GameObject.Rect(settings, parent).Add<ParticleSystem>();
+        particles.Settings = ParticleSettings.Load(settings);
+        particles.Unscaled = true;
+        particles.Transform.LocalPosition = new(0, y, 0);
+        return particles;
+    }
 }

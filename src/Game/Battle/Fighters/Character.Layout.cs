@@ -3,7 +3,8 @@ namespace Trovanites.Game;
 /// The bars over a fighter's head, the same for heroes and monsters.
 partial class Character
 {
-    const float BarHeight = 34, Rim = 4, NumberSize = 26, AboveHead = 20 + BarHeight / 2, IconsAboveBar = 46, NearestDepth = -40;
+    protected const float BarHeight = 34;
+    const float Rim = 4, NumberSize = 26, AboveHead = 20 + BarHeight / 2, IconsAboveBar = 46, NearestDepth = -40;
 
     /// `fill` is the picture of the health: "kit/bar-health", "kit/bar-boss".
     internal void AddBars(float width, string fill)
@@ -30,13 +31,13 @@ partial class Character
         uiContainer.Transform.SetPositionZ(NearestDepth);
     }
 
-    internal static (SpriteProgressBar, SpriteShaderController) Bar(Transform parent, string fill, float width, float height, float y)
+    protected static (SpriteProgressBar, SpriteShaderController) Bar(Transform parent, string fill, float width, float height, float y)
     {
         Picture(parent, "kit/bar", width, height, y);
         return Fill(parent, fill, width, height, y);
     }
 
-    static (SpriteProgressBar, SpriteShaderController) Fill(Transform parent, string fill, float width, float height, float y)
+    protected static (SpriteProgressBar, SpriteShaderController) Fill(Transform parent, string fill, float width, float height, float y)
     {
         var image = Picture(parent, fill, width - 2 * Rim, height - 2 * Rim, y);
         var controller = image.GameObject.Add<SpriteShaderController>();
@@ -56,7 +57,7 @@ partial class Character
         return image;
     }
 
-    /// The bubble of the shield and the points that others aim at.
+    /// The bubble of the shield, the conditions and the points that others aim at.
     internal void AddBody(Transform figure, float height)
     {
         bodyPointTransform = Point("Body point", figure, height * 0.45f);
@@ -67,6 +68,18 @@ partial class Character
         shieldSprite.Layer = SortingLayer.Characters;
         shieldSprite.Transform.LocalPosition = new(0, height / 2, -1);
         shieldSprite.GameObject.SetActive(false);
+        float middle = height / 2;
+        healEffect = FighterEffect.AddPlayed(figure, "fighter-heal", middle);
+        staticChainHitEffect = FighterEffect.Add(figure, "fighter-static", middle);
+        debuffEffects =
+        [
+            new(StatModifier.Type.Stun, FighterEffect.Add(figure, "fighter-stun", height * 0.95f), Color.Hex("#8A7A2E")),
+            new(StatModifier.Type.Burn, FighterEffect.Add(figure, "fighter-burn", middle), Color.Hex("#B03A10")),
+            new(StatModifier.Type.Frost, FighterEffect.Add(figure, "fighter-frost", middle), Color.Hex("#2C7FB8")),
+            new(StatModifier.Type.Static, FighterEffect.Add(figure, "fighter-static", middle), Color.Hex("#A8881C")),
+        ];
+        invulnerableEffect = new GameObject("Protection", figure).Add<InvulnerableEffect>();
+        invulnerableEffect.Transform.LocalPosition = new(0, middle, -1);
     }
 
     static Transform Point(string name, Transform parent, float y)

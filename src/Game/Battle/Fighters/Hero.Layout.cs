@@ -30,7 +30,16 @@ partial class Hero
         heroSkeleton.Load(heroSettings.SkeletonDataAsset);
         heroSkeleton.Layer = SortingLayer.Characters;
         targetBoneName = "aim";
-        AddBody(heroSkeleton.Transform, heroSkeleton.Data.Height);
+        float height = heroSkeleton.Data.Height;
+        AddBody(heroSkeleton.Transform, height);
+        buffEffects = [FighterEffect.AddPlayed(heroSkeleton.Transform, "hero-dodge", height / 2), FighterEffect.AddPlayed(heroSkeleton.Transform, "hero-power", height / 2)];
+        prestigeLandBasicZoneEffect = FighterEffect.AddPlayed(heroSkeleton.Transform, "hero-land", 0);
+        ultiParticleBurstEffect = FighterEffect.Add(heroSkeleton.Transform, "hero-ultimate", height / 2);
+        orbSkillActivatedEffect = FighterEffect.Add(heroSkeleton.Transform, "hero-orb", height / 2);
+        orbSkillActivatedEffect.StartColor = heroSettings.LinkColor;
+        orbSkillActivatedEffect.PlaysWhenShown = true;
+        orbSkillActivatedEffect.GameObject.SetActive(false);
+        personaController = new GameObject("Spirit", Transform).Add<PersonaController>();
     }
 
     void AddChargeBars()

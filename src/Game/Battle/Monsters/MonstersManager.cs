@@ -6,7 +6,8 @@ public partial class MonstersManager : MonoSingleton<MonstersManager>, ITargetPr
     readonly List<Monster> monstersAlive = [];
 
     public event Action<Monster>? OnMonsterDeath;
-    public event Action<Character>? OnTargetTaunt;
+    /// Monsters never taunt.
+    public event Action<Character>? OnTargetTaunt { add { } remove { } }
 
     public Character? GetSingleTarget(bool ignoreTaunt) => monstersAlive.Count == 0 ? null : RandomEx.Choice(monstersAlive);
     public Character[] GetAllTargets(bool includeDead) => [.. monstersAlive];
