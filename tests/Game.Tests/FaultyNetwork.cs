@@ -21,6 +21,10 @@ sealed class FaultyNetwork(ICloudClient server) : ICloudClient
         return LosesAnswers ? new CloudCall() : call;
     }
 
+    /// Answers one function with a text, encrypted as the server does.
+    public void AnswerSealed(string function, string answer) =>
+        Answer = called => called == function ? Answered(SecureUtils.Encrypt(InstallationKey.Get(Application.DataFolder!), answer)) : null;
+
     public static CloudCall Answered(JsonNode? result, CloudError? error = null)
     {
         var call = new CloudCall();

@@ -29,8 +29,6 @@ public sealed class PlayerActionTests : IDisposable
         return Assert.Single(answers);
     }
 
-    CloudCall Sealed(string answer) => FaultyNetwork.Answered(SecureUtils.Encrypt(InstallationKey.Get(game.Folder), answer));
-
     [Fact]
     public void A_new_player_is_signed_up_once_for_all_early_actions()
     {
@@ -69,7 +67,7 @@ public sealed class PlayerActionTests : IDisposable
     [InlineData("{", FAILED, "Return Format incorrect [PA.-3.-1]", 3)]
     public void Every_answer_ends_the_action_once(string text, PlayerActionStatus status, string error, int sent)
     {
-        network.Answer = function => function == "submitPlayerAction" ? Sealed(text) : null;
+        network.AnswerSealed("submitPlayerAction", text);
         var result = Answer(retries: 2);
         Assert.Equal((status, error, sent), (result.status, result.ToErrorString(), Sent));
     }

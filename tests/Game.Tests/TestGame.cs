@@ -65,6 +65,17 @@ partial class TestGame : IDisposable
         RunUntil(() => !routine.IsRunning);
     }
 
+    /// Taps the middle of what stands on a canvas.
+    public void Tap(GameObject target)
+    {
+        Step();
+        var point = Camera.Canvas.WorldToScreen(target.Transform.ToWorld(new(target.Rectangle.Rect.Center, 0)));
+        Engine.InputSink.PointerPressed(point);
+        Step();
+        Engine.InputSink.PointerReleased(point);
+        Step();
+    }
+
     /// The window is minimised for a while.
     public void Away(double seconds)
     {

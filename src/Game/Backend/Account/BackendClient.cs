@@ -19,7 +19,7 @@ public sealed class BackendClient
 
     static string? UserFile => Application.DataFolder is { } folder ? Path.Combine(folder, FileName) : null;
 
-    public void Initialize()
+    public BackendClient()
     {
         if (UserFile == null) return;
         try

@@ -31,7 +31,6 @@ public sealed partial class ParseAgent : MonoSingleton<ParseAgent>
         GameObject.KeepAcrossScenes();
         var set = ParseSetting.CurrentServerSet;
         if (ParseSetting.isLogging) Log.Info("Use Set Name: " + set.name);
-        client.Initialize();
         auth.Initialize();
     }
 
