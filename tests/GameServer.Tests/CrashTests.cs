@@ -70,6 +70,8 @@ public sealed class CrashTests : IDisposable
     public void Missing_files_are_made_anew()
     {
         using var server = new TestServer(folder);
+        server.Restart(() => File.Delete(Path.Combine(folder, "server.db")));
+        server.Load();
         server.Restart(() => File.Delete(Path.Combine(folder, "server.key")));
         Assert.Equal(0, server.Load()["player"]!["gems"]!.GetValue<int>());
         server.Restart(() => Array.ForEach(Directory.GetFiles(folder), File.Delete));

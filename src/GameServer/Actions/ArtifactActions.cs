@@ -2,7 +2,7 @@ namespace Trovanites.GameServer;
 
 sealed class ArtifactActions : PlayerActions
 {
-    const int StepsPerLevel = 6, Offered = 3;
+    const int Offered = 3;
     const string First = "firstArtifact";
 
     int[] Unowned => [.. Content.Artifacts.AllArtifacts.Where(a => !a.IsSpecial && !State.Artifacts.Has(a.Id)).Select(a => a.Id)];
@@ -45,7 +45,7 @@ sealed class ArtifactActions : PlayerActions
     {
         var artifact = Find(artifactId);
         var settings = Known(artifactId);
-        long end = (long)startUpgrade + totalUpgradeCount, mostSteps = settings.MaxLevel == 0 ? int.MaxValue : (settings.MaxLevel - 1) * StepsPerLevel;
+        long end = (long)startUpgrade + totalUpgradeCount, mostSteps = settings.MaxLevel == 0 ? int.MaxValue : ArtifactRow.UpgradesAt(settings.MaxLevel);
         Refusal.Unless(startUpgrade == artifact.upgrades && totalUpgradeCount > 0 && end <= mostSteps);
         for (; artifact.upgrades < end; artifact.upgrades++)
             artifact.spent += Turn.TakeSouls(FormulaCalculations.CalculateArtifactCost(artifact.upgrades, settings.CostFactorX, settings.CostFactorY));
@@ -58,7 +58,7 @@ sealed class ArtifactActions : PlayerActions
         var artifact = Find(artifactId);
         Refusal.Unless(!Known(artifactId).IsSpecial);
         int owned = Owned;
-        long gemCost = Turn.TakeGems(FormulaCalculations.CalculateArtifactDisenchantCost(owned, artifact.upgrades / StepsPerLevel + 1));
+        long gemCost = Turn.TakeGems(FormulaCalculations.CalculateArtifactDisenchantCost(owned, artifact.Level));
         long soulsRegained = FormulaCalculations.CalculateSellArtifactSoulsRegained(artifact.spent, DiscoverCost(owned - 1));
         Player.souls += soulsRegained;
         State.Artifacts.Remove(artifactId);

@@ -11,7 +11,7 @@ sealed class ChestActions : PlayerActions
         var chest = Settings.Chests.Chests.FirstOrDefault(c => c.Index == chestIndex) ?? throw Refusal.Invalid;
         if (chestIndex == ChestsSettings.Free)
         {
-            Refusal.Unless(Now - Player.lastFreeChest >= Settings.Limits.FreeChestCooldown(Settings.Chests.FreeChestHours, freeChestCooldownReduction));
+            Refusal.Unless(Now - Player.lastFreeChest >= Settings.Limits.FreeChestCooldown(Settings.Chests.FreeChestHours, Turn.Bounded(freeChestCooldownReduction, Settings.Limits.MaxChestReductionHours, "a chest's reduction")));
             Player.lastFreeChest = Now;
         }
         var result = new ShopChestReturnData { gemCost = Turn.TakeGems(chest.Cost) };
@@ -42,7 +42,7 @@ sealed class ChestActions : PlayerActions
     {
         points = (int)(points * Turn.Multiplier(EventCode.ChestPoint));
         Player.chestPoints += points;
-        int target = Settings.Chests.PointTarget - Turn.VipCount(StatModifier.Type.ChestPointsRequirementReduction);
+        int target = Settings.Chests.PointTarget - Turn.CountOf(StatModifier.Type.ChestPointsRequirementReduction);
         if (Player.chestPoints < target) return (points, null);
         Player.chestPoints -= target;
         var mask = Turn.NewMask(RarityType.Legendary);

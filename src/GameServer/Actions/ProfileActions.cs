@@ -18,7 +18,7 @@ sealed class ProfileActions : PlayerActions
     public SpendGemReturnData ResetTalents(int spentPoints)
     {
         Refusal.Unless(spentPoints > 0);
-        return new() { gemCost = Turn.TakeGems(FormulaCalculations.CalculateTalentResetCost(spentPoints, Turn.VipStats)) };
+        return new() { gemCost = Turn.TakeGems(FormulaCalculations.CalculateTalentResetCost(spentPoints, Turn.Stats)) };
     }
 
     /// There is no such reward.

@@ -6,16 +6,24 @@ sealed class Inbox(Turn turn)
 {
     static readonly DateTime never = new(9999, 12, 31, 0, 0, 0, DateTimeKind.Utc);
 
-    /// Everybody has the welcome mails; subscribers get a new one each day.
+    /// Everybody gets the welcome mails once, subscribers a new one each day.
     public void Deliver()
     {
         foreach (var mail in turn.Settings.Grants.Mails)
         {
-            if (mail.IsForSubscribers && !turn.IsSubscriber) continue;
-            string id = mail.IsForSubscribers ? $"{mail.Id}-{turn.Now.ToString("yyyyMMdd", CultureInfo.InvariantCulture)}" : mail.Id;
-            if (turn.State.Messages.Has(id)) continue;
-            turn.State.Messages.Put(new() { id = id, templateType = mail.TemplateType, sentDate = turn.Now, endDate = mail.Days > 0 ? turn.Now.AddDays(mail.Days) : never, gifts = Gifts(mail.Gifts) });
+            if (!mail.IsForSubscribers) Deliver(mail, mail.Id);
+            else
+            {
+                foreach (var old in turn.State.Messages.All.Where(m => m.templateType == mail.TemplateType && m.endDate < turn.Now).ToList()) turn.State.Messages.Remove(old.id);
+                if (turn.IsSubscriber) Deliver(mail, $"{mail.Id}-{turn.Now.ToString("yyyyMMdd", CultureInfo.InvariantCulture)}");
+            }
         }
+    }
+
+    void Deliver(GrantSettings.Mail mail, string id)
+    {
+        if (turn.State.Messages.Has(id)) return;
+        turn.State.Messages.Put(new() { id = id, templateType = mail.TemplateType, sentDate = turn.Now, endDate = mail.Days > 0 ? turn.Now.AddDays(mail.Days) : never, gifts = Gifts(mail.Gifts) });
     }
 
     public static InboxServerSaveData.Gift[] Gifts(IEnumerable<ItemData> items) => [.. items.Select(i => new InboxServerSaveData.Gift { ItemType = i.Type, Amount = (int)i.Quantity })];

@@ -27,8 +27,23 @@ sealed partial class Turn
     public int MasteryRank => Content.Runes.RankAt(Player.masteryExp);
     public IReadOnlyList<int> UnlockedHeroes => Player.unlockedHeroes.Length > 0 ? Player.unlockedHeroes : [.. Content.StartingHeroIndexes.Select(i => Content.Heroes[i].HeroId)];
     public bool IsSubscriber => Store.Subscriptions().Any(s => s.Expiry > Now);
-    public StatTotals VipStats => VipBonuses.Totals(Player.vipLevel);
-    public int VipCount(StatModifier.Type type) => (int)VipStats.GetStatAmount(type);
+
+    /// What the server knows of the player's stats: his VIP level and his artifacts.
+    public StatTotals Stats
+    {
+        get
+        {
+            var totals = VipBonuses.Totals(Player.vipLevel);
+            foreach (var artifact in State.Artifacts.All)
+            {
+                var ability = Content.Artifacts.Find(artifact.id)!.AbilityBonusList[0];
+                totals.Add(ability.StatModifier, ability.AmountAt(artifact.Level, artifact.Step));
+            }
+            return totals;
+        }
+    }
+
+    public int CountOf(StatModifier.Type stat) => (int)Math.Round(Stats.GetStatAmount(stat));
 
     public long TakeGems(long cost) => Take(ref Player.gems, cost);
     public long TakeDust(long cost) => Take(ref Player.maskDust, cost);
@@ -70,9 +85,10 @@ sealed partial class Turn
     }
 
     /// A number that the game sends, cut to what is possible. Honest players never meet the bound.
-    public int Bounded(int sent, int most, string what)
+    public static T Bounded<T>(T sent, T most, string what) where T : IComparable<T>
     {
-        if (sent > most) RulesHost.Warn($"Game server: {what} {sent} cut to {most}");
-        return Math.Min(sent, most);
+        if (sent.CompareTo(most) <= 0) return sent;
+        RulesHost.Warn($"Game server: {what} of {sent} cut to {most}");
+        return most;
     }
 }

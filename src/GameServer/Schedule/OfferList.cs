@@ -9,7 +9,8 @@ sealed class OfferList(Turn turn)
 
     public ShopServerSaveData.PromoPackData RotatingPack()
     {
-        int week = (turn.Now - ScheduleSettings.FirstDay).Days / DaysPerWeek;
+        // A clock far in the past is odd, but no reason to fail.
+        int week = Math.Max(0, (turn.Now - ScheduleSettings.FirstDay).Days / DaysPerWeek);
         return new() { productId = Offers.RotatingPacks[week % Offers.RotatingPacks.Length], durationsInHours = [.. Offers.PackHours] };
     }
 

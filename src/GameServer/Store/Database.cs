@@ -45,7 +45,8 @@ sealed class Database : IDisposable
         }
         catch
         {
-            Execute("ROLLBACK");
+            // After some faults, such as a full disk, SQLite has rolled back already.
+            try { Execute("ROLLBACK"); } catch (SqliteException) { }
             throw;
         }
     }

@@ -3,7 +3,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Trovanites.GameServer;
 
-/// Opens the database and keeps its copies. A damaged file is set aside and the newest good copy takes its place.
+/// Opens the database and keeps its copies. The newest good one takes the place of a file that is damaged or gone.
 sealed class DatabaseFiles(string folder, DateTime now)
 {
     const int CopiesKept = 3;
@@ -19,7 +19,7 @@ sealed class DatabaseFiles(string folder, DateTime now)
     public Database Open()
     {
         Directory.CreateDirectory(folder);
-        if (TryOpen() is { } whole) return whole;
+        if ((File.Exists(path) || Copies.Length == 0) && TryOpen() is { } whole) return whole;
         IsRestored = true;
         foreach (string copy in Copies)
         {
