@@ -33,7 +33,10 @@ sealed class DesktopHost(Window window, DesktopOptions options, Pictures picture
     }
 
     /// In scripted runs the wall clock moves with the steps.
-    public void Advance(double seconds) => steppedNow = UtcNow.AddSeconds(seconds);
+    public void Pass(double seconds)
+    {
+        if (options.Script != null) steppedNow = UtcNow.AddSeconds(seconds);
+    }
 
     unsafe void Save(string file)
     {

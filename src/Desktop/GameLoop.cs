@@ -21,7 +21,7 @@ public static class GameLoop
             Run(window, events, options, begin);
             return 0;
         }
-        catch (Exception e) when (e is WindowException or ArgumentException or FormatException or InvalidDataException or IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e is WindowException or Rules.ContentException or ArgumentException or FormatException or InvalidDataException or IOException or UnauthorizedAccessException)
         {
             Console.Error.WriteLine(e.Message);
             return 1;
@@ -51,7 +51,7 @@ public static class GameLoop
         GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
         try
         {
-            var engine = new GameEngine(host, new() { ContentFolder = content, Stepped = script != null });
+            var engine = new GameEngine(host, new() { ContentFolder = content, Stepped = script != null, Seed = script == null ? Random.Shared.Next() : 1 });
             using var sound = script != null && !options.Watch ? null : new SoundDevice();
             if (script != null) pictures.WaitForAll(window.Box.Scale);
             else LoadingPicture.Show(window, events, host, art, pictures);
@@ -67,7 +67,6 @@ public static class GameLoop
                 else
                 {
                     host.Draws = host.Shot != null || options.Watch;
-                    host.Advance(Script.Step);
                     engine.Step(Script.Step);
                 }
                 if (host.Draws && (script == null || options.Watch)) window.Present();

@@ -1,3 +1,7 @@
 using Trovanites.Desktop;
 
-return GameLoop.Run("Trovanites", args, SampleScene.Begin);
+return GameLoop.Run("Trovanites", args, static () =>
+{
+    LocalServer.Start();
+    SampleScene.Begin();
+});

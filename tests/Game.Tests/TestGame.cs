@@ -25,6 +25,7 @@ partial class TestGame : IDisposable
         Server = new(Folder, GameContent.Load(ContentFolder), () => Host.UtcNow, 7);
         Engine = new(Host, new() { Stepped = true, ContentFolder = ContentFolder });
         Engine.OnAwaitWork += Server.WaitIdle;
+        Engine.OnEnd += Server.Dispose;
         Log.OnLine += (type, message, _) =>
         {
             if (type is LogType.Error or LogType.Exception) Faults.Add(message);
@@ -89,7 +90,6 @@ partial class TestGame : IDisposable
         Engine.Quit();
         for (int i = 0; i < 120 && Engine.IsBusy; i++) Step();
         Engine.End();
-        Server.Dispose();
         if (ownsFolder) Directory.Delete(Folder, true);
     }
 }

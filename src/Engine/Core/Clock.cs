@@ -34,7 +34,7 @@ sealed class EngineClock(IHost host)
     /// Time in which no game happens.
     public void Pass(double seconds)
     {
-        if (host is HeadlessHost headless) headless.UtcNow += TimeSpan.FromSeconds(seconds);
+        host.Pass(seconds);
         Real += seconds;
         UtcNow = host.UtcNow;
     }

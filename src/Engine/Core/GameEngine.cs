@@ -72,6 +72,8 @@ public sealed class GameEngine
     public event Action? OnFrameBegin;
     /// Stepped runs only: wait here for answers that are still on their way.
     public event Action? OnAwaitWork;
+    /// After the last frame, when everything is saved.
+    public event Action? OnEnd;
     /// Phase 8, drawn or not: the mixer follows here.
     public event Action? OnFrameEnd;
 
@@ -137,6 +139,7 @@ public sealed class GameEngine
     {
         PreferenceStore.Commit();
         PreferenceStore.Flush();
+        OnEnd.Raise();
         if (current == this) current = null;
     }
 

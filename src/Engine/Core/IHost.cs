@@ -11,6 +11,8 @@ public interface IHost
     /// 0 to 1; a window draws the art while the game already loads.
     float PicturesReady => 1;
     DateTime UtcNow { get; }
+    /// For hosts whose wall clock moves with the game's steps.
+    void Pass(double seconds) { }
     string Clipboard { get; set; }
     /// The player's folder; null keeps everything in memory.
     string? DataFolder { get; }
@@ -23,6 +25,7 @@ public sealed class HeadlessHost(string? dataFolder = null, DateTime? start = nu
     public bool Draws => draw != null;
     public void Draw(DrawList list) => draw?.Invoke(list);
     public DateTime UtcNow { get; set; } = start ?? new DateTime(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc);
+    public void Pass(double seconds) => UtcNow += TimeSpan.FromSeconds(seconds);
     public string Clipboard { get; set; } = "";
     public string? DataFolder => dataFolder;
     public readonly List<string> OpenedUrls = [];

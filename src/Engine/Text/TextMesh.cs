@@ -50,7 +50,7 @@ sealed class TextMesh(TextLayout layout)
             ref readonly var run = ref runs[letter.Run];
             float size = run.Size * layout.Fit, pixels = size * scale;
             if (run.Underlined) AddLine(store.White, part, i, letter, run, size, stroke, offset);
-            if (run.Picture != null) continue;
+            if (run.Picture != null || letter.Code < ' ') continue;
             var cell = store.Get(new(run.Font, letter.Glyph, GlyphKey.Parts(pixels), GlyphKey.Parts(stroke * pixels), GlyphKey.Parts(softness * pixels), (short)GlyphKey.Parts(drop * pixels)));
             if (cell.Page == null) continue;
             float unit = 1 / scale, x = letter.X + offset.X * size, y = letter.Y + offset.Y * size, cap = run.Font.CapHeight * pixels;
