@@ -30,4 +30,4 @@ double ms = Meter.Measure("step of 2,500 objects, a tenth with OnUpdate", () => 
 Console.WriteLine(FormattableString.Invariant($"  = {1000 / ms:0} frames a second"));
 ServerCalls.Measure(content);
 try { WorstMoment.Measure(content); }
-catch (WindowException e) { Console.WriteLine($"The worst moment isn't measured. {e.Message}"); }
+catch (StartException e) { Console.WriteLine($"The worst moment isn't measured. {e.Message}"); }

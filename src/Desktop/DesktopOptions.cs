@@ -22,7 +22,7 @@ public sealed record DesktopOptions
         {
             for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
                 if (Directory.Exists(Path.Combine(folder.FullName, "content", "art"))) return Path.Combine(folder.FullName, "content");
-            throw new DirectoryNotFoundException($"There is no folder 'content' at or above {AppContext.BaseDirectory}");
+            throw new StartException($"There is no folder 'content' at or above {AppContext.BaseDirectory}");
         }
     }
 
@@ -38,18 +38,18 @@ public sealed record DesktopOptions
         var options = new DesktopOptions();
         for (int i = 0; i < args.Length; i++)
         {
-            string Value() => ++i < args.Length ? args[i] : throw new ArgumentException($"{args[i - 1]} needs a value\n{Usage}");
+            string Value() => ++i < args.Length ? args[i] : throw new StartException($"{args[i - 1]} needs a value\n{Usage}");
             switch (args[i])
             {
                 case "--size":
                     var size = Value().Split('x');
                     if (size.Length != 2 || !int.TryParse(size[0], CultureInfo.InvariantCulture, out options.Width) || !int.TryParse(size[1], CultureInfo.InvariantCulture, out options.Height) || options.Width < 1 || options.Height < 1)
-                        throw new ArgumentException($"--size wants WIDTHxHEIGHT\n{Usage}");
+                        throw new StartException($"--size wants WIDTHxHEIGHT\n{Usage}");
                     break;
                 case "--data": options.DataFolder = Path.GetFullPath(Value()); break;
                 case "--script": options.Script = Value(); break;
                 case "--watch": options.Watch = true; break;
-                default: throw new ArgumentException($"'{args[i]}' is unknown\n{Usage}");
+                default: throw new StartException($"'{args[i]}' is unknown\n{Usage}");
             }
         }
         return options;

@@ -21,7 +21,7 @@ public static class GameLoop
             Run(window, events, options, begin);
             return 0;
         }
-        catch (Exception e) when (e is WindowException or Rules.ContentException or ArgumentException or FormatException or InvalidDataException or IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e is StartException or Rules.ContentException or InvalidDataException)
         {
             Console.Error.WriteLine(e.Message);
             return 1;
@@ -37,7 +37,7 @@ public static class GameLoop
             Directory.CreateDirectory(folder);
             return new(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (IOException) when (File.Exists(file)) { throw new WindowException($"The game already runs with the saves in {folder}. Use --data FOLDER for another player."); }
+        catch (IOException) when (File.Exists(file)) { throw new StartException($"The game already runs with the saves in {folder}. Use --data FOLDER for another player."); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return null; }   // the first failed save tells
     }
 

@@ -10,8 +10,14 @@ sealed unsafe class Script(string file, Window window, DesktopHost host)
 {
     public const double Step = 1 / 60.0;
 
-    readonly IEnumerator<int> steps = Play([.. File.ReadLines(file).Select(l => l.Trim()).Where(l => l.Length > 0 && l[0] != '#')], window, host);
+    readonly IEnumerator<int> steps = Play(Read(file), window, host);
     int frames;
+
+    static string[] Read(string file)
+    {
+        try { return [.. File.ReadLines(file).Select(l => l.Trim()).Where(l => l.Length > 0 && l[0] != '#')]; }
+        catch (IOException e) { throw new StartException($"The script can't be read: {e.Message}"); }
+    }
 
     /// Before every frame; false at the end.
     public bool Update()
@@ -30,9 +36,9 @@ sealed unsafe class Script(string file, Window window, DesktopHost host)
         foreach (string line in lines)
         {
             string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            float Number(int i) => i < words.Length && float.TryParse(words[i], CultureInfo.InvariantCulture, out float n) ? n : throw new FormatException($"Script: '{line}' lacks a number");
+            float Number(int i) => i < words.Length && float.TryParse(words[i], CultureInfo.InvariantCulture, out float n) ? n : throw new StartException($"Script: '{line}' lacks a number");
             Vector2 Point(int i) => window.FromScreen(new(Number(i), 1920 - Number(i + 1)));
-            string Rest() => words.Length > 1 ? line[(line.IndexOf(' ') + 1)..].Trim() : throw new FormatException($"Script: '{line}' lacks a word");
+            string Rest() => words.Length > 1 ? line[(line.IndexOf(' ') + 1)..].Trim() : throw new StartException($"Script: '{line}' lacks a word");
             switch (words[0])
             {
                 case "wait": yield return (int)Math.Round(Number(1) / Step); break;
@@ -60,7 +66,7 @@ sealed unsafe class Script(string file, Window window, DesktopHost host)
                     break;
                 case "key":
                     var key = SDL_GetKeyFromName(Rest());
-                    if (key == SDL_Keycode.SDLK_UNKNOWN) throw new FormatException($"Script: '{line}' names no key");
+                    if (key == SDL_Keycode.SDLK_UNKNOWN) throw new StartException($"Script: '{line}' names no key");
                     Press(key, true);
                     yield return 1;
                     Press(key, false);
@@ -74,7 +80,7 @@ sealed unsafe class Script(string file, Window window, DesktopHost host)
                     yield return 1;
                     break;
                 case "quit": yield break;
-                default: throw new FormatException($"Script: '{line}' is unknown");
+                default: throw new StartException($"Script: '{line}' is unknown");
             }
         }
     }

@@ -17,15 +17,15 @@ sealed unsafe class Window : IDisposable
     public Window(string title, int width, int height, bool hidden)
     {
         if (hidden) SDL_SetHint("SDL_VIDEO_DRIVER"u8, "offscreen"u8);
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new WindowException($"No window can be opened here: {SDL_GetError()}");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new StartException($"No window can be opened here: {SDL_GetError()}");
         Set(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         Set(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         Set(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GL_CONTEXT_PROFILE_CORE);
         Set(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
         handle = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
-        if (handle == null) throw new WindowException($"No window can be opened here: {SDL_GetError()}");
+        if (handle == null) throw new StartException($"No window can be opened here: {SDL_GetError()}");
         context = SDL_GL_CreateContext(handle);
-        if (context == null) throw new WindowException($"The game needs OpenGL 3.3: {SDL_GetError()}");
+        if (context == null) throw new StartException($"The game needs OpenGL 3.3: {SDL_GetError()}");
         SDL_SetWindowMinimumSize(handle, 180, 320);
         SDL_DisableScreenSaver();
         Gl.Load();
@@ -87,5 +87,3 @@ sealed unsafe class Window : IDisposable
         SDL_Quit();
     }
 }
-
-sealed class WindowException(string message) : Exception(message);

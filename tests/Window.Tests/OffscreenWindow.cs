@@ -9,7 +9,7 @@ static class OffscreenWindow
     static readonly Lazy<string?> Missing = new(() =>
     {
         try { new Desktop.Window("Test", 54, 96, hidden: true).Dispose(); return null; }
-        catch (WindowException e) { return e.Message; }
+        catch (StartException e) { return e.Message; }
     });
 
     public static void SkipWithout() => Skip.If(Missing.Value != null, $"Nothing can be drawn on this system. {Missing.Value}");
