@@ -6,17 +6,30 @@ partial class BuffIconItem
 
     static string PictureOf(IconType type) => type switch
     {
-        IconType.DamageDebuff => "damage",
-        IconType.SpeedDebuff => "speed",
-        IconType.DefenseDebuff => "armor",
-        _ => type.ToString().ToLowerInvariant(),
+        IconType.Damage or IconType.DamageDebuff => "attack",
+        IconType.Speed or IconType.SpeedDebuff => "speed",
+        IconType.Armor or IconType.DefenseDebuff => "armor",
+        IconType.Dodge => "dodge",
+        IconType.Critical => "critical",
+        IconType.CritDamage => "critical-damage",
+        IconType.Heal => "health",
+        IconType.Gold => "gold",
+        IconType.Taunt => "taunt",
+        IconType.OrbDamage => "orb-damage",
+        IconType.Deflect => "deflect",
+        IconType.Blind => "blind",
+        IconType.Burn => "element-fire",
+        IconType.Frost => "element-ice",
+        IconType.Static => "element-electric",
+        IconType.Stun => "stun",
+        _ => "marked",
     };
 
     static BuffIconItem Build()
     {
         var item = new GameObject("Buff").Add<BuffIconItem>();
         item.icon = Picture(item.Transform, null, 44, Vector3.Zero);
-        item.debuffArrow = Picture(item.Transform, "buffs/arrow", 24, new(-14, -10, -0.1f)).GameObject;
+        item.debuffArrow = Picture(item.Transform, "icons/down", 24, new(-14, -10, -0.1f)).GameObject;
         item.numTxt = new GameObject("Number", item.Transform).Add<Text>();
         (item.numTxt.Size, item.numTxt.Layer) = (26, SortingLayer.Characters);
         item.numTxt.Transform.LocalPosition = new(15, -12, -0.2f);

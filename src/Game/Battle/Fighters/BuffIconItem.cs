@@ -25,7 +25,7 @@ public sealed partial class BuffIconItem : Component
     public void UpdateItem(IconType type, int num)
     {
         GroupType = type;
-        icon.Sprite = Art.Sprite("buffs/" + PictureOf(type));
+        icon.Sprite = Art.Sprite("icons/" + PictureOf(type));
         debuffArrow.SetActive(type is IconType.DamageDebuff or IconType.SpeedDebuff or IconType.DefenseDebuff);
         buffNum += num;
         GameObject.SetActive(buffNum > 0);
