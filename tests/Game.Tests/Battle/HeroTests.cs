@@ -1,0 +1,154 @@
+using static Trovanites.Game.Hero.ActionState;
+using static Trovanites.Rules.StatModifier.Type;
+
+namespace Trovanites.Game.Tests;
+
+public sealed class HeroTests : IDisposable
+{
+    /// Casts for a while, or never comes to an end.
+    sealed class TestSkill : HeroOrbSkill
+    {
+        public readonly List<int> Casts = [];
+        public float Duration = 1;
+
+        public override void Activate(OrbChain.Data orbChainData)
+        {
+            Casts.Add(orbChainData.Length);
+            Caster.UpdateActionState(SkillAnimation);
+            if (Duration > 0) Tweens.After(Duration, () => Caster.UpdateActionState(Idle)).Id(this);
+        }
+    }
+
+    readonly TestGame game = TestGame.WithHeroes();
+    readonly TestSide monsters = new(), nobody = new();
+    readonly TestFighter monster;
+    readonly Hero hero;
+    readonly TestSkill skill;
+
+    public HeroTests()
+    {
+        monster = TestFighter.Add(monsters, nobody, health: 1e6);
+        monster.Transform.Position = new(300, 0, 0);
+        hero = game.AddFightingHero(TestGame.Dog, monsters);
+        skill = hero.GameObject.Add<TestSkill>();
+        (skill.hero, hero.orbSkill) = (hero, skill);
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Faults);
+        game.Dispose();
+    }
+
+    double Lost => 1e6 - monster.CurrentHealth.ToDouble();
+
+    [Theory]
+    [InlineData(1.7, 0, 0)]
+    [InlineData(2.9, 0, 1)]
+    [InlineData(19.5, 0, 10)]
+    [InlineData(10.2, 1, 10)]
+    public void He_throws_at_his_pace(double seconds, float faster, int hits)
+    {
+        int landed = 0;
+        hero.OnAttackHit += (_, _, _) => landed++;
+        hero.ApplyStat(new(AttackSpeedIncrease, faster));
+        game.Run(seconds);
+        Assert.Equal(hits, landed);
+        Assert.Equal(hits > 0, Lost > 0);
+    }
+
+    [Fact]
+    public void Chains_wait_for_each_others_casts()
+    {
+        foreach (int length in (int[])[1, 2, 3]) hero.ActivateOrbSkillSpecial(length);
+        Assert.Equal([1], skill.Casts);
+        game.Run(1.1);
+        Assert.Equal([1, 2], skill.Casts);
+        game.Run(2);
+        Assert.Equal((3, Idle), (skill.Casts.Count, hero.CurrentActionState));
+    }
+
+    [Fact]
+    public void A_cast_without_end_is_ended()
+    {
+        skill.Duration = 0;
+        hero.ForceDisableOrbCast = true;
+        hero.ActivateOrbSkillSpecial(1);
+        game.Run(3.9);
+        Assert.Equal(SkillAnimation, hero.CurrentActionState);
+        game.Run(0.2);
+        Assert.Equal((Idle, false), (hero.CurrentActionState, hero.ForceDisableOrbCast));
+        Assert.Contains("Stuck in SkillAnimation for more than 4 seconds", game.Warnings);
+    }
+
+    [Fact]
+    public void The_fallen_cast_only_after_their_return()
+    {
+        int revived = 0;
+        hero.OnRevived += _ => revived++;
+        hero.ActivateOrbSkillSpecial(1);
+        hero.ActivateOrbSkillSpecial(2);
+        hero.Suicide();
+        Assert.Equal((Dead, 9f), (hero.CurrentActionState, hero.ReviveCountdown));
+        game.Run(4);
+        hero.TriggerOrb(new() { Length = 3, ReviveTimerReduction = 3 });
+        Assert.Equal([1], skill.Casts);
+        game.Run(2.2);
+        Assert.Equal((1, Character.State.Alive, 1f, true), (revived, hero.CurrentState, hero.CurrentHealthPercentage, hero.IsInvulnerable));
+        game.Run(2);
+        Assert.Equal([1, 2], skill.Casts);
+        game.Run(2);
+        Assert.False(hero.IsInvulnerable);
+    }
+
+    [Theory]
+    [InlineData(0, 5, 5)]
+    [InlineData(0.5f, 5, 8)]
+    [InlineData(0.5f, 3, 4)]
+    public void Chains_charge_the_ultimate(float stronger, int charge, int gained)
+    {
+        hero.ApplyStat(new(UltimateChargeIncrease, stronger));
+        hero.TriggerOrb(new() { Length = 1, UltimateChargeIncrease = charge });
+        Assert.Equal(gained, hero.UltimateCharge);
+    }
+
+    [Fact]
+    public void The_ultimate_charges_up_to_its_price_and_rests_while_it_runs()
+    {
+        int ready = 0;
+        hero.OnUltimateReady += _ => ready++;
+        game.Run(10.1);
+        Assert.Equal(2, hero.UltimateCharge);
+        hero.IncreaseUltimateCharge(1000);
+        Assert.Equal((60, true, 1), (hero.UltimateCharge, hero.IsUltimateReady, ready));
+        hero.ApplyStat(new(UltimateCostDecrease, 20.5f));
+        Assert.Equal((40, true), (hero.UltimateCharge, hero.IsUltimateReady));
+
+        hero.UltimateAttack();
+        hero.ToggleUltiActive(true);
+        hero.IncreaseUltimateCharge(5);
+        hero.ApplyStat(new(UltimateCostDecrease, 500));
+        Assert.Equal((1, false), (hero.UltimateCost, hero.IsUltimateReady));
+        hero.ToggleUltiActive(false);
+        Assert.Equal((0, false), (hero.UltimateCharge, hero.IsUltimateReady));
+    }
+
+    [Fact]
+    public void Nothing_hurts_him_in_his_ultimates_animation()
+    {
+        hero.UpdateActionState(UltimateAnimation);
+        Assert.Equal((false, false), hero.ReceiveDamage(monster, Character.AttackType.Normal, 1e9));
+        hero.UpdateActionState(Idle);
+        Assert.True(hero.ReceiveDamage(monster, Character.AttackType.Normal, 1).landed);
+    }
+
+    [Fact]
+    public void A_steady_fight_allocates_little()
+    {
+        game.Run(20);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        game.Run(60);
+        long each = (GC.GetAllocatedBytesForCurrentThread() - before) / 3600;
+        Assert.InRange(each, 0, 800);
+    }
+}

@@ -1,0 +1,120 @@
+using static Trovanites.Rules.StatModifier.Type;
+
+namespace Trovanites.Game.Tests;
+
+public sealed class TeamTests : IDisposable
+{
+    readonly TestGame game = TestGame.WithHeroes();
+    readonly HeroesManager heroes = TestGame.Heroes;
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Faults);
+        game.Dispose();
+    }
+
+    HeroData Data(int id) => heroes.GetHeroDataByHeroId(id)!;
+    string Places => string.Join(" ", GameViewManager.Instance.heroPositions.Select(p => (p.AssignedCharacter as Hero)?.HeroSettings.Key ?? "-"));
+
+    [Fact]
+    public void The_team_grows_to_four_and_moves_up()
+    {
+        Assert.Equal("- dog - -", Places);
+        heroes.StartGame();
+        game.Hero.LevelUp(39, true);
+        heroes.UnlockHero(Data(TestGame.Mouse));
+        Assert.Equal("- dog mouse -", Places);
+        heroes.UnlockHero(Data(TestGame.Stag));
+        Assert.Equal("dog mouse stag -", Places);
+        heroes.UnlockHero(Data(TestGame.Bear));
+        Assert.Equal("dog mouse stag bear", Places);
+        Assert.Equal([40, 39, 39, 1], heroes.Heroes.Select(h => h.Level));
+
+        int joined = 0;
+        heroes.OnHeroIndexUnlocked += (_, _) => joined++;
+        heroes.UnlockHero(Data(TestGame.Hen));
+        Assert.True(Data(TestGame.Hen).IsUnlocked && heroes.IsAllHeroesAlive);
+        Assert.Equal((0, 4, 2), (joined, heroes.Heroes.Count, heroes.HeroUnlockedWhenTeamFullCount));
+    }
+
+    [Fact]
+    public void Monsters_find_the_taunting_the_weakest_and_the_forced()
+    {
+        heroes.StartGame();
+        foreach (int id in (int[])[TestGame.Mouse, TestGame.Stag]) heroes.UnlockHero(Data(id));
+        var (dog, mouse, stag) = (heroes.Heroes[0], heroes.Heroes[1], heroes.Heroes[2]);
+        mouse.ReduceHealth();
+        Assert.Equal(mouse, heroes.GetLowestHealthTarget(false));
+        Assert.NotEqual(mouse, heroes.GetHighestHealthTarget(false));
+
+        stag.ApplyStat(new(Taunt, 1));
+        Assert.Equal(stag, heroes.GetSingleTarget(false));
+        Assert.Equal(stag, heroes.GetLowestHealthTarget(false));
+        Assert.Equal(mouse, heroes.GetLowestHealthTarget(true));
+        Assert.Null(heroes.GetSingleTargetExcluding(stag, false));
+
+        dog.ApplyStat(new(TauntChanceIncrease, 1));
+        Assert.Equal(dog, heroes.GetSingleTarget(false));
+        dog.Suicide();
+        mouse.Suicide();
+        Assert.Equal([stag], heroes.GetAllTargets(false));
+        Assert.Null(heroes.GetSingleTargetExcluding(stag, true));
+        stag.Suicide();
+        Assert.Null(heroes.GetSingleTarget(false));
+    }
+
+    [Fact]
+    public void Team_bonuses_come_and_go_with_who_gives_them()
+    {
+        heroes.UnlockHero(Data(TestGame.Mouse));
+        var (dog, mouse) = (heroes.Heroes[0], heroes.Heroes[1]);
+        double alone = mouse.AttackDamage.ToDouble();
+        var rune = new StatModifier(GlobalAttackDamageIncrease, 0.5f);
+        dog.AddRuneStat(rune);
+        dog.AddRuneStat(rune);
+        Assert.Equal(1.5, mouse.AttackDamage.ToDouble() / alone, 3);
+        dog.RemoveRuneStat(rune);
+        Assert.Equal(alone, mouse.AttackDamage.ToDouble(), 3);
+
+        // Two shared bonuses of one type: each goes when its own modifier does.
+        StatModifier first = new(GlobalMaxHealthIncrease, 0.5f), second = new(GlobalMaxHealthIncrease, 1);
+        dog.ApplyStat(first);
+        dog.ApplyStat(second);
+        dog.RemoveStat(second);
+        Assert.Equal(1.5, GlobalStatManager.Instance.GetStatAmount(GlobalMaxHealthIncrease), 3);
+        dog.RemoveStat(first);
+        Assert.Equal(1, GlobalStatManager.Instance.GetStatAmount(GlobalMaxHealthIncrease), 3);
+    }
+
+    [Fact]
+    public void Slot_and_set_buffs_add_up()
+    {
+        double alone = game.Hero.AttackDamage.ToDouble();
+        heroes.RegisterSlotMachineBuff(0, 0.5f);
+        heroes.RegisterSlotMachineBuff(0, 0.25f);
+        heroes.RegisterSlotMachineBuff(2, 0.5f);
+        Assert.Equal(1.75f, heroes.SlotMachineBuffs[0]!.Amount);
+        Assert.True(game.Hero.AttackDamage.ToDouble() > alone);
+        heroes.ResetSlotMachineBuff();
+        Assert.Equal(alone, game.Hero.AttackDamage.ToDouble(), 3);
+        heroes.RecalculateTeamStats();
+        Assert.Equal(game.Hero.AverageDamage.ToDouble() * 5, heroes.TeamBurstAttackDamage.ToDouble(), 1);
+    }
+
+    [Fact]
+    public void A_prestige_empties_the_team_and_keeps_the_records()
+    {
+        heroes.StartGame();
+        heroes.UnlockHero(Data(TestGame.Mouse));
+        Data(TestGame.Dog).IncreasePassiveSkillPoints(7);
+        heroes.PrestigeReset();
+        game.Step();
+        Assert.Equal(("- - - -", 0, 7), (Places, heroes.Heroes.Count, Data(TestGame.Dog).TotalSkillPoint));
+
+        heroes.AddHeroFromSelection([null, heroes.CreateHeroForSelection(Data(TestGame.Mouse)), heroes.CreateHeroForSelection(Data(TestGame.Dog))]);
+        heroes.StartGame();
+        game.Run(1);
+        Assert.Equal("- mouse dog -", Places);
+        Assert.True(heroes.IsAllHeroesAlive);
+    }
+}
