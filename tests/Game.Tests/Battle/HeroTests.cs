@@ -149,6 +149,6 @@ public sealed class HeroTests : IDisposable
         long before = GC.GetAllocatedBytesForCurrentThread();
         game.Run(60);
         long each = (GC.GetAllocatedBytesForCurrentThread() - before) / 3600;
-        Assert.InRange(each, 0, 800);
+        Assert.InRange(each, 0, 100);
     }
 }
