@@ -15,6 +15,14 @@ static class BattleCard
         return card;
     }
 
+    /// Holds pieces that are shown together.
+    public static GameObject Group(string name, Transform card)
+    {
+        var group = GameObject.Rect(name, card);
+        group.Transform.LocalPosition = Vector3.Zero;
+        return group;
+    }
+
     public static Image Picture(Transform parent, string? picture, float width, float height, float y, float x = 0)
     {
         var image = GameObject.Rect(picture ?? "Picture", parent).Add<Image>();

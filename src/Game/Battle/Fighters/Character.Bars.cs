@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// The fighter's bars and the bubble of its shield.
 partial class Character
 {
-    const float BarTime = 0.1f, BubbleTime = 0.35f, BubbleStay = 0.8f;
+    const float BarTime = 0.1f, BubbleTime = 0.35f, BubbleStay = 0.8f, BubbleSize = 0.8f;
 
     Sequence? shieldSpriteSequence;
 
@@ -73,7 +73,7 @@ partial class Character
     {
         if (shieldSprite is not { } bubble) return;
         ShowBubble(bubble, color ?? SHIELD_COLOR);
-        shieldSpriteSequence = Tweens.Sequence().Append(bubble.Transform.ScaleTo(0.8f, BubbleTime).Ease(Ease.OutQuart)).Interval(BubbleStay)
+        shieldSpriteSequence = Tweens.Sequence().Append(bubble.Transform.ScaleTo(BubbleSize, BubbleTime).Ease(Ease.OutQuart)).Interval(BubbleStay)
             .Append(bubble.FadeTo(0, BubbleTime).Ease(Ease.OutQuart)).Call(HideBubble);
     }
 
@@ -83,6 +83,16 @@ partial class Character
         ShowBubble(bubble, new(0, 1, 0));
         shieldSpriteSequence = Tweens.Sequence().Append(bubble.Transform.ScaleTo(1, BubbleTime).Ease(Ease.OutQuart))
             .Join(bubble.FadeTo(0, 2 * BubbleTime).Ease(Ease.OutQuart)).Call(HideBubble);
+    }
+
+    /// A hit that the shield takes.
+    protected void FlashShield()
+    {
+        if (shieldSprite is not { } bubble) return;
+        ShowBubble(bubble, SHIELD_COLOR);
+        bubble.Transform.LocalScale = new(BubbleSize);
+        bubble.Color = bubble.Color.WithAlpha(hitAlpha);
+        shieldSpriteSequence = Tweens.Sequence().Append(bubble.FadeTo(0.3f, 0.5f)).Call(HideBubble);
     }
 
     void ShowBubble(SpriteRenderer bubble, Color color)

@@ -15,7 +15,7 @@ partial class EnemyUIView
         view.healthBar = BattleCard.Bar(root.Transform, "kit/bar-boss", 114, 36, 26 + below);
         view.healthText = BattleCard.Number(root.Transform, 26 + below);
         if (!isBoss) return view;
-        view.timerObject = GameObject.Rect("Timer", root.Transform);
+        view.timerObject = BattleCard.Group("Timer", root.Transform);
         view.bossTimerBar = BattleCard.Bar(view.timerObject.Transform, "kit/bar-charge", 114, 26, 22);
         return view;
     }

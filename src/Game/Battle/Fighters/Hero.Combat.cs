@@ -93,12 +93,7 @@ partial class Hero
         if (CurrentActionState == ActionState.UltimateAnimation) return (false, isRedirect);
         var result = base.ReceiveDamage(attacker, attackType, damage, isCritical, isRedirect, element, elementDamageMultiplier, isStatic, isBurn);
         if (!result.landed || result.redirected || !HasShield) return result;
-        if (shieldSprite != null)
-        {
-            Tweens.Kill(shieldSprite);
-            shieldSprite.Color = shieldSprite.Color.WithAlpha(0.6f);
-            shieldSprite.FadeTo(0.3f, 0.5f);
-        }
+        FlashShield();
         if (RandomEx.Chance01(StunChanceWhenHitWithShield)) attacker?.ApplyBuff(BuffType.Stun, new StatModifier(StatModifier.Type.Stun, 1), ShieldStunSeconds, false, null);
         return result;
     }

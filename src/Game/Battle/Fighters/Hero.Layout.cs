@@ -2,7 +2,7 @@ namespace Trovanites.Game;
 
 partial class Hero
 {
-    const float BarWidth = 172, ChargeWidth = 150, ChargeHeight = 20, ChargeY = -25;
+    const float BarWidth = 172, ChargeWidth = 150, ChargeHeight = 20, ChargeY = -22;
 
     /// One template for each hero of the content.
     public static void AddTemplates(GameContent content)

@@ -109,7 +109,6 @@ public partial class Hero : Character, IOrbOwner
     {
         UpdateReviveBar();
         UpdateUltimateBar(true);
-        if (shieldSprite != null) shieldSprite.Color = shieldSprite.Color.WithAlpha(0.6f);
         ToggleUI(true);
         if (TutorialManager.isInstanceReady) TutorialManager.Instance.CheckHeroUltiTutorial(this);
     }

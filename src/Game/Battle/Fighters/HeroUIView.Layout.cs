@@ -11,15 +11,15 @@ partial class HeroUIView
         var view = root.Add<HeroUIView>();
         view.portraitGround = BattleCard.Picture(root.Transform, "kit/portrait", Portrait, Portrait, Height - 8 - Portrait / 2);
         view.heroImage = BattleCard.Picture(root.Transform, null, 96, 96, Height - 8 - Portrait / 2);
-        view.healthObject = GameObject.Rect("Health", root.Transform);
+        view.healthObject = BattleCard.Group("Health", root.Transform);
         view.healthBar = BattleCard.Bar(view.healthObject.Transform, "kit/bar-health", 114, 36, 58);
-        view.healthWithShieldObject = GameObject.Rect("Health and shield", root.Transform);
+        view.healthWithShieldObject = BattleCard.Group("Health and shield", root.Transform);
         view.healthBarWithShield = BattleCard.Bar(view.healthWithShieldObject.Transform, "kit/bar-health", 114, 36, 58);
         view.shieldBar = BattleCard.Fill(view.healthWithShieldObject.Transform, "kit/bar-shield", 114, 22, 65);
         view.healthWithShieldObject.SetActive(false);
         view.reviveBar = BattleCard.Fill(root.Transform, "kit/bar-shield", 114, 36, 58);
         view.healthText = BattleCard.Number(root.Transform, 58);
-        view.ultimateBarBackground = GameObject.Rect("Ultimate", root.Transform);
+        view.ultimateBarBackground = BattleCard.Group("Ultimate", root.Transform);
         view.ultimateBar = BattleCard.Bar(view.ultimateBarBackground.Transform, "kit/bar-charge", 114, 26, 22);
         view.ultimateFullCharge = BattleCard.Picture(root.Transform, "icons/star", 38, 38, 22, Width / 2 - 16).GameObject;
         view.orbSkillEffects = [BattleCard.Effect(root.Transform, "hero-orb", Height / 2)];
