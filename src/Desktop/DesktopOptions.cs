@@ -11,6 +11,8 @@ public sealed record DesktopOptions
     public string? Script;
     /// Shows a script's run in a window at its true pace.
     public bool Watch;
+    /// Nothing to see, to hear or to wait for.
+    public bool IsHidden => Script != null && !Watch;
 
     static string UsualFolder => Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Trovanites");
     public static string PictureFolder => Path.Combine(UsualFolder, "pictures");

@@ -3,22 +3,31 @@ using System.Runtime;
 namespace Trovanites.Desktop;
 
 /// Opens the window and runs a game in it until it ends.
-public static class GameLoop
+public sealed class GameLoop
 {
     /// Undrawn frames that a game gets for its last requests when it pauses or ends.
     const double Grace = 2;
+
+    readonly Window window;
+    readonly WindowEvents events;
+    readonly Pictures pictures;
+    readonly DesktopHost host;
+    readonly Script? script;
+    readonly GameEngine engine;
+    double last;
 
     /// The exit code. `begin` sets up the game once its first pictures are there.
     public static int Run(string title, string[] args, Action begin)
     {
         Log.Sink = static (type, text) => (type == LogType.Log ? Console.Out : Console.Error).WriteLine(type == LogType.Log ? text : $"{type}: {text}");
+        GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
         try
         {
             var options = DesktopOptions.Parse(args);
             using var claim = Claim(options.DataFolder);
-            using var window = new Window(title, options.Width, options.Height, options.Script != null && !options.Watch);
+            using var window = new Window(title, options.Width, options.Height, options.IsHidden);
             using var events = new WindowEvents(window);
-            Run(window, events, options, begin);
+            new GameLoop(window, events, options).Run(options, begin);
             return 0;
         }
         catch (Exception e) when (e is StartException or Rules.ContentException or InvalidDataException)
@@ -41,72 +50,65 @@ public static class GameLoop
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return null; }   // the first failed save tells
     }
 
-    static void Run(Window window, WindowEvents events, DesktopOptions options, Action begin)
+    GameLoop(Window window, WindowEvents events, DesktopOptions options)
     {
+        (this.window, this.events) = (window, events);
         string content = DesktopOptions.ContentFolder;
-        var art = Art.In(content);
-        var pictures = new Pictures(art, DesktopOptions.PictureFolder);
-        var host = new DesktopHost(window, options, pictures);
-        var script = options.Script == null ? null : new Script(options.Script, window, host);
-        GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
+        pictures = new(Art.In(content), DesktopOptions.PictureFolder);
+        host = new(window, options, pictures);
+        if (options.Script != null) script = new(options.Script, window, host);
+        engine = new(host, new() { ContentFolder = content, Stepped = script != null, Seed = script == null ? Random.Shared.Next() : 1 });
+    }
+
+    void Run(DesktopOptions options, Action begin)
+    {
         try
         {
-            var engine = new GameEngine(host, new() { ContentFolder = content, Stepped = script != null, Seed = script == null ? Random.Shared.Next() : 1 });
-            using var sound = script != null && !options.Watch ? null : new SoundDevice();
+            using var sound = options.IsHidden ? null : new SoundDevice();
             if (script != null) pictures.WaitForAll(window.Box.Scale);
-            else LoadingPicture.Show(window, events, host, art, pictures);
+            else LoadingPicture.Show(window, events, host, pictures);
             if (!events.Closed) begin();
-            double last = Window.Now;
-            while (!events.Closed && !engine.WantsToQuit)
+            last = Window.Now;
+            while (!events.Closed && !engine.WantsToQuit && script?.Update() != false)
             {
-                if (script != null && !script.Update()) break;
                 events.Poll(engine.InputSink);
                 pictures.Update(window.Box.Scale, Window.Now);
-                if (events.Minimised) { Pause(engine, events, ref last); continue; }
-                if (script == null) engine.Step(Passed(ref last));
-                else
-                {
-                    host.Draws = host.Shot != null || options.Watch;
-                    engine.Step(Script.Step);
-                }
-                if (host.Draws && (script == null || options.Watch)) window.Present();
+                if (events.Minimised) { Pause(); continue; }
+                host.Draws = !options.IsHidden || host.Shot != null;
+                engine.Step(script != null ? Script.Step : Passed());
+                if (!options.IsHidden) window.Present();
             }
             window.Hide();
-            End(engine, ref last);
+            engine.Quit();
+            for (double end = Window.Now + Grace; engine.IsBusy && Window.Now < end;) StepUnseen();
+            engine.End();
         }
         finally { pictures.Stop(); }
     }
 
-    static double Passed(ref double last)
+    double Passed()
     {
         double now = Window.Now, passed = now - last;
         last = now;
         return passed;
     }
 
-    static void Pause(GameEngine engine, WindowEvents events, ref double last)
+    void Pause()
     {
         engine.SetPaused(true);
         double end = Window.Now + Grace;
         while (events.Minimised && !events.Closed)
         {
-            if (engine.IsBusy && Window.Now < end) StepUnseen(engine, ref last);
+            if (engine.IsBusy && Window.Now < end) StepUnseen();
             else WindowEvents.Wait();
             events.Poll(null);
         }
-        if (!events.Closed) engine.SetPaused(false, Passed(ref last));
+        if (!events.Closed) engine.SetPaused(false, Passed());
     }
 
-    static void End(GameEngine engine, ref double last)
+    void StepUnseen()
     {
-        engine.Quit();
-        for (double end = Window.Now + Grace; engine.IsBusy && Window.Now < end;) StepUnseen(engine, ref last);
-        engine.End();
-    }
-
-    static void StepUnseen(GameEngine engine, ref double last)
-    {
-        engine.Step(Passed(ref last));
+        engine.Step(Passed());
         Thread.Sleep(10);
     }
 }

@@ -8,8 +8,9 @@ static class LoadingPicture
     const string Emblem = "masks/dog-1";
     const float Size = 420;
 
-    public static void Show(Window window, WindowEvents events, DesktopHost host, Art art, Pictures pictures)
+    public static void Show(Window window, WindowEvents events, DesktopHost host, Pictures pictures)
     {
+        var art = pictures.Art;
         var sprite = art.Find(Emblem)!;
         using var cutout = new Cutout(new(art.FileOf(Emblem), sprite, File.ReadAllBytes(art.FileOf(Emblem))), window.Box.Scale * Size / sprite.Width);
         var bytes = new byte[cutout.Width * cutout.Height * 4];

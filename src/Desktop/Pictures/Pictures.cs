@@ -7,6 +7,7 @@ sealed class Pictures(Art art, string cacheFolder)
     /// Seconds without a change of size before the art is drawn anew.
     const double Rest = 0.5;
 
+    public readonly Art Art = art;
     readonly PageCache cache = new(cacheFolder);
     PictureLoad? load;
     List<TexturePage> pages = [], old = [];
@@ -41,7 +42,7 @@ sealed class Pictures(Art art, string cacheFolder)
         old.AddRange(pages);
         pages = [];
         scale = wanted;
-        load = new(art, cache, scale, Math.Min(scale > 1 ? 4096 : 2048, Gl.LargestTexture));
+        load = new(Art, cache, scale, Math.Min(scale > 1 ? 4096 : 2048, Gl.LargestTexture));
     }
 
     void Place(PictureLoad.Delivery d)
