@@ -21,7 +21,9 @@ sealed class Pictures(Art art, string cacheFolder)
     /// Once a frame. Throws when a picture is broken.
     public void Update(float windowScale, double now)
     {
-        float next = Array.Find(Scales, s => s >= windowScale - 0.001f) is var s and > 0 ? s : Scales[^1];
+        int step = 0;
+        while (step < Scales.Length - 1 && Scales[step] < windowScale - 0.001f) step++;
+        float next = Scales[step];
         if (next != wanted) (wanted, changedAt) = (next, now);
         if (wanted != scale && (load == null || now - changedAt >= Rest)) Begin();
         if (load!.TryTake(out var delivery)) Place(delivery);
