@@ -38,6 +38,14 @@ static class Kit
         return image;
     }
 
+    /// A clear rectangle to tap.
+    public static void Area(Transform parent, Vector2 at, Vector2 size, Action tapped)
+    {
+        var area = Surface(parent, at, size, "#00000000");
+        area.TakesInput = true;
+        area.GameObject.Add<Tap>().Tapped = tapped;
+    }
+
     sealed class Tap : Component, IPointerDown, IPointerUp, IPointerClick
     {
         public Action Tapped = null!;

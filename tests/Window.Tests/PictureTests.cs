@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text;
 using Trovanites.Desktop;
 
@@ -45,6 +46,19 @@ public class PictureTests
     {
         var error = Assert.ThrowsAny<Exception>(() => new PictureSheet([Svg("icons/odd", 10, 10, inside)], 1, 256).Draw(default));
         Assert.Contains("art/icons/odd.svg", ((AggregateException)error).Flatten().InnerExceptions[0].Message);
+    }
+
+    [Fact]
+    public void Every_picture_of_the_game_can_be_drawn()
+    {
+        var art = Art.In(DesktopOptions.ContentFolder);
+        var broken = new ConcurrentBag<string>();
+        Parallel.ForEach(art.Keys(), key =>
+        {
+            try { new Cutout(new(art.FileOf(key), art.Find(key)!, File.ReadAllBytes(art.FileOf(key))), 0.1f).Dispose(); }
+            catch (InvalidDataException e) { broken.Add(e.Message); }
+        });
+        Assert.Empty(broken);
     }
 
     [Fact]

@@ -1,36 +1,40 @@
 namespace Trovanites.Gallery;
 
-/// All figures; a tap on a name plays its next animation.
+/// All figures; a tap on one plays its next animation.
 static class Figures
 {
-    const int Columns = 4;
-    const float Cell = 260;
+    const int Columns = 8;
+    static readonly Vector2 Cell = new(1080f / Columns, 240);
 
-    public static IEnumerable<string> Names =>
-        Directory.EnumerateFiles(Path.Combine(Application.ContentFolder, "rigs"), "rig.json", SearchOption.AllDirectories)
-            .Select(f => Path.GetRelativePath(Path.Combine(Application.ContentFolder, "rigs"), Path.GetDirectoryName(f)!).Replace('\\', '/')).Order();
+    static IEnumerable<string> Names
+    {
+        get
+        {
+            string root = Path.Combine(Application.ContentFolder, "rigs");
+            return Directory.EnumerateFiles(root, "rig.json", SearchOption.AllDirectories).Select(f => Path.GetRelativePath(root, Path.GetDirectoryName(f)!).Replace('\\', '/')).Order();
+        }
+    }
 
     public static void Build(Transform page)
     {
-        string[] names = [.. Names];
-        for (int i = 0; i < names.Length; i++) Show(page, names[i], new(i % Columns * Cell - 390, 560 - i / Columns * Cell));
+        int i = 0;
+        foreach (string name in Names) Show(page, name, new Vector2(i % Columns + 0.5f, -(i++ / Columns) - 0.5f) * Cell + new Vector2(-540, 820));
     }
 
-    static void Show(Transform page, string name, Vector2 at)
+    static void Show(Transform page, string name, Vector2 center)
     {
-        var figure = Figure(page, name, at, 190);
-        RigAnimation[] animations = [.. figure.Data.AnimationNames.Select(n => figure.Data.Animation(n)!)];
+        var figure = Figure(page, name, center - new Vector2(0, 70), 130);
+        string[] animations = [.. figure.Data.AnimationNames];
+        var label = Kit.Label(page, "", center - new Vector2(0, 100), 15, Cell.X);
+        label.Wrap = true;
         int next = 0;
-        Image button = null!;
-        button = Kit.Button(page, "", at - new Vector2(0, 30), Cell - 10, Play);
-        button.Transform.LocalScale = new(1, 0.6f, 1);
         void Play()
         {
-            var animation = animations[next++ % animations.Length];
+            var animation = figure.Data.Animation(animations[next++ % animations.Length])!;
             figure.Set(0, animation, loop: true);
-            var label = button.GameObject.GetInChildren<Text>()!;
-            (label.Value, label.Size) = ($"{name[(name.LastIndexOf('/') + 1)..]} {animation.Name}", 24);
+            label.Value = $"{name[(name.IndexOf('/') + 1)..]}\n{animation.Name}";
         }
+        Kit.Area(page, center, Cell, Play);
         Play();
     }
 
