@@ -4,5 +4,18 @@ namespace Trovanites.Game;
 public partial class UIManager : MonoSingleton<UIManager>
 {
     public bool IsMenuOpen => false;
+    public event Action? OnPrestigeReset, OnPrestigeComplete, OnOrbFeverEndedHideMenu;
+
+    public void HideMenu() { }
     public void UnlockHeroUltimate(Hero hero) { }
+    /// A short banner over the battle.
+    public void ShowDisplayText(string text) { }
+
+    /// Opens or closes the box that tells what a held orb would do.
+    public void ToggleOrbInfo(bool on) { }
+    public void UpdateOrbInfoText(HeroData? heroData, int orbChains, bool isPower, bool isSoul, string? boostText, Pet? petData, bool isUlti, Character.State state, string? boostNameText) { }
+
+    public void StartOrbFever() => OnOrbFeverEndedHideMenu.Raise();
+    public void PrestigeReset() => OnPrestigeReset.Raise();
+    public void PrestigeComplete() => OnPrestigeComplete.Raise();
 }

@@ -1,0 +1,81 @@
+namespace Trovanites.Game;
+
+partial class Orb
+{
+    const float AutoClickDelay = 0.1f, RingFadeTime = 0.1f;
+
+    /// Fires the chain, without sound. True when it did.
+    public bool Activate()
+    {
+        if (!IsMovementEnabled || OwnerChain is not { CanActivate: true }) return false;
+        AlreadyTapped = true;
+        OwnerChain.Activate(this);
+        OnOrbActivated.Raise(this);
+        return true;
+    }
+
+    void OrbButton_OnClick()
+    {
+        if (isHold) OrbButton_OnHold(false);
+        var sound = Owner?.OrbClickAudio ?? AudioItem.SFX_ORB_CLICK;
+        if (Activate()) AudioManager.Instance.PlayAudio(sound);
+    }
+
+    void OrbButton_OnHold(bool isHolding)
+    {
+        isHold = isHolding;
+        UIManager.Instance.ToggleOrbInfo(isHolding);
+        if (!isHolding) return;
+        if (Owner is Pet pet) UIManager.Instance.UpdateOrbInfoText(null, 0, false, false, null, pet, false, Character.State.Alive, null);
+        else if (Owner == null) UIManager.Instance.UpdateOrbInfoText(null, 0, false, false, BoostDescription, null, false, Character.State.Alive, BoostName);
+        else UpdateOrbInfoText();
+    }
+
+    /// The panel of a held hero's orb follows what happens to it.
+    public void UpdateOrbInfoText()
+    {
+        if (isHold && OwnerHero is { } hero)
+            UIManager.Instance.UpdateOrbInfoText(hero.Data, OwnerChain?.ChainLength ?? 0, Special == OrbSpecialType.Power, Special == OrbSpecialType.Soul, null, null, false, hero.CurrentState, null);
+    }
+
+    /// A pet taps in the player's place, for more damage or else for gold.
+    public void ClickOrb(float dmg, float gold, Color? ringColor = null)
+    {
+        if (OwnerHero is not { CanCastOrb: true } || !IsMovementEnabled || IsMoving) return;
+        if (ringColor is { } color) SetAutoClickRingEffect(color, true);
+        if (dmg != 1) OwnerChain?.SetExtraOrbDamageMultiplier(dmg, ringColor);
+        else if (gold > 0) OwnerChain?.SetExtraOrbGold(gold, ringColor);
+        AlreadyTapped = true;
+        Tweens.After(AutoClickDelay, EndAutoClick).Id(this);
+    }
+
+    void EndAutoClick()
+    {
+        AlreadyTapped = false;
+        if (OwnerHero is { CanCastOrb: true }) { OrbButton_OnClick(); return; }
+        ResetAutoClickRingEffect(RingFadeTime);
+        OwnerChain?.ResetChainOrbsRingEffect();
+    }
+
+    public void SetAutoClickRingEffect(Color ringColor, bool showWhiteGlow)
+    {
+        if (HasGlow) return;
+        Tweens.Kill(autoClickRingEffect);
+        autoClickRingEffect.Color = ringColor;
+        autoClickRingEffect.GameObject.SetActive(true);
+        if (!showWhiteGlow) return;
+        Tweens.Complete(glowOrbImage);
+        glowOrbImage.SetAlpha(0);
+        glowOrbImage.FadeTo(1, AutoClickDelay);
+    }
+
+    public void ResetAutoClickRingEffect(float fadeTime)
+    {
+        if (!HasGlow) return;
+        autoClickRingEffect.FadeTo(0, fadeTime).OnComplete(HideRing);
+        Tweens.Kill(glowOrbImage);
+        glowOrbImage.SetAlpha(0);
+    }
+
+    void HideRing() => autoClickRingEffect.GameObject.SetActive(false);
+}

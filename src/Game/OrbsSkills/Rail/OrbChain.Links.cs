@@ -1,0 +1,7 @@
+namespace Trovanites.Game;
+
+partial class OrbChain
+{
+    void UpdateImages() { }
+    void HideLinks() { }
+}

@@ -1,0 +1,13 @@
+namespace Trovanites.Game;
+
+partial class OrbsRailUIView
+{
+    public int TeamBurstCharge { get; set; }
+    public float TeamBurstPercent => (float)TeamBurstCharge / MAX_TEAM_BURST_CHARGE;
+    public Transform TeamBurstBarTransform => Transform;
+
+    public void AddTeamBurstCharge(int charge) { }
+    public void AddTeamBurstChargeWithEffect(int charge) { }
+    public void CheckTeamBurstAvailable(bool isUnlockTutorial) { }
+    public void SetTeamBurst(int value) => TeamBurstCharge = value;
+}

@@ -1,0 +1,13 @@
+namespace Trovanites.Game;
+
+/// Tells why it can't be used: a tap on the disabled button raises an event of its own.
+public partial class AlertImageButton : ImageButton
+{
+    public event Action<AlertImageButton>? OnDisableClick;
+
+    public override void OnPointerClick(PointerEvent e)
+    {
+        if (IsEnabled) base.OnPointerClick(e);
+        else OnDisableClick.Raise(this);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Trovanites.Game;
+
+public partial class ImageButton : BaseButton;
