@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace Trovanites.Engine;
 
 /// A rig.json as it is written: y down, degrees clockwise.
-sealed record RigFile(float Height, RigFile.BoneEntry[] Bones, RigFile.SlotEntry[] Slots, Dictionary<string, RigFile.AnimationEntry> Animations,
-    Dictionary<string, Dictionary<string, JsonElement>>? Skins = null, string? Name = null)
+sealed record RigFile(string Name, float Height, RigFile.BoneEntry[] Bones, RigFile.SlotEntry[] Slots, Dictionary<string, RigFile.AnimationEntry> Animations,
+    Dictionary<string, Dictionary<string, JsonElement>>? Skins = null)
 {
     public sealed record BoneEntry(string Name, string? Parent, float X, float Y, float Rotation = 0, float Length = 0, AimEntry? Aim = null);
     public sealed record AimEntry(string Bone, float Strength);

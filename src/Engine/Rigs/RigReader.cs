@@ -50,7 +50,7 @@ sealed class RigReader
             slots[i] = new(s.Name, bone, s.Scale, own, others, s.When == "mask", s.When == "bare", part);
             rest.Values[rest.SlotAt(i)] = s.Alpha;
         }
-        data = new(source.Name ?? Path.GetFileName(folder), source.Height, bones, slots, rest);
+        data = new(source.Name, source.Height, bones, slots, rest);
         foreach (var (name, pictures) in source.Skins ?? []) data.Skins[name] = Skin(name, pictures);
         foreach (var (name, a) in source.Animations) data.Animations[name] = Animation(name, a);
         return data;
