@@ -7,6 +7,8 @@ namespace Trovanites.Desktop;
 sealed unsafe class Window : IDisposable
 {
     const double Rate = 60;
+    /// Of the display's height; the rest is for the title bar.
+    const float Share = 0.92f;
 
     readonly SDL_Window* handle;
     readonly SDL_GLContextState* context;
@@ -17,11 +19,14 @@ sealed unsafe class Window : IDisposable
     public Window(string title, int width, int height, bool hidden)
     {
         if (hidden) SDL_SetHint("SDL_VIDEO_DRIVER"u8, "offscreen"u8);
+        SDL_SetAppMetadata(title, null, null);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new StartException($"No window can be opened here: {SDL_GetError()}");
         Set(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         Set(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         Set(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GL_CONTEXT_PROFILE_CORE);
         Set(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
+        SDL_Rect room;
+        if (!hidden && SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room) && height > room.h * Share) (width, height) = ((int)(width * room.h * Share / height), (int)(room.h * Share));
         handle = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         if (handle == null) throw new StartException($"No window can be opened here: {SDL_GetError()}");
         context = SDL_GL_CreateContext(handle);
@@ -68,6 +73,16 @@ sealed unsafe class Window : IDisposable
         double wait = last + least - Now;
         if (wait > 0) SDL_DelayNS((ulong)(wait * 1e9));
         last = Now;
+    }
+
+    public void SetIcon(TexturePage picture)
+    {
+        fixed (byte* pixels = picture.Pixels)
+        {
+            var surface = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PIXELFORMAT_RGBA32, (nint)pixels, picture.Width * 4);
+            SDL_SetWindowIcon(handle, surface);
+            SDL_DestroySurface(surface);
+        }
     }
 
     public void Hide() => SDL_HideWindow(handle);

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Trovanites.Desktop;
 
-/// A breathing mask, shown while the first pictures are drawn.
+/// A breathing mask, shown while the first pictures are drawn. It is the window's icon too.
 static class LoadingPicture
 {
     const string Emblem = "masks/dog-1";
@@ -16,6 +16,7 @@ static class LoadingPicture
         var bytes = new byte[cutout.Width * cutout.Height * 4];
         for (int y = 0; y < cutout.Height; y++) cutout.Line(y).CopyTo(MemoryMarshal.Cast<byte, uint>(bytes.AsSpan())[(y * cutout.Width)..]);
         var page = new TexturePage(cutout.Width, cutout.Height, bytes);
+        window.SetIcon(page);
         var list = new DrawList();
         var dusk = new Ink(Color.Hex("#1F1842").Packed);
         while (!pictures.CanBegin && !events.Closed)
