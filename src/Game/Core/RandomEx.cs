@@ -48,15 +48,18 @@ public static class RandomEx
     public static T[] Shuffle<T>(T[] from) => ChoiceN(from, from.Length);
     public static List<T> Shuffle<T>(List<T> from) => ChoiceN(new List<T>(from), from.Count);
 
+    /// Unique numbers come from those that aren't excluded.
     public static int[] RangeN(int min, int max, int n, bool unique = false, HashSet<int>? excludedSet = null)
     {
-        var numbers = new List<int>(n);
-        if (unique && max - min < n) throw new ArgumentOutOfRangeException(nameof(n), "Not enough unique number within range");
-        while (numbers.Count < n)
+        if (!unique)
         {
-            int number = GameRandom.Range(min, max);
-            if (!unique || !numbers.Contains(number) && excludedSet?.Contains(number) != true) numbers.Add(number);
+            var numbers = new int[n];
+            for (int i = 0; i < n; i++) numbers[i] = GameRandom.Range(min, max);
+            return numbers;
         }
-        return [.. numbers];
+        var allowed = new List<int>();
+        for (int i = min; i < max; i++) if (excludedSet?.Contains(i) != true) allowed.Add(i);
+        if (allowed.Count < n) throw new ArgumentOutOfRangeException(nameof(n), "Not enough unique number within range");
+        return n == 0 ? [] : [.. ChoiceN(allowed, n)];
     }
 }
