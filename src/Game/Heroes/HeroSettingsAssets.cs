@@ -5,46 +5,51 @@ namespace Trovanites.Game;
 /// The pictures, moves and sounds that belong to a hero's settings.
 public static class HeroSettingsAssets
 {
-    /// For each figure, so that a fight needn't look its moves up again.
-    sealed record Moves(RigData Data)
+    /// Found once for each figure.
+    sealed class Found(HeroSettings hero, RigData data)
     {
-        public readonly RigAnimation? Idle = Data.Animation("idle"), Revive = Data.Animation("revive"), Death = Data.Animation("death"), Dead = Data.Animation("dead"),
-            FloatUp = Data.Animation("float-up"), FloatDown = Data.Animation("float-down"), Drop = Data.Animation("drop");
-        public readonly RigAnimation[] AutoAttacks = [.. new[] { Data.Animation("attack"), Data.Animation("attack2") }.OfType<RigAnimation>()];
-        public readonly RigEvent? Hit = Data.Event("hit"), Pause = Data.Event("pause");
+        public readonly RigAnimation? Idle = data.Animation("idle"), Revive = data.Animation("revive"), Death = data.Animation("death"), Dead = data.Animation("dead"),
+            FloatUp = data.Animation("float-up"), FloatDown = data.Animation("float-down"), Drop = data.Animation("drop");
+        public readonly RigAnimation[] AutoAttacks = [.. new[] { data.Animation("attack"), data.Animation("attack2") }.OfType<RigAnimation>()];
+        public readonly RigEvent? Hit = data.Event("hit"), Pause = data.Event("pause");
+        public readonly AudioItem AutoAttack = SoundOf(hero, "NORMAL"), LightHit = SoundOf(hero, "IMPACT_LIGHT"), HeavyHit = SoundOf(hero, "IMPACT_HEAVY");
+        public readonly Color Link = Color.Hex(hero.OrbChainLinkColor);
+        public readonly Sprite? Orb = Art.Sprite("orbs/orb-" + hero.Key), FaintOrb = Art.Sprite($"orbs/orb-{hero.Key}-faint"), Portrait = Art.Sprite("portraits/" + hero.Key);
     }
 
-    static readonly ConcurrentDictionary<RigData, Moves> Known = new();
+    static readonly ConcurrentDictionary<RigData, Found> Known = new();
 
-    static Moves MovesOf(HeroSettings hero) => Known.GetOrAdd(RigData.Load(hero.Rig), static data => new(data));
+    static Found Of(HeroSettings hero) => Known.GetOrAdd(RigData.Load(hero.Rig), static (data, hero) => new(hero, data), hero);
+
+    static AudioItem SoundOf(HeroSettings hero, string name) => Enum.TryParse($"SFX_{hero.StringTableKey}_{name}", out AudioItem item) ? item : AudioItem.NONE;
 
     extension(HeroSettings hero)
     {
         public string HeroPrefabPath => hero.Rig;
         public RigData SkeletonDataAsset => RigData.Load(hero.Rig);
-        public RigAnimation? IdleAnimationAsset => MovesOf(hero).Idle;
-        public RigAnimation? ReviveAnimationAsset => MovesOf(hero).Revive;
-        public RigAnimation? DeathAnimationAsset => MovesOf(hero).Death;
-        public RigAnimation? DeathIdleAnimationAsset => MovesOf(hero).Dead;
-        public RigAnimation? FloatUpAnimationAsset => MovesOf(hero).FloatUp;
-        public RigAnimation? FloatDownAnimationAsset => MovesOf(hero).FloatDown;
-        public RigAnimation? DropAnimationAsset => MovesOf(hero).Drop;
-        public RigAnimation[] AutoAttackAnimations => MovesOf(hero).AutoAttacks;
+        public RigAnimation? IdleAnimationAsset => Of(hero).Idle;
+        public RigAnimation? ReviveAnimationAsset => Of(hero).Revive;
+        public RigAnimation? DeathAnimationAsset => Of(hero).Death;
+        public RigAnimation? DeathIdleAnimationAsset => Of(hero).Dead;
+        public RigAnimation? FloatUpAnimationAsset => Of(hero).FloatUp;
+        public RigAnimation? FloatDownAnimationAsset => Of(hero).FloatDown;
+        public RigAnimation? DropAnimationAsset => Of(hero).Drop;
+        public RigAnimation[] AutoAttackAnimations => Of(hero).AutoAttacks;
         /// The moment at which an attack or cast hits.
-        public RigEvent? HitEventAsset => MovesOf(hero).Hit;
-        public RigEvent? PauseEventAsset => MovesOf(hero).Pause;
+        public RigEvent? HitEventAsset => Of(hero).Hit;
+        public RigEvent? PauseEventAsset => Of(hero).Pause;
 
-        public AudioItem AutoAttackAudio => hero.Sound("NORMAL");
-        public AudioItem LightHitAudio => hero.Sound("IMPACT_LIGHT");
-        public AudioItem HeavyHitAudio => hero.Sound("IMPACT_HEAVY");
+        public AudioItem AutoAttackAudio => Of(hero).AutoAttack;
+        public AudioItem LightHitAudio => Of(hero).LightHit;
+        public AudioItem HeavyHitAudio => Of(hero).HeavyHit;
         /// One of the hero's family of sounds: "ORB3", "ULTIMATE".
-        public AudioItem Sound(string name) => Enum.TryParse($"SFX_{hero.StringTableKey}_{name}", out AudioItem item) ? item : AudioItem.NONE;
+        public AudioItem Sound(string name) => SoundOf(hero, name);
 
-        public Color LinkColor => Color.Hex(hero.OrbChainLinkColor);
-        public Sprite? OrbSprite => Art.Sprite("orbs/orb-" + hero.Key);
+        public Color LinkColor => Of(hero).Link;
+        public Sprite? OrbSprite => Of(hero).Orb;
         /// While he is down.
-        public Sprite? HeroDeathOrbSprite => Art.Sprite($"orbs/orb-{hero.Key}-faint");
-        public Sprite? UltimateSprite => Art.Sprite("portraits/" + hero.Key);
+        public Sprite? HeroDeathOrbSprite => Of(hero).FaintOrb;
+        public Sprite? UltimateSprite => Of(hero).Portrait;
         /// By skin name: "mask1", "legend3", "cosmetic1".
         public Sprite? MaskSprite(string skin) => Art.Sprite($"masks/{hero.Key}-{skin.Replace("mask", "").Replace("cosmetic1", "feast").Replace("cosmetic2", "season")}");
     }

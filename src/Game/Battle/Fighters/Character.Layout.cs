@@ -70,7 +70,7 @@ partial class Character
         shieldSprite.GameObject.SetActive(false);
         float middle = height / 2;
         healEffect = FighterEffect.AddPlayed(figure, "fighter-heal", middle);
-        staticChainHitEffect = FighterEffect.Add(figure, "fighter-static", middle);
+        staticChainHitEffect = FighterEffect.Add(figure, "fighter-bolt", middle);
         debuffEffects =
         [
             new(StatModifier.Type.Stun, FighterEffect.Add(figure, "fighter-stun", height * 0.95f), Color.Hex("#8A7A2E")),

@@ -40,7 +40,7 @@ partial class Hero
     {
         if (animation == null || heroSkeleton == null) return;
         autoAttackTarget = target;
-        throwingHand?.Bone = IsSecondAttack(animation) ? "hand2" : "hand";
+        throwingHand?.bone = IsSecondAttack(animation) ? "hand2" : "hand";
         var (track, _) = PlayAnimationAndIdle(animation, true);
         track!.TimeScale = DebugTools.animationTimeScale * (float)(heroSettings.BaseAttackCooldown / AttackCooldown);
         PlayNormalAttackSound();

@@ -63,8 +63,7 @@ partial class Hero
 
     void AddProjectiles()
     {
-        throwingHand = new GameObject("Hand", heroSkeleton!.Transform).Add<BoneFollower>();
-        (throwingHand.Rig, throwingHand.Bone) = (heroSkeleton, "hand");
+        throwingHand = BonePoint.Add(heroSkeleton!, "hand");
         projectileController = new GameObject("Projectiles", Transform).Add<ProjectileController>();
         projectileController.projectilePrefab = ProjectileEffect.Thrown(heroSettings);
         projectileController.projectileSpawnTransform = throwingHand.Transform;

@@ -12,8 +12,8 @@ partial class Hero
     internal PersonaController? personaController;
     internal ProjectileController? projectileController;
     internal Rig? heroSkeleton;
-    /// Follows the hand that throws.
-    internal BoneFollower? throwingHand;
+    /// The hand that throws.
+    internal BonePoint? throwingHand;
     /// The bone that turns the throwing arm to its target.
     internal string targetBoneName = "";
     internal SpriteProgressBar? reviveBar, ultimateBar;

@@ -79,8 +79,7 @@ public sealed partial class ProjectileController : Component
         {
             targetPosition = targetPosition, targetCharacters = targetCharacters, onHitCallback = onHitCallback, chainLength = chainLength, alterIndex = alterProjectile,
         };
-        if (delayProjectileShoot > 0) Tweens.AfterReal(delayProjectileShoot, () => Shoot(data, otherHand, origin)).Id(this);
-        else Shoot(data, otherHand, origin);
+        Tweens.AfterReal(delayProjectileShoot, () => Shoot(data, otherHand, origin)).Id(this);
     }
 
     void Shoot(ProjectileEffect.Data data, bool otherHand, Vector3? origin)
@@ -97,6 +96,7 @@ public sealed partial class ProjectileController : Component
         {
             shot = PoolOf(data.chainLength, data.alterIndex)?.GetObject();
             var hand = otherHand ? projectileSpawnTransform : otherProjectileSpawnTransforms.HasIndex(data.chainLength) ? otherProjectileSpawnTransforms[data.chainLength] : null;
+            hand?.GameObject.Get<BonePoint>()?.Refresh();
             from = hand?.Position ?? data.targetPosition;
         }
         from = origin ?? from;
