@@ -31,11 +31,11 @@ public sealed partial class ServerManager
     {
         if (ErrorOf(call) is { } failure)
         {
-            if (call.StartError != null) LogCall("SyncCurrentRunData Caught Exception => Message: " + failure.message);
+            if (call.StartError != null && ParseSetting.isLogging) Log.Info("SyncCurrentRunData Caught Exception => Message: " + failure.message);
             return new(ResultStatus.FAILED, failure);
         }
         if (Decrypt(call) is not { } answer) return new(ResultStatus.FAILED, WrongFormat);
-        LogCall($"CloudCode=> Func Name: syncCurrentRunData, Result: {answer.ToJsonString(WireJson.Options)}");
+        if (ParseSetting.isLogging) Log.Info($"CloudCode=> Func Name: syncCurrentRunData, Result: {answer.ToJsonString(WireJson.Options)}");
         if (answer["isSuccess"]?.To<bool>() != false) return new(ResultStatus.SUCCESS);
         return answer["error"]?.ToString() is { Length: > 0 } error ? new(ResultStatus.FAILED, new(PFCode.PF_ERRORCODE, -1, error)) : new(ResultStatus.SERVER_DATA_NEWER);
     }
@@ -45,7 +45,7 @@ public sealed partial class ServerManager
 
     IEnumerator<Wait> Reset(Action<PlayerActionResult>? callback)
     {
-        LogCall("ResetPlayerData Called");
+        if (ParseSetting.isLogging) Log.Info("ResetPlayerData Called");
         using var call = Send(ResetAction, new() { ["version"] = Version, ["platform"] = CurrentPlatform });
         while (call.IsWaiting) yield return Wait.Frame;
         callback.Raise(ReadReset(call));
@@ -55,10 +55,10 @@ public sealed partial class ServerManager
     {
         if (ErrorOf(call) is { } failure)
         {
-            LogCall($"ResetPlayerData {(call.StartError == null ? "Failed" : "Caught Exception")} => Message: {failure.message}");
+            if (ParseSetting.isLogging) Log.Info($"ResetPlayerData {(call.StartError == null ? "Failed" : "Caught Exception")} => Message: {failure.message}");
             return new(PlayerActionStatus.FAILED, ResetAction, null, failure);
         }
-        LogCall($"ResetPlayerData Result => Result: {call.Answer?.ToJsonString(WireJson.Options)}");
+        if (ParseSetting.isLogging) Log.Info($"ResetPlayerData Result => Result: {call.Answer?.ToJsonString(WireJson.Options)}");
         var answer = call.Answer as JsonObject;
         var records = answer?["result"] as JsonObject;
         if (ReadStatus(answer) is not { } status || status == PlayerActionStatus.SUCCESS && records == null) return new(PlayerActionStatus.FAILED, ResetAction, null, WrongFormat);
@@ -90,7 +90,7 @@ public sealed partial class ServerManager
         using var call = Send(cloudFunctionName, parameters);
         while (call.IsWaiting) yield return Wait.Frame;
         var failure = ErrorOf(call);
-        if (failure == null) LogCall($"CloudCode=> Func Name: {cloudFunctionName}, Result: {call.Answer}");
+        if (failure == null && ParseSetting.isLogging) Log.Info($"CloudCode=> Func Name: {cloudFunctionName}, Result: {call.Answer}");
         callback.Raise(failure == null ? new(ResultStatus.SUCCESS, null, call.Answer) : new(ResultStatus.FAILED, failure));
     }
 }

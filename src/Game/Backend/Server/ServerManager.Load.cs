@@ -63,7 +63,7 @@ public sealed partial class ServerManager
         while (call.IsWaiting) yield return Wait.Frame;
         if (ErrorOf(call) != null) yield break;
         var answer = Decrypt(call);
-        LogCall($"getPlayerGameData => Result: {answer?.ToJsonString(WireJson.Options)}");
+        if (ParseSetting.isLogging) Log.Info($"getPlayerGameData => Result: {answer?.ToJsonString(WireJson.Options)}");
         var status = ReadStatus(answer);
         if (status == PlayerActionStatus.VERSION_TOO_LOW)
         {

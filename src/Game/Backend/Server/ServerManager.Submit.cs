@@ -33,7 +33,6 @@ public sealed partial class ServerManager
             }
             if (!agent.IsUserDataAuthenticated) { callback.Raise(new(PlayerActionStatus.USER_NOT_AUTHENTICATED, action, data, NotAuthenticated)); yield break; }
 
-            if (ParseSetting.isLogging) Log.Info($"SubmitPlayerAction Called => Action: {action}, Data: {WireJson.ToText(data)}");
             using var call = SendEncrypted("submitPlayerAction", new()
             {
                 ["action"] = action,
@@ -42,6 +41,7 @@ public sealed partial class ServerManager
                 ["platform"] = CurrentPlatform,
                 ["data"] = data,
             });
+            if (ParseSetting.isLogging && call.StartError == null) Log.Info($"SubmitPlayerAction Called => Action: {action}, Data: {WireJson.ToText(data)}");
             while (call.IsWaiting) yield return Wait.Frame;
             result = ReadResult(call, action, data);
         } while (!result.isSuccess && result.error?.status != PFCode.TRY_CATCH_ERROR && autoRetry-- > 0);
@@ -50,7 +50,7 @@ public sealed partial class ServerManager
 
     static Error SignUpAnonymousCallback(PFCode code, int errorCode, string message)
     {
-        LogCall(code == PFCode.SUCCESS ? "Anonymous User Signed Up!" : $"Anonymous User Sign Up Failed! Code : {code}. Message : {message}");
+        if (ParseSetting.isLogging) Log.Info(code == PFCode.SUCCESS ? "Anonymous User Signed Up!" : $"Anonymous User Sign Up Failed! Code : {code}. Message : {message}");
         return new(code, errorCode, message);
     }
 
@@ -58,7 +58,7 @@ public sealed partial class ServerManager
     {
         if (ErrorOf(call) is { } error)
         {
-            LogCall($"SubmitPlayerAction {(call.StartError == null ? "Failed" : "Caught Exception")} => Action: {action}, Message: {error.message}");
+            if (ParseSetting.isLogging) Log.Info($"SubmitPlayerAction {(call.StartError == null ? "Failed" : "Caught Exception")} => Action: {action}, Message: {error.message}");
             return new(PlayerActionStatus.FAILED, action, data, error);
         }
         var answer = Decrypt(call);

@@ -40,9 +40,4 @@ public sealed partial class ServerManager : MonoSingleton<ServerManager>
     }
 
     static Error? ErrorOf(ServerCall call) => call.Outcome is { status: not PFCode.SUCCESS } failure ? new(failure.status, failure.code, failure.message) : null;
-
-    static void LogCall(string text)
-    {
-        if (ParseSetting.isLogging) Log.Info(text);
-    }
 }
