@@ -1,7 +1,8 @@
 namespace Trovanites.Game;
 
-
 public partial class AudioManager : MonoSingleton<AudioManager>
 {
     public void PlayAudio(AudioItem audioItem) { }
+    public void LoadAudioSettings(AudioManagerSettings? settings) { }
+    public void UnloadAudioSettings(AudioManagerSettings? settings) { }
 }

@@ -39,6 +39,7 @@ public static class HeroSettingsAssets
         public RigEvent? HitEventAsset => Of(hero).Hit;
         public RigEvent? PauseEventAsset => Of(hero).Pause;
 
+        public AssetReference<AudioManagerSettings> AudioSettingsReference => new("sounds/heroes/" + hero.Key);
         public AudioItem AutoAttackAudio => Of(hero).AutoAttack;
         public AudioItem LightHitAudio => Of(hero).LightHit;
         public AudioItem HeavyHitAudio => Of(hero).HeavyHit;

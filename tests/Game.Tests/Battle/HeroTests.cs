@@ -58,6 +58,23 @@ public sealed class HeroTests : IDisposable
     }
 
     [Fact]
+    public void Every_hero_can_fight()
+    {
+        foreach (var settings in CurrentGame.Content.Heroes)
+        {
+            int landed = 0;
+            AudioManagerSettings? sounds = null;
+            settings.AudioSettingsReference.Load().OnLoaded += found => sounds = found;
+            var fighter = game.AddFightingHero(settings.HeroId, monsters);
+            fighter.OnAttackHit += (_, _, _) => landed++;
+            game.Run(5);
+            fighter.Suicide();
+            game.Run(10);
+            Assert.Equal((settings.Key, true, true, Character.State.Alive), (settings.Key, landed >= 2, sounds!.AudioItemSettings.Any(s => s.Item == settings.HeavyHitAudio), fighter.CurrentState));
+        }
+    }
+
+    [Fact]
     public void Chains_wait_for_each_others_casts()
     {
         foreach (int length in (int[])[1, 2, 3]) hero.ActivateOrbSkillSpecial(length);

@@ -127,8 +127,4 @@ partial class Hero
         orbSkillActivatedEffect?.GameObject.SetActive(false);
         if (activate) orbSkillActivatedEffect?.GameObject.SetActive(true);
     }
-
-    public void PlayNormalAttackSound() => AudioManager.Instance.PlayAudio(heroSettings.AutoAttackAudio);
-    public void PlayLightHitSound() => AudioManager.Instance.PlayAudio(heroSettings.LightHitAudio);
-    public void PlayHeavyHitSound() => AudioManager.Instance.PlayAudio(heroSettings.HeavyHitAudio);
 }

@@ -21,6 +21,7 @@ public partial class Hero : Character, IOrbOwner
         if (GlobalStatManager.isInstanceReady) GlobalStatManager.Instance.OnStatsUpdated += GlobalStatContainer_OnStatsUpdated;
         if (RunesManager.isInstanceReady) RunesManager.Instance.OnRuneLevelBoostChanged += RecalculateStats;
         ToggleUI(false);
+        LoadAudio();
         return true;
     }
 
@@ -144,6 +145,7 @@ public partial class Hero : Character, IOrbOwner
         for (int i = appliedRuneStatsList.Count - 1; i >= 0; i--) RemoveRuneStat(appliedRuneStatsList[i]);
         if (GlobalStatManager.isInstanceReady) GlobalStatManager.Instance.OnStatsUpdated -= GlobalStatContainer_OnStatsUpdated;
         if (RunesManager.isInstanceReady) RunesManager.Instance.OnRuneLevelBoostChanged -= RecalculateStats;
+        UnloadAudio();
         Tweens.Kill(this);
     }
 }
