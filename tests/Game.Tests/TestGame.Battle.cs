@@ -47,7 +47,8 @@ partial class TestGame
         FloatingTextManager.createInstance();
         PopUpManager.createInstance();
         UIManager.createInstance();
-        OrbsRailUIView.createInstance();
+        PetsManager.createInstance();
+        OrbsRailUIView.Build(Canvas.Create("Main", 0).Transform);
         CurrencyManager.createInstance();
         MonstersManager.createInstance();
         GameViewManager.createInstance();

@@ -9,4 +9,14 @@ public partial class EffectManager : MonoSingleton<EffectManager>
     public GameObject? CreatePrestigeSelectHeroEffect(Vector3 position) => null;
     public ParticleSystemEffect? CreateShieldBrokeDmgEffect(Vector3 position) => null;
     public GameObject? CreateMonsterMaskBreakEffect(Monster? monster, Vector3 position) => null;
+
+    public enum PetSkillEffects
+    {
+        Stun, Frost, Burn, Static, Damage, Heal, Shield, Critical, Ulti, Dodge, Speed, Revive, Yellow, Red, PowerOrb, SoulOrb, PowerOrbUI, SoulOrbUI, OrbSpeed, Fairy, Astral,
+    }
+
+    public GameObject? CreateConditionEffectProjectile(Vector3 position, PetSkillEffects condition) => null;
+    public GameObject? CreateConditionEffect(Vector3 position, PetSkillEffects condition) => null;
+    /// When a chain of two or more fires.
+    public GameObject? CreateHeroOrbSkillActivatedEffect(Vector3 position, Transform parent) => null;
 }

@@ -6,6 +6,7 @@ public static partial class DebugTools
 {
     public static bool QueueOrbSkill => true;
     public static bool QuickUltimateCharge => false;
+    public static bool SpawnOneTypeOfOrbOnly => false;
     public static bool UnlockMaxChainLength => false;
     public static int maxChain => 5;
     public static float animationTimeScale => 1;

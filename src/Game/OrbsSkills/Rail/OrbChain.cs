@@ -19,6 +19,8 @@ public sealed partial class OrbChain : Component
     /// The one that was tapped.
     public Orb? ActivatedOrb { get; private set; }
 
+    /// Front first.
+    public IReadOnlyList<Orb> Orbs => containedOrbs;
     public int ChainLength => containedOrbs.Count;
     public int ChainPower => ChainLength;
     public bool CanOwnerChain => Owner is { CanChain: true };

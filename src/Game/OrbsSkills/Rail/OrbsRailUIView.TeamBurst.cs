@@ -2,6 +2,8 @@ namespace Trovanites.Game;
 
 partial class OrbsRailUIView
 {
+    public const int MAX_TEAM_BURST_CHARGE = 350;
+
     public int TeamBurstCharge { get; set; }
     public float TeamBurstPercent => (float)TeamBurstCharge / MAX_TEAM_BURST_CHARGE;
     public Transform TeamBurstBarTransform => Transform;

@@ -6,7 +6,7 @@ public sealed partial class HeroUltimateButton : Component
     static readonly Color Grey = new(0.5f, 0.5f, 0.5f);
 
     ImageButton ultimateButton = null!;
-    Image ultimateImage = null!, flashImage = null!;
+    Image ground = null!, ultimateImage = null!, flashImage = null!;
     bool heroAlive = true, isHold;
 
     public Hero? OwnerHero { get; set; }
@@ -33,6 +33,7 @@ public sealed partial class HeroUltimateButton : Component
         OwnerHero = ownerHero;
         if (ownerHero == null) return;
         ultimateImage.Sprite = ownerHero.HeroSettings.UltimateSprite;
+        ground.Color = ownerHero.HeroSettings.LinkColor;
         ownerHero.OnStateChanged += Owner_OnStateChanged;
     }
 

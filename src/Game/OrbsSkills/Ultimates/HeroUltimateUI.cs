@@ -3,24 +3,144 @@ namespace Trovanites.Game;
 /// The strip at the rail's right end with the buttons of the ready ultimates.
 public sealed partial class HeroUltimateUI : Component
 {
+    public const float BAR_CLOSED_X = 451.5f, BAR_HIDDEN_X = 820;
+    const float SlideTime = 0.2f, LeaveDelay = 0.1f, PopTime = 0.1f, FlashAlpha = 0.7f;
+
+    Transform heroUltimateButtonsContainer = null!, ultimateParticleContainer = null!;
+    Transform[] ultimateBarTransforms = [];
     readonly List<HeroUltimateButton> heroUltimateButtons = new(4);
     readonly List<Hero> ultimateReadyHeroes = new(4);
+    GameObjectPool<UltimateParticle> ultimateParticlesPool = null!;
+    int assignedHeroCount;
+
+    static float SlotWidth => OrbsRailUIView.ORBVIEW_SIZE.X;
 
     /// Slid away for orb fever.
     public bool IsHidden { get; set; }
     public int UltimateReadyCount => ultimateReadyHeroes.Count;
-    public bool OrbFeverModeAvailable => false;
-    /// Every click on the fever button.
-    public event Action? OnOrbTournamentTutorial;
+    float BarX => BAR_CLOSED_X - SlotWidth * (UltimateReadyCount + (OrbFeverModeAvailable ? 1 : 0));
 
-    public void Load() { }
-    public void UnlockHeroUltimate(Hero? hero) { }
+    public void Load()
+    {
+        ultimateParticlesPool = new(UltimateParticle.Template, 4, ultimateParticleContainer);
+        UnlockTeam();
+        LoadOrbFever();
+        UIManager.Instance.OnPrestigeReset += ResetForPrestige;
+        UIManager.Instance.OnPrestigeComplete += UnlockTeam;
+    }
+
+    void UnlockTeam()
+    {
+        foreach (var hero in HeroesManager.Instance.Heroes) UnlockHeroUltimate(hero);
+    }
+
+    /// Gives the hero a button.
+    public void UnlockHeroUltimate(Hero? hero)
+    {
+        if (hero == null) return;
+        if (assignedHeroCount == heroUltimateButtons.Count)
+        {
+            var made = HeroUltimateButton.Template.Create(heroUltimateButtonsContainer);
+            made.OnUltimateButtonClicked += Hero_OnUltimateActivated;
+            heroUltimateButtons.Add(made);
+        }
+        var button = heroUltimateButtons[assignedHeroCount++];
+        button.Init(hero);
+        button.GameObject.SetActive(false);
+        hero.OnUltimateReady += Hero_OnUltimateReady;
+        if (hero.IsUltimateReady) Hero_OnUltimateReady(hero);
+    }
+
     public HeroUltimateButton? GetHeroUltiButton(Hero hero) => heroUltimateButtons.Find(b => b.OwnerHero == hero);
     public ImageButton? GetHeroUltiImageButton(Hero hero) => GetHeroUltiButton(hero)?.GetUltiImageButton;
-    public void Hero_OnUltimateActivated(Hero hero, Vector3 buttonPosition) { }
 
-    public void SetActiveOrbFeverButton(bool active) { }
-    public void ToggleOrbFeverButton(bool isEnable) => OnOrbTournamentTutorial.Raise();
-    public void ShowOrbFeverButton() { }
-    public void HideOrbFeverButton() { }
+    float PlaceOf(HeroUltimateButton button) => SlotWidth * (ultimateReadyHeroes.IndexOf(button.OwnerHero!) + 1);
+
+    void Hero_OnUltimateReady(Hero hero)
+    {
+        ultimateReadyHeroes.Add(hero);
+        foreach (var button in heroUltimateButtons)
+        {
+            bool isReady = ultimateReadyHeroes.Contains(button.OwnerHero!);
+            if (isReady) button.Transform.SetLocalPositionX(PlaceOf(button));
+            if (!isReady || button.OwnerHero != hero || IsHidden) button.GameObject.SetActive(isReady);
+            else OrbsRailUIView.Instance.UltiMaxChargeEffect(hero, button.Transform.Position, MoveToTarget, () => Pop(button));
+        }
+    }
+
+    void Pop(HeroUltimateButton button)
+    {
+        if (!ultimateReadyHeroes.Contains(button.OwnerHero!)) return;
+        var flash = button.FlashImage;
+        button.Transform.LocalScale = new(0.5f, 0.5f, 1);
+        button.GameObject.SetActive(true);
+        flash.Transform.LocalScale = Vector3.Zero;
+        flash.SetAlpha(FlashAlpha);
+        flash.Transform.ScaleTo(1, PopTime);
+        button.Transform.ScaleTo(new Vector3(1.5f, 1.5f, 1), PopTime).Unscaled().OnComplete(() =>
+        {
+            button.Transform.ScaleTo(1, PopTime).Delay(PopTime).Unscaled();
+            flash.FadeTo(0, PopTime).Delay(PopTime).Unscaled();
+        });
+    }
+
+    /// A button was tapped.
+    public void Hero_OnUltimateActivated(Hero hero, Vector3 buttonPosition)
+    {
+        UIManager.Instance.HideMenu();
+        var particle = ultimateParticlesPool.GetObject();
+        particle.Transform.SetAsLast();
+        particle.Transform.Position = buttonPosition;
+        particle.GameObject.SetActive(true);
+        particle.PlayActivateEffect(hero, () => ultimateParticlesPool.ReturnObject(particle));
+        Tweens.After(LeaveDelay, () => Leave(hero)).Id(this);
+    }
+
+    void Leave(Hero hero)
+    {
+        ultimateReadyHeroes.Remove(hero);
+        MoveToTarget();
+        foreach (var button in heroUltimateButtons)
+        {
+            bool isReady = ultimateReadyHeroes.Contains(button.OwnerHero!);
+            if (isReady) button.Transform.LocalMoveXTo(PlaceOf(button), SlideTime).Unscaled();
+            button.GameObject.SetActive(isReady);
+        }
+    }
+
+    void MoveToTarget() => MoveUltimateBar(BarX);
+
+    Tween MoveUltimateBar(float x)
+    {
+        Tweens.Kill(heroUltimateButtonsContainer);
+        var slide = Tweens.Sequence().Unscaled().Id(heroUltimateButtonsContainer);
+        foreach (var piece in ultimateBarTransforms) slide.Insert(0, piece.LocalMoveXTo(x, SlideTime));
+        return slide;
+    }
+
+    public Tween DOShow()
+    {
+        IsHidden = false;
+        return MoveUltimateBar(BarX);
+    }
+
+    public Tween DOHide()
+    {
+        IsHidden = true;
+        return MoveUltimateBar(BAR_HIDDEN_X);
+    }
+
+    void ResetForPrestige()
+    {
+        Tweens.Kill(this);
+        Tweens.Kill(heroUltimateButtonsContainer);
+        foreach (var button in heroUltimateButtons)
+        {
+            if (button.OwnerHero != null) button.OwnerHero.OnUltimateReady -= Hero_OnUltimateReady;
+            button.GameObject.SetActive(false);
+        }
+        ultimateReadyHeroes.Clear();
+        assignedHeroCount = 0;
+        foreach (var piece in ultimateBarTransforms) piece.SetLocalPositionX(BarX);
+    }
 }

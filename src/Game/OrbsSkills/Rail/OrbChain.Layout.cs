@@ -1,0 +1,15 @@
+namespace Trovanites.Game;
+
+partial class OrbChain
+{
+    public static readonly Template<OrbChain> Template = new("rail/chain", Build);
+
+    static OrbChain Build()
+    {
+        var chain = GameObject.Rect("Chain").Add<OrbChain>();
+        chain.linkImage = BuildLink(chain.Transform);
+        return chain;
+    }
+
+    static Image BuildLink(Transform parent) => RailPicture.Add(parent, "Link", "orbs/link").Hidden();
+}

@@ -1,0 +1,17 @@
+namespace Trovanites.Game;
+
+partial class OrbParticle
+{
+    public static readonly Template<OrbParticle> Template = new("rail/particle", Build);
+
+    static OrbParticle Build()
+    {
+        var particle = GameObject.Rect("Particle").Add<OrbParticle>();
+        particle.Rectangle.SetSize(OrbsRailUIView.ORBVIEW_SIZE.X, OrbsRailUIView.ORBVIEW_SIZE.X);
+        particle.autoClickRingEffect = RailPicture.Add(particle.Transform, "Ring", "effects/ring").Hidden();
+        particle.autoClickRingEffect.Rectangle.Fill(-20, -20, -20, -20);
+        particle.orbImage = RailPicture.Add(particle.Transform, "Picture", null);
+        particle.orbImage.Rectangle.Fill();
+        return particle;
+    }
+}
