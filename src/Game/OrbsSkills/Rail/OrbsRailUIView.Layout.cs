@@ -10,7 +10,7 @@ partial class OrbsRailUIView
     Transform orbViewsContainerTransform = null!, orbChainsContainerTransform = null!, orbParticleContainerTransform = null!, orbParticleTrailContainerTransform = null!;
 
     /// On a canvas that covers the screen.
-    public static OrbsRailUIView Build(Transform parent)
+    public static OrbsRailUIView Build(Transform parent) => Templates.Build(() =>
     {
         var root = GameObject.Rect("Orb rail", parent);
         root.Rectangle.Fill();
@@ -25,7 +25,7 @@ partial class OrbsRailUIView
         view.orbParticleContainerTransform = RailPicture.Group(root.Transform, "Flying orbs");
         view.ultiViewContainerTransform = RailPicture.Group(root.Transform, "Flying ultimates");
         return view;
-    }
+    });
 
     void AddGround(Transform ground)
     {
