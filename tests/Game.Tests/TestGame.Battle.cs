@@ -6,8 +6,8 @@ partial class TestGame
 {
     public const int Hen = 0, Dog = 1, Eagle = 2, Mouse = 3, Stag = 4, Bear = 5, Cat = 6, Monkey = 7;
 
-    /// The first of the team.
-    public Hero Hero => HeroesManager.Instance.Heroes[0];
+    /// The first of the team, or the one in battle.
+    public Hero Hero { get => field ?? Heroes.Heroes[0]; private set; }
     public static HeroesManager Heroes => HeroesManager.Instance;
 
     /// A game whose managers are loaded, with the starting hero in his place.
@@ -19,12 +19,26 @@ partial class TestGame
         return game;
     }
 
-    /// A hero in battle against these.
-    public Hero AddFightingHero(int heroId, ITargetProvider enemies)
+    /// `Hero` fights one strong, harmless `Monster`.
+    public static TestGame InBattle(int hero = Dog, double health = 1e6)
+    {
+        var game = WithHeroes();
+        game.Monster = TestFighter.Add(game.Monsters, new TestSide(), health);
+        game.Monster.Transform.Position = new(300, 0, 0);
+        Heroes.RemoveHero(game.Hero);
+        game.Hero = game.Fight(hero);
+        return game;
+    }
+
+    public TestSide Monsters { get; } = new();
+    public TestFighter Monster { get; private set; } = null!;
+
+    /// Brings a hero into the battle against `Monsters`.
+    public Hero Fight(int heroId)
     {
         var data = Heroes.GetHeroDataByHeroId(heroId)!;
         var hero = Heroes.InstantiateHero(data.HeroSettings);
-        hero.Init(enemies, Heroes);
+        hero.Init(Monsters, Heroes);
         hero.InitHero(data, GameViewManager.Instance.heroPositions[0]);
         hero.Activate();
         return hero;

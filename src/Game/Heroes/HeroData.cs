@@ -18,6 +18,7 @@ public sealed partial class HeroData
 
     public string Name => HeroSettings.Name;
     public HeroRoleType Role => HeroSettings.HeroRoleType;
+    public string TalentAtlasAddress => "talents/" + HeroSettings.Key;
     public string Dialogue => HeroSettings.Dialogue;
     public string Description => HeroSettings.Desc;
     public string UltimateName => HeroSettings.UltimateName;

@@ -90,6 +90,31 @@ public sealed class FighterTests : IDisposable
     }
 
     [Fact]
+    public void Icons_count_equal_buffs_and_close_up()
+    {
+        var iconic = TestFighter.Add(left, right, isSeen: true);
+        void Apply(BuffType type, float duration) => iconic.ApplyBuff(type, new StatModifier(None, 1), duration, false, null);
+        string Icons()
+        {
+            var items = new List<BuffIconItem>();
+            iconic.GameObject.GetInChildren(items);
+            return string.Join(" ", items.Where(i => i.GameObject.ActiveSelf).OrderBy(i => i.Transform.LocalPosition.Y).ThenBy(i => i.Transform.LocalPosition.X)
+                .Select(i => $"{i.GroupType}{i.GameObject.GetInChildren<Text>()!.Value}"));
+        }
+        Apply(BuffType.Weaken, 1);
+        Apply(BuffType.Weaken, 3);
+        Apply(BuffType.Stun, 2);
+        Apply(BuffType.Stun, 2);
+        Apply(BuffType.Blind, 9);
+        Apply(BuffType.Marked, 9);
+        Assert.Equal("DamageDebuff2 Stun1 Blind1 Marked1", Icons());
+        game.Run(1.1);
+        Assert.Equal("DamageDebuff1 Stun1 Blind1 Marked1", Icons());
+        game.Run(2);
+        Assert.Equal("Blind1 Marked1", Icons());
+    }
+
+    [Fact]
     public void Death_leaves_only_what_outlasts_it()
     {
         var removed = new List<BuffType>();

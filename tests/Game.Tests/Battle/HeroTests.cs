@@ -19,17 +19,13 @@ public sealed class HeroTests : IDisposable
         }
     }
 
-    readonly TestGame game = TestGame.WithHeroes();
-    readonly TestSide monsters = new(), nobody = new();
-    readonly TestFighter monster;
+    readonly TestGame game = TestGame.InBattle(TestGame.Dog);
     readonly Hero hero;
     readonly TestSkill skill;
 
     public HeroTests()
     {
-        monster = TestFighter.Add(monsters, nobody, health: 1e6);
-        monster.Transform.Position = new(300, 0, 0);
-        hero = game.AddFightingHero(TestGame.Dog, monsters);
+        hero = game.Hero;
         skill = hero.GameObject.Add<TestSkill>();
         (skill.hero, hero.orbSkill) = (hero, skill);
     }
@@ -40,7 +36,7 @@ public sealed class HeroTests : IDisposable
         game.Dispose();
     }
 
-    double Lost => 1e6 - monster.CurrentHealth.ToDouble();
+    double Lost => 1e6 - game.Monster.CurrentHealth.ToDouble();
 
     [Theory]
     [InlineData(1.7, 0, 0)]
@@ -65,7 +61,7 @@ public sealed class HeroTests : IDisposable
             int landed = 0;
             AudioManagerSettings? sounds = null;
             settings.AudioSettingsReference.Load().OnLoaded += found => sounds = found;
-            var fighter = game.AddFightingHero(settings.HeroId, monsters);
+            var fighter = game.Fight(settings.HeroId);
             fighter.OnAttackHit += (_, _, _) => landed++;
             game.Run(5);
             fighter.Suicide();
@@ -154,9 +150,9 @@ public sealed class HeroTests : IDisposable
     public void Nothing_hurts_him_in_his_ultimates_animation()
     {
         hero.UpdateActionState(UltimateAnimation);
-        Assert.Equal((false, false), hero.ReceiveDamage(monster, Character.AttackType.Normal, 1e9));
+        Assert.Equal((false, false), hero.ReceiveDamage(game.Monster, Character.AttackType.Normal, 1e9));
         hero.UpdateActionState(Idle);
-        Assert.True(hero.ReceiveDamage(monster, Character.AttackType.Normal, 1).landed);
+        Assert.True(hero.ReceiveDamage(game.Monster, Character.AttackType.Normal, 1).landed);
     }
 
     [Fact]

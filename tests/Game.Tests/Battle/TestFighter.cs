@@ -6,13 +6,14 @@ public sealed class TestFighter : Character
     public double Damage = 10, Health = 100, Reduction = 1;
     public int Attacks;
 
-    public static TestFighter Add(TestSide allies, TestSide enemies, double health = 100, double damage = 10)
+    public static TestFighter Add(TestSide allies, TestSide enemies, double health = 100, double damage = 10, bool isSeen = false)
     {
         var root = new GameObject("Fighter");
         var fighter = Templates.Build(() =>
         {
             var made = root.Add<TestFighter>();
             made.statContainer = root.Add<StatModifierContainer>();
+            if (isSeen) made.AddBars(172, "kit/bar-health");
             return made;
         });
         (fighter.Health, fighter.Damage) = (health, damage);

@@ -60,6 +60,7 @@ partial class Character
     /// The bubble of the shield, the conditions and the points that others aim at.
     internal void AddBody(Transform figure, float height)
     {
+        OnGround(figure, "effects/shadow", height);
         bodyPointTransform = Point("Body point", figure, height * 0.45f);
         headPointTransform = Point("Head point", figure, height * 0.75f);
         shieldSprite = new GameObject("Shield", figure).Add<SpriteRenderer>();
@@ -80,6 +81,16 @@ partial class Character
         ];
         invulnerableEffect = new GameObject("Protection", figure).Add<InvulnerableEffect>();
         invulnerableEffect.Transform.LocalPosition = new(0, middle, -1);
+    }
+
+    /// Lies under the feet, behind the figure.
+    protected static SpriteRenderer OnGround(Transform figure, string picture, float height)
+    {
+        var ground = new GameObject(picture, figure).Add<SpriteRenderer>();
+        ground.Sprite = Art.Sprite(picture);
+        ground.Size = new Vector2(240, 60) * (height / 360);
+        ground.Transform.LocalPosition = new(0, 0, 1);
+        return ground;
     }
 
     static Transform Point(string name, Transform parent, float y)

@@ -32,6 +32,7 @@ partial class Hero
         targetBoneName = "aim";
         float height = heroSkeleton.Data.Height;
         AddBody(heroSkeleton.Transform, height);
+        OnGround(heroSkeleton.Transform, "effects/footing", height).Color = heroSettings.LinkColor;
         buffEffects = [FighterEffect.AddPlayed(heroSkeleton.Transform, "hero-dodge", height / 2), FighterEffect.AddPlayed(heroSkeleton.Transform, "hero-power", height / 2)];
         prestigeLandBasicZoneEffect = FighterEffect.AddPlayed(heroSkeleton.Transform, "hero-land", 0);
         ultiParticleBurstEffect = FighterEffect.Add(heroSkeleton.Transform, "hero-ultimate", height / 2);
