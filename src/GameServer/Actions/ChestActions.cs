@@ -11,7 +11,7 @@ sealed class ChestActions : PlayerActions
         var chest = Settings.Chests.Chests.FirstOrDefault(c => c.Index == chestIndex) ?? throw Refusal.Invalid;
         if (chestIndex == ChestsSettings.Free)
         {
-            Refusal.Unless(Now - Player.lastFreeChest >= Settings.Limits.FreeChestCooldown(Settings.Chests.FreeChestHours, Turn.Bounded(freeChestCooldownReduction, Settings.Limits.MaxChestReductionHours, "a chest's reduction")));
+            Refusal.Unless(Now - Player.lastFreeChest >= Settings.Limits.FreeChestCooldown(Settings.Chests.FreeChestHours, freeChestCooldownReduction));
             Player.lastFreeChest = Now;
         }
         var result = new ShopChestReturnData { gemCost = Turn.TakeGems(chest.Cost) };

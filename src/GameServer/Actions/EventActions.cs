@@ -17,7 +17,8 @@ sealed class EventActions : PlayerActions
         {
             Refusal.Unless(Now >= occurrence.Open && Now <= occurrence.Close);
             // Pick-ups and their shop open together: the first of them begins the season.
-            if (code is EventCode.PickUp or EventCode.PickUpShop && !State.Events.Keys.Any(id => id == $"{EventCode.PickUp}-{occurrence.Day}" || id == $"{EventCode.PickUpShop}-{occurrence.Day}")) Player.eventCurrency = 0;
+            bool isSeasonal = code is EventCode.PickUp or EventCode.PickUpShop;
+            if (isSeasonal && !State.Events.Has((occurrence with { Name = nameof(EventCode.PickUp) }).Id) && !State.Events.Has((occurrence with { Name = nameof(EventCode.PickUpShop) }).Id)) Player.eventCurrency = 0;
             joined = State.Events.Put(new()
             {
                 id = eventId, joinDate = Now, endDate = Now.AddHours(settings.Hours), scoreDate = Now,
@@ -56,7 +57,7 @@ sealed class EventActions : PlayerActions
         var joined = Turn.Running(EventCode.OrbTournament);
         Refusal.Unless(joined != null && tournamentPlayerId == State.User);
         int possible = (int)Math.Min(int.MaxValue, (Now - joined!.joinDate).TotalSeconds * Settings.Limits.TournamentPointsPerSecond);
-        score = Turn.Bounded(score, possible, "a tournament score");
+        score = ServerLimits.Cut(score, possible, "a tournament score");
         if (score > joined.score) (joined.score, joined.scoreDate) = (score, Now);
         joined.gemsSpent = gemSpent;
         State.Events.Put(joined);

@@ -18,7 +18,7 @@ sealed class MaskActions : PlayerActions
     {
         var mask = Find(maskId);
         Refusal.Unless(mask.enhance < GlobalDef.MASK_MAX_LEVEL);
-        long cost = Turn.TakeDust(FormulaCalculations.CalculateMaskEnhanceCost(mask.enhance, Settings.Limits.MaskCostReduction(Turn.Bounded(costReduction, Settings.Limits.MaxMaskCostReduction, "a mask's cost reduction"))));
+        long cost = Turn.TakeDust(FormulaCalculations.CalculateMaskEnhanceCost(mask.enhance, Settings.Limits.MaskCostReduction(costReduction)));
         mask.enhance++;
         mask.dust += cost;
         State.Masks.Put(mask);

@@ -6,7 +6,7 @@ sealed class PetAndPerkActions : PlayerActions
     [Answers("pets.hatchFree")]
     public HatchPetReturnData HatchFree(double freeCoreCooldownReductionInMinutes)
     {
-        var cooldown = Settings.Limits.FreeCoreCooldown(Turn.Bounded(freeCoreCooldownReductionInMinutes, Settings.Limits.MaxCoreReductionMinutes, "a core's reduction"));
+        var cooldown = Settings.Limits.FreeCoreCooldown(freeCoreCooldownReductionInMinutes);
         int cores = (int)Math.Min(ServerLimits.MaxCores, (Now - Player.lastFreeCore) / cooldown);
         Refusal.Unless(cores > 0);
         var reward = Turn.Reward([new(ItemType.Pets, cores)]);

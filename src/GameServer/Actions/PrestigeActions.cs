@@ -24,12 +24,13 @@ sealed class PrestigeActions : PlayerActions
             else result.gemCost = Turn.TakeGems(GlobalDef.SUPER_PRESTIGE_COST);
         }
 
-        stages = Turn.Bounded(stages, Player.maxStage + limits.StagesAhead, "a prestige's stages");
-        long souls = FormulaCalculations.CalculateSoulsAmount(stages, limits.PrestigeMultiplier(Turn.Bounded(multiplier, limits.MaxPrestigeMultiplier, "a prestige's multiplier")), Turn.Stats.GetStatAmount(StatModifier.Type.VipPrestigeArcanaIncrease));
+        stages = ServerLimits.Cut(stages, Player.maxStage + limits.StagesAhead, "a prestige's stages");
+        double vip = Turn.Stats.GetStatAmount(StatModifier.Type.VipPrestigeArcanaIncrease);
+        long souls = FormulaCalculations.CalculateSoulsAmount(stages, limits.PrestigeMultiplier(multiplier), vip);
         souls *= (long)Turn.Multiplier(EventCode.TranscendBonus) * (isSuperPrestige ? (long)GlobalDef.SUPER_PRESTIGE_MULTIPLIER : 1);
         Player.souls += result.souls = Player.lastSouls = souls;
 
-        int spins = Turn.Bounded(fateTokens, limits.MaxFateTokens, "a number of fate tokens");
+        int spins = ServerLimits.Cut(fateTokens, limits.MaxFateTokens, "a number of fate tokens");
         result.slotResults = [.. Enumerable.Range(0, spins).Select(_ => new SlotDraw(Turn).Token())];
         (Player.slotDatas, Player.iapSlotDatas, Player.adsSlotData) = ([.. result.slotResults], [], null);
         result.maskDropStages = Player.maskDropStages = MaskDropStages();

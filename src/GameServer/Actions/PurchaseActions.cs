@@ -39,7 +39,12 @@ sealed class PurchaseActions : PlayerActions
         var result = new PurchaseResults { productId = purchase.productId };
         try
         {
-            if (isVerifyOnly) throw Turn.Store.Find(purchase.transactionId, purchase.productId) != null && Turn.Store.IsGranted(purchase.transactionId) ? new Refusal(PlayerActionStatus.ITEM_ALREADY_OWNED) : Refusal.Invalid;
+            if (isVerifyOnly)
+            {
+                Refusal.Unless(Turn.Store.Find(purchase.transactionId, purchase.productId) != null);
+                Refusal.IfOwned(Turn.Store.IsGranted(purchase.transactionId));
+                throw Refusal.Invalid;
+            }
             result.shopReturnData = Grant(purchase.transactionId, purchase.productId, selection);
         }
         catch (Refusal refusal) { result.status = refusal.Status; }

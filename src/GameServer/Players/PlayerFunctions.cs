@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
@@ -47,7 +48,7 @@ sealed class PlayerFunctions(Request request)
         try
         {
             CheckVersion(parameters);
-            string run = Read<string>(parameters, "clientRunDataString") ?? "";
+            string run = ReadRun(parameters);
             server.Repeated.Forget(user);
             return Encrypt(server.Store.Change(user, player => Answer(PlayerActionStatus.SUCCESS, new PlayerLoad(new(server, player)).Answer(run))));
         }
@@ -57,13 +58,20 @@ sealed class PlayerFunctions(Request request)
     [Answers("syncCurrentRunData")]
     public string SyncCurrentRunData(string? encryptedParams)
     {
-        string? error = null;
-        bool isSuccess = false;
-        if (Open(encryptedParams) is not { } parameters) error = nameof(PlayerActionStatus.DECRYPTION_FAILED);
-        else if (request.User is not { } user) error = nameof(PlayerActionStatus.USER_IS_NULL);
-        else if (Read<string>(parameters, "clientRunDataString") is not { } run || RunDocument.SizeOf(run) > server.Content.Server.Limits.MaxRunDocumentBytes || RunDocument.Read(run) is not { } document) error = "The run's data can't be read";
-        else isSuccess = server.Store.Change(user, player => new PlayerLoad(new(server, player)).TryTakeIn(run, document));
-        return Encrypt(JsonSerializer.Serialize(new { isSuccess, error = error ?? "" }));
+        if (Open(encryptedParams) is not { } parameters) return Result(false, nameof(PlayerActionStatus.DECRYPTION_FAILED));
+        if (request.User is not { } user) return Result(false, nameof(PlayerActionStatus.USER_IS_NULL));
+        string run = ReadRun(parameters);
+        if (RunDocument.Read(run) is not { } document) return Result(false, "The run's data can't be read");
+        return Result(server.Store.Change(user, player => new PlayerLoad(new(server, player)).TryTakeIn(run, document)), "");
+
+        string Result(bool isSuccess, string error) => Encrypt(JsonSerializer.Serialize(new { isSuccess, error }));
+    }
+
+    /// Empty if it is too large to be a save.
+    string ReadRun(JsonObject parameters)
+    {
+        string run = Read<string>(parameters, "clientRunDataString") ?? "";
+        return Encoding.UTF8.GetByteCount(run) <= server.Content.Server.Limits.MaxRunDocumentBytes ? run : "";
     }
 
     [Answers("resetPlayerData")]

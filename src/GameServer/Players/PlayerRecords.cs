@@ -66,9 +66,16 @@ sealed class PlayerRecords(Turn turn)
         {
             lastFreeChest = Player.lastFreeChest, dailyDate = Player.dailyDate, dailyItems = Player.dailyItems, dailyPurchased = Player.dailyPurchased,
             vipLevel = Player.vipLevel, vipPoints = Player.vipPoints,
-            subscriptions = turn.Store.Subscriptions().GroupBy(s => s.Product.Replace('.', '_')).ToDictionary(g => g.Key, g => new ShopServerSaveData.Subscription { transactionId = g.Last().Transaction, expiry = g.Last().Expiry }),
+            subscriptions = Subscriptions(),
             rotatingPackData = offers.RotatingPack(), beginnerPackDuration = turn.Settings.Offers.BeginnerPackHours, promotions = offers.Promotions(),
         };
+    }
+
+    Dictionary<string, ShopServerSaveData.Subscription> Subscriptions()
+    {
+        Dictionary<string, ShopServerSaveData.Subscription> latest = [];
+        foreach (var (transaction, product, expiry) in turn.Store.Subscriptions()) latest[product.Replace('.', '_')] = new() { transactionId = transaction, expiry = expiry };
+        return latest;
     }
 
     EventsServerSaveData Events()

@@ -1,4 +1,3 @@
-using System.Text;
 using System.Text.Json;
 
 namespace Trovanites.GameServer;
@@ -27,8 +26,6 @@ sealed record RunDocument(
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException or FormatException) { return null; }
     }
-
-    public static int SizeOf(string text) => Encoding.UTF8.GetByteCount(text);
 
     static JsonElement Member(JsonElement from, string name) => from.ValueKind == JsonValueKind.Object && from.TryGetProperty(name, out var found) ? found : default;
     static JsonElement[] Items(JsonElement from, string name) => Member(from, name) is { ValueKind: JsonValueKind.Array } list ? [.. list.EnumerateArray()] : [];

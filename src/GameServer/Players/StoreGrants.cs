@@ -3,8 +3,6 @@ namespace Trovanites.GameServer;
 /// What the store has sold to a user, and what of it was granted. Grants outlive a reset of the player.
 sealed class StoreGrants(Database database, StoreLedger ledger, string user)
 {
-    public const string SubscriptionPrefix = "trovanites.subscription1.";
-
     /// Null unless this user bought this product in this transaction.
     public StoreLedger.Purchase? Find(string transaction, string product) =>
         ledger.Read().Find(p => p.transactionId == transaction && p.productId == product && p.userId == user);

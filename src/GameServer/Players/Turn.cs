@@ -83,12 +83,4 @@ sealed partial class Turn
         State.Counters.Put(counter);
         return true;
     }
-
-    /// A number that the game sends, cut to what is possible. Honest players never meet the bound.
-    public static T Bounded<T>(T sent, T most, string what) where T : IComparable<T>
-    {
-        if (sent.CompareTo(most) <= 0) return sent;
-        RulesHost.Warn($"Game server: {what} of {sent} cut to {most}");
-        return most;
-    }
 }

@@ -69,7 +69,7 @@ sealed class OfferList(Turn turn)
     /// Counts for the offer even if it ended while its window was open.
     public void CountPurchase(string productId)
     {
-        var offer = Offers.Promotions.FirstOrDefault(p => p.ProductId.EndsWith('*') ? productId.StartsWith(p.ProductId[..^1], StringComparison.Ordinal) : productId == p.ProductId || productId == p.ProductId + ".all");
+        var offer = Offers.Promotions.FirstOrDefault(p => productId == p.ProductId || productId == p.ProductId + ".all" || p.ProductId.EndsWith('*') && productId.StartsWith(p.ProductId[..^1], StringComparison.Ordinal));
         if (offer == null || LastJoined(offer.ProductId) is not { } row) return;
         row.timesBought++;
         turn.State.Promotions.Put(row);

@@ -23,10 +23,22 @@ public sealed record ServerLimits(
 {
     public const int MaxCores = 2;
 
-    public double PrestigeMultiplier(double sent) => Math.Clamp(sent, 1, MaxPrestigeMultiplier);
-    public double MaskCostReduction(double sent) => Math.Clamp(sent, 0, MaxMaskCostReduction);
+    const int CoreMinutes = 240;
+
+    public double PrestigeMultiplier(double sent) => Math.Max(1, Cut(sent, MaxPrestigeMultiplier, "a prestige's multiplier"));
+    public double MaskCostReduction(double sent) => Cut(sent, MaxMaskCostReduction, "a mask's cost reduction");
 
     /// Whole hours come off, halves to even.
-    public TimeSpan FreeChestCooldown(int baseHours, double reductionHours) => TimeSpan.FromHours(baseHours - Math.Round(Math.Clamp(reductionHours, 0, MaxChestReductionHours)));
-    public TimeSpan FreeCoreCooldown(double reductionMinutes) => TimeSpan.FromMinutes(240 - Math.Clamp(reductionMinutes, 0, MaxCoreReductionMinutes));
+    public TimeSpan FreeChestCooldown(int baseHours, double reductionHours) =>
+        TimeSpan.FromHours(baseHours - Math.Round(Cut(reductionHours, MaxChestReductionHours, "the free chest's reduction")));
+
+    public TimeSpan FreeCoreCooldown(double reductionMinutes) => TimeSpan.FromMinutes(CoreMinutes - Cut(reductionMinutes, MaxCoreReductionMinutes, "a core's reduction"));
+
+    /// Honest players never meet a bound.
+    public static T Cut<T>(T sent, T most, string what) where T : IComparable<T>
+    {
+        if (sent.CompareTo(most) <= 0) return sent;
+        RulesHost.Warn($"{what} of {sent} is cut to {most}");
+        return most;
+    }
 }
