@@ -25,9 +25,9 @@ partial class OrbChain
         if (linkImages == null) return;
         for (int i = 0; i < linkImages.Length; i++)
         {
-            var link = linkImages[i];
-            if (i + 1 < containedOrbs.Count) Span(link.Transform, containedOrbs[i].Transform.Position, containedOrbs[i + 1].Transform.Position);
-            link.GameObject.SetActive(i + 1 < containedOrbs.Count);
+            bool isSeen = i + 1 < containedOrbs.Count && containedOrbs[i].GameObject.ActiveSelf && containedOrbs[i + 1].GameObject.ActiveSelf;
+            if (isSeen) Span(linkImages[i].Transform, containedOrbs[i].Transform.Position, containedOrbs[i + 1].Transform.Position);
+            linkImages[i].GameObject.SetActive(isSeen);
         }
     }
 
