@@ -16,7 +16,7 @@ public sealed partial class OrbsRailUIView : MonoSingleton<OrbsRailUIView>
     HeroUltimateUI heroUltimateUI = null!;
     Vector3[] railPath = [];
     Vector3 railEndLocationCache;
-    GameObjectPool<Orb> orbPool = null!;
+    internal GameObjectPool<Orb> orbPool = null!;
     GameObjectPool<OrbChain> orbChainPool = null!;
     GameObjectPool<OrbParticle> orbParticlePool = null!, ultiParticlePools = null!;
     GameObjectPool<ParticleSystem> orbParticleTrailPool = null!;
@@ -29,6 +29,7 @@ public sealed partial class OrbsRailUIView : MonoSingleton<OrbsRailUIView>
     /// Front first.
     public IReadOnlyList<Orb> Orbs => orbsList;
     public IReadOnlyList<OrbChain> OrbChains => orbChainsList;
+    public HeroUltimateUI HeroUltimateUI => heroUltimateUI;
     /// The heroes' cards in the team's order: where orbs fly while the menu is open.
     public List<HeroUIView> HeroViews { get; } = [];
     /// In the layout of orb fever.

@@ -1,0 +1,30 @@
+using Trovanites.Engine;
+using Trovanites.Game;
+using Trovanites.Rules;
+
+namespace Trovanites.Robot;
+
+/// What may happen to a rail while somebody taps: all of it, far too often.
+static class WildPlay
+{
+    /// Before every frame; about once in two seconds something happens.
+    public static void Disturb(RandomSource chance, OrbsRailUIView rail)
+    {
+        if (chance.Range(0, 120) != 0) return;
+        var heroes = HeroesManager.Instance.Heroes;
+        var hero = heroes[chance.Range(0, heroes.Count)];
+        switch (chance.Range(0, 10))
+        {
+            case 0: if (hero.CurrentState == Character.State.Alive) hero.Suicide(); break;
+            case 1: hero.UltimateCharge = hero.UltimateCost; break;
+            case 2: rail.SpawnOrbsWithDelay(chance.Range(1, 8), (OrbSpecialType)chance.Range(0, 3), 0.2f); break;
+            case 3: rail.ActivateOrbsWithDelay(1, 0.5f); break;
+            case 4: rail.UpgradeRandomOrbs(OrbSpecialType.Power, 3, true); break;
+            case 5: rail.ChangeHeroOrb(hero, chance.Range(0f, 0.5f)); break;
+            case 6: hero.MaxChainLength = chance.Range(1, 6); rail.UpdateNonMovingExistingOrbs(); break;
+            case 7: rail.ToggleOrbSpawn(!rail.IsSpawningOrbs); break;
+            case 8: Clock.Scale = Clock.Scale < 1 ? 1 : 0.2f; break;
+            default: hero.ForceDisableOrbCast = !hero.ForceDisableOrbCast; hero.TriggerOrbStateChanged(); break;
+        }
+    }
+}
