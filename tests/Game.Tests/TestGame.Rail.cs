@@ -13,7 +13,7 @@ partial class TestGame
         StatisticsManager.createInstance();
         foreach (int id in (int[])[Mouse, Cat, Hen]) Heroes.UnlockHero(Heroes.GetHeroDataByHeroId(id)!);
         Heroes.StartGame();
-        foreach (var hero in Heroes.Heroes) hero.MaxChainLength = longest;
+        foreach (var hero in Heroes.Heroes) hero.ApplyStat(new(StatModifier.Type.MaxChainLengthIncrease, longest - hero.MaxChainLength));
         Rail.Load();
         Rail.HeroUltimateUI.Load();
         Rail.StartGame();
