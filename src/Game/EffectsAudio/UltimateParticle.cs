@@ -5,7 +5,7 @@ public sealed partial class UltimateParticle : Component
 {
     const float Safe = 3, FirstRing = 2.2f, SecondRing = 3.1f;
 
-    Image ultimateImage = null!, glowImage1 = null!, glowImage2 = null!;
+    Image ground = null!, ultimateImage = null!, glowImage1 = null!, glowImage2 = null!;
     RectTransform imageRectTransform = null!;
     ParticleSystem particleTrail = null!, starEffect = null!, glowEffect = null!;
     Vector3 originalLocalScale, originalImageScale;
@@ -19,11 +19,10 @@ public sealed partial class UltimateParticle : Component
         Tweens.Complete(this);
         SetUltimateImage(hero.HeroSettings.UltimateSprite);
         hero.ApplyBuff(BuffType.Invulnerable, new StatModifier(StatModifier.Type.Invulnerable, 1), Safe, false, null);
-        glowImage1.SetAlpha(0);
-        glowImage2.SetAlpha(0);
+        glowImage1.Color = glowImage2.Color = hero.HeroSettings.LinkColor.WithAlpha(0);
         glowImage1.Transform.LocalScale = new(FirstRing);
         glowImage2.Transform.LocalScale = new(SecondRing);
-        particleTrail.StartColor = hero.HeroSettings.LinkColor;
+        ground.Color = particleTrail.StartColor = hero.HeroSettings.LinkColor;
         Transform.LocalScale = originalLocalScale;
         imageRectTransform.LocalScale = originalImageScale;
         Tweens.Sequence().Unscaled().Id(this)
@@ -43,6 +42,8 @@ public sealed partial class UltimateParticle : Component
                 hero.ForceDisableOrbCast = false;
                 hero.UltimateAttack();
             })
+            .Insert(0.9f, glowImage1.FadeTo(0, 0.2f))
+            .Insert(0.9f, glowImage2.FadeTo(0, 0.2f))
             .OnComplete(() =>
             {
                 GameObject.SetActive(false);

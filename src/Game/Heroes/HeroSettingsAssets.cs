@@ -14,7 +14,7 @@ public static class HeroSettingsAssets
         public readonly RigEvent? Hit = data.Event("hit"), Pause = data.Event("pause");
         public readonly AudioItem AutoAttack = SoundOf(hero, "NORMAL"), LightHit = SoundOf(hero, "IMPACT_LIGHT"), HeavyHit = SoundOf(hero, "IMPACT_HEAVY");
         public readonly Color Link = Color.Hex(hero.OrbChainLinkColor);
-        public readonly Sprite? Orb = Art.Sprite("orbs/orb-" + hero.Key), FaintOrb = Art.Sprite($"orbs/orb-{hero.Key}-faint"), Portrait = Art.Sprite("portraits/" + hero.Key);
+        public readonly Sprite? Orb = Art.Sprite("orbs/orb-" + hero.Key), FaintOrb = Art.Sprite($"orbs/orb-{hero.Key}-faint"), Ultimate = Art.Sprite("rail/ultimate-" + hero.Key);
     }
 
     static readonly ConcurrentDictionary<RigData, Found> Known = new();
@@ -50,7 +50,7 @@ public static class HeroSettingsAssets
         public Sprite? OrbSprite => Of(hero).Orb;
         /// While he is down.
         public Sprite? HeroDeathOrbSprite => Of(hero).FaintOrb;
-        public Sprite? UltimateSprite => Of(hero).Portrait;
+        public Sprite? UltimateSprite => Of(hero).Ultimate;
         /// By skin name: "mask1", "legend3", "cosmetic1".
         public Sprite? MaskSprite(string skin) => Art.Sprite($"masks/{hero.Key}-{skin.Replace("mask", "").Replace("cosmetic1", "feast").Replace("cosmetic2", "season")}");
     }

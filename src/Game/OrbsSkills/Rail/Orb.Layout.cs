@@ -12,16 +12,25 @@ partial class Orb
         root.Rectangle.SetSize(Size, Size);
         var orb = root.Add<Orb>();
         var button = root.Add<OrbButton>();
-        (button.enableHoldInvoke, button.enabledAudio, button.disabledAudio) = (true, AudioItem.NONE, AudioItem.NONE);
+        button.enablePressEffect = button.enableHoldInvoke = true;
+        button.enabledAudio = button.disabledAudio = AudioItem.NONE;
         orb.button = button;
         orb.orbImage = RailPicture.Add(root.Transform, "Picture", null);
         orb.orbImage.TakesInput = true;
-        orb.poweredEffect = RailPicture.Add(root.Transform, "Power", "orbs/mark-power").Hidden().GameObject;
-        orb.soulEffect = RailPicture.Add(root.Transform, "Soul", "orbs/mark-soul").Hidden().GameObject;
+        orb.poweredEffect = Mark(root.Transform, "power");
+        orb.soulEffect = Mark(root.Transform, "soul");
         orb.autoClickRingEffect = RailPicture.Add(root.Transform, "Ring", "effects/ring", default, new(GlowSize)).Hidden();
         orb.glowOrbImage = RailPicture.Add(root.Transform, "Glow", "effects/glow", default, new(GlowSize));
+        orb.glowOrbImage.Blend = Blend.Additive;
         orb.glowOrbImage.SetAlpha(0);
         orb.spriteDictionary = SpriteDictionary.Load();
         return orb;
+    }
+
+    static GameObject Mark(Transform parent, string kind)
+    {
+        var mark = RailPicture.Add(parent, kind, "orbs/mark-" + kind).Hidden();
+        RailPicture.AddEffect(mark.Transform, "orb-" + kind, playsWhenShown: true);
+        return mark.GameObject;
     }
 }

@@ -9,9 +9,18 @@ partial class Orb
     {
         if (!IsMovementEnabled || OwnerChain is not { CanActivate: true }) return false;
         AlreadyTapped = true;
+        Flash();
         OwnerChain.Activate(this);
         OnOrbActivated.Raise(this);
         return true;
+    }
+
+    /// Answers the finger before anything moves.
+    void Flash()
+    {
+        Tweens.Kill(glowOrbImage);
+        glowOrbImage.SetAlpha(1);
+        glowOrbImage.FadeTo(0, AutoClickDelay).Unscaled();
     }
 
     void OrbButton_OnClick()

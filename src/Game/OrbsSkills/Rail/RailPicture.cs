@@ -22,7 +22,7 @@ static class RailPicture
         return particles;
     }
 
-    public static Transform Group(Transform parent, string name, Vector2 place = default)
+    public static RectTransform Group(Transform parent, string name, Vector2 place = default)
     {
         var group = GameObject.Rect(name, parent).Rectangle;
         group.AnchoredPosition = place;
