@@ -4,10 +4,11 @@ partial class OrbsRailUIView
 {
     const float ORB_PARTICLE_DURATION = 0.2f, ORB_PARTICLE_DURATION_MENU_OPEN = 0.3f, PetFlightTime = 0.4f, PetSize = 0.2f, StrangerFlightTime = 0.1f;
 
-    HeroUIView? ViewOf(Hero hero)
+    /// The hero's card stands for him while the menu is open.
+    static HeroUIView? ViewOf(Hero hero)
     {
-        var heroes = HeroesManager.Instance.Heroes;
-        for (int i = 0; i < heroes.Count && i < HeroViews.Count; i++) if (heroes[i] == hero) return HeroViews[i];
+        var (heroes, views) = (HeroesManager.Instance.Heroes, HeroesManager.Instance.heroUIViews);
+        for (int i = 0; i < heroes.Count && i < views.Length; i++) if (heroes[i] == hero) return views[i];
         return null;
     }
 

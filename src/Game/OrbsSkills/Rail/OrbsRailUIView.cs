@@ -30,8 +30,6 @@ public sealed partial class OrbsRailUIView : MonoSingleton<OrbsRailUIView>
     public IReadOnlyList<Orb> Orbs => orbsList;
     public IReadOnlyList<OrbChain> OrbChains => orbChainsList;
     public HeroUltimateUI HeroUltimateUI => heroUltimateUI;
-    /// The heroes' cards in the team's order: where orbs fly while the menu is open.
-    public List<HeroUIView> HeroViews { get; } = [];
     /// In the layout of orb fever.
     public bool IsExpanded { get; private set; }
 
