@@ -2,7 +2,9 @@ namespace Trovanites.Game;
 
 partial class Orb
 {
-    const float Size = 148, GlowSize = 190;
+    const float Size = 148, RingSize = 166, GlowSize = 190;
+    /// Bright enough to be seen, and the face with it.
+    static readonly Color SoftWhite = new(0.6f, 0.6f, 0.6f);
 
     public static readonly Template<Orb> Template = new("rail/orb", Build);
 
@@ -19,10 +21,10 @@ partial class Orb
         orb.orbImage.TakesInput = true;
         orb.poweredEffect = Mark(root.Transform, "power");
         orb.soulEffect = Mark(root.Transform, "soul");
-        orb.autoClickRingEffect = RailPicture.Add(root.Transform, "Ring", "effects/ring", default, new(GlowSize)).Hidden();
+        orb.autoClickRingEffect = RailPicture.Add(root.Transform, "Ring", "effects/halo", default, new(RingSize)).Hidden();
         orb.glowOrbImage = RailPicture.Add(root.Transform, "Glow", "effects/glow", default, new(GlowSize));
         orb.glowOrbImage.Blend = Blend.Additive;
-        orb.glowOrbImage.SetAlpha(0);
+        orb.glowOrbImage.Color = SoftWhite.WithAlpha(0);
         orb.spriteDictionary = SpriteDictionary.Load();
         return orb;
     }

@@ -31,9 +31,9 @@ partial class OrbsRailUIView
     {
         RailPicture.Add(ground, "Dock", "rail/dock", new(0, -707)).TakesInput = true;
         AddGauge(ground);
-        glowBackgroundEffect = RailPicture.Add(ground, "Glow", "effects/glow", new(0, -678), new(1400, 620)).Hidden();
-        glowBackgroundEffect.Blend = Blend.Additive;
         RailPicture.Add(ground, "Rail", "rail/rail", new(0, -678));
+        glowBackgroundEffect = RailPicture.Add(ground, "Glow", "effects/glow", new(0, -678), new(1300, 460)).Hidden();
+        glowBackgroundEffect.Blend = Blend.Additive;
         glowEffects = [RailPicture.AddEffect(ground, "rail-quick", new(0, -678)), RailPicture.AddEffect(ground, "rail-pet", new(0, -678)), RailPicture.AddEffect(ground, "rail-many", new(0, -678))];
         (glowBackgroundGreen, countdownBarGreen) = (Color.Hex("#7ED957"), Color.Hex("#7ED957"));
         spawnCountdownBarImage = RailPicture.Add(ground, "Next orb", "rail/next", new(78, -678));
