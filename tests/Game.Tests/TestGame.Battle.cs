@@ -72,6 +72,7 @@ partial class TestGame
             view.heroPositions.Add(Place(-300, 100 * i));
             view.monsterPositions.Add(Place(300, 100 * i));
         }
+        view.bossMonsterPosition = Place(350, 50);
         view.heroCenterPosition = view.heroPositions[0].Transform;
         view.monsterCenterPosition = view.monsterPositions[0].Transform;
         HeroesManager.createInstance();

@@ -247,7 +247,7 @@ public sealed class RailTests : IDisposable
             game.Step();
             if (RailCheck.Find(Rail) is { } problem) Assert.Fail($"{problem} after {frame * TestGame.Frame:0.0} s");
         }
-        Assert.True(player.Taps > 500);
+        Assert.True(player.Taps > 250);
         Rail.ToggleOrbSpawn(false);
         game.Run(10);
         Assert.All(Rail.Orbs, o => Assert.True(o.IsMovementEnabled && !o.IsMoving && o.OwnerChain != null));

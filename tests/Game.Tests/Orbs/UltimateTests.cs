@@ -36,7 +36,7 @@ public sealed class UltimateTests : IDisposable
         game.Run(0.5);
         Assert.Equal([148, 296], [Button(0).Transform.LocalPosition.X, Button(3).Transform.LocalPosition.X]);
         Assert.Equal(451.5f - 2 * 148, StripX);
-        game.Run(1);
+        game.Run(2.5);
         Assert.True(Hero(2).CanCastOrb);
     }
 

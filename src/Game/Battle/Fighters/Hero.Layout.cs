@@ -40,7 +40,7 @@ partial class Hero
         orbSkillActivatedEffect.StartColor = heroSettings.LinkColor;
         orbSkillActivatedEffect.PlaysWhenShown = true;
         orbSkillActivatedEffect.GameObject.SetActive(false);
-        personaController = new GameObject("Spirit", Transform).Add<PersonaController>();
+        personaController = PersonaController.Add(this);
     }
 
     void AddChargeBars()
@@ -74,6 +74,7 @@ partial class Hero
     void AddSkills()
     {
         orbSkill = SkillFactory.Add<HeroOrbSkill>(this, heroSettings.OrbSkill.Skill, null);
+        orbSkill?.SetRows(heroSettings.OrbSkill.SkillData);
         ultimateSkill = SkillFactory.Add<HeroUltimateSkill>(this, heroSettings.Ultimate.Skill, heroSettings.Ultimate.Fields);
         maxChainLengthPassiveSkill = SkillFactory.Add<MaxChainIncreasePassiveSkill>(this, heroSettings.MaxChainPassiveSkillSettings.Skill, null);
         passiveSkills = [.. heroSettings.PassiveSkillSettings.Select(talent =>

@@ -6,6 +6,9 @@ public partial class MonstersManager : MonoSingleton<MonstersManager>, ITargetPr
     readonly List<Monster> monstersAlive = [];
 
     public event Action<Monster>? OnMonsterDeath;
+    /// With the last one, or none when a boss was left.
+    public event Action<Monster?>? OnAllMonstersDead { add { } remove { } }
+    public event Action? OnWaveSpawned { add { } remove { } }
     /// Monsters never taunt.
     public event Action<Character>? OnTargetTaunt { add { } remove { } }
 

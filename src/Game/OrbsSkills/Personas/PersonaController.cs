@@ -1,21 +1,96 @@
 namespace Trovanites.Game;
 
-/// The hero's spirit animal.
+/// The hero's spirit animal. He comes with the ultimate and fires a beam in team bursts.
 public partial class PersonaController : Component
 {
+    internal Hero hero = null!;
+    /// Null while nobody has drawn him.
+    internal Rig? skeletonAnimation;
+    float saveTimeScale = 1;
+
     /// From an entrance until he is told to leave.
     public bool IsActive { get; set; }
 
-    public virtual void Activate() => IsActive = true;
-    public virtual void Deactivate() => IsActive = false;
+    protected Hero Hero => hero;
+    protected RigAnimation? Animation(string name) => skeletonAnimation?.Data.Animation(name);
+
+    /// Goes when his entrance is over.
+    protected virtual bool LeavesByHimself => false;
+    /// Without an animation.
+    protected virtual bool VanishesAtOnce => false;
+
+    public virtual void Activate()
+    {
+        IsActive = true;
+        PlayAppearAnimation();
+    }
+
+    public virtual void Deactivate()
+    {
+        IsActive = false;
+        PlayDisappearAnimation();
+    }
+
     /// For a team burst.
-    public virtual void ActivateSpecial() => IsActive = true;
-    public virtual void ActivateBeam() { }
-    public virtual void DeactivateBeam() => IsActive = false;
-    public virtual void SetAnimationStateTimeScale(float timeScale) { }
-    public virtual void SetSortingLayer(SortingLayer sortingLayer) { }
-    public virtual void PlayAppearAnimation() { }
-    public virtual void PlayDisappearAnimation() { }
-    public virtual void PlayRiseAnimation() { }
-    public virtual void PlayVanishAnimation() { }
+    public virtual void ActivateSpecial()
+    {
+        IsActive = true;
+        PlayRiseAnimation();
+    }
+
+    /// Kept for his next entrance.
+    public virtual void SetAnimationStateTimeScale(float timeScale)
+    {
+        saveTimeScale = timeScale;
+        skeletonAnimation?.TimeScale = timeScale;
+    }
+
+    public virtual void SetSortingLayer(SortingLayer sortingLayer) => skeletonAnimation?.Layer = sortingLayer;
+
+    public virtual void PlayAppearAnimation()
+    {
+        var entrance = Enter("appear");
+        if (LeavesByHimself)
+        {
+            if (entrance == null) Deactivate();
+            else entrance.OnComplete += Entrance_OnComplete;
+        }
+        else if (Animation("idle") is { } idle) skeletonAnimation!.Queue(0, idle, true);
+    }
+
+    void Entrance_OnComplete(RigTrack track)
+    {
+        if (IsActive) Deactivate();
+    }
+
+    public virtual void PlayDisappearAnimation()
+    {
+        if (VanishesAtOnce) Hide(null);
+        else Leave("disappear");
+    }
+
+    public virtual void PlayRiseAnimation() => Enter("rise");
+    public virtual void PlayVanishAnimation() => Leave(Animation("vanish") == null ? "disappear" : "vanish");
+
+    /// From the animation's first moment, without a trace of the last pose.
+    protected RigTrack? Enter(string animation)
+    {
+        GameObject.SetActive(true);
+        if (skeletonAnimation == null || Animation(animation) is not { } entrance) return null;
+        skeletonAnimation.TimeScale = saveTimeScale;
+        skeletonAnimation.Clear(0);
+        return skeletonAnimation.Set(0, entrance, false);
+    }
+
+    protected RigTrack? Leave(string animation)
+    {
+        var track = Animation(animation) is { } leaving ? skeletonAnimation!.Set(0, leaving, false) : null;
+        if (track == null) Hide(null);
+        else track.OnComplete += Hide;
+        return track;
+    }
+
+    void Hide(RigTrack? track) => GameObject.SetActive(false);
+
+    protected override void OnDestroyed() => Tweens.Kill(this);
 }

@@ -6,6 +6,18 @@ public abstract partial class HeroSkill : Component
     protected Hero Caster => hero;
     /// The skill's effect is on.
     public virtual bool IsActive { get; protected set; }
+
+    protected override void OnCreated() => Init();
+    protected virtual void Init() { }
+
     /// The numbers of its description.
     public virtual string[] GetValueString() => [""];
+    /// What turns a fraction into the number shown.
+    protected virtual float ToPercentage() => 100;
+
+    /// Adds to the hero's figure what the skill shows.
+    internal virtual void Build() { }
+
+    /// Also without a hero, for descriptions.
+    protected double GetStat(StatModifier.Type type) => hero?.StatContainer.GetStatAmount(type) ?? 0;
 }

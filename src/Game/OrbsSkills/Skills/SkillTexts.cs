@@ -1,19 +1,53 @@
+using System.Collections.Immutable;
+using System.Globalization;
+using System.Runtime.CompilerServices;
+
 namespace Trovanites.Game;
 
-/// The numbers that the descriptions of skills are filled with.
-public static partial class SkillTexts
+/// The numbers that the descriptions of skills are filled with. The skills themselves give them, so texts and battle agree.
+public static class SkillTexts
 {
+    sealed record HeroTexts(string[][] OrbSkill, string[] Ultimate, string[][] LegendMasks);
+    sealed record TalentTexts(string[][] ByLevel, string[] NextLevel);
+
+    static readonly ConditionalWeakTable<HeroSettings, HeroTexts> Heroes = [];
+    static readonly ConditionalWeakTable<PassiveSkillSettings, TalentTexts> Talents = [];
+
+    public static string Percent(float fraction) => Math.Round(fraction * 100.0, 3).ToString("0\\%", CultureInfo.InvariantCulture);
+    public static string Number(double number) => Math.Round(number, 3).ToString(CultureInfo.InvariantCulture);
+
+    static HeroTexts Of(HeroSettings hero) => Heroes.GetValue(hero, static hero =>
+    {
+        var orbSkill = SkillFactory.Sample<HeroOrbSkill>(hero.OrbSkill.Skill, null);
+        orbSkill?.SetRows(hero.OrbSkill.SkillData);
+        return new([.. Enumerable.Range(1, HeroOrbSkill.MAX_CHAIN_LENGTH).Select(length => orbSkill?.GetOrbSkillValueString(length) ?? [])],
+            Values(hero.Ultimate), [.. hero.LegendaryMaskSkills.Select(Values)]);
+    });
+
+    static string[] Values(SkillSettings skill) => SkillFactory.Sample<HeroSkill>(skill.Skill, skill.Fields)?.GetValueString() ?? [];
+
+    static TalentTexts Of(PassiveSkillSettings talent) => Talents.GetValue(talent, static talent =>
+        SkillFactory.Sample<HeroPassiveSkill>(talent.Skill, talent.Fields) is { } skill
+            ? new([.. Enumerable.Range(0, talent.MaxLevel + 1).Select(skill.GetValueString)], skill.GetNextLevelValueString())
+            : new([.. Enumerable.Repeat<string[]>(["1"], talent.MaxLevel + 1)], []));
+
     extension(HeroSettings hero)
     {
         /// By chain length, from 1.
-        public string[][] OrbSkillValueStrings => [];
-        public string[] UltimateValueStrings => [];
-        public string[][] LegendMaskSkillValueStrings => [];
+        public string[][] OrbSkillValueStrings => Of(hero).OrbSkill;
+        public string[] UltimateValueStrings => Of(hero).Ultimate;
+        public string[][] LegendMaskSkillValueStrings => Of(hero).LegendMasks;
     }
 
     extension(PassiveSkillSettings talent)
     {
         /// With `withNextLevel` each value tells in colour what the next level adds.
-        public string[] GetValueStringsWithColor(int level, bool withNextLevel, Color nextLevelColor) => [];
+        public string[] GetValueStringsWithColor(int level, bool withNextLevel, Color nextLevelColor)
+        {
+            var (byLevel, next) = Of(talent);
+            if (!byLevel.HasIndex(level)) return [];
+            if (!withNextLevel) return byLevel[level];
+            return [.. byLevel[level].Select((value, i) => next.HasIndex(i) ? $"{value}<#{nextLevelColor.ToRGBAHex()}>{next[i]}</color>" : value)];
+        }
     }
 }

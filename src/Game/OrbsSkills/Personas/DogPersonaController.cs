@@ -1,0 +1,3 @@
+namespace Trovanites.Game;
+
+public sealed class DogPersonaController : OrbPosePersonaController;

@@ -1,0 +1,38 @@
+namespace Trovanites.Game;
+
+partial class DamageAndWeakenAllEnemySkill
+{
+    protected override Template<ProjectileEffect>?[] Shots =>
+    [
+        SkillShot.Template("rigs/heroes/bear/projectile", 1, 1.5f),
+        SkillShot.Template("rigs/heroes/bear/projectile", 1.2f, 1.5f, "skill-trail-dust"),
+        SkillShot.Template("skills/quake", 1, 0, "skill-trail-dust"),
+        SkillShot.Template("skills/quake", 1.2f, 0, "skill-trail-dust"),
+        SkillShot.Template("skills/quake", 1.6f, 0, "skill-trail-dust"),
+    ];
+
+    internal override void Build()
+    {
+        base.Build();
+        hitEffects = [Caster.AddEffects("skill-hit-heavy", "skill-bits-bear"), Caster.AddEffects("skill-burst", "skill-bits-bear")];
+        spikeEffects = [Spikes(), Spikes(), Spikes(), Spikes()];
+        backdrop = Backdrop.Add(Caster, "skills/bear-backdrop");
+    }
+
+    BearSpikeEffect Spikes()
+    {
+        var group = new GameObject("Spikes", Transform).Add<BearSpikeEffect>();
+        group.spikes = new Transform[3];
+        for (int i = 0; i < group.spikes.Length; i++)
+        {
+            group.spikes[i] = new GameObject("Spike", group.Transform).Transform;
+            group.spikes[i].LocalPosition = new(70 * i - 70, -10 * i, -2 - i);
+            var spike = new GameObject("Picture", group.spikes[i]).Add<SpriteRenderer>();
+            (spike.Sprite, spike.Layer) = (Art.Sprite("skills/spike"), SortingLayer.Characters);
+            spike.Transform.LocalPosition = new(0, spike.Size.Y / 2, 0);
+        }
+        (group.toScale, group.toScale2, group.duration, group.waitDuration) = (new(0.7f), new(0.9f), new(0.08f, 0.14f), 0.6f);
+        group.GameObject.SetActive(false);
+        return group;
+    }
+}

@@ -1,0 +1,28 @@
+namespace Trovanites.Game;
+
+partial class DebuffDamageAttackSkill
+{
+    const string Arrow = "rigs/heroes/eagle/projectile";
+
+    protected override Template<ProjectileEffect>?[] Shots =>
+    [
+        SkillShot.Template(Arrow, 1, 0, null, 2200),
+        SkillShot.Template(Arrow, 1.3f, 0, "skill-trail", 2200),
+        SkillShot.Template(Arrow, 1.2f, 0, "skill-trail", 2200),
+        SkillShot.Template(Arrow, 1.4f, 0, "skill-trail-feathers", 2200),
+        SkillShot.Template("skills/gale", 1, 0, "skill-trail-feathers", 4000),
+    ];
+
+    internal override void Build()
+    {
+        base.Build();
+        (animationReference2, animationReference4) = (Animation("orb2"), Animation("orb4"));
+        hitEffects = Caster.AddEffects("skill-hit-heavy", "skill-bits-eagle");
+        var ring = new GameObject("Ring", Transform).Add<SpriteRenderer>();
+        (ring.Sprite, ring.Layer, ring.Blend, ring.Color) = (Art.Sprite("effects/ring"), SortingLayer.Characters, Blend.Additive, Caster.HeroSettings.LinkColor);
+        ring.Transform.LocalPosition = new(60, 130, -2);
+        ring.Transform.LocalScale = Vector3.Zero;
+        shootWaveEffect = ring.GameObject.Add<TransformScaleSubEffect>();
+        (shootWaveEffect.targetTransform, shootWaveEffect.toScale, shootWaveEffect.duration) = (ring.Transform, new(3), 0.45f);
+    }
+}

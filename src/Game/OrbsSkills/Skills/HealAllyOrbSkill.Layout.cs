@@ -1,0 +1,16 @@
+namespace Trovanites.Game;
+
+partial class HealAllyOrbSkill
+{
+    protected override Template<ProjectileEffect>?[] Shots =>
+    [
+        SkillShot.Template("rigs/heroes/mouse/projectile"),
+        SkillShot.Template("rigs/heroes/mouse/projectile", 1.2f, 0, "skill-trail"),
+        Dagger(3),
+        Dagger(4),
+        Dagger(5),
+    ];
+
+    /// Drawn upright, as he holds it.
+    static Template<ProjectileEffect> Dagger(int length) => SkillShot.Template("rigs/heroes/mouse/dagger-" + length, 1, 0, "skill-trail-stars", turned: -90);
+}

@@ -1,0 +1,51 @@
+namespace Trovanites.Game;
+
+/// The look of a skill's shot: a picture that flies, whirls and leaves a trail.
+sealed class SkillShot : SubEffect
+{
+    const float Speed = 1700;
+
+    Transform picture = null!;
+    ParticleSystem? trail;
+    float turnsPerSecond;
+    Vector3 turned;
+
+    /// `picture` points to the right, or is turned there. `trail` names an entry of content/effects.
+    public static Template<ProjectileEffect> Template(string picture, float size = 1, float turns = 0, string? trail = null, float speed = Speed, float turned = 0) =>
+        new("skills/" + picture, () =>
+        {
+            var shot = new GameObject("Shot").Add<ProjectileEffect>();
+            (shot.speed, shot.projectileTransform) = (speed, shot.Transform);
+            var look = shot.GameObject.Add<SkillShot>();
+            var sprite = new GameObject("Picture", shot.Transform).Add<SpriteRenderer>();
+            (sprite.Sprite, sprite.Layer) = (Art.Sprite(picture), SortingLayer.Characters);
+            sprite.Size *= size;
+            (look.picture, look.turnsPerSecond) = (sprite.Transform, turns);
+            look.turned = new(0, 0, turned);
+            if (trail != null) look.trail = FighterEffect.Add(shot.Transform, trail, 0, 1);
+            shot.subEffects = [look];
+            return shot;
+        });
+
+    public override void Init()
+    {
+        picture.GameObject.SetActive(true);
+        picture.LocalEuler = turned;
+    }
+
+    public override void Play()
+    {
+        trail?.Restart(false);
+        if (turnsPerSecond != 0) picture.RotateBy(-360 * MathF.Sign(turnsPerSecond), 1 / MathF.Abs(turnsPerSecond)).Ease(Ease.Linear).Loops(-1).Id(this);
+    }
+
+    /// What is left of the trail fades by itself.
+    public override void Stop()
+    {
+        picture.GameObject.SetActive(false);
+        trail?.Stop(false);
+        Tweens.Kill(this);
+    }
+
+    public override void Kill() => Stop();
+}

@@ -1,0 +1,21 @@
+namespace Trovanites.Game;
+
+partial class DeflectDamagePassiveSkill
+{
+    internal override void Build()
+    {
+        projectileController = Caster.AddShooter("hand", SkillShot.Template("rigs/heroes/monkey/projectile", 0.9f, 3, "skill-trail"));
+        shadowEffects = [Shadow(), Shadow(), Shadow()];
+        hitEffects = Caster.AddEffects("skill-hit");
+    }
+
+    SpriteAlphaSubEffect Shadow()
+    {
+        var sprite = new GameObject("Shadow", Transform).Add<SpriteRenderer>();
+        (sprite.Sprite, sprite.Layer) = (Art.Sprite("rail/ultimate-monkey"), SortingLayer.Characters);
+        var shadow = sprite.GameObject.Add<SpriteAlphaSubEffect>();
+        (shadow.spriteRenderer, shadow.fromAlpha, shadow.toAlpha, shadow.duration) = (sprite, 1, 0, 0.5f);
+        shadow.GameObject.SetActive(false);
+        return shadow;
+    }
+}

@@ -1,0 +1,33 @@
+using Stat = Trovanites.Rules.StatModifier.Type;
+
+namespace Trovanites.Game;
+
+/// More damage for everybody while nobody is down.
+public sealed class GlobalIncreaseDamageWhenAllAlliesAlivePassiveSkill : StatPassiveSkill
+{
+    internal float baseAmount, amountPerLevel;
+
+    TalentValue Damage => TalentValue.Percent(baseAmount, amountPerLevel);
+    protected override TalentValue[] Values => [Damage];
+    protected override Stat StatType => Stat.AttackDamageIncrease;
+    protected override float Amount => Damage.At(Level);
+    protected override bool IsShared => true;
+    protected override bool Condition => Level > 0 && HeroesManager.isInstanceReady && HeroesManager.Instance.IsAllHeroesAlive;
+
+    public override void InitPassiveSkill(HeroData.PassiveSkill? data)
+    {
+        base.InitPassiveSkill(data);
+        HeroesManager.Instance.OnAnyHeroDeath += HeroesManager_OnHeroChanged;
+        HeroesManager.Instance.OnAnyHeroRevived += HeroesManager_OnHeroChanged;
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (!HeroesManager.isInstanceReady) return;
+        HeroesManager.Instance.OnAnyHeroDeath -= HeroesManager_OnHeroChanged;
+        HeroesManager.Instance.OnAnyHeroRevived -= HeroesManager_OnHeroChanged;
+    }
+
+    void HeroesManager_OnHeroChanged(Character hero) => CheckEffectState();
+}

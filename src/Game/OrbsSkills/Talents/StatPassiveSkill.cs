@@ -1,0 +1,47 @@
+namespace Trovanites.Game;
+
+/// A talent that gives a stat while its condition holds.
+public abstract class StatPassiveSkill : HeroPassiveSkill
+{
+    StatModifier statModifier = null!;
+
+    protected abstract StatModifier.Type StatType { get; }
+    protected abstract float Amount { get; }
+    /// For the whole team.
+    protected virtual bool IsShared => false;
+
+    public override void InitPassiveSkill(HeroData.PassiveSkill? data)
+    {
+        base.InitPassiveSkill(data);
+        statModifier = new(StatType, 0);
+        UpdateEffect();
+    }
+
+    protected override void UpdateEffect() => statModifier.UpdateAmount(Amount);
+
+    public override bool ActivateEffect()
+    {
+        if (!base.ActivateEffect()) return false;
+        Apply(statModifier);
+        return true;
+    }
+
+    public override bool DeactivateEffect()
+    {
+        if (!base.DeactivateEffect()) return false;
+        Remove(statModifier);
+        return true;
+    }
+
+    protected void Apply(StatModifier modifier)
+    {
+        if (!IsShared) Caster.ApplyStat(modifier);
+        else if (GlobalStatManager.isInstanceReady) GlobalStatManager.Instance.ApplyStat(modifier);
+    }
+
+    protected void Remove(StatModifier modifier)
+    {
+        if (!IsShared) Caster.RemoveStat(modifier);
+        else if (GlobalStatManager.isInstanceReady) GlobalStatManager.Instance.RemoveStat(modifier);
+    }
+}

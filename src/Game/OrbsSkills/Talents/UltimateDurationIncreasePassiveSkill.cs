@@ -1,0 +1,4 @@
+namespace Trovanites.Game;
+
+/// Only a level; nothing reads it.
+public sealed class UltimateDurationIncreasePassiveSkill : HeroPassiveSkill;

@@ -1,0 +1,51 @@
+using Stat = Trovanites.Rules.StatModifier.Type;
+
+namespace Trovanites.Game;
+
+/// Buffs that come at the end of the hero's cast. The ultimate lasts until he loses his own.
+public abstract class BuffUltimateSkill : HeroUltimateSkill
+{
+    /// The buff whose end is the ultimate's.
+    protected abstract BuffType MainBuff { get; }
+    protected abstract float BaseDuration { get; }
+
+    protected float Duration => BaseDuration + (float)GetStat(Stat.SkillDurationIncrease);
+
+    protected override void Init()
+    {
+        base.Init();
+        Caster.OnBuffRemoved += Caster_OnBuffRemoved;
+    }
+
+    public override void Activate()
+    {
+        base.Activate();
+        if (!IsCasterAlive) return;
+        Begin();
+        Cast()?.OnComplete += Cast_OnComplete;
+    }
+
+    protected virtual void Begin() { }
+    protected abstract void GiveBuffs(float duration);
+
+    void Cast_OnComplete(RigTrack track)
+    {
+        GiveBuffs(Duration);
+        EndCast();
+    }
+
+    void Caster_OnBuffRemoved(Character caster, BuffType type)
+    {
+        if (type != MainBuff || !IsActive) return;
+        LosePersona();
+        End();
+    }
+
+    /// Those who stay until the end leave now.
+    protected virtual void LosePersona()
+    {
+        if (Persona is { IsActive: true } persona) persona.Deactivate();
+    }
+
+    protected static void Give(Character ally, BuffType buff, Stat stat, float amount, float duration) => ally.ApplyBuff(buff, new StatModifier(stat, amount), duration, true, null);
+}
