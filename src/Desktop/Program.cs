@@ -1,7 +1,8 @@
 using Trovanites.Desktop;
+using Trovanites.Game;
 
 return GameLoop.Run("Trovanites", args, static () =>
 {
     LocalServer.Start();
-    SampleScene.Begin();
+    GameStart.Begin();
 });

@@ -13,7 +13,7 @@ public interface ITweenPlugin<T>
     T Evaluate(T start, T change, float share);
 }
 
-sealed class FloatPlugin : ITweenPlugin<float>
+public sealed class FloatPlugin : ITweenPlugin<float>
 {
     public static readonly FloatPlugin Instance = new();
     public float RelativeEnd(float start, float end) => start + end;
@@ -49,7 +49,7 @@ sealed class Vector3Plugin : ITweenPlugin<Vector3>
     public Vector3 Evaluate(Vector3 start, Vector3 change, float share) => start + change * share;
 }
 
-sealed class ColorPlugin : ITweenPlugin<Color>
+public sealed class ColorPlugin : ITweenPlugin<Color>
 {
     public static readonly ColorPlugin Instance = new();
     public Color RelativeEnd(Color start, Color end) => new(start.R + end.R, start.G + end.G, start.B + end.B, start.A + end.A);

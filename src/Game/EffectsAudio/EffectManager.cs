@@ -10,6 +10,13 @@ public partial class EffectManager : MonoSingleton<EffectManager>
     public ParticleSystemEffect? CreateShieldBrokeDmgEffect(Vector3 position) => null;
     public GameObject? CreateMonsterMaskBreakEffect(Monster? monster, Vector3 position) => null;
 
+    /// Clouds that monsters travel in between battle and limbo.
+    public ParticleSystem? CreateBossEnterLimbo(Vector3 position) => null;
+    public ParticleSystem? CreateMiniBossEnterLimbo(Vector3 position) => null;
+    public ParticleSystem? CreateMiniBossEnterLimbo2(Vector3 position) => null;
+    public ParticleSystem? CreateNormalMonsterExitLimbo(Vector3 position) => null;
+    public Transform? CreateStageTransitionEffect(Vector3 position) => null;
+
     public enum PetSkillEffects
     {
         Stun, Frost, Burn, Static, Damage, Heal, Shield, Critical, Ulti, Dodge, Speed, Revive, Yellow, Red, PowerOrb, SoulOrb, PowerOrbUI, SoulOrbUI, OrbSpeed, Fairy, Astral,

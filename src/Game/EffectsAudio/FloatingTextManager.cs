@@ -12,4 +12,5 @@ public partial class FloatingTextManager : MonoSingleton<FloatingTextManager>
 
     public void ShowFloatingText(Vector3 position, FloatingTextType floatingTextType, BigFloat displayAmount) { }
     public void ShowFloatingText(Vector3 position, FloatingTextType floatingTextType) { }
+    public void Load() { }
 }

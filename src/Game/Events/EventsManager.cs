@@ -15,6 +15,10 @@ public partial class EventsManager : MonoSingleton<EventsManager>
 
     public Event? GetEvent(EventCode code) => null;
     public bool CheckIsEventActive(EventCode code) => false;
+    public bool CheckIsEventOpen(EventCode code) => false;
+    /// Of a running event; 1 without one.
+    public double GetMultiplier(EventCode code) => 1;
+    public void UnlockEventInGame(EventCode code, bool showPopUp) { }
 
     void Update(Event changed, EventState old, EventState now)
     {

@@ -21,4 +21,6 @@ public partial class MasksManager : MonoSingleton<MasksManager>
     }
 
     public void RecalculateAllMaskStats() { }
+    public void Load() { }
+    public void InitAfterDataLoaded() { }
 }

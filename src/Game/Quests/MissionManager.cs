@@ -3,5 +3,6 @@ namespace Trovanites.Game;
 
 public partial class MissionManager : MonoSingleton<MissionManager>
 {
+    public void Load() { }
     public void SetHeroObjectiveCallback(Hero hero) { }
 }

@@ -5,6 +5,7 @@ namespace Trovanites.Game;
 public static partial class DebugTools
 {
     public static bool QueueOrbSkill => true;
+    public static bool AlwaysGetIdleProgress => false;
     public static bool QuickUltimateCharge => false;
     public static bool SpawnOneTypeOfOrbOnly => false;
     public static bool UnlockMaxChainLength => false;

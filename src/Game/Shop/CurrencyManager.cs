@@ -1,15 +1,53 @@
 namespace Trovanites.Game;
 
-
-public partial class CurrencyManager : MonoSingleton<CurrencyManager>
+/// Gold and other goods fly before they pay. What is on its way always arrives: when the scene ends it is credited at once.
+public sealed partial class CurrencyManager : MonoSingleton<CurrencyManager>
 {
-    public enum ExplosionType { Jump, Burst }
+    public enum ExplosionType { Jump, Burst, Rain, Fly }
+    public enum CurrencyType { Gem, Dust, Token, EventCurrency, Gold }
 
-    public void CreateRectangleCoinExplosion(BigFloat totalGold, int maxNumberOfCoinsToDrop, Vector3 spawnPosition, Vector3 dropPositionOrigin, float width, float height,
-        ExplosionType type, bool isUI = false, bool unscaledTime = false, float flyDelay = 0.5f, bool pauseFly = false)
-    { }
+    const float MINZ = 100, MAXZ = 990, MAXY = 500, MINY = -580;
+    const float minGoldSize = 0.15f, maxGoldSize = 0.2f, CoinPicture = 3;
 
-    public void CreateCircleCoinExplosion(BigFloat totalGold, int maxNumberOfCoinsToDrop, Vector3 spawnPosition, Vector3 dropPositionOrigin, float radius,
-        ExplosionType type, bool isUI = false, bool unscaledTime = false, float coinFlyDelay = 0.5f, bool considerX10 = false)
-    { }
+    GameObjectPool<ItemDropInGame> goldPool = null!, goldUiPool = null!;
+
+    protected override void init()
+    {
+        base.init();
+        goldPool = new(ItemDropInGame.Template("coin", "icons/gold", false), 20, Transform);
+        var above = Canvas.Create("Pick-ups", 40, Transform);
+        goldUiPool = new(ItemDropInGame.Template("coin-ui", "icons/gold", true), 20, above.Transform);
+        InitSounds();
+    }
+
+    /// The higher on the screen, the farther back.
+    public static Vector3 CalculateZPos(Vector3 destinationPos)
+    {
+        float t = Math.Clamp((MAXY - MINY - (MAXY - destinationPos.Y)) / (MAXY - MINY), 0, 1);
+        return destinationPos with { Z = MINZ + (MAXZ - MINZ) * t };
+    }
+
+    public static Vector3 GetRandomRectanglePosition(Vector3 spawnPosition, float width, float height) =>
+        spawnPosition + new Vector3(EffectRandom.Range(-width / 2, width / 2), EffectRandom.Range(-height / 2, height / 2), 0);
+
+    static Vector3 GetRandomCirclePosition(Vector3 spawnPosition, float radius)
+    {
+        var (sin, cos) = MathF.SinCos(EffectRandom.Range(0, 2 * MathF.PI));
+        return spawnPosition + new Vector3(cos, sin, 0) * (radius * MathF.Sqrt(EffectRandom.Value));
+    }
+
+    protected override void OnAppQuit()
+    {
+        LandAll();
+        base.OnAppQuit();
+    }
+
+    protected override void OnDestroyed()
+    {
+        LandAll();
+        base.OnDestroyed();
+    }
+
+    /// Only shows: the caller credits the tokens.
+    public void CreateFateTokenExplosion(int total, int maxNumberOfTokensToDrop, Vector3 spawnPosition, Vector3 dropPositionOrigin, float width, float height, bool unscaledTime) { }
 }

@@ -38,6 +38,8 @@ public sealed partial class ParseAgent : MonoSingleton<ParseAgent>
     public bool IsCurrentUserAvailable => client.CurrentUser != null;
     public bool IsUserDataAuthenticated => client.IsAuthenticated;
     public bool IsUserDataAvailable => client.CurrentUser != null;
+    /// Empty without a user.
+    public string UserId => client.CurrentUser?.objectId ?? "";
     public JsonObject currentParseConfig => client.Config;
 
     public static PFCode checkTaskComplete(CloudCall task, out int errorCode, out string message)

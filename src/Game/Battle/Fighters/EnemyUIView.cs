@@ -27,7 +27,7 @@ public sealed partial class EnemyUIView : Component
         gamePosition = Camera.Battle.ScreenToWorld(Camera.Canvas.WorldToScreen(enemyImage.Transform.Position));
         UpdateMonsterImage();
         UpdateHealthBar();
-        timerObject?.SetActive(enemy.MonsterType is not (MonsterType.Golden or MonsterType.Mask));
+        timerObject?.SetActive(enemy.Type is not (MonsterType.Golden or MonsterType.Mask));
         bossTimerBar?.Value = 1;
         GameObject.SetActive(true);
     }

@@ -1,24 +1,102 @@
 namespace Trovanites.Game;
 
-
-public partial class GameViewManager : MonoSingleton<GameViewManager>
+/// The battle ground: places, background, overlays, slow motion.
+public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
 {
+    const float DimAlpha = 0.7f, SlowMotion = 0.2f, SlowFade = 0.2f;
+
     public List<PositionCharacter> heroPositions = [], monsterPositions = [];
     public PositionCharacter bossMonsterPosition = null!;
-    public Transform heroCenterPosition = null!, monsterCenterPosition = null!;
+    public Transform heroCenterPosition = null!, monsterCenterPosition = null!, monstersContainerTransform = null!, floatingTextContainer = null!;
+    /// The picture's layers from the back to the front.
+    SpriteRenderer[] background = [];
+    SpriteShaderController[] backgroundSpriteController = [];
+    SpriteRenderer whiteOverlay = null!, blackUltimateLayer = null!, ultimateDimOverlay = null!;
+
+    int currentBgIndex;
+    Sequence? ultimateOverlaySequence;
+
+    public event Action? OnAstralBurstEnded { add { } remove { } }
+
+    public void Load() => SetBackgroundSprite(false, true);
 
     public PositionCharacter GetHeroPosition(int index) => heroPositions[index];
     public Transform GetHeroParent() => Transform;
-    /// A boss takes the first place.
-    public PositionCharacter[] GetAllMonstersPosition() =>
-        bossMonsterPosition?.AssignedCharacter != null ? [bossMonsterPosition, .. monsterPositions.Skip(1)] : [.. monsterPositions];
 
-    public Tween PlayUltimateOverlayAndSlowTime(float duration, float fadeInDuration, float fadeOutDuration)
+    /// The boss's place stands for the first one while somebody is there.
+    public PositionCharacter[] GetAllMonstersPosition() =>
+        [bossMonsterPosition.AssignedCharacter != null ? bossMonsterPosition : monsterPositions[0], .. monsterPositions.Skip(1).Take(3)];
+
+    /// Entry 0 is the ground of the prestige; battles never use it.
+    public void SetBackgroundSprite(bool isPrestige, bool loadBg)
     {
-        Clock.Scale = 0.2f;
-        return Tweens.AfterReal(duration, static () => Clock.Scale = 1);
+        var grounds = Grounds;
+        if (!isPrestige)
+        {
+            currentBgIndex = loadBg ? PlayerManager.Instance.SavedBGIndex : currentBgIndex + 1;
+            if (currentBgIndex < 1 || currentBgIndex >= grounds.Length) currentBgIndex = 1;
+            PlayerManager.Instance.SavedBGIndex = currentBgIndex;
+        }
+        ShowBackground(grounds[isPrestige ? 0 : currentBgIndex]);
+        foreach (var controller in backgroundSpriteController) controller.InitPropertyBlock();
     }
 
-    public Tween? ShowUltimateDimOverlay(float duration) => null;
-    public Tween? HideUltimateDimOverlay(float duration) => null;
+    public void StageTransitionEffect()
+    {
+        if (EffectManager.Instance.CreateStageTransitionEffect(new(1500, -1400, 0)) is { } sweep)
+        {
+            sweep.GameObject.SetActive(true);
+            sweep.MoveTo(new(-1600, 1500, 0), 1).Delay(0.8f);
+        }
+        Tweens.After(1.55f, () => SetBackgroundSprite(false, false)).Id(this);
+    }
+
+    public Tween EnterLimbo() => ColourBackground(1);
+    public Tween ExitLimbo() => ColourBackground(0);
+
+    Sequence ColourBackground(float value)
+    {
+        Tweens.Kill(background);
+        var change = Tweens.Sequence().Id(background);
+        foreach (var controller in backgroundSpriteController)
+            change.Insert(0, controller.DOInvert(value, Content.Game.EnterLimboDuration)).Insert(0, controller.DOGrayscale(value, Content.Game.EnterLimboDuration));
+        return change;
+    }
+
+    /// For a hero's ultimate. A new one takes the place of the last.
+    public Sequence PlayUltimateOverlayAndSlowTime(float duration, float fadeInDuration, float fadeOutDuration)
+    {
+        ultimateOverlaySequence?.Kill();
+        Clock.Scale = SlowMotion;
+        AudioManager.Instance.TransitionToSnapshot(AudioSnapshot.ULTIMATE);
+        SetPersonaSpeed(1 / SlowMotion);
+        return ultimateOverlaySequence = Tweens.Sequence().Unscaled().Insert(0, ShowUltimateDimOverlay(SlowFade)).Insert(duration, HideUltimateDimOverlay(SlowFade)).CallAt(duration, EndSlowTime);
+    }
+
+    void EndSlowTime()
+    {
+        Clock.Scale = 1;
+        SetPersonaSpeed(1);
+        AudioManager.Instance.TransitionToSnapshot(UIManager.isInstanceReady && UIManager.Instance.IsMenuOpen ? AudioSnapshot.UI : AudioSnapshot.BATTLE);
+    }
+
+    static void SetPersonaSpeed(float speed)
+    {
+        if (!HeroesManager.isInstanceReady) return;
+        foreach (var hero in HeroesManager.Instance.Heroes) hero?.PersonaController?.SetAnimationStateTimeScale(speed);
+    }
+
+    public Tween ShowUltimateDimOverlay(float duration) => Show(ultimateDimOverlay, DimAlpha, duration);
+    public Tween HideUltimateDimOverlay(float duration) => Hide(ultimateDimOverlay, duration);
+    public Tween ShowMonsterUltimateLayer(float duration) => Show(blackUltimateLayer, 1, duration).Unscaled();
+    public Tween HideMonsterUltimateLayer(float duration) => Hide(blackUltimateLayer, duration).Unscaled();
+    public Tween ShowWhiteOverlay(float duration) => Show(whiteOverlay, 1, duration).Unscaled();
+    public Tween HideWhiteOverlay(float duration) => Hide(whiteOverlay, duration).Unscaled();
+
+    static Tween Show(SpriteRenderer overlay, float alpha, float duration) => overlay.FadeTo(alpha, duration).OnStart(() =>
+    {
+        overlay.Enabled = true;
+    });
+
+    static Tween Hide(SpriteRenderer overlay, float duration) => overlay.FadeTo(0, duration).OnComplete(() => overlay.Enabled = false);
 }

@@ -1,7 +1,7 @@
 namespace Trovanites.Game;
 
 /// Bonuses that hold for the whole game, and those that act through the enemies.
-public class GlobalStatManager : MonoSingleton<GlobalStatManager>
+public class GlobalStatManager : MonoSingleton<GlobalStatManager>, IStatTotals
 {
     protected StatModifierContainer statContainer = null!, enemyStatContainer = null!;
 

@@ -7,6 +7,11 @@ public partial class UIManager : MonoSingleton<UIManager>
     public event Action? OnPrestigeReset, OnPrestigeComplete, OnOrbFeverEndedHideMenu;
 
     public void HideMenu() { }
+    public void Load() { }
+    public void InitAfterDataLoaded() { }
+    public void EnableMenuDrag(bool on) { }
+    public void ShowLoadingOverlay() { }
+    public void HideLoadingOverlay() { }
     public void UnlockHeroUltimate(Hero hero) { }
     /// A short banner over the battle.
     public void ShowDisplayText(string text) { }

@@ -1,0 +1,85 @@
+namespace Trovanites.Game;
+
+/// Chooses the areas of five stages each, and has the next one ready.
+public sealed class AreaManager : MonoSingleton<AreaManager>
+{
+    public const int NEWAREA_STAGE_COUNT = 5, RandomArea = -1;
+
+    AreaSettings? currentAreaSettings, nextAreaSettings;
+    Routine? preloadCoroutine;
+
+    static IReadOnlyList<AreaSettings> All => Content.AllAreaSettings;
+    static IReadOnlyList<AreaSettings> Beginner => Content.BeginnerAreaSettings;
+
+    public void LoadNextArea(int areaIndex)
+    {
+        var player = PlayerManager.Instance;
+        AreaSettings? ahead;
+        int beginnerStages = NEWAREA_STAGE_COUNT * Beginner.Count;
+        if (player.MaxStage < beginnerStages)
+        {
+            int index = Math.Clamp((player.Stage - 1) / NEWAREA_STAGE_COUNT, 0, Beginner.Count - 1);
+            LoadArea(Beginner[index]);
+            ahead = player.Stage + NEWAREA_STAGE_COUNT < beginnerStages && index + 1 < Beginner.Count ? Beginner[index + 1] : nextAreaSettings = RandomEx.Choice(All);
+        }
+        else
+        {
+            var requested = areaIndex < 0 || areaIndex >= All.Count ? Other(nextAreaSettings ?? currentAreaSettings) : All[areaIndex];
+            var now = nextAreaSettings ?? requested;
+            player.SavedAreaSettingIndex = IndexOf(now);
+            LoadArea(now);
+            ahead = nextAreaSettings = nextAreaSettings == null || requested == now ? Other(now) : requested;
+        }
+        preloadCoroutine = StartRoutine(MonstersManager.Instance.PreLoadNextAreaAssets(RandomEx.Choice(ahead.MonsterWaveGroups)));
+    }
+
+    static AreaSettings Other(AreaSettings? than)
+    {
+        var others = All.Where(a => a != than).ToArray();
+        return RandomEx.Choice(others.Length > 0 ? others : All);
+    }
+
+    static int IndexOf(AreaSettings area) => Math.Max(0, Content.AllAreaSettings.IndexOf(area));
+
+    public void LoadArea(AreaSettings area)
+    {
+        preloadCoroutine?.Stop();
+        CoroutineHelper.Instance.StartRoutine(MonstersManager.Instance.LoadMonsterWaveGroupCoroutine(RandomEx.Choice(area.MonsterWaveGroups)));
+        if (currentAreaSettings?.MonsterSpecies != area.MonsterSpecies)
+        {
+            UnloadAudio();
+            AssetManager.Instance.LoadAssetRef(AudioOf(area), static settings => AudioManager.Instance.LoadAudioSettings(settings));
+        }
+        currentAreaSettings = area;
+    }
+
+    readonly Dictionary<MonsterSpecies, AssetReference<AudioManagerSettings>> audio = [];
+
+    AssetReference<AudioManagerSettings> AudioOf(AreaSettings area)
+    {
+        if (!audio.TryGetValue(area.MonsterSpecies, out var reference)) audio[area.MonsterSpecies] = reference = new("sounds/areas/" + area.MonsterSpecies.ToString().ToLowerInvariant());
+        return reference;
+    }
+
+    void UnloadAudio()
+    {
+        if (currentAreaSettings == null || !AudioManager.isInstanceReady) return;
+        var reference = AudioOf(currentAreaSettings);
+        if (reference.Handle is not { IsValid: true } handle) return;
+        AudioManager.Instance.UnloadAudioSettings(handle.Result);
+        if (AssetManager.isInstanceReady) AssetManager.Instance.ReleaseAssetRef(reference);
+    }
+
+    /// The species of the coming boss, and of the one after this area.
+    public (MonsterSpecies, MonsterSpecies) GetMonsterSpecies()
+    {
+        var now = currentAreaSettings?.MonsterSpecies ?? All[Math.Clamp(PlayerManager.Instance.SavedAreaSettingIndex, 0, All.Count - 1)].MonsterSpecies;
+        return (now, nextAreaSettings?.MonsterSpecies ?? now);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        UnloadAudio();
+    }
+}

@@ -1,0 +1,126 @@
+namespace Trovanites.Game;
+
+/// The run goes on while the game is closed: stages for those who have prestiged, gold for all.
+partial class GameManager
+{
+    const int FirstStageWithIdleGold = 15;
+    const double LongestAbsence = 172800, WaveAtLeast = 10, BossWithin = 30;
+
+    IdleGoldPopUp? idleGoldPopUp;
+
+    bool SkipCheckOfflineGold =>
+        !TutorialManager.Instance.HasStartedGame || PlayerManager.Instance.MaxStage < FirstStageWithIdleGold || PlayerManager.Instance.TranscendingSouls > 0 || IsReturnFromPrestige;
+
+    public void CheckOfflineGoldQueue() => CheckOfflineGold(false);
+
+    /// The window that shows what came in, if there is one.
+    public IdleGoldPopUp? CheckOfflineGold(bool isStartGame)
+    {
+        var player = PlayerManager.Instance;
+        if (TutorialManager.Instance.IsTutorialRunning)
+        {
+            TutorialManager.Instance.EnqueueTutorialAction(CheckOfflineGoldQueue);
+            return null;
+        }
+        if (SkipCheckOfflineGold)
+        {
+            player.IsOfflineGoldChecked = true;
+            if (!IsReturnFromPrestige) HeroesManager.Instance.CheckOfflineUltimateCharge();
+            IsReturnFromPrestige = false;
+            return null;
+        }
+        if (player.IsOfflineGoldChecked) return null;
+        double away = (TimeManager.Instance.ServerUtcTime - player.LastLoginTime).TotalSeconds;
+        if (DebugTools.AlwaysGetIdleProgress) away = Math.Max(away, 3600);
+        if (away <= IDLE_GOLD_THRESHOLD)
+        {
+            player.IsOfflineGoldChecked = true;
+            return idleGoldPopUp;
+        }
+        int stages = SimulateStages(Math.Min(away, LongestAbsence)), masks = 0;
+        if (stages >= 1 && player.Prestige >= 1)
+        {
+            OpenOrRefreshIdleGoldPopUp(stages, 0);
+            masks = AdvanceStages(stages, isStartGame);
+            if (masks > 0) OpenOrRefreshIdleGoldPopUp(stages, masks);
+        }
+        player.UncollectedOfflineGold += IdleGold(away);
+        if (player.UncollectedOfflineGold >= 1) OpenOrRefreshIdleGoldPopUp(stages, masks);
+        return idleGoldPopUp;
+    }
+
+    /// How far the team would have come.
+    int SimulateStages(double left)
+    {
+        var player = PlayerManager.Instance;
+        BigFloat damage = 0;
+        foreach (var hero in HeroesManager.Instance.Heroes) if (hero != null) damage += hero.AverageDps;
+        if (damage <= 0) return 0;
+        int stage = player.Stage, waves = player.TotalWaves - player.CurrentWave + 1, limit = player.MaxStage;
+        if (!player.IsJesterShown) for (limit = player.JesterStage; limit < stage;) limit += AreaManager.NEWAREA_STAGE_COUNT;
+        while (stage < limit && left > 0)
+        {
+            if (waves > 0)
+            {
+                left -= Math.Max((FormulaCalculations.CalculateMonsterHealth(stage, MonsterType.Normal) / damage).ToDouble(), WaveAtLeast) * waves;
+                waves = 0;
+                continue;
+            }
+            double boss = (FormulaCalculations.CalculateMonsterHealth(stage, MonsterType.Boss) / damage).ToDouble();
+            if (boss > BossWithin) break;
+            left -= Math.Max(boss, WaveAtLeast);
+            stage += GetStagesIncreased(stage);
+            waves = player.TotalWaves;
+        }
+        return Math.Min(stage, limit) - player.Stage;
+    }
+
+    int AdvanceStages(int stages, bool isStartGame)
+    {
+        var player = PlayerManager.Instance;
+        if (!isStartGame)
+        {
+            var kind = CurrentWaveType;
+            CurrentWaveType = WaveType.Limbo;
+            if (kind is WaveType.MiniBoss or WaveType.Boss) MonstersManager.Instance.LeaveBossWave();
+            else if (kind == WaveType.Limbo) PlayExitLimboEffects();
+        }
+        if (player.IsJesterWave(player.Stage + stages)) HUDUIManager.Instance.ChangeBossIcon(stages, MonsterType.Boss, 0);
+        player.IncreaseStages(stages, 0, 0, true);
+        (player.SavedMonsterType, player.SavedWaveType, CurrentWaveType) = (MonsterType.Normal, WaveType.Normal, WaveType.Normal);
+        HUDUIManager.Instance.UpdateWaveButtons();
+        int masks = 0;
+        while (player.HasPassedMaskDropStage && player.UnidentifiedMasks < GlobalDef.UNIDENTIFIED_MASK_CLAIM_LIMIT)
+        {
+            player.AddMaskMonsterKilled(1);
+            player.IncreaseUnidentifiedMask(1, false);
+            masks++;
+        }
+        if (masks > 0) HUDUIManager.Instance.ToggleNewMaskClaimButton(player.UnidentifiedMasks > 0, true);
+        return masks;
+    }
+
+    static BigFloat IdleGold(double away)
+    {
+        var player = PlayerManager.Instance;
+        var gold = player.GetCurrentStageMonsterGold();
+        var (boosted, factor) = MidasManager.Instance.BoostThatEndedAfter(player.LastLoginTime);
+        var total = boosted > 0 ? BigFloat.Round(FormulaCalculations.CalculateIdleGold(gold, boosted) * factor) : 0;
+        return (total + FormulaCalculations.CalculateIdleGold(gold, away - boosted)) * GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.IdleGoldIncrease);
+    }
+
+    void OpenOrRefreshIdleGoldPopUp(int stages, int masks)
+    {
+        if (idleGoldPopUp.Exists()) { idleGoldPopUp.RefreshPopUp(stages, masks); return; }
+        var kind = PlayerManager.Instance.Prestige <= 0 ? PopUpManager.PopupWindowType.IDLE_GOLD : PopUpManager.PopupWindowType.IDLE_PROGRESS;
+        idleGoldPopUp = PopUpManager.Instance.OpenPop(kind, new IdleGoldPopUp.Data(stages, masks), PopInsertType.QUEUE) as IdleGoldPopUp;
+        idleGoldPopUp?.AddCloseCallback(IdleGoldPopUp_CloseCallback);
+    }
+
+    void IdleGoldPopUp_CloseCallback()
+    {
+        idleGoldPopUp = null;
+        HeroesManager.Instance.CheckOfflineUltimateCharge();
+        if (!TutorialManager.Instance.HasUnlockDailyQuest && PlayerManager.Instance.MaxStage > 40) TutorialManager.Instance.StartDailyQuestTutorial();
+    }
+}

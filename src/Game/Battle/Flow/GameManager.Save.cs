@@ -1,0 +1,88 @@
+namespace Trovanites.Game;
+
+partial class GameManager
+{
+    /// Seconds away from which the absence counts.
+    const double IDLE_GOLD_THRESHOLD = 120;
+
+    DateTime? applicationPauseTime;
+
+    public bool IsPause { get; private set; }
+    /// While paused, the game time at which the pause began; afterwards its length.
+    public double PauseTime { get; private set; }
+
+    public void SaveGame(bool syncToServer)
+    {
+        if (!SaveSystem.Instance.IsSaveEnabled) return;
+        SaveSystem.Instance.Save();
+        ServerManager.Instance.SaveCache();
+        if (syncToServer) ServerManager.Instance.SyncCurrentRunData(SaveSystem.Instance.LastSaveData, ServerSyncCurrentRunDataCallback);
+    }
+
+    static void BeforeGameSavedHandler() =>
+        StatisticsManager.Instance.UpdateCareerStats(StatisticsManager.CareerStats.TimePlayedD, Clock.Game - SaveSystem.Instance.LastSaveLoadTime);
+
+    static void ServerSyncCurrentRunDataCallback(ServerManager.Result result)
+    {
+        if (result.status == ServerManager.ResultStatus.SERVER_DATA_NEWER) PopUpManager.Instance.OpenPop<object?>(PopUpManager.PopupWindowType.SERVER_DATA_NEWER, null, PopInsertType.IMMEDIATE);
+    }
+
+    /// The end of a pause also brings the next wave when nobody is left to fight.
+    public void TogglePause(bool on, bool isPrestige = false)
+    {
+        if (on)
+        {
+            if (!IsPause) PauseTime = Clock.Game;
+            IsPause = true;
+        }
+        else
+        {
+            if (IsPause)
+            {
+                PauseTime = Clock.Game - PauseTime;
+                OnBeforeResume.Raise();
+            }
+            IsPause = false;
+            if (!isPrestige && CurrentGameScene == GameScene.Battle && MonstersManager.Instance.MonsterCount == 0 && nextWave is not { IsAlive: true }) SpawnNextWave();
+        }
+        OnPauseToggle.Raise();
+    }
+
+    public void ToggleAnimationPause(bool on)
+    {
+        foreach (var hero in HeroesManager.Instance.Heroes) hero?.TogglePauseAnimation(on);
+        MonstersManager.Instance.TogglePauseAnimation(on);
+    }
+
+    protected override void OnAppPaused(bool paused)
+    {
+        if (!IsLoadCompleted) return;
+        if (paused)
+        {
+            SaveGame(true);
+            applicationPauseTime = Clock.UtcNow;
+            return;
+        }
+        if (applicationPauseTime is not { } since) return;
+        if ((Clock.UtcNow - since).TotalSeconds > IDLE_GOLD_THRESHOLD || DebugTools.AlwaysGetIdleProgress)
+        {
+            PlayerManager.Instance.IsOfflineGoldChecked = false;
+            if (CheckOfflineGold(false) == null) HeroesManager.Instance.CheckOfflineUltimateCharge();
+        }
+        else HeroesManager.Instance.CheckOfflineUltimateCharge();
+        OnGameResume.Raise();
+    }
+
+    /// The game begins anew with the server's data.
+    public void ResetPlayerData(bool isForceReset)
+    {
+        SaveSystem.Instance.IsSaveEnabled = false;
+        UIManager.Instance.ShowLoadingOverlay();
+        ServerManager.Instance.ResetPlayerData(isForceReset, result =>
+        {
+            if (result.isSuccess) { RestartManager.RestartFromLoading(false); return; }
+            SaveSystem.Instance.IsSaveEnabled = true;
+            UIManager.Instance.HideLoadingOverlay();
+        });
+    }
+}

@@ -1,0 +1,115 @@
+namespace Trovanites.Game;
+
+partial class GameManager
+{
+    const float AreaChangeWait = 1.6f, VoidCountUp = 1.5f, VoidCountUpAfter = 2;
+
+    void MonstersManager_OnWaveSpawned() =>
+        AudioManager.Instance.PlayAudio(CurrentWaveType is WaveType.MiniBoss or WaveType.Boss ? AudioItem.SFX_MONSTER_BOSS_ENTER : AudioItem.SFX_MONSTER_ENTER);
+
+    void MonstersManager_OnMonsterDeath(Monster monster)
+    {
+        if (monster.Type == MonsterType.Mask) PlayerManager.Instance.AddMaskMonsterKilled(1);
+        var (sound, career) = monster.Type switch
+        {
+            MonsterType.Boss or MonsterType.MiniBoss or MonsterType.Jester => (AudioItem.SFX_MONSTER_DEATH_NORMAL, StatisticsManager.CareerStats.BossesDefeatedL),
+            MonsterType.Golden => (AudioItem.SFX_MONSTER_DEATH_GOLDEN, StatisticsManager.CareerStats.GoldenMonstersDefeatedL),
+            MonsterType.Mask => (AudioItem.SFX_MONSTER_DEATH_MASK, StatisticsManager.CareerStats.MaskMonstersDefeatedL),
+            MonsterType.Void => (AudioItem.SFX_MONSTER_DEATH_VOID, StatisticsManager.CareerStats.BossesDefeatedL),
+            _ => (AudioItem.SFX_MONSTER_DEATH_NORMAL, StatisticsManager.CareerStats.MonstersDefeatedL),
+        };
+        AudioManager.Instance.PlayAudio(sound);
+        StatisticsManager.Instance.UpdateCareerStats(career, 1L);
+    }
+
+    /// `last` is null when a boss was left.
+    void MonstersManager_OnAllMonstersDead(Monster? last)
+    {
+        if (CurrentGameScene == GameScene.TeamBurst) return;
+        float extraWait = CurrentWaveType switch
+        {
+            WaveType.Normal => NormalWaveCleared(),
+            WaveType.Limbo => LimboWaveCleared(),
+            _ => BossWaveWon(last),
+        };
+        HUDUIManager.Instance.UpdateWaveButtons();
+        if (last?.Type != MonsterType.Void) ScheduleNextWave(extraWait + Content.Game.WaveWaitDuration);
+    }
+
+    Tween? nextWave;
+
+    /// At most one waits: a new one replaces it.
+    void ScheduleNextWave(float wait)
+    {
+        nextWave?.Kill();
+        nextWave = Tweens.AfterReal(wait, SpawnNextWave).Id(this);
+    }
+
+    float NormalWaveCleared()
+    {
+        if (!TutorialManager.Instance.HasStartedGame) return 0;
+        MonstersManager.Instance.LoadNextAreaAssets();
+        var player = PlayerManager.Instance;
+        if (player.CurrentWave < player.TotalWaves) player.IncreaseWaves(1, 0, 0, false);
+        else
+        {
+            CurrentWaveType = BossKind(player.Stage);
+            HUDUIManager.Instance.PlayBossMessage();
+        }
+        return 0;
+    }
+
+    static WaveType BossKind(int stage) => stage % AreaManager.NEWAREA_STAGE_COUNT == 0 ? WaveType.Boss : WaveType.MiniBoss;
+
+    static float LimboWaveCleared()
+    {
+        MonstersManager.Instance.LoadNextAreaAssets();
+        return 0;
+    }
+
+    float BossWaveWon(Monster? last)
+    {
+        var player = PlayerManager.Instance;
+        int stages = GetStagesIncreased(player.Stage);
+        bool isBoss = CurrentWaveType == WaveType.Boss;
+        if (isBoss ? player.Stage != 1 : player.IsJesterWave(player.Stage + stages)) HUDUIManager.Instance.ChangeBossIcon(stages, last?.Type ?? MonsterType.Boss, 0);
+        if (last?.Type == MonsterType.Void)
+        {
+            stages += player.VoidWarpDistance - 1;
+            Tweens.AfterReal(VoidCountUpAfter, () => player.IncreaseStages(stages, VoidCountUp, 0, true));
+        }
+        else player.IncreaseStages(stages, 0, 0, true);
+        float wait = 0;
+        if (isBoss && player.Stage != 1)
+        {
+            GameViewManager.Instance.StageTransitionEffect();
+            AreaManager.Instance.LoadNextArea(AreaManager.RandomArea);
+            if (last?.Type == MonsterType.Jester) player.DefeatedJester();
+            wait = AreaChangeWait;
+        }
+        UnlockEvents(player);
+        CurrentWaveType = WaveType.Normal;
+        SaveGame(true);
+        return wait;
+    }
+
+    static void UnlockEvents(PlayerManager player)
+    {
+        var events = EventsManager.Instance;
+        foreach (var (code, stage, isHighest) in (ReadOnlySpan<(EventCode, int, bool)>)
+        [
+            (EventCode.PickUpShop, 26, true), (EventCode.MaskWraith, 20, true), (EventCode.ChestPoint, 15, false), (EventCode.GemPot, 16, false),
+            (EventCode.MaskReroll, 12, false), (EventCode.HeroBirthday, 31, true), (EventCode.CrystalDance, 5, false),
+        ])
+            if ((isHighest ? player.MaxStage : player.Stage) >= stage && events.CheckIsEventOpen(code == EventCode.PickUpShop ? EventCode.PickUp : code)) events.UnlockEventInGame(code, false);
+    }
+
+    /// A won boss leads one stage on; with the skipping ability up to three, but never past the jester.
+    public int GetStagesIncreased(int currentStage)
+    {
+        double skipUntil = GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.SkipMonsterStage);
+        var player = PlayerManager.Instance;
+        if (skipUntil <= 0 || skipUntil <= currentStage || player.IsJesterWave(currentStage + 1)) return 1;
+        return skipUntil * 0.5 <= currentStage || player.IsJesterWave(currentStage + 2) ? 2 : 3;
+    }
+}

@@ -1,0 +1,85 @@
+namespace Trovanites.Game;
+
+partial class GameViewManager
+{
+    /// Size of the figures at the back and at the front.
+    const float FarSize = 0.8f, NearSize = 0.87f, BackY = 200, FrontY = -450;
+    /// A shot that hits nobody lands this far behind the place.
+    const float MissDistance = 160;
+
+    /// Feet, from the upper left corner of the screen.
+    static readonly Vector2[] HeroFeet = [new(324, 846), new(124, 998), new(440, 1182), new(236, 1370)];
+    static readonly Vector2[] MonsterFeet = [new(760, 850), new(696, 1120), new(868, 1338), new(950, 1010)];
+    static readonly Vector2 BossFeet = new(780, 1180);
+
+    /// Pictures of the battle grounds; the first is the prestige's.
+    static readonly string[] AllGrounds = ["spirit", "forest", "marsh", "coast", "canyon", "pines", "cave"];
+    static readonly string[] Layers = ["far", "middle", "ground"];
+
+    string[]? grounds;
+    string[] Grounds => grounds ??= [.. AllGrounds.Where((g, i) => i is 1 or 2 || Art.In(Application.ContentFolder).Find($"backgrounds/{g}-far") != null)];
+
+    public static GameViewManager Build()
+    {
+        var camera = new GameObject("Battle camera").Add<Camera>();
+        camera.Transform.LocalPosition = Vector3.Zero;
+        var view = new GameObject("Battle").Add<GameViewManager>();
+        view.background = [.. Layers.Select((layer, i) => view.Picture(layer, SortingLayer.Background, 1000 - i))];
+        view.backgroundSpriteController = [.. view.background.Select(static b =>
+        {
+            var controller = b.GameObject.Add<SpriteShaderController>();
+            controller.invertEnabled = controller.grayscaleEnabled = true;
+            return controller;
+        })];
+        view.heroPositions = [.. HeroFeet.Select((feet, i) => view.Place("Hero " + i, feet, -1))];
+        view.monsterPositions = [.. MonsterFeet.Select((feet, i) => view.Place("Monster " + i, feet, 1))];
+        view.bossMonsterPosition = view.Place("Boss", BossFeet, 1);
+        view.heroCenterPosition = view.Node("Heroes' centre", ToWorld(new(280, 1080)));
+        view.monsterCenterPosition = view.Node("Monsters' centre", ToWorld(new(800, 1080)));
+        view.monstersContainerTransform = view.Node("Monsters", Vector3.Zero);
+        view.floatingTextContainer = view.Node("Texts", Vector3.Zero);
+        view.ultimateDimOverlay = view.Overlay("Dim", Color.Black, SortingLayer.Overlay, 0);
+        view.blackUltimateLayer = view.Overlay("Dark", Color.Hex("#0B0720"), SortingLayer.Default, 995);
+        view.whiteOverlay = view.Overlay("White", Color.White, SortingLayer.OnTop, -900);
+        return view;
+    }
+
+    static Vector3 ToWorld(Vector2 fromUpperLeft) => new(fromUpperLeft.X - 540, 960 - fromUpperLeft.Y, 0);
+
+    Transform Node(string name, Vector3 at)
+    {
+        var node = new GameObject(name, Transform).Transform;
+        node.LocalPosition = at;
+        return node;
+    }
+
+    PositionCharacter Place(string name, Vector2 feet, int away)
+    {
+        var at = CurrencyManager.CalculateZPos(ToWorld(feet));
+        var place = Node(name, at).GameObject.Add<PositionCharacter>();
+        float size = float.Lerp(FarSize, NearSize, Math.Clamp((BackY - at.Y) / (BackY - FrontY), 0, 1));
+        place.Transform.LocalScale = new(size, size, 1);
+        place.missPosition = Node(name + " missed", at + new Vector3(MissDistance * away, 60, 0));
+        return place;
+    }
+
+    SpriteRenderer Picture(string name, SortingLayer layer, float z)
+    {
+        var picture = new GameObject(name, Transform).Add<SpriteRenderer>();
+        picture.Layer = layer;
+        picture.Transform.LocalPosition = new(0, 0, z);
+        return picture;
+    }
+
+    SpriteRenderer Overlay(string name, Color color, SortingLayer layer, float z)
+    {
+        var overlay = Picture(name, layer, z);
+        (overlay.Sprite, overlay.Size, overlay.Color, overlay.Enabled) = (Sprite.White, new(1400, 2300), color.WithAlpha(0), false);
+        return overlay;
+    }
+
+    void ShowBackground(string ground)
+    {
+        for (int i = 0; i < background.Length; i++) background[i].Sprite = Art.Sprite($"backgrounds/{ground}-{Layers[i]}");
+    }
+}

@@ -1,0 +1,97 @@
+namespace Trovanites.Game;
+
+partial class Monster
+{
+    const float AimTime = 0.1f;
+
+    int ultimateAttackCount;
+    Character? autoAttackTarget;
+
+    public override void AttackCountdownTick()
+    {
+        if (!hasUltimateAttack) { base.AttackCountdownTick(); return; }
+        if (ultimateAttackCount < ultimateAttackBaseCooldown)
+        {
+            base.AttackCountdownTick();
+            ultimateAttackCount++;
+            return;
+        }
+        UltimateAttack();
+        ResetAttackTimer();
+        ultimateAttackCount = 0;
+    }
+
+    public override void AutoAttack(Character targetCharacter)
+    {
+        if (MonstersManager.Instance.ForceDisableAttack || attackAnimation == null) return;
+        AimAt(targetCharacter.BodyPoint);
+        autoAttackTarget = targetCharacter;
+        PlayOnce(attackAnimation);
+        PlayNormalAttackSound();
+    }
+
+    public void UltimateAttack()
+    {
+        if (MonstersManager.Instance.ForceDisableAttack || ultimateAttackAnimation == null) return;
+        AimAt(EnemyTargetProvider.GetCenterPosition());
+        GameViewManager.Instance.ShowMonsterUltimateLayer(0.3f);
+        GameViewManager.Instance.HideMonsterUltimateLayer(0.3f).Delay(0.8f);
+        PlayOnce(ultimateAttackAnimation);
+        PlayUltimateAttackSound();
+    }
+
+    public void PlayNormalAttackSound() => AudioManager.Instance.PlayAudio(attackAudio);
+    public void PlayUltimateAttackSound() => AudioManager.Instance.PlayAudio(ultimateAttackAudio);
+
+    /// Its events still come when another animation cuts it short.
+    void PlayOnce(RigAnimation animation)
+    {
+        skeleton.Set(0, animation, false).EventsWhileFading = true;
+        skeleton.Queue(0, idleAnimation, true);
+    }
+
+    void AimAt(Vector3 point)
+    {
+        if (targetBone == null) return;
+        Tweens.Kill(targetBone);
+        targetBone.MoveTo(skeleton.ToSkeleton(point), AimTime);
+    }
+
+    void AnimationState_Event(RigTrack track, RigEvent moment)
+    {
+        if (moment != shootEventData) return;
+        if (track.Animation == attackAnimation)
+        {
+            if (autoAttackTarget.Exists()) projectileController.ShootProjectile(autoAttackTarget.BodyPoint, autoAttackTarget, AutoAttackProjectile_OnHit);
+        }
+        else if (track.Animation == ultimateAttackAnimation) ShootUltimate();
+    }
+
+    void ShootUltimate()
+    {
+        var heroes = EnemyTargetProvider.GetAllTargets(false);
+        if (type == MonsterType.Jester) Slam(heroes);
+        else if (ultimateAimCenter) projectileController.ShootProjectile(EnemyTargetProvider.GetCenterPosition(), heroes, AutoAttackProjectile_OnHit);
+        else foreach (var hero in heroes) projectileController.ShootProjectile(hero.BodyPoint, hero, AutoAttackProjectile_OnHit);
+    }
+
+    void AutoAttackProjectile_OnHit(Character[]? heroes)
+    {
+        if (heroes == null) return;
+        foreach (var hero in heroes) if (hero.Exists()) Attack(hero, AttackType.Normal, 1, Element.Neutral);
+    }
+
+    protected override void StatContainer_OnStatsUpdated(StatModifier.Type type, StatModifier modifier)
+    {
+        base.StatContainer_OnStatsUpdated(type, modifier);
+        if (type != StatModifier.Type.Stun || !IsStunned || CurrentState != State.Alive) return;
+        skeleton.SetEmpty(0, 0);
+        skeleton.Set(0, idleAnimation, true);
+    }
+
+    public override void ToggleDebuffEffects(StatModifier.Type statType, bool toggle)
+    {
+        base.ToggleDebuffEffects(statType, toggle);
+        if (GetDebuffVisualEffect(statType) is { } visual) BlackPointColorValue = toggle ? visual.characterBodyColor : Color.Black;
+    }
+}

@@ -1,0 +1,86 @@
+namespace Trovanites.Game;
+
+/// What a monster is worth, and how it is paid. All in real time.
+partial class Monster
+{
+    const float BarsAfter = 0.1f, RewardAfter = 0.73f, GoneAfter = 1.5f, FlyDelay = 0.5f;
+
+    static (int Coins, Vector3 Offset, float Width, float Height) DropOf(MonsterType type) => type switch
+    {
+        MonsterType.Normal => (4, new(20, -60, 0), 300, 50),
+        MonsterType.MiniBoss => (7, new(20, -110, 0), 500, 100),
+        MonsterType.Golden => (20, new(20, -110, 0), 800, 100),
+        MonsterType.Mask => (4, new(20, -110, 0), 800, 100),
+        _ => (12, new(20, -110, 0), 500, 100),
+    };
+
+    Vector3 MaskPoint
+    {
+        get
+        {
+            maskBoneFollower.Refresh();
+            return maskBoneFollower.Transform.Position;
+        }
+    }
+
+    public override void PlayDeathAnimation()
+    {
+        if (type == MonsterType.Void) TutorialManager.Instance.MilestoneClaiming(true, false);
+        deathParticleSystem?.Play();
+        if (deathAnimation != null) skeleton.Set(0, deathAnimation, false);
+        if (type == MonsterType.Mask) Tweens.AfterReal(RewardAfter, DropMasks);
+        if (CurrencyManager.isInstanceReady) Tweens.AfterReal(RewardAfter, DropReward);
+        Tweens.AfterReal(BarsAfter, () => ToggleUI(false)).Id(this);
+        Tweens.AfterReal(GoneAfter, DisableMonster).Id(this);
+        if (type == MonsterType.Void) Tweens.AfterReal(VoidWarpEnd, EndVoidWarp);
+    }
+
+    void DropReward()
+    {
+        var player = PlayerManager.Instance;
+        var gold = type == MonsterType.Void
+            ? FormulaCalculations.CalculateMonsterGold(Level + player.VoidWarpDistance, MonsterType.Void, baseGoldMultiplier, GlobalStatManager.Instance) * 10
+            : Gold;
+        if (LastAttacker.Exists() && LastAttacker.StatContainer.GetStatAmount(StatModifier.Type.LastHitGoldIncrease) is > 1 and var lastHit) gold *= lastHit;
+        var from = MaskPoint;
+        var currency = CurrencyManager.Instance;
+        if (Level == 0) DropFirstLesson(from);
+        if (gold > 0)
+        {
+            var (coins, offset, width, height) = DropOf(type);
+            currency.CreateRectangleCoinExplosion(gold, coins, from, from + offset, width, height, CurrencyManager.ExplosionType.Jump, false, false, FlyDelay, false);
+            if (type == MonsterType.Jester)
+            {
+                int tokens = (int)GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.JesterTokenDropIncrease) + player.FateTokenBase + 3;
+                currency.CreateFateTokenExplosion(tokens, 9, from, from + offset, 500, 100, false);
+                player.AddFateToken(tokens);
+            }
+        }
+        if (type != MonsterType.Void) EffectManager.Instance.CreateMonsterMaskBreakEffect(this, from);
+    }
+
+    /// Pays the first level of the first hero. The coins wait for the lesson.
+    static void DropFirstLesson(Vector3 from)
+    {
+        BigFloat gold = 0;
+        for (int exp = 0; exp <= FormulaCalculations.GetExpRequirement(1); exp++) gold += FormulaCalculations.CalculateHeroCost(1, exp);
+        CurrencyManager.Instance.CreateRectangleCoinExplosion(gold, 20, from, from + new Vector3(-200, -110, 0), 400, 100, CurrencyManager.ExplosionType.Jump, true, false, FlyDelay, true);
+    }
+
+    void DropMasks()
+    {
+        int count = (int)MathF.Ceiling((float)EventsManager.Instance.GetMultiplier(EventCode.MaskWraith));
+        var from = MaskPoint;
+        for (int i = 0; i < count; i++) HUDUIManager.Instance.DropNewMask(from);
+    }
+
+    const float VoidWarpEnd = 4.5f;
+
+    /// The player has been carried on; the battle goes on there.
+    static void EndVoidWarp()
+    {
+        TutorialManager.Instance.MilestoneClaiming(false, false);
+        GameViewManager.Instance.SetBackgroundSprite(false, false);
+        GameManager.Instance.TogglePause(false);
+    }
+}

@@ -1,0 +1,115 @@
+namespace Trovanites.Game;
+
+/// How monsters come and go.
+partial class Monster
+{
+    const float GrowTime = 0.2f, FlightTime = 0.5f, FromEdge = 50, CloudSmall = 50, CloudLarge = 200;
+
+    public Color ColorValue { get => skeleton.Color; set => skeleton.Color = value; }
+
+    /// What the dark parts of the body become.
+    public Color BlackPointColorValue
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (var part in skeleton.Parts) part.Properties.SetColor(ShaderDef.black, value);
+        }
+    } = Color.Black;
+
+    public Tween PlaySkeletonToBlack(float duration) => Tweens.Make(this, ColorPlugin.Instance, static m => m.ColorValue, static (m, v) => m.ColorValue = v, Color.Black, duration);
+
+    void SetScale(float share)
+    {
+        var full = place == null ? Vector3.One : place.ThisTransform.LocalScale;
+        skeleton.Transform.LocalScale = new(full.X * share, full.Y * share, 1);
+    }
+
+    float Share => place == null ? skeleton.Transform.LocalScale.X : skeleton.Transform.LocalScale.X / place.ThisTransform.LocalScale.X;
+    Tween ScaleShareTo(float share, float duration) => Tweens.Make(this, static m => m.Share, static (m, v) => m.SetScale(v), share, duration);
+
+    void Appear()
+    {
+        SetScale(1);
+        (ColorValue, BlackPointColorValue) = (Color.White, Color.Black);
+        PlaceBars(skeleton.Data.Height * skeleton.Transform.LocalScale.Y);
+        ToggleUI(false);
+        Tweens.AfterReal(0.2f, () => ToggleUI(true)).Id(this);
+        if (spawnAnimation != null)
+        {
+            var spawn = skeleton.Set(0, spawnAnimation, false);
+            (spawn.Mix, spawn.EventsWhileFading) = (0, true);
+            skeleton.Queue(0, idleAnimation, true);
+        }
+        else skeleton.Set(0, idleAnimation, true);
+        skeleton.ApplyNow();
+        appearParticleSystem?.Play();
+    }
+
+    static Vector3 TopCentre => new(0, Camera.Battle.ScreenToWorld(Screen.Size).Y, 0);
+
+    /// By the right edge of the screen, in a curve.
+    static Vector3[] Way(Vector3 from, Vector3 to)
+    {
+        var corner = Camera.Battle.ScreenToWorld(Screen.Size);
+        var lower = from.Y < to.Y ? from : to;
+        return [new(corner.X - FromEdge, (corner.Y + lower.Y) / 2, 0), to];
+    }
+
+    void ReturnFromLimbo()
+    {
+        SetScale(0);
+        (ColorValue, BlackPointColorValue) = (Color.White, Color.Black);
+        ToggleUI(false);
+        skeleton.Set(0, idleAnimation, true);
+        PlaceBars(skeleton.Data.Height * (place?.ThisTransform.LocalScale.Y ?? 1));
+        var cloud = EffectManager.Instance.CreateMiniBossEnterLimbo(TopCentre);
+        var flight = Tweens.Sequence().Id(this);
+        if (cloud != null)
+        {
+            cloud.Radius = CloudLarge;
+            flight.Append(cloud.Transform.Path(Way(TopCentre, LeaveEffectPoint), FlightTime)).Insert(0.1f, RadiusTo(cloud, CloudSmall, 0.4f)).CallAt(0.6f, () => cloud.GameObject.SetActive(false));
+        }
+        flight.Insert(FlightTime, ScaleShareTo(1, GrowTime)).CallAt(FlightTime + GrowTime, () => ToggleUI(true));
+        Tweens.After(0.45f, () => EffectManager.Instance.CreateMiniBossEnterLimbo2(Transform.Position + new Vector3(0, 200, 0))).Id(this);
+    }
+
+    static Tween RadiusTo(ParticleSystem cloud, float radius, float duration) => Tweens.Make(cloud, static c => c.Radius, static (c, v) => c.Radius = v, radius, duration);
+
+    void Leave()
+    {
+        ToggleUI(false);
+        var manager = MonstersManager.Instance;
+        if (IsBossLevel) LeaveToLimbo();
+        else if (manager.PlayTransition || manager.SaveMonsterType != MonsterType.Normal) Vanish();
+        else DisableMonster();
+    }
+
+    void LeaveToLimbo()
+    {
+        var cloud = EffectManager.Instance.CreateMiniBossEnterLimbo(LeaveEffectPoint);
+        var leaving = Tweens.Sequence().Id(this).Append(ScaleShareTo(0, GrowTime));
+        if (cloud != null)
+        {
+            cloud.Radius = CloudSmall;
+            leaving.Append(cloud.Transform.Path(Way(LeaveEffectPoint, TopCentre), FlightTime)).Insert(GrowTime, RadiusTo(cloud, CloudLarge, 0.4f)).Call(() => cloud.GameObject.SetActive(false));
+        }
+        leaving.OnComplete(DisableMonster);
+    }
+
+    void Vanish()
+    {
+        var cloud = EffectManager.Instance.CreateNormalMonsterExitLimbo(Transform.Position + new Vector3(0, 50, 0));
+        if (cloud != null)
+        {
+            cloud.Radius = 70;
+            var to = GameViewManager.Instance.bossMonsterPosition.ThisTransform.Position + new Vector3(0, 200, 0);
+            var middle = (to + cloud.Transform.Position) / 2;
+            Tweens.Sequence().Append(cloud.Transform.Path([new(middle.X - 200, middle.Y, 0), to], 0.25f).Ease(Ease.InSine)).Insert(0, RadiusTo(cloud, 10, 0.15f)).Call(() => cloud.Stop());
+        }
+        Tweens.Sequence().Id(this).Append(ScaleShareTo(0.2f, GrowTime)).Join(PlaySkeletonToBlack(GrowTime)).OnComplete(DisableMonster);
+    }
+
+    public void TogglePauseAnimation(bool on) => skeleton.TimeScale = on ? 0 : 1;
+}

@@ -1,0 +1,124 @@
+namespace Trovanites.Game;
+
+partial class Monster
+{
+    const float BarWidth = 172, LargeBarWidth = 196, ShotSpeed = 1300;
+
+    internal MonsterSpecies monsterSpecies;
+    Rig skeleton = null!;
+    RigAnimation idleAnimation = null!;
+    RigAnimation? spawnAnimation, deathAnimation, attackAnimation, ultimateAttackAnimation;
+    RigEvent? shootEventData;
+    RigBone? targetBone;
+    MonsterTimer? monsterTimer;
+    ProjectileController projectileController = null!;
+    int ultimateAttackBaseCooldown = 4;
+    bool hasUltimateAttack, ultimateAimCenter = true;
+    BonePoint maskBoneFollower = null!;
+    Transform? leaveEffectPoint;
+    ParticleSystem? appearParticleSystem, deathParticleSystem;
+    AudioItem attackAudio, ultimateAttackAudio;
+    SpriteRenderer? jesterHitBg, jesterHitBg2;
+    ParticleSystemEffect? jesterSlamGroundEffect;
+    ParticleSystemEffect[] jesterUltiHitEffect = [];
+
+    public MonsterSpecies Species => monsterSpecies;
+    public Sprite? IconSprite { get; private set; }
+    public MonsterTimer? Timer => monsterTimer;
+    public bool HasUltimateAttack => hasUltimateAttack;
+    public Vector3 LeaveEffectPoint => leaveEffectPoint?.Position ?? BodyPoint;
+
+    /// One template for each figure that an area may field.
+    public static void AddTemplates(GameContent content)
+    {
+        foreach (string path in content.AllAreaSettings.Concat(content.BeginnerAreaSettings).SelectMany(static a => a.MonsterWaveGroups).SelectMany(Paths).Distinct())
+            Templates.Add(new Template<Monster>(path, () => Build(path)));
+    }
+
+    static IEnumerable<string> Paths(AreaSettings.MonsterWaveGroup g) =>
+        [.. g.NormalMonsterPrefabPaths, .. g.SmallMonsterPrefabPaths, .. g.GoldenMonsterPrefabPaths, .. g.MiniBossPrefabPaths, g.BossPrefabPath, g.MaskMonsterPrefabPath, g.VoidMonsterPrefabPath, g.JesterMonsterPrefabPath];
+
+    /// `path`: "monsters/reptile/norm01", "monsters/golden".
+    static Monster Build(string path)
+    {
+        string[] parts = path.Split('/');
+        string rank = parts[^1];
+        bool isLarge = rank.StartsWith("mboss") || rank is "boss" or "void" or "jester";
+        var root = new GameObject(path);
+        var monster = root.Add<Monster>();
+        if (parts.Length == 3) monster.monsterSpecies = Enum.Parse<MonsterSpecies>(parts[1], true);
+        monster.statContainer = root.Add<StatModifierContainer>();
+        monster.AddFigure(path);
+        monster.AddBars(isLarge ? LargeBarWidth : BarWidth, "kit/bar-boss");
+        monster.AddShots(path, parts);
+        monster.AddSounds(parts);
+        if (isLarge) monster.AddTimer();
+        if (rank == "jester") monster.AddSlam();
+        return monster;
+    }
+
+    void AddFigure(string path)
+    {
+        skeleton = new GameObject("Figure", Transform).Add<Rig>();
+        skeleton.Load(RigData.Load(path));
+        skeleton.Layer = SortingLayer.Characters;
+        var data = skeleton.Data;
+        idleAnimation = data.Animation("idle")!;
+        (spawnAnimation, deathAnimation, attackAnimation, ultimateAttackAnimation) = (data.Animation("spawn"), data.Animation("death"), data.Animation("attack"), data.Animation("ultimate"));
+        hasUltimateAttack = ultimateAttackAnimation != null;
+        shootEventData = data.Event("shoot");
+        targetBone = skeleton.Bone("aim");
+        maskBoneFollower = BonePoint.Add(skeleton, "mask");
+        AddBody(skeleton.Transform, data.Height);
+        leaveEffectPoint = bodyPointTransform;
+        appearParticleSystem = FighterEffect.Add(skeleton.Transform, "monster-appear", data.Height / 2);
+        deathParticleSystem = FighterEffect.Add(skeleton.Transform, "monster-death", data.Height / 2);
+        IconSprite = Art.Sprite($"rigs/{path}/icon");
+    }
+
+    void AddShots(string path, string[] parts)
+    {
+        var art = Art.In(Application.ContentFolder);
+        string own = $"rigs/{path}/projectile", shared = $"rigs/monsters/{parts[1]}/projectile";
+        string picture = art.Find(own) != null ? own : art.Find(shared) != null ? shared : "effects/spark";
+        projectileController = new GameObject("Projectiles", Transform).Add<ProjectileController>();
+        projectileController.projectilePrefab = new($"projectiles/{path}", () => ProjectileEffect.Build(picture, ShotSpeed));
+        projectileController.projectileSpawnTransform = BonePoint.Add(skeleton, "hand").Transform;
+    }
+
+    void AddSounds(string[] parts)
+    {
+        string name = "SFX_MONSTER_" + string.Join('_', parts.Skip(1)).ToUpperInvariant().Replace("REPTILE", "REPT").Replace("AMPHIBIAN", "AMPH");
+        attackAudio = Enum.TryParse(name + "_ATTACK", out AudioItem attack) ? attack : AudioItem.NONE;
+        ultimateAttackAudio = Enum.TryParse(name + "_ULTIMATE", out AudioItem ultimate) ? ultimate : attackAudio;
+    }
+
+    void AddTimer()
+    {
+        monsterTimer = GameObject.Add<MonsterTimer>();
+        monsterTimer.monster = this;
+        var parent = uiContainer!.Transform;
+        (monsterTimer.timerBar, _) = Bar(parent, "kit/bar-charge", LargeBarWidth, 22, -30);
+        monsterTimer.timerText = new GameObject("Time", parent).Add<Text>();
+        (monsterTimer.timerText.Size, monsterTimer.timerText.Layer) = (26, SortingLayer.Characters);
+        monsterTimer.timerText.Transform.LocalPosition = new(0, -30, 0);
+    }
+
+    void AddSlam()
+    {
+        jesterHitBg = Backdrop("Slam", new(720, 1100));
+        jesterHitBg2 = Backdrop("Second slam", new(560, 1000));
+        jesterSlamGroundEffect = FighterEffect.AddPlayed(Transform, "monster-slam", 0);
+        jesterUltiHitEffect = [.. Enumerable.Range(0, 4).Select(_ => FighterEffect.AddPlayed(Transform, "monster-slam", 0))];
+    }
+
+    SpriteRenderer Backdrop(string name, Vector2 size)
+    {
+        var backdrop = new GameObject(name, Transform).Add<SpriteRenderer>();
+        (backdrop.Sprite, backdrop.Size, backdrop.Color) = (Art.Sprite("effects/streak"), size, Color.Hex("#C0306A"));
+        backdrop.HiddenBy = new GameObject("Wipe", backdrop.Transform).Add<SpriteMask>();
+        backdrop.HiddenBy.Size = size;
+        backdrop.GameObject.SetActive(false);
+        return backdrop;
+    }
+}

@@ -1,0 +1,59 @@
+namespace Trovanites.Game;
+
+/// Sets a game up on the running engine. Its server must be known to `CurrentGame`.
+public static class GameStart
+{
+    public static void Begin()
+    {
+        Hero.AddTemplates(Content);
+        Monster.AddTemplates(Content);
+        Scenes.Add("Loading", LoadingScene);
+        Scenes.Add("Main", MainScene);
+        Scenes.Add("Restart", RestartScene);
+        Scenes.Load("Loading", additive: false);
+    }
+
+    static IEnumerator<Wait> LoadingScene()
+    {
+        BackendManagers.Create();
+        new GameObject("Loading").Add<LoadingManager>();
+        yield break;
+    }
+
+    static IEnumerator<Wait> RestartScene()
+    {
+        new GameObject("Restart").Add<RestartManager>();
+        yield break;
+    }
+
+    /// All that the battle and its screens need. Managers find each other when it has come into effect.
+    static IEnumerator<Wait> MainScene()
+    {
+        var managers = new GameObject("Managers");
+        managers.Add<GlobalStatManager>();
+        managers.Add<StatisticsManager>();
+        managers.Add<AudioManager>();
+        managers.Add<GameManager>();
+        managers.Add<AreaManager>();
+        managers.Add<PlayerManager>();
+        managers.Add<HeroesManager>();
+        managers.Add<MasksManager>();
+        managers.Add<RunesManager>();
+        managers.Add<PetsManager>();
+        managers.Add<MidasManager>();
+        managers.Add<EventsManager>();
+        managers.Add<MilestoneManager>();
+        managers.Add<MissionManager>();
+        managers.Add<TutorialManager>();
+        managers.Add<AnalyticsManager>();
+        managers.Add<PopUpManager>();
+        yield return Wait.Frame;
+        GameViewManager.Build();
+        new GameObject("Effects").Add<EffectManager>();
+        new GameObject("Texts").Add<FloatingTextManager>();
+        new GameObject("Monsters").Add<MonstersManager>();
+        new GameObject("Currency").Add<CurrencyManager>();
+        yield return Wait.Frame;
+        UIManager.Build();
+    }
+}

@@ -1,0 +1,7 @@
+namespace Trovanites.Robot;
+
+/// One thing that players do. Called after every frame with the seconds played.
+interface IPlayerHabit
+{
+    void Step(double now);
+}

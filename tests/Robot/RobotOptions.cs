@@ -1,0 +1,21 @@
+using System.Globalization;
+
+namespace Trovanites.Robot;
+
+sealed record RobotOptions(double Minutes = 60, int Seed = 1, string? Data = null, bool Verbose = false)
+{
+    public static RobotOptions Parse(string[] args)
+    {
+        var options = new RobotOptions();
+        for (int i = 0; i < args.Length; i++)
+            options = args[i] switch
+            {
+                "--minutes" => options with { Minutes = double.Parse(args[++i], CultureInfo.InvariantCulture) },
+                "--seed" => options with { Seed = int.Parse(args[++i], CultureInfo.InvariantCulture) },
+                "--data" => options with { Data = args[++i] },
+                "--verbose" => options with { Verbose = true },
+                _ => throw new ArgumentException($"Unknown option {args[i]}: use --minutes N, --seed N, --data FOLDER, --verbose"),
+            };
+        return options;
+    }
+}
