@@ -5,12 +5,17 @@ public static class GameStart
 {
     public static void Begin()
     {
-        Hero.AddTemplates(Content);
-        Monster.AddTemplates(Content);
+        AddTemplates();
         Scenes.Add("Loading", LoadingScene);
         Scenes.Add("Main", MainScene);
         Scenes.Add("Restart", RestartScene);
         Scenes.Load("Loading", additive: false);
+    }
+
+    public static void AddTemplates()
+    {
+        Hero.AddTemplates(Content);
+        Monster.AddTemplates(Content);
     }
 
     static IEnumerator<Wait> LoadingScene()
@@ -28,6 +33,24 @@ public static class GameStart
 
     /// All that the battle and its screens need. Managers find each other when it has come into effect.
     static IEnumerator<Wait> MainScene()
+    {
+        foreach (var part in MainParts)
+        {
+            part();
+            yield return Wait.Frame;
+        }
+    }
+
+    /// Built at once, for tests.
+    public static void BuildMain() => Templates.Build(static () =>
+    {
+        foreach (var part in MainParts) part();
+        return 0;
+    });
+
+    static readonly Action[] MainParts = [AddManagers, AddBattle, static () => UIManager.Build()];
+
+    static void AddManagers()
     {
         var managers = new GameObject("Managers");
         managers.Add<GlobalStatManager>();
@@ -47,13 +70,14 @@ public static class GameStart
         managers.Add<TutorialManager>();
         managers.Add<AnalyticsManager>();
         managers.Add<PopUpManager>();
-        yield return Wait.Frame;
+    }
+
+    static void AddBattle()
+    {
         GameViewManager.Build();
         new GameObject("Effects").Add<EffectManager>();
         new GameObject("Texts").Add<FloatingTextManager>();
         new GameObject("Monsters").Add<MonstersManager>();
         new GameObject("Currency").Add<CurrencyManager>();
-        yield return Wait.Frame;
-        UIManager.Build();
     }
 }

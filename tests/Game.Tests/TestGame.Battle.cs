@@ -47,42 +47,7 @@ partial class TestGame
     /// Everything that fighters reach for.
     public void CreateBattle()
     {
-        Game.Hero.AddTemplates(CurrentGame.Content);
-        GameManager.createInstance();
-        GlobalStatManager.createInstance();
-        RunesManager.createInstance();
-        MasksManager.createInstance();
-        EventsManager.createInstance();
-        PlayerManager.createInstance();
-        TutorialManager.createInstance();
-        MissionManager.createInstance();
-        AudioManager.createInstance();
-        EffectManager.createInstance();
-        FloatingTextManager.createInstance();
-        PopUpManager.createInstance();
-        UIManager.createInstance();
-        PetsManager.createInstance();
-        OrbsRailUIView.Build(Canvas.Create("Main", 0).Transform);
-        CurrencyManager.createInstance();
-        MonstersManager.createInstance();
-        GameViewManager.createInstance();
-        var view = GameViewManager.Instance;
-        for (int i = 0; i < 4; i++)
-        {
-            view.heroPositions.Add(Place(-300, 100 * i));
-            view.monsterPositions.Add(Place(300, 100 * i));
-        }
-        view.bossMonsterPosition = Place(350, 50);
-        view.heroCenterPosition = view.heroPositions[0].Transform;
-        view.monsterCenterPosition = view.monsterPositions[0].Transform;
-        HeroesManager.createInstance();
-    }
-
-    static PositionCharacter Place(float x, float y)
-    {
-        var place = new GameObject("Place").Add<PositionCharacter>();
-        place.Transform.Position = new Vector3(x, y, 0);
-        place.missPosition = place.Transform;
-        return place;
+        GameStart.AddTemplates();
+        GameStart.BuildMain();
     }
 }

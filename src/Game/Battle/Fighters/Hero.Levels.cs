@@ -41,7 +41,12 @@ partial class Hero
 
     public HeroesLocalSaveData.Hero GetSaveData() => new()
     {
-        heroId = heroSettings.HeroId, level = Level, exp = Exp, health = CurrentHealth, shield = CurrentShield, ultimate = UltimateCharge,
+        heroId = heroSettings.HeroId,
+        level = Level,
+        exp = Exp,
+        health = CurrentHealth,
+        shield = CurrentShield,
+        ultimate = UltimateCharge,
     };
 
     /// The health waits for the next activation, which would fill it.

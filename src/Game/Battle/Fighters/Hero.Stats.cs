@@ -100,7 +100,8 @@ partial class Hero
             case Stat.EnemyDeathUltiChargeChance: WatchMonsterDeaths(isOn); break;
             case Stat.UltimateCostDecrease: RecalculateUltimateCost(); break;
             case Stat.GlobalAttackDamageIncrease or Stat.GlobalElementalDamageIncrease or Stat.GlobalMaxHealthIncrease or Stat.GlobalArmorIncrease
-                or Stat.MonsterGoldIncrease or Stat.GetExtraGoldChance or Stat.BurnGoldIncrease or Stat.FrostGoldIncrease or Stat.StaticGoldIncrease: ShareWithTeam(modifier); break;
+                or Stat.MonsterGoldIncrease or Stat.GetExtraGoldChance or Stat.BurnGoldIncrease or Stat.FrostGoldIncrease or Stat.StaticGoldIncrease:
+                ShareWithTeam(modifier); break;
         }
     }
 
@@ -133,7 +134,8 @@ partial class Hero
         switch (type)
         {
             case Stat.ElementalDamageIncrease or Stat.FireDamageIncrease or Stat.IceDamageIncrease or Stat.ElectricDamageIncrease
-                or Stat.AttackDamageAndMaxHealthIncrease or Stat.RuneStarDamageAndHealthIncrease: RecalculateStats(); break;
+                or Stat.AttackDamageAndMaxHealthIncrease or Stat.RuneStarDamageAndHealthIncrease:
+                RecalculateStats(); break;
             case Stat.RegenerateHealth or Stat.RegenerateHealthWhenHasShield: RecalculateHealPerSecond(); break;
             case Stat.MaskBonusIncrease: RecalculateMaskStats(); break;
         }

@@ -77,7 +77,11 @@ public sealed partial class ProjectileController : Component
     {
         var data = new ProjectileEffect.Data
         {
-            targetPosition = targetPosition, targetCharacters = targetCharacters, onHitCallback = onHitCallback, chainLength = chainLength, alterIndex = alterProjectile,
+            targetPosition = targetPosition,
+            targetCharacters = targetCharacters,
+            onHitCallback = onHitCallback,
+            chainLength = chainLength,
+            alterIndex = alterProjectile,
         };
         Tweens.AfterReal(delayProjectileShoot, () => Shoot(data, otherHand, origin)).Id(this);
     }
