@@ -16,7 +16,7 @@ partial class AttackAllEnemiesOrbSkill
         orbSkillEffect = new GameObject("Wave", Transform).Add<DogHeroOrbSkillEffect>();
         (orbSkillEffect.midPosition, orbSkillEffect.reversePosition, orbSkillEffect.endPosition) = (300, -120, 1300);
         (orbSkillEffect.duration, orbSkillEffect.pause, orbSkillEffect.endDuration) = (0.35f, 0.2f, 0.45f);
-        orbSkillEffect.startPosition = new(-330, -60, -60);
+        orbSkillEffect.startPosition = new(-200, -110, -60);
         orbSkillEffect.spriteTransform = [Wave("skills/dog-3"), Wave("skills/dog-3")];
         orbSkillEffect.spriteTransform2 = [Wave("skills/dog-4"), Wave("skills/dog-4")];
         orbSkillEffect.spriteTransform3 = [Wave("skills/dog-5"), Wave("skills/dog-5")];

@@ -19,7 +19,7 @@ sealed class Backdrop : Component
         backdrop.bgMask.Size = new(SweepWay, SweepWay);
         sprite.HiddenBy = backdrop.bgMask;
         backdrop.bgAlphaEffect = sprite.GameObject.Add<SpriteAlphaSubEffect>();
-        (backdrop.bgAlphaEffect.spriteRenderer, backdrop.bgAlphaEffect.fromAlpha, backdrop.bgAlphaEffect.toAlpha, backdrop.bgAlphaEffect.duration) = (sprite, 1, 0, 0.4f);
+        (backdrop.bgAlphaEffect.spriteRenderer, backdrop.bgAlphaEffect.fromAlpha, backdrop.bgAlphaEffect.toAlpha, backdrop.bgAlphaEffect.duration) = (sprite, 1, 0, 0.7f);
         sprite.GameObject.SetActive(false);
         return backdrop;
     }

@@ -26,12 +26,12 @@ partial class DamageAndWeakenAllEnemySkill
         for (int i = 0; i < group.spikes.Length; i++)
         {
             group.spikes[i] = new GameObject("Spike", group.Transform).Transform;
-            group.spikes[i].LocalPosition = new(70 * i - 70, -10 * i, -2 - i);
+            group.spikes[i].LocalPosition = new(60 * i - 60, -10 * i, -2 - i);
             var spike = new GameObject("Picture", group.spikes[i]).Add<SpriteRenderer>();
             (spike.Sprite, spike.Layer) = (Art.Sprite("skills/spike"), SortingLayer.Characters);
             spike.Transform.LocalPosition = new(0, spike.Size.Y / 2, 0);
         }
-        (group.toScale, group.toScale2, group.duration, group.waitDuration) = (new(0.7f), new(0.9f), new(0.08f, 0.14f), 0.6f);
+        (group.toScale, group.toScale2, group.duration, group.waitDuration) = (new(0.4f), new(0.55f), new(0.08f, 0.14f), 0.6f);
         group.GameObject.SetActive(false);
         return group;
     }

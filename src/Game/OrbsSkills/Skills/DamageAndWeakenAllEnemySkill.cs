@@ -57,6 +57,7 @@ public sealed partial class DamageAndWeakenAllEnemySkill : HeroOrbSkill<DamageAn
     void RaiseSpikes(Character enemy, int count)
     {
         if (Array.Find(spikeEffects, static e => !e.GameObject.ActiveSelf) is not { } spikes) return;
+        spikes.Init();
         spikes.Transform.Position = enemy.Transform.Position;
         spikes.Play(count);
     }

@@ -10,7 +10,7 @@ partial class DebuffDamageAttackSkill
         SkillShot.Template(Arrow, 1.3f, 0, "skill-trail", 2200),
         SkillShot.Template(Arrow, 1.2f, 0, "skill-trail", 2200),
         SkillShot.Template(Arrow, 1.4f, 0, "skill-trail-feathers", 2200),
-        SkillShot.Template("skills/gale", 1, 0, "skill-trail-feathers", 4000),
+        SkillShot.Template("skills/gale", 1, 0, "skill-trail-feathers", 10000),
     ];
 
     internal override void Build()

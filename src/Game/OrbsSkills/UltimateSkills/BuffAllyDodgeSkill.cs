@@ -10,6 +10,7 @@ public sealed partial class BuffAllyDodgeSkill : HeroUltimateSkill
     internal float dodgeChance, buffDuration, goldPercent = 0.3f, fogEffectDelay = 2;
     /// The heal sound rests for a moment.
     bool playAudioDelay;
+    ParticleSystemEffect fog = null!;
     readonly List<Character> blessed = [];
     readonly List<Hero> goldDiggers = [];
 
@@ -48,6 +49,8 @@ public sealed partial class BuffAllyDodgeSkill : HeroUltimateSkill
     {
         if (!IsCasterAlive) { Abort(); return; }
         playAudioDelay = false;
+        fog.Transform.Position = GameViewManager.Instance.heroCenterPosition.Position;
+        fog.PlayEffect();
         foreach (var ally in allies)
         {
             if (!ally.Exists()) continue;
