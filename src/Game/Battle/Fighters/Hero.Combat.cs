@@ -16,7 +16,7 @@ partial class Hero
     public Character? CurrentTarget => currentTarget?.CurrentState == State.Alive ? currentTarget : SwitchTarget(1);
 
     /// Leaves to others who is about to die.
-    public Character? OrbSkillCurrentTarget(float damageMultiplier) => currentTarget is { TargetDeath: false } ? currentTarget : SwitchTarget(damageMultiplier);
+    public Character? OrbSkillCurrentTarget(float damageMultiplier) => currentTarget is { TargetDeath: false, CurrentState: State.Alive } ? currentTarget : SwitchTarget(damageMultiplier);
 
     Character? SwitchTarget(float damageMultiplier)
     {

@@ -2,7 +2,6 @@ namespace Trovanites.Game;
 
 partial class Hero
 {
-    const int MostCoins = 8;
     const float FaintLink = 0.5f;
     static readonly Color Faint = new(0.5f, 0.5f, 0.5f);
 
@@ -63,11 +62,8 @@ partial class Hero
         }
         else if (CurrentState == State.Dead) ReviveCountdown -= data.ReviveTimerReduction;
         OnOrbTriggeredOnAllState.Raise(this, data);
-        if (data.ExtraGoldPercent > 0) DropGold(data.ExtraGoldPercent);
+        if (data.ExtraGoldPercent > 0) CoinBurst.Drop(data.ExtraGoldPercent, Transform.Position);
     }
-
-    void DropGold(float share) => CurrencyManager.Instance.CreateRectangleCoinExplosion(PlayerManager.Instance.GetCurrentStageMonsterGold() * share, MostCoins,
-        Transform.Position, Transform.Position + new Vector3(0, 100, 0), 400, 100, CurrencyManager.ExplosionType.Burst);
 
     public virtual void ActivateOrbSkill(OrbChain.Data data)
     {

@@ -60,6 +60,8 @@ partial class Orb
 
     void EndAutoClick()
     {
+        // The player was faster and fired the chain by another of its orbs.
+        if (OwnerChain is { OrbSkillActivated: true }) return;
         AlreadyTapped = false;
         if (OwnerHero is { CanCastOrb: true }) { OrbButton_OnClick(); return; }
         ResetAutoClickRingEffect(RingFadeTime);
