@@ -53,6 +53,8 @@ public abstract class HeroPassiveSkill : HeroSkill
     public virtual bool ActivateEffect()
     {
         if (IsActive) return false;
+        // The level may have come from a save, which tells nobody.
+        UpdateEffect();
         return IsActive = true;
     }
 

@@ -1,0 +1,190 @@
+using System.Reflection;
+using static Trovanites.Rules.StatModifier;
+
+namespace Trovanites.Game.Tests;
+
+/// Talents and ultimates: what happens, and what comes of it.
+public sealed class SkillEffectTests
+{
+    /// Talents with their levels; "!" makes their chance certain. What happens in order. What is measured, and its gain.
+    public static readonly TheoryData<int, string, string, string, string> Cases = new()
+    {
+        { TestGame.Dog, "StatIncrease 3", "", "AttackDamageIncrease", "0.2" },
+        { TestGame.Dog, "StatIncrease 3", "die", "AttackDamageIncrease", "0" },
+        { TestGame.Stag, "GlobalStatIncrease 3", "die", "MonsterGoldIncrease", "0.09" },
+        { TestGame.Dog, "GlobalIncreaseDamageWhenAllAlliesAlive 3", "", "AttackDamageIncrease", "0.16" },
+        { TestGame.Dog, "GlobalIncreaseDamageWhenAllAlliesAlive 3", "friend dies", "AttackDamageIncrease", "0" },
+        { TestGame.Stag, "MonsterGoldIncreaseWhenSkillActive 2", "ultimate, 3", "MonsterGoldIncrease", "0.28" },
+        { TestGame.Stag, "MonsterGoldIncreaseWhenSkillActive 2", "ultimate, 25", "MonsterGoldIncrease", "0" },
+        { TestGame.Bear, "DamageReductionWhenHealthBelow 1", "health 33", "ArmorIncrease", "0.65" },
+        { TestGame.Bear, "DamageReductionWhenHealthBelow 1", "health 33, health 35", "ArmorIncrease", "0" },
+        { TestGame.Bear, "DamageReductionWhenHealthAbove 1", "health 71", "ArmorIncrease", "0.37" },
+        { TestGame.Bear, "DamageReductionWhenHealthAbove 1", "health 69", "ArmorIncrease", "0" },
+        { TestGame.Bear, "TauntWhenHealthAbove 1!", "health 51", "attention", "1" },
+        { TestGame.Dog, "DamageIncreaseWhenNotHit 1", "7.5", "AttackDamageIncrease", "0" },
+        { TestGame.Dog, "DamageIncreaseWhenNotHit 1", "5, hurt, 3", "AttackDamageIncrease", "0.3" },
+        { TestGame.Dog, "DamageIncreaseWhenNotHit 1", "8, hurt", "AttackDamageIncrease", "0" },
+        { TestGame.Bear, "DamageTakenChargeUltimate 1!", "hurt, hurt", "charge", "6" },
+        { TestGame.Dog, "AttackSpeedIncreaseWhenSameTarget 3", "attack, attack", "AttackSpeedIncrease", "0.14" },
+        { TestGame.Dog, "AttackSpeedIncreaseWhenSameTarget 3", "attack, attack, attack, attack, attack, attack", "AttackSpeedIncrease", "0.35" },
+        { TestGame.Dog, "AttackSpeedIncreaseWhenSameTarget 3", "attack, attack, kill", "AttackSpeedIncrease", "0" },
+        { TestGame.Eagle, "CriticalRateIncreaseWhenAttack 2", "attack, attack, attack", "CriticalRateIncrease", "0.12" },
+        { TestGame.Eagle, "CriticalRateIncreaseWhenAttack 2", "attack, attack, crit", "CriticalRateIncrease", "0" },
+        { TestGame.Cat, "CritDamageIncreaseOnCrit 2", "crit, crit, crit, crit, crit, crit", "CriticalDamageIncrease", "0.6" },
+        { TestGame.Cat, "CritDamageIncreaseOnCrit 2", "crit, crit, strike", "CriticalDamageIncrease", "0" },
+        { TestGame.Eagle, "AttackAoeAfterAttacks 10", "attack, attack, attack, attack, 2", "losses", "1 0 0" },
+        { TestGame.Eagle, "AttackAoeAfterAttacks 10", "attack, attack, attack, attack, attack, 2", "losses", "2.2 1.2 1.2" },
+        { TestGame.Eagle, "DebuffCritOnAttack 1!", "strike", "monster CriticalResistDecrease", "0.2" },
+        { TestGame.Bear, "StunOnPowerOrbActivate 1!", "chain -P", "monster Stun", "1" },
+        { TestGame.Mouse, "PowerOrbChargeUlti 1!", "chain PP", "charge", "8" },
+        { TestGame.Mouse, "PowerOrbIncreaseAttackSpeed 3", "chain PP", "AttackSpeedIncrease", "0.4" },
+        { TestGame.Dog, "PowerOrbSpawnHeroOrb 1!", "chain PP, 1", "orbs", "2" },
+        { TestGame.Stag, "GoldOnSoulOrbActivate 6", "chain SS", "gold", "2" },
+        { TestGame.Hen, "FillUltimateWhenActivateSoulOrb 3", "chain SS", "charge", "20" },
+        { TestGame.Hen, "ShieldAllyOnSoulOrbActivate 3", "health 50, chain S", "shield", "0.2" },
+        { TestGame.Stag, "SpawnSoulOrbOnOrbUse 10", "chain --, chain --, chain --, chain --, chain --, 1", "orbs", "0" },
+        { TestGame.Stag, "SpawnSoulOrbOnOrbUse 10", "chain --, chain --, chain --, chain --, chain --, chain -, 1", "orbs", "1" },
+        { TestGame.Stag, "UltiSpawnOrb 2", "ultimate, 3", "orbs", "4" },
+        { TestGame.Monkey, "UltiExtendOnWaveKill 2", "ultimate, 4, wave killed, wave killed, 14", "ArmorIncrease", "0.6" },
+        { TestGame.Monkey, "UltiExtendOnWaveKill 2", "ultimate, 4, 14", "ArmorIncrease", "0" },
+        { TestGame.Stag, "SlowAttackSpeed 1!", "wave comes", "monster AttackSpeedDecrease", "0.4" },
+        { TestGame.Cat, "BuffCountIncreaseDamage 3", "buff SpeedPet, buff HealPet", "AttackDamageIncrease", "0.32" },
+        { TestGame.Cat, "BuffCountIncreaseDamage 3", "buff SpeedPet, buff HealPet, 3", "AttackDamageIncrease", "0" },
+        { TestGame.Cat, "BuffIncreaseDodge 3", "buff SpeedPet, buff HealPet", "DodgeChanceIncrease", "0.12" },
+        { TestGame.Cat, "DodgeIncreaseWhenAttack 2", "attack, attack, attack", "DodgeChanceIncrease", "0.18" },
+        { TestGame.Cat, "DodgeIncreaseWhenAttack 2", "attack, attack, dodge", "DodgeChanceIncrease", "0" },
+        { TestGame.Cat, "DodgeIncreaseWhenHealthAbove 3", "health 86", "DodgeChanceIncrease", "0.09" },
+        { TestGame.Cat, "DodgeIncreaseWhenHealthAbove 3", "health 84", "DodgeChanceIncrease", "0" },
+        { TestGame.Monkey, "OrbSkillTauntChanceIncrease 3", "chain ---, 1", "TauntChanceIncrease", "0.48" },
+        { TestGame.Monkey, "OrbSkillTauntChanceIncrease 3", "chain ---, 1", "ArmorIncrease", "0.2" },
+        { TestGame.Monkey, "OrbSkillTauntChanceIncrease 3", "chain ---, 8", "ArmorIncrease", "0" },
+        { TestGame.Dog, "AutoAttackBonusAfterCritical 2", "crit", "bonus", "1.6" },
+        { TestGame.Dog, "ExtraAutoAttackTargets 1!", "attack, 1", "losses", "1 1 1" },
+        { TestGame.Eagle, "FillUltiOnEnemyDefeat 1!", "monster dies", "charge", "3" },
+        { TestGame.Hen, "SecondLife 1", "deadly blow", "health", "0.13" },
+        { TestGame.Hen, "SecondLife 1", "deadly blow, 9, deadly blow", "health", "0" },
+        { TestGame.Bear, "HealPerSecond 10", "health 50, 5.1", "health", "0.55" },
+        { TestGame.Mouse, "AttackWhenAnyHeroDodge 3", "friend dodges, 2", "losses", "1.3 0 0" },
+        { TestGame.Monkey, "DeflectDamage 3!", "hurt, 1", "losses", "0.7 0 0" },
+        { TestGame.Monkey, "DeflectDamage 3!, DeflectDamageIncrease 2", "health 25, hurt, 1", "losses", "1.09 0 0" },
+        { TestGame.Monkey, "DeflectDamage 3!, DeflectHeal 1", "health 50, hurt, 1", "health", "0.54" },
+        { TestGame.Monkey, "DeflectDamage 1, SoulOrbIncreaseDeflectChance 1!", "chain S, hurt, 1", "losses", "1.7 0 0" },
+        { TestGame.Monkey, "DeflectDamage 1, SoulOrbIncreaseDeflectChance 1!", "chain S, 10", "deflect", "0" },
+        { TestGame.Cat, "", "ultimate, 3", "CriticalRateIncrease", "0.4" },
+        { TestGame.Cat, "", "ultimate, 3", "CriticalDamageIncrease", "0.4" },
+        { TestGame.Dog, "", "ultimate, 3", "AttackDamageIncrease", "2" },
+        { TestGame.Dog, "", "ultimate, 25", "AttackDamageIncrease", "0" },
+        { TestGame.Stag, "", "ultimate, 3", "friend AttackSpeedIncrease", "0.5" },
+        { TestGame.Mouse, "", "ultimate, 4", "friend DodgeChanceIncrease", "0.3" },
+        { TestGame.Mouse, "", "ultimate, 4, strike, strike", "gold", "0.6" },
+        { TestGame.Monkey, "", "ultimate, 3", "friend ArmorIncrease", "0.6" },
+        { TestGame.Monkey, "", "ultimate, 3, hurt, hurt, 20", "losses", "1.1 1.1 1.1" },
+        { TestGame.Eagle, "", "ultimate, 12", "losses", "12.5 12.5 12.5" },
+        { TestGame.Bear, "", "ultimate, 3", "losses", "4 4 4" },
+        { TestGame.Bear, "", "ultimate, 3", "monster Stun", "1" },
+        { TestGame.Hen, "", "health 10, friend dies, ultimate, 3", "health", "1" },
+        { TestGame.Hen, "", "health 10, friend dies, ultimate, 3", "friends", "2" },
+        { TestGame.Hen, "", "ultimate, 3", "shield", "1" },
+    };
+
+    [Theory]
+    [MemberData(nameof(Cases))]
+    public void Skills_do_what_they_say(int heroId, string talents, string events, string measured, string gain)
+    {
+        using var game = TestGame.WithTeam(heroId, heroId == TestGame.Dog ? TestGame.Cat : TestGame.Dog);
+        var hero = game.Hero;
+        double before = measured == "losses" ? 0 : Measure(game, measured);
+        foreach (string talent in talents.Split(", ", StringSplitOptions.RemoveEmptyEntries)) Learn(hero, talent);
+        foreach (string what in events.Split(", ", StringSplitOptions.RemoveEmptyEntries)) Happen(game, what);
+        Assert.Empty(game.Faults);
+        if (measured == "losses") { Assert.Equal(gain, game.Losses); return; }
+        double after = Measure(game, measured);
+        bool isFactor = Enum.TryParse(measured.Split(' ')[^1], out StatModifier.Type stat) && GetStatComputeType(stat) != StatComputeType.Addition;
+        Assert.Equal(double.Parse(gain), isFactor ? after / before - 1 : measured is "health" or "friends" ? after : after - before, 0.005);
+    }
+
+    [Fact]
+    public void Every_talent_is_in_the_table()
+    {
+        string known = string.Join(' ', Cases.Select(c => c[1]));
+        Assert.All(GameContent.Load(TestGame.ContentFolder).Heroes.SelectMany(h => h.PassiveSkillSettings), t => Assert.Contains(t.Skill[..^"PassiveSkill".Length] + " ", known));
+    }
+
+    static void Learn(Hero hero, string talent)
+    {
+        var (name, level) = (talent.Split(' ')[0], int.Parse(talent.Split(' ')[1].TrimEnd('!')));
+        var skill = hero.PassiveSkills.First(s => s.GetType().Name == name + "PassiveSkill");
+        if (talent.EndsWith('!'))
+        {
+            string field = ((string[])["baseChance", "baseTauntChance", "chancePerLevel"]).First(f => skill.GetType().GetField(f, BindingFlags.Instance | BindingFlags.NonPublic) != null);
+            skill.GetType().GetField(field, BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(skill, 1f);
+        }
+        hero.Data.IncreasePassiveSkillPoints(level);
+        for (int i = 0; i < level; i++) hero.Data.UpgradePassiveSkill(skill.Settings.Id);
+    }
+
+    static void Happen(TestGame game, string what)
+    {
+        var (hero, friend, monster) = (game.Hero, TestGame.Heroes.Heroes[1], game.Monsters.Members[0]);
+        string[] words = what.Split(' ');
+        switch (words[0])
+        {
+            case "die": hero.Suicide(); break;
+            case "kill": monster.Suicide(); break;
+            case "friend" when words[1] == "dies": friend.Suicide(); break;
+            case "friend": Dodge(friend, monster); break;
+            case "dodge": Dodge(hero, monster); break;
+            case "health": hero.CurrentHealth = hero.MaxHealth * (int.Parse(words[1]) / 100.0); break;
+            case "hurt": hero.ReceiveDamage(monster, Character.AttackType.Normal, 1); break;
+            case "deadly": hero.ReceiveDamage(monster, Character.AttackType.Normal, hero.MaxHealth * 100); break;
+            case "attack": hero.TriggerAutoAttack(); break;
+            case "strike": hero.Attack(monster, Character.AttackType.Normal, 1, GlobalDef.Element.Neutral); break;
+            case "crit":
+                hero.CriticalChance = 1;
+                hero.Attack(monster, Character.AttackType.Normal, 1, GlobalDef.Element.Neutral);
+                hero.RecalculateStats();
+                break;
+            case "buff": hero.ApplyBuff(Enum.Parse<BuffType>(words[1]), new StatModifier(StatModifier.Type.None, 0), 2, false, null); break;
+            case "chain": game.FireChain(hero, words[1]); break;
+            case "ultimate": hero.UltimateAttack(); break;
+            case "wave" when words[1] == "comes": Tell<Action>(nameof(MonstersManager.OnWaveSpawned))(); break;
+            case "wave": Tell<Action<Monster?>>(nameof(MonstersManager.OnAllMonstersDead))(null); break;
+            case "monster": Tell<Action<Monster>>(nameof(MonstersManager.OnMonsterDeath))(null!); break;
+            default: game.Run(double.Parse(what)); break;
+        }
+    }
+
+    static void Dodge(Hero hero, Character monster)
+    {
+        hero.DodgeChance = 1;
+        hero.ReceiveDamage(monster, Character.AttackType.Normal, 1);
+        hero.RecalculateStats();
+    }
+
+    /// As if a real wave had done it.
+    static T Tell<T>(string moment) => (T)typeof(MonstersManager).GetField(moment, BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(MonstersManager.Instance)!;
+
+    static double Measure(TestGame game, string what)
+    {
+        var hero = game.Hero;
+        switch (what)
+        {
+            case "health": return hero.CurrentHealthPercentage;
+            case "friends": return TestGame.Heroes.GetAllTargets(false).Length;
+            case "shield": return hero.CurrentShieldPercentage;
+            case "charge": return hero.UltimateCharge;
+            case "bonus": return hero.AutoAttackBonusMultiplier;
+            case "orbs": return TestGame.Rail.Orbs.Count;
+            case "deflect": return hero.ReceiveDamage(null, Character.AttackType.Normal, 1).landed ? 0 : 1;
+            case "attention": return Enumerable.Range(0, 30).All(_ => TestGame.Heroes.GetSingleTarget(false) == hero) ? 1 : 0;
+            case "gold":
+                game.Run(4);
+                return (PlayerManager.Instance.Gold / PlayerManager.Instance.GetCurrentStageMonsterGold()).ToDouble();
+            case var stat when stat.StartsWith("monster "): return game.Monsters.Members[0].StatContainer.GetStatAmount(Enum.Parse<StatModifier.Type>(stat[8..]));
+            case var stat when stat.StartsWith("friend "): return TestGame.Heroes.Heroes[1].GetLocalAndGlobalStatAmount(Enum.Parse<StatModifier.Type>(stat[7..]));
+            default:
+                var type = Enum.Parse<StatModifier.Type>(what);
+                return GlobalEnemyStatTypeList.Contains(type) ? GlobalStatManager.Instance.GetStatAmount(type) : hero.GetLocalAndGlobalStatAmount(type);
+        }
+    }
+}

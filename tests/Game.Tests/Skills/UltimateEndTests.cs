@@ -1,0 +1,33 @@
+namespace Trovanites.Game.Tests;
+
+public sealed class UltimateEndTests
+{
+    /// Whenever the hero falls, or never: the ultimate ends, time runs on, and he charges anew.
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(1)]
+    [InlineData(2.5)]
+    [InlineData(99)]
+    public void Ultimates_come_to_their_end(double seconds)
+    {
+        foreach (var settings in CurrentContent.Heroes)
+        {
+            using var game = TestGame.WithTeam(settings.HeroId, settings.HeroId == TestGame.Dog ? TestGame.Cat : TestGame.Dog);
+            var hero = game.Hero;
+            hero.UltimateCharge = hero.UltimateCost;
+            hero.UltimateAttack();
+            game.Run(Math.Min(seconds, 30));
+            if (seconds < 30) hero.Suicide();
+            game.Run(40);
+            Assert.Equal((settings.Key, false, false, false, 1f), (settings.Key, hero.UltimateSkill!.IsActive, hero.IsUltiActive, hero.PersonaController!.IsActive, Clock.Scale));
+            Assert.Equal(Hero.ActionState.Idle, hero.CurrentActionState);
+            int charge = hero.UltimateCharge;
+            hero.IncreaseUltimateCharge(1);
+            Assert.Equal(charge + 1, hero.UltimateCharge);
+            Assert.Empty(game.Faults);
+            Assert.DoesNotContain(game.Warnings, w => w.StartsWith("Stuck"));
+        }
+    }
+
+    static GameContent CurrentContent => GameContent.Load(TestGame.ContentFolder);
+}
