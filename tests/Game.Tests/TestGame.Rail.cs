@@ -10,12 +10,10 @@ partial class TestGame
     public static TestGame WithRail(string orbs = "", int longest = 5)
     {
         var game = WithHeroes();
-        StatisticsManager.createInstance();
+        UIManager.Instance.Load();
         foreach (int id in (int[])[Mouse, Cat, Hen]) Heroes.UnlockHero(Heroes.GetHeroDataByHeroId(id)!);
         Heroes.StartGame();
         foreach (var hero in Heroes.Heroes) hero.ApplyStat(new(StatModifier.Type.MaxChainLengthIncrease, longest - hero.MaxChainLength));
-        Rail.Load();
-        Rail.HeroUltimateUI.Load();
         Rail.StartGame();
         Rail.ToggleOrbSpawn(false);
         if (orbs != "") game.AddOrbs(orbs);

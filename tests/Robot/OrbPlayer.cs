@@ -4,7 +4,7 @@ using Trovanites.Game;
 namespace Trovanites.Robot;
 
 /// Taps orbs and ready ultimates as a person would: looks for long chains, with a hand that needs its time.
-sealed class OrbPlayer(RandomSource chance)
+sealed class OrbPlayer(RandomSource chance) : IPlayerHabit
 {
     double nextTap;
     Vector2? pressedAt;
@@ -13,9 +13,9 @@ sealed class OrbPlayer(RandomSource chance)
     public float SlowestTap = 0.8f;
     public int Taps { get; private set; }
 
-    /// Before every frame.
-    public void Play(OrbsRailUIView rail)
+    public void Step(double now)
     {
+        var rail = OrbsRailUIView.Instance;
         var hand = GameEngine.Current.InputSink;
         if (pressedAt is { } place)
         {
@@ -23,8 +23,8 @@ sealed class OrbPlayer(RandomSource chance)
             hand.PointerReleased(place);
             return;
         }
-        if (Clock.Real < nextTap || Choose(rail) is not { } target) return;
-        nextTap = Clock.Real + chance.Range(0.05f, SlowestTap);
+        if (now < nextTap || Choose(rail) is not { } target) return;
+        nextTap = now + chance.Range(0.05f, SlowestTap);
         Taps++;
         pressedAt = Camera.Canvas.WorldToScreen(target);
         hand.PointerPressed(pressedAt.Value);

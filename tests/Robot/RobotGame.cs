@@ -11,7 +11,7 @@ sealed class RobotGame : IDisposable
     readonly RobotOptions options;
     readonly string folder;
     readonly GameEngine engine;
-    readonly IPlayerHabit[] habits = [new HeroPlayer(), new BossPlayer()];
+    readonly IPlayerHabit[] habits;
     readonly Stopwatch real = new();
     readonly List<string> faults = [];
     int faultCount, lastStage;
@@ -20,6 +20,8 @@ sealed class RobotGame : IDisposable
     public RobotGame(RobotOptions options)
     {
         this.options = options;
+        var chance = new RandomSource((ulong)options.Seed);
+        habits = [new HeroPlayer(), new BossPlayer(), new OrbPlayer(chance), .. options.Wild ? [new WildPlay(chance)] : Array.Empty<IPlayerHabit>()];
         folder = options.Data ?? Directory.CreateTempSubdirectory("robot").FullName;
         string content = AppContext.BaseDirectory;
         while (!Directory.Exists(Path.Combine(content, "content", "settings"))) content = Path.GetDirectoryName(content)!;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Trovanites.Robot;
 
-sealed record RobotOptions(double Minutes = 60, int Seed = 1, string? Data = null, bool Verbose = false)
+sealed record RobotOptions(double Minutes = 60, int Seed = 1, string? Data = null, bool Verbose = false, bool Wild = false)
 {
     public static RobotOptions Parse(string[] args)
     {
@@ -13,8 +13,10 @@ sealed record RobotOptions(double Minutes = 60, int Seed = 1, string? Data = nul
                 "--minutes" => options with { Minutes = double.Parse(args[++i], CultureInfo.InvariantCulture) },
                 "--seed" => options with { Seed = int.Parse(args[++i], CultureInfo.InvariantCulture) },
                 "--data" => options with { Data = args[++i] },
+                // With deaths, gifts and slow motion at every moment.
+                "--wild" => options with { Wild = true },
                 "--verbose" => options with { Verbose = true },
-                _ => throw new ArgumentException($"Unknown option {args[i]}: use --minutes N, --seed N, --data FOLDER, --verbose"),
+                _ => throw new ArgumentException($"Unknown option {args[i]}: use --minutes N, --seed N, --data FOLDER, --wild, --verbose"),
             };
         return options;
     }

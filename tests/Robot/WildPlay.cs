@@ -4,13 +4,22 @@ using Trovanites.Rules;
 
 namespace Trovanites.Robot;
 
-/// What may happen to a rail while somebody taps: all of it, far too often.
-static class WildPlay
+/// What may happen to a rail while somebody taps: all of it, far too often. Afterwards the rail must still be sound.
+sealed class WildPlay(RandomSource chance) : IPlayerHabit
 {
-    /// Before every frame; about once in two seconds something happens.
-    public static void Disturb(RandomSource chance, OrbsRailUIView rail)
+    const float LongestRest = 4;
+    double next;
+
+    public void Step(double now)
     {
-        if (chance.Range(0, 120) != 0) return;
+        if (RailCheck.Find(OrbsRailUIView.Instance) is { } problem) Log.Error("The rail is broken: " + problem);
+        if (now < next) return;
+        next = now + chance.Range(0, LongestRest);
+        Disturb(OrbsRailUIView.Instance);
+    }
+
+    void Disturb(OrbsRailUIView rail)
+    {
         var heroes = HeroesManager.Instance.Heroes;
         var hero = heroes[chance.Range(0, heroes.Count)];
         switch (chance.Range(0, 10))

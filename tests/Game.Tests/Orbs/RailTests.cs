@@ -239,13 +239,13 @@ public sealed class RailTests : IDisposable
     {
         var chance = new RandomSource(seed);
         var player = new OrbPlayer(chance) { SlowestTap = 0.4f };
+        var trouble = new WildPlay(chance);
         Rail.ToggleOrbSpawn(true);
-        for (int frame = 0; frame < 600 / TestGame.Frame; frame++)
+        for (double now = 0; now < 600; now += TestGame.Frame)
         {
-            player.Play(Rail);
-            WildPlay.Disturb(chance, Rail);
+            player.Step(now);
             game.Step();
-            if (RailCheck.Find(Rail) is { } problem) Assert.Fail($"{problem} after {frame * TestGame.Frame:0.0} s");
+            trouble.Step(now);
         }
         Assert.True(player.Taps > 250);
         Rail.ToggleOrbSpawn(false);

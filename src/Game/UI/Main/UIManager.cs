@@ -7,12 +7,17 @@ public partial class UIManager : MonoSingleton<UIManager>
     public event Action? OnPrestigeReset, OnPrestigeComplete, OnOrbFeverEndedHideMenu;
 
     public void HideMenu() { }
-    public void Load() { }
-    public void InitAfterDataLoaded() { }
+    public void Load()
+    {
+        OrbsRailUIView.Instance.Load();
+        OrbsRailUIView.Instance.HeroUltimateUI.Load();
+    }
+
+    public void InitAfterDataLoaded() => OrbsRailUIView.Instance.CheckTeamBurstAvailable(false);
     public void EnableMenuDrag(bool on) { }
     public void ShowLoadingOverlay() { }
     public void HideLoadingOverlay() { }
-    public void UnlockHeroUltimate(Hero hero) { }
+    public void UnlockHeroUltimate(Hero hero) => OrbsRailUIView.Instance.HeroUltimateUI.UnlockHeroUltimate(hero);
     /// A short banner over the battle.
     public void ShowDisplayText(string text) { }
 
