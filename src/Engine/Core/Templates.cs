@@ -38,6 +38,8 @@ public static class Templates
 
     public static void Add(ITemplate template) => Known[template.Path] = template;
 
+    public static bool Has(string path) => Known.ContainsKey(path);
+
     /// Null, and an error in the log, when the path is unknown.
     public static Template<T>? Find<T>(string path) where T : Component
     {

@@ -114,7 +114,7 @@ partial class GameManager
         if (idleGoldPopUp.Exists()) { idleGoldPopUp.RefreshPopUp(stages, masks); return; }
         var kind = PlayerManager.Instance.Prestige <= 0 ? PopUpManager.PopupWindowType.IDLE_GOLD : PopUpManager.PopupWindowType.IDLE_PROGRESS;
         idleGoldPopUp = PopUpManager.Instance.OpenPop(kind, new IdleGoldPopUp.Data(stages, masks), PopInsertType.QUEUE) as IdleGoldPopUp;
-        idleGoldPopUp?.AddCloseCallback(IdleGoldPopUp_CloseCallback);
+        idleGoldPopUp?.onCloseCallback += IdleGoldPopUp_CloseCallback;
     }
 
     void IdleGoldPopUp_CloseCallback()

@@ -1,10 +1,10 @@
 namespace Trovanites.Game;
 
 /// Gold, stages and masks of an absence.
-public sealed partial class IdleGoldPopUp : PopUp
+public sealed partial class IdleGoldPopUp : PopUp<IdleGoldPopUp.Data>
 {
     public sealed record Data(int stages, int masks);
 
     public void RefreshPopUp(int stages, int masks) { }
-    public void AddCloseCallback(Action callback) { }
+
 }

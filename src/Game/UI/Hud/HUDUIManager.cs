@@ -10,6 +10,7 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
     public void UpdateStageTextWithAnimation(int from, float duration, float delay) { }
     public void UpdateWaveButtons() { }
     public void PlayBossMessage() { }
+    public void CloseDialogues() { }
     public void ChangeBossIcon(int stages, MonsterType type, float delay) { }
     public void PlayGoldTextBounceEffect() { }
     public void ShowGoldAddedAmount(BigFloat amount, bool isTenfold) { }

@@ -14,6 +14,8 @@ public partial class UIManager : MonoSingleton<UIManager>
     }
 
     public void InitAfterDataLoaded() => OrbsRailUIView.Instance.CheckTeamBurstAvailable(false);
+    /// Drags that begin on a button of a tab move the panel.
+    internal IDragHandler? MenuDrag => null;
     public void EnableMenuDrag(bool on) { }
     public void ShowLoadingOverlay() { }
     public void HideLoadingOverlay() { }

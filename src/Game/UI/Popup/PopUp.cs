@@ -1,4 +1,176 @@
 namespace Trovanites.Game;
 
+/// A screen that opens over the game. However it ends, its close callback runs once and the next one may open.
+public abstract partial class PopUp : Component
+{
+    public enum SizeType { Normal, FullScreen }
 
-public abstract partial class PopUp : Component;
+    const float BackdropTime = 0.1f, BackdropAlpha = 0.7f, GrowTime = 0.05f, SlideTime = 0.3f, Below = -2500;
+
+    protected AudioItem appearAudio = AudioItem.UI_POPUP;
+    protected SizeType size;
+    internal Image? popBlackBg;
+    internal BaseButton? clickableOuterArea;
+    internal RectTransform popMain = null!;
+    internal ImageButton? closeButton;
+    protected bool isAnimating, isClosing;
+    internal PopUpInputDetector? popUpInputDetector;
+    protected PopUpMethod popUpMethod = PopUpMethod.SCALE;
+    protected PopUpMethod? closePopUpMethod;
+    protected bool destroyWhenTerminate = true;
+    Vector3? defaultPos;
+    Action? onHidepopCallback;
+
+    /// The back key may close it.
+    public bool isCancellable { get; protected set; } = true;
+    /// Seconds to wait when it comes out of the queue.
+    public float delayOpenDuration { get; set; }
+    public SizeType Size => size;
+    public bool IsAnimating => isAnimating;
+
+    /// Runs once, at the end.
+    public Action? onCloseCallback;
+
+    protected override void OnStart()
+    {
+        closeButton?.OnClick += CloseThePop;
+        clickableOuterArea?.OnClick += OuterArea_OnClick;
+        if (popUpInputDetector == null) return;
+        popUpInputDetector.OnDragCall += PopUpInputDetector_OnDragCall;
+        popUpInputDetector.OnBeginDragCall += PopUpInputDetector_OnBeginDragCall;
+        popUpInputDetector.OnEndDragCall += PopUpInputDetector_OnEndDragCall;
+    }
+
+    void OuterArea_OnClick()
+    {
+        if (!isAnimating && isCancellable) CloseThePop();
+    }
+
+    /// Fills the views; the data are there already.
+    public virtual void ReadyThePop()
+    {
+        isAnimating = false;
+        GameObject.SetActive(false);
+    }
+
+    public virtual void PlaySoundSfx() => AudioManager.Instance.PlayAudio(appearAudio);
+    public virtual void PlayCloseSoundSfx() { }
+
+    public virtual void OpenThePop()
+    {
+        isAnimating = true;
+        OnShowActivePop();
+        PlaySoundSfx();
+        popMain.LocalPosition = defaultPos ??= popMain.LocalPosition;
+        popBlackBg?.ColorTo(Color.Black.WithAlpha(BackdropAlpha), BackdropTime).Unscaled().Id(this);
+        switch (popUpMethod)
+        {
+            case PopUpMethod.SLIDE_UP:
+                popMain.SetAnchoredPositionY(Below);
+                popMain.AnchorYTo(0, SlideTime).Ease(Ease.OutCirc).Unscaled().Id(this).OnComplete(OnAppearingDone);
+                break;
+            case PopUpMethod.SCALE:
+                popMain.LocalScale = Vector3.Zero;
+                popMain.ScaleTo(1, GrowTime).Unscaled().Id(this).OnComplete(OnAppearingDone);
+                break;
+            default:
+                Tweens.AfterReal(0.1f, OnAppearingDone).Id(this);
+                break;
+        }
+    }
+
+    public virtual void OnAppearingDone()
+    {
+        isAnimating = false;
+        if (size == SizeType.FullScreen) StatusBarHelper.SetStatusBarStyle();
+    }
+
+    public virtual void CloseThePop()
+    {
+        if (!isAnimating) Tweens.Kill(this);
+        DestroyThePop();
+    }
+
+    public virtual void OnBackPressed() => CloseThePop();
+
+    public virtual void CloseThePopImmediately()
+    {
+        if (PopUpManager.isInstanceReady) PopUpManager.Instance.RemovePopFromList(this);
+        TerminatePop();
+    }
+
+    public virtual void DestroyThePop()
+    {
+        if (isAnimating)
+        {
+            Log.Info(GameObject.Name + " is animating...");
+            return;
+        }
+        isAnimating = true;
+        if (PopUpManager.isInstanceReady) PopUpManager.Instance.RemovePopFromList(this);
+        PlayCloseSoundSfx();
+        switch (closePopUpMethod ?? popUpMethod)
+        {
+            case PopUpMethod.SLIDE_UP:
+                HideBlackBg();
+                popMain.AnchorYTo(Below, SlideTime).Ease(Ease.OutCirc).Unscaled().Id(this).OnComplete(TerminatePop);
+                break;
+            case PopUpMethod.SCALE:
+                popMain.LocalScale = Vector3.One;
+                popMain.ScaleTo(0, GrowTime).Unscaled().Id(this).OnComplete(TerminatePop);
+                break;
+            default:
+                Tweens.AfterReal(GrowTime, TerminatePop).Id(this);
+                break;
+        }
+        if (size == SizeType.FullScreen) StatusBarHelper.ResetStatusBarStyle();
+    }
+
+    public virtual void HideBlackBg() => popBlackBg?.GameObject.SetActive(false);
+
+    /// The template's own movement ends with `onHidePop`. The pop-up stays listed.
+    public virtual void HideThePop(Action? callbackOnHide = null)
+    {
+        isAnimating = true;
+        onHidepopCallback = callbackOnHide;
+        if (defaultPos is { } place) popMain.LocalPosition = place;
+    }
+
+    public virtual void onHidePop()
+    {
+        isAnimating = false;
+        GameObject.SetActive(false);
+        onHidepopCallback.Raise();
+    }
+
+    public virtual void TerminatePop()
+    {
+        callCloseCallback();
+        if (PopUpManager.isInstanceReady)
+        {
+            PopUpManager.Instance.RemovePopFromList(this);
+            PopUpManager.Instance.CheckNextPop();
+        }
+        if (destroyWhenTerminate) GameObject.Destroy();
+        else GameObject.SetActive(false);
+    }
+
+    public virtual void OnShowActivePop() => GameObject.SetActive(true);
+
+    public virtual void callCloseCallback()
+    {
+        onCloseCallback.Raise();
+        onCloseCallback = null;
+    }
+
+    protected virtual void PopUpInputDetector_OnEndDragCall(PointerEvent e) { }
+    protected virtual void PopUpInputDetector_OnBeginDragCall(PointerEvent e) { }
+    protected virtual void PopUpInputDetector_OnDragCall(PointerEvent e) { }
+}
+
+/// Gets one value before it is readied.
+public abstract class PopUp<T> : PopUp
+{
+    public T PopUpData { get; set; } = default!;
+    public virtual void SetData(T popUpData) => PopUpData = popUpData;
+}

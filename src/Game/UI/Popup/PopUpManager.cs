@@ -1,6 +1,105 @@
 namespace Trovanites.Game;
 
-public partial class PopUpManager : MonoSingleton<PopUpManager>
+/// The one way to open a pop-up: at once, or when those before it are gone.
+public sealed partial class PopUpManager : MonoSingleton<PopUpManager>
 {
-    public PopUp? OpenPop<T>(PopupWindowType type, T popUpData, PopInsertType insertType) => null;
+    /// The shown ones, front first, and those that wait, next first.
+    readonly List<PopUp> popList = [], popQueue = [];
+
+    public Transform popupParent = null!;
+    internal AlertMessageEffect? alertMessage;
+
+    /// Something is shown, opening, closing or waiting.
+    public bool popUpRunning { get; set; }
+    public bool IsPopRunning() => popUpRunning;
+
+    public event Action<PopUp>? OnAnyPopUpOpen, OnAnyPopUpRemoved;
+    public event Action<bool>? OnAllPopUpClosed;
+
+    public PopUp OpenPop(PopupWindowType type, PopInsertType insertType = PopInsertType.QUEUE, Transform? parent = null) => OpenPop(GetPopUp(type.ToString()), insertType, parent);
+
+    public PopUp OpenPop<T>(PopupWindowType type, T popUpData, PopInsertType insertType = PopInsertType.QUEUE, Transform? parent = null)
+    {
+        var made = GetPopUp(type.ToString());
+        if (made is not PopUp<T> typed)
+        {
+            made.GameObject.Destroy();
+            throw new InvalidOperationException($"The pop-up {type} takes no {typeof(T).Name}");
+        }
+        typed.SetData(popUpData);
+        return OpenPop(made, insertType, parent);
+    }
+
+    public PopUp OpenPop(PopUp popObj, PopInsertType insertType, Transform? parent)
+    {
+        popObj.Transform.SetParent(parent ?? popupParent, keepWorld: false);
+        popObj.Rectangle.Fill();
+        popObj.Transform.SetAsLast();
+        popObj.ReadyThePop();
+        if (popUpRunning && insertType != PopInsertType.IMMEDIATE)
+        {
+            popQueue.Insert(insertType == PopInsertType.QUEUE ? popQueue.Count : 0, popObj);
+            return popObj;
+        }
+        popList.Insert(insertType == PopInsertType.IMMEDIATE ? 0 : popList.Count, popObj);
+        Open(popObj);
+        return popObj;
+    }
+
+    void Open(PopUp popObj)
+    {
+        popObj.OpenThePop();
+        popUpRunning = true;
+        OnAnyPopUpOpen.Raise(popObj);
+    }
+
+    /// Throws when there is no such window; nothing is listed then.
+    public PopUp GetPopUp(string popUpName) =>
+        Templates.Find<PopUp>("popups/" + popUpName)?.Create() ?? throw new InvalidOperationException($"There is no pop-up {popUpName}");
+
+    public static bool IsKnown(PopupWindowType type) => Templates.Has("popups/" + type);
+    public static void AddTemplate(PopupWindowType type, Func<PopUp> build) => Templates.Add(new Template<PopUp>("popups/" + type, build));
+
+    public bool HasPopStack(bool includeQueue = false) => popList.Count > 0 || includeQueue && popQueue.Count > 0;
+    public bool HasAnyPopAppear() => popList.Exists(static p => p.GameObject.ActiveSelf);
+    public PopUp? GetFirstPopUp(bool includeQueue = false) => popList.FirstOrDefault() ?? popQueue.FirstOrDefault();
+    public PopUp GetLastPopUp() => popList[^1];
+
+    public void CloseFirstPopUp()
+    {
+        if (popList.Count > 0 && popList[0].GameObject.ActiveSelf) popList[0].OnBackPressed();
+    }
+
+    /// What waits is dropped unseen.
+    public void TerminateAllPop()
+    {
+        foreach (var waiting in popQueue) waiting.GameObject.Destroy();
+        popQueue.Clear();
+        while (popList.Count > 0) popList[0].CloseThePopImmediately();
+    }
+
+    public void RemovePopFromList(PopUp _thePop)
+    {
+        if (popList.Remove(_thePop)) OnAnyPopUpRemoved.Raise(_thePop);
+    }
+
+    public void CheckNextPop()
+    {
+        popList.RemoveAll(static p => !p.Exists());
+        popQueue.RemoveAll(static p => !p.Exists());
+        popUpRunning = popList.Count > 0 || popQueue.Count > 0;
+        if (popList.Count > 0) return;
+        if (popQueue.Count == 0)
+        {
+            OnAllPopUpClosed.Raise(true);
+            return;
+        }
+        var next = popQueue[0];
+        popQueue.RemoveAt(0);
+        popList.Insert(0, next);
+        if (next.delayOpenDuration > 0) Tweens.AfterReal(next.delayOpenDuration, () => Open(next)).Id(next);
+        else Open(next);
+    }
+
+    public void PlayAlertMessage(string message) => alertMessage?.Show(message);
 }

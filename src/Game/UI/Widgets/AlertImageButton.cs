@@ -7,7 +7,10 @@ public partial class AlertImageButton : ImageButton
 
     public override void OnPointerClick(PointerEvent e)
     {
-        if (IsEnabled) base.OnPointerClick(e);
+        PlayClickAudio();
+        CloseHudDialogues();
+        if (isClickTriggered) return;
+        if (IsEnabled) TriggerClick();
         else OnDisableClick.Raise(this);
     }
 }

@@ -1,62 +1,157 @@
 namespace Trovanites.Game;
 
-/// Turns the pointer into clicks and holds.
-public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerClick
+/// Turns the pointer into clicks and holds, and hands drags to the list behind it.
+public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerClick, IDragHandler
 {
-    public const float SIZE_PERCENTAGE = 0.97f, CLICK_COOLDOWN = 0.1f;
+    public const float MOVE_LIMIT = 50, SIZE_PERCENTAGE = 0.97f, CLICK_COOLDOWN = 0.1f;
+    public const int HOLD_COUNT = 3;
+    const float QuickestHold = 0.1f, HoldQuickening = 0.7f;
 
-    public bool enablePressEffect, enableHoldInvoke;
+    public bool enablePressEffect, enableHoldInvoke, skipHoldInvokePopUpChecking, enableHoldAndClick, findScrollRect, enableScrollMainMenu, enableCloseHudDialogues;
+    public ScrollRect? scrollRect;
+    /// Seconds that it stays disabled after being shown.
+    public float delayEnabling;
     public float holdTime = 0.3f;
     public AudioItem enabledAudio = AudioItem.UI_SELECT, disabledAudio = AudioItem.UI_UNSELECT;
-    protected bool isHolding, triggerHold, isClickTriggered;
-    protected float holdCountdown;
+
+    protected bool isHolding, triggerHold, isClickTriggered, isEnabled = true;
+    protected float holdCountdown, holdThreshold;
+    int holdCount;
+    float? dragStartPosition;
     double lastClickTime = -99;
+    Vector3? restScale;
 
     public event Action? OnClick;
     public event Action<BaseButton>? OnClickButton;
     public event Action<bool>? OnHold;
+    public event Action<bool, BaseButton>? OnHoldButton;
 
-    public virtual bool IsEnabled { get; set; } = true;
+    public virtual float HoldTime => holdTime;
+    public virtual bool IsEnabled { get => isEnabled; set => isEnabled = value; }
+    public RectTransform GetRect => Rectangle;
+
+    protected override void OnEnabled()
+    {
+        if (delayEnabling <= 0) return;
+        isEnabled = false;
+        Tweens.AfterReal(delayEnabling, () => IsEnabled = true).Id(this);
+    }
+
+    protected override void OnStart()
+    {
+        if (findScrollRect) FindScrollRectInParent(Transform.Parent);
+    }
+
+    protected override void OnDisabled()
+    {
+        (holdCountdown, isHolding) = (0, false);
+        Restore();
+    }
+
+    public void FindScrollRectInParent(Transform? parent) => scrollRect = parent?.GameObject.GetInParents<ScrollRect>();
+    public void ResetIsClickTriggered() => isClickTriggered = false;
 
     public virtual void OnPointerDown(PointerEvent e)
     {
-        isClickTriggered = triggerHold = false;
-        if (enablePressEffect) Transform.LocalScale *= SIZE_PERCENTAGE;
-        (isHolding, holdCountdown) = (enableHoldInvoke, 0);
+        isClickTriggered = false;
+        if (enablePressEffect)
+        {
+            restScale ??= Transform.LocalScale;
+            Transform.LocalScale = restScale.Value * SIZE_PERCENTAGE;
+        }
+        if (enableHoldInvoke) (holdCountdown, holdThreshold, holdCount, isHolding, triggerHold) = (0, HoldTime, 0, true, false);
+    }
+
+    void Restore()
+    {
+        if (restScale is { } scale) Transform.LocalScale = scale;
+        restScale = null;
     }
 
     public virtual void OnPointerUp(PointerEvent e)
     {
-        if (enablePressEffect) Transform.LocalScale /= SIZE_PERCENTAGE;
+        Restore();
+        if (enableHoldInvoke && dragStartPosition == null) EndHold();
+    }
+
+    void EndHold()
+    {
         isHolding = false;
-        if (triggerHold) OnHold.Raise(false);
+        if (!triggerHold) return;
+        OnHold.Raise(false);
+        OnHoldButton.Raise(false, this);
     }
 
     public virtual void OnPointerClick(PointerEvent e)
     {
         PlayClickAudio();
+        CloseHudDialogues();
         if (IsEnabled && !triggerHold && !isClickTriggered) TriggerClick();
+    }
+
+    protected void CloseHudDialogues()
+    {
+        if (enableCloseHudDialogues && HUDUIManager.isInstanceReady) HUDUIManager.Instance.CloseDialogues();
     }
 
     public virtual void TriggerClick()
     {
         isClickTriggered = true;
-        if (Clock.Real < lastClickTime + CLICK_COOLDOWN) return;
+        if (!enableHoldAndClick && Clock.Real < lastClickTime + CLICK_COOLDOWN) return;
         lastClickTime = Clock.Real;
         OnClick.Raise();
         OnClickButton.Raise(this);
     }
 
-    protected virtual void PlayClickAudio() => AudioManager.Instance.PlayAudio(IsEnabled ? enabledAudio : disabledAudio);
+    public virtual void PlayClickAudio() => AudioManager.Instance.PlayAudio(IsEnabled ? enabledAudio : disabledAudio);
 
     protected override void OnUpdate()
     {
-        if (!isHolding || triggerHold || !IsEnabled) return;
+        if (!enableHoldInvoke || !isHolding) return;
+        if (!skipHoldInvokePopUpChecking && PopUpManager.isInstanceReady && PopUpManager.Instance.popUpRunning) { EndHold(); return; }
+        if (holdCountdown >= holdThreshold && IsEnabled) HoldStep();
+        if (holdCount >= HOLD_COUNT && holdThreshold > QuickestHold) (holdCount, holdThreshold) = (0, holdThreshold * HoldQuickening);
         holdCountdown += Clock.Delta;
-        if (holdCountdown < holdTime) return;
-        triggerHold = true;
-        OnHold.Raise(true);
     }
 
-    protected override void OnDisabled() => isHolding = false;
+    void HoldStep()
+    {
+        (holdCountdown, holdCount) = (0, holdCount + 1);
+        if (enableHoldAndClick)
+        {
+            PlayClickAudio();
+            TriggerClick();
+        }
+        else if (!triggerHold)
+        {
+            PlayClickAudio();
+            triggerHold = true;
+            OnHold.Raise(true);
+            OnHoldButton.Raise(true, this);
+        }
+    }
+
+    IDragHandler? DragTarget => scrollRect != null ? scrollRect : enableScrollMainMenu && UIManager.isInstanceReady ? UIManager.Instance.MenuDrag : null;
+
+    public virtual void OnBeginDrag(PointerEvent e)
+    {
+        dragStartPosition = e.Position.Y;
+        e.PressTarget = null;
+        e.ClickEligible = false;
+        Restore();
+        DragTarget?.OnBeginDrag(e);
+    }
+
+    public virtual void OnDrag(PointerEvent e)
+    {
+        if (enableHoldInvoke && isHolding && MathF.Abs(e.Position.Y - dragStartPosition!.Value) > MOVE_LIMIT) EndHold();
+        DragTarget?.OnDrag(e);
+    }
+
+    public virtual void OnEndDrag(PointerEvent e)
+    {
+        if (enableHoldInvoke && isHolding) EndHold();
+        dragStartPosition = null;
+        DragTarget?.OnEndDrag(e);
+    }
 }
