@@ -8,6 +8,8 @@ public sealed partial class MonkeyPersonaController : PersonaController
     internal ProjectileController projectileController = null!;
     float totalDmg;
     double staggerTime = double.NegativeInfinity;
+    /// He shows no flinch in a team burst.
+    bool isBursting;
 
     protected override void OnCreated() => projectileController.Init();
     protected override void OnStart() => Hero.OnDamageReceived += Hero_OnDamageReceived;
@@ -22,7 +24,7 @@ public sealed partial class MonkeyPersonaController : PersonaController
 
     void Hero_OnDamageReceived(Character hero, Character attacker, BigFloat damage)
     {
-        if (Clock.Real - staggerTime < StaggerPause || Animation("hit") is not { } flinch) return;
+        if (!IsActive || isBursting || Clock.Real - staggerTime < StaggerPause || Animation("hit") is not { } flinch) return;
         staggerTime = Clock.Real;
         skeletonAnimation!.Set(1, flinch, false).OnComplete += _ => skeletonAnimation.Clear(1);
     }
@@ -47,17 +49,16 @@ public sealed partial class MonkeyPersonaController : PersonaController
         Hero.PlayHeavyHitSound();
     }
 
-    /// He shows no flinch in a team burst.
     public override void ActivateSpecial()
     {
-        Hero.OnDamageReceived -= Hero_OnDamageReceived;
+        isBursting = true;
         skeletonAnimation?.Clear(1);
         base.ActivateSpecial();
     }
 
     protected override void EndBeam(RigTrack? track)
     {
-        GameObject.SetActive(false);
-        Hero.OnDamageReceived += Hero_OnDamageReceived;
+        Hide(track);
+        isBursting = false;
     }
 }

@@ -2,7 +2,7 @@ namespace Trovanites.Game;
 
 partial class PersonaController
 {
-    const float Behind = 20, Scale = 0.72f;
+    const float Behind = 20, Scale = 0.62f;
 
     internal static PersonaController Add(Hero hero)
     {
@@ -33,11 +33,11 @@ partial class PersonaController
         {
             skeletonAnimation = new GameObject("Figure", Transform).Add<Rig>();
             skeletonAnimation.Load(RigData.Load(figure));
-            skeletonAnimation.Layer = SortingLayer.Characters;
             skeletonAnimation.Transform.LocalScale = new(Scale);
         }
         else Log.Info($"There is no figure '{figure}' yet");
         AddBeam();
+        SetSortingLayer(SortingLayer.Characters);
     }
 
     void AddBeam()

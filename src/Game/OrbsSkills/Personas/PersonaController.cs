@@ -6,6 +6,7 @@ public partial class PersonaController : Component
     internal Hero hero = null!;
     /// Null while nobody has drawn him.
     internal Rig? skeletonAnimation;
+    const float Faint = 0.6f;
     float saveTimeScale = 1;
 
     /// From an entrance until he is told to leave.
@@ -35,6 +36,7 @@ public partial class PersonaController : Component
     public virtual void ActivateSpecial()
     {
         IsActive = true;
+        SetSortingLayer(SortingLayer.OnTop);
         PlayRiseAnimation();
     }
 
@@ -45,7 +47,12 @@ public partial class PersonaController : Component
         skeletonAnimation?.TimeScale = timeScale;
     }
 
-    public virtual void SetSortingLayer(SortingLayer sortingLayer) => skeletonAnimation?.Layer = sortingLayer;
+    /// Out of the light he is hardly in the way.
+    public virtual void SetSortingLayer(SortingLayer sortingLayer)
+    {
+        skeletonAnimation?.Layer = sortingLayer;
+        skeletonAnimation?.Color = Color.White.WithAlpha(sortingLayer == SortingLayer.OnTop ? 1 : Faint);
+    }
 
     public virtual void PlayAppearAnimation()
     {
@@ -90,7 +97,11 @@ public partial class PersonaController : Component
         return track;
     }
 
-    void Hide(RigTrack? track) => GameObject.SetActive(false);
+    protected void Hide(RigTrack? track)
+    {
+        GameObject.SetActive(false);
+        SetSortingLayer(SortingLayer.Characters);
+    }
 
     protected override void OnDestroyed() => Tweens.Kill(this);
 }

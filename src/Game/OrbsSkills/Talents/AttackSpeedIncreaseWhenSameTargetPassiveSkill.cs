@@ -9,7 +9,7 @@ public sealed class AttackSpeedIncreaseWhenSameTargetPassiveSkill : CountedStatP
     internal int maxStacks;
     Character? currentTarget;
 
-    protected override TalentValue Each => TalentValue.Percent(baseAmount, increasePerLevel) with { Format = "0.#\\%" };
+    protected override TalentValue Each => TalentValue.Percent(baseAmount, increasePerLevel) with { Format = TalentValue.FinePercent };
     protected override Stat StatType => Stat.AttackSpeedIncrease;
     protected override bool Condition => IsReady;
 

@@ -7,7 +7,7 @@ public sealed class HealPerSecondPassiveSkill : HeroPassiveSkill
     internal float healPercentagePerLevel = 0.001f;
     float healTimer, nextHealTime;
 
-    TalentValue Heal => TalentValue.Percent(healPercentagePerLevel, healPercentagePerLevel);
+    TalentValue Heal => TalentValue.Percent(healPercentagePerLevel, healPercentagePerLevel) with { Format = TalentValue.FinePercent };
     protected override TalentValue[] Values => [Heal];
 
     public override bool ActivateEffect()

@@ -7,6 +7,8 @@ namespace Trovanites.Game;
 public readonly record struct TalentValue(float First, float Step, float Scale, string Format, string Gain)
 {
     public const string WithPercent = "(+{0}%)", Plain = "(+{0})", Less = "(-{0})";
+    /// For small steps.
+    public const string FinePercent = "0.#\\%";
 
     /// A fraction, `first` at level 1.
     public static TalentValue Percent(float first, float step, string gain = WithPercent) => new(first, step, 100, "0\\%", gain);

@@ -3,8 +3,11 @@ using Stat = Trovanites.Rules.StatModifier.Type;
 namespace Trovanites.Game;
 
 /// Buffs that come at the end of the hero's cast. The ultimate lasts until he loses his own.
-public abstract class BuffUltimateSkill : HeroUltimateSkill
+public abstract partial class BuffUltimateSkill : HeroUltimateSkill
 {
+    ParticleSystemEffect[] blessEffects = [];
+    int nextEffect;
+
     /// The buff whose end is the ultimate's.
     protected abstract BuffType MainBuff { get; }
     protected abstract float BaseDuration { get; }
@@ -47,5 +50,9 @@ public abstract class BuffUltimateSkill : HeroUltimateSkill
         if (Persona is { IsActive: true } persona) persona.Deactivate();
     }
 
-    protected static void Give(Character ally, BuffType buff, Stat stat, float amount, float duration) => ally.ApplyBuff(buff, new StatModifier(stat, amount), duration, true, null);
+    protected void Give(Character ally, BuffType buff, Stat stat, float amount, float duration)
+    {
+        ally.ApplyBuff(buff, new StatModifier(stat, amount), duration, true, null);
+        blessEffects.PlayAt(nextEffect++ % blessEffects.Length, ally.BodyPoint);
+    }
 }
