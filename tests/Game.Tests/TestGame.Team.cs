@@ -30,6 +30,7 @@ partial class TestGame
             hero.ApplyStat(new(StatModifier.Type.CriticalRateIncrease, -1));
             hero.ApplyStat(new(StatModifier.Type.MaxChainLengthIncrease, 4));
             hero.ApplyStat(new(StatModifier.Type.AttackDamageIncrease, 9999));
+            hero.ApplyStat(new(StatModifier.Type.MaxHealthIncrease, 99));
         }
         GlobalStatManager.Instance.ApplyStat(new(StatModifier.Type.MonsterGoldIncrease, 9999));
         double attack = game.Hero.AttackDamage.ToDouble();

@@ -31,4 +31,25 @@ public partial class MaskSetBonus(MaskSetBonusStatSettings settings)
     public void ToggleNotification(bool on) => HasNotification = on;
     public void ToggleIsNew(bool on) => IsNew = on;
     public void LoadData(List<int>? loaded) => collection = loaded ?? collection;
+
+    int Number => (int)maskSetSettings.MaskSetBonusType % 10;
+
+    /// The look that a crafted mask gets: one that is missing, as far as there is one.
+    public int GetUnlockSkinIndex() => Number is >= 1 and <= 5 ? Number - 1 : Missing(HeroSettings.HeroMaskSkins.Length);
+
+    public int GetUnlockElement() => Number switch
+    {
+        0 => (int)RandomEx.EnumChoice<Element>(),
+        <= 5 => Missing(Enum.GetValues<Element>().Length),
+        6 => (int)Element.Neutral,
+        7 => (int)Element.Fire,
+        8 => (int)Element.Ice,
+        _ => (int)Element.Electric,
+    };
+
+    int Missing(int count)
+    {
+        int[] missing = [.. Enumerable.Range(0, count).Except(collection)];
+        return RandomEx.Choice<int>(missing.Length > 0 ? missing : collection);
+    }
 }

@@ -16,7 +16,7 @@ public sealed class SkillEffectTests
         { TestGame.Dog, "GlobalIncreaseDamageWhenAllAlliesAlive 3", "friend dies", "AttackDamageIncrease", "0" },
         { TestGame.Stag, "MonsterGoldIncreaseWhenSkillActive 2", "ultimate, 3", "MonsterGoldIncrease", "0.28" },
         { TestGame.Stag, "MonsterGoldIncreaseWhenSkillActive 2", "ultimate, 25", "MonsterGoldIncrease", "0" },
-        { TestGame.Bear, "DamageReductionWhenHealthBelow 1", "health 33", "ArmorIncrease", "0.65" },
+        { TestGame.Bear, "DamageReductionWhenHealthBelow 1", "health 32", "ArmorIncrease", "0.65" },
         { TestGame.Bear, "DamageReductionWhenHealthBelow 1", "health 33, health 35", "ArmorIncrease", "0" },
         { TestGame.Bear, "DamageReductionWhenHealthAbove 1", "health 71", "ArmorIncrease", "0.37" },
         { TestGame.Bear, "DamageReductionWhenHealthAbove 1", "health 69", "ArmorIncrease", "0" },
