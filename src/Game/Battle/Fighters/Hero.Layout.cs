@@ -66,7 +66,8 @@ partial class Hero
     {
         throwingHand = BonePoint.Add(heroSkeleton!, "hand");
         projectileController = new GameObject("Projectiles", Transform).Add<ProjectileController>();
-        projectileController.projectilePrefab = ProjectileEffect.Thrown(heroSettings);
+        projectileController.projectilePrefab = SkillShot.Thrown(heroSettings);
+        projectileController.projectileHitEffect = this.AddEffect("skill-hit");
         projectileController.projectileSpawnTransform = throwingHand.Transform;
         projectileController.otherProjectileSpawnTransforms = [throwingHand.Transform];
     }

@@ -1,14 +1,7 @@
-using System.Collections.Concurrent;
-
 namespace Trovanites.Game;
 
 partial class ProjectileEffect
 {
-    const float Whirl = -720, FlightSpeed = 1600;
-
-    /// What heroes throw: a part of their figure.
-    public static Template<ProjectileEffect> Thrown(HeroSettings hero) => new($"projectiles/{hero.Key}", () => Build($"rigs/{hero.Rig}/projectile", FlightSpeed));
-
     /// A picture that flies. It points to the right.
     public static ProjectileEffect Build(string picture, float speed)
     {

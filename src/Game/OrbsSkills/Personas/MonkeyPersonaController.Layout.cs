@@ -5,6 +5,6 @@ partial class MonkeyPersonaController
     protected override void Build()
     {
         base.Build();
-        projectileController = Hero.AddShooter("hand", SkillShot.Template("rigs/heroes/monkey/projectile", 1.6f, 3, "skill-trail-fire"));
+        projectileController = Hero.AddShooter("hand", SkillShot.Thrown(Hero.HeroSettings, 1.6f, "skill-trail-fire"));
     }
 }

@@ -6,8 +6,8 @@ partial class AttackAllEnemiesOrbSkill
 
     protected override Template<ProjectileEffect>?[] Shots =>
     [
-        SkillShot.Template("rigs/heroes/dog/projectile", 1, 2.5f),
-        SkillShot.Template("rigs/heroes/dog/projectile", 1.3f, 3, "skill-trail-fire"),
+        Thrown(),
+        Thrown(1.3f, "skill-trail-fire"),
     ];
 
     internal override void Build()

@@ -2,14 +2,14 @@ namespace Trovanites.Game;
 
 partial class DamageAndBuffSpeedOrbSkill
 {
-    const string Knife = "rigs/heroes/cat/projectile", Claws = "skills/claws";
+    const string Claws = "skills/claws";
 
     protected override Template<ProjectileEffect>?[] Shots =>
     [
-        SkillShot.Template(Knife),
-        SkillShot.Template(Knife, 1.2f, 0, "skill-trail"),
-        SkillShot.Template(Knife, 1.3f, 0, "skill-trail"),
-        SkillShot.Template(Knife, 1.4f, 0, "skill-trail"),
+        Thrown(),
+        Thrown(1.2f, "skill-trail"),
+        Thrown(1.3f, "skill-trail"),
+        Thrown(1.4f, "skill-trail"),
         SkillShot.Template(Claws, 1, 0, "skill-trail"),
     ];
 

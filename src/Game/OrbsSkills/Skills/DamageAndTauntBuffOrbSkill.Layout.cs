@@ -4,8 +4,8 @@ partial class DamageAndTauntBuffOrbSkill
 {
     protected override Template<ProjectileEffect>?[] Shots =>
     [
-        SkillShot.Template("rigs/heroes/monkey/projectile", 1, 2),
-        SkillShot.Template("rigs/heroes/monkey/projectile", 1.4f, 3, "skill-trail-fire"),
+        Thrown(),
+        Thrown(1.4f, "skill-trail-fire"),
         Strike(1),
         Strike(1.5f),
         Strike(2),

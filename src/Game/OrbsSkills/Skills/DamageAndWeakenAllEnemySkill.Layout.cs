@@ -4,8 +4,8 @@ partial class DamageAndWeakenAllEnemySkill
 {
     protected override Template<ProjectileEffect>?[] Shots =>
     [
-        SkillShot.Template("rigs/heroes/bear/projectile", 1, 1.5f),
-        SkillShot.Template("rigs/heroes/bear/projectile", 1.2f, 1.5f, "skill-trail-dust"),
+        Thrown(),
+        Thrown(1.2f, "skill-trail-dust"),
         SkillShot.Template("skills/quake", 1, 0, "skill-trail-dust"),
         SkillShot.Template("skills/quake", 1.2f, 0, "skill-trail-dust"),
         SkillShot.Template("skills/quake", 1.6f, 0, "skill-trail-dust"),

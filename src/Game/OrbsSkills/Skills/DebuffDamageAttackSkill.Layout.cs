@@ -2,14 +2,12 @@ namespace Trovanites.Game;
 
 partial class DebuffDamageAttackSkill
 {
-    const string Arrow = "rigs/heroes/eagle/projectile";
-
     protected override Template<ProjectileEffect>?[] Shots =>
     [
-        SkillShot.Template(Arrow, 1, 0, null, 2200),
-        SkillShot.Template(Arrow, 1.3f, 0, "skill-trail", 2200),
-        SkillShot.Template(Arrow, 1.2f, 0, "skill-trail", 2200),
-        SkillShot.Template(Arrow, 1.4f, 0, "skill-trail-feathers", 2200),
+        Thrown(1, null, 2200),
+        Thrown(1.3f, "skill-trail", 2200),
+        Thrown(1.2f, "skill-trail", 2200),
+        Thrown(1.4f, "skill-trail-feathers", 2200),
         SkillShot.Template("skills/gale", 1, 0, "skill-trail-feathers", 10000),
     ];
 

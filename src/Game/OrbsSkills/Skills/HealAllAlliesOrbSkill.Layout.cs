@@ -2,13 +2,13 @@ namespace Trovanites.Game;
 
 partial class HealAllAlliesOrbSkill
 {
-    const string Egg = "rigs/heroes/hen/projectile", GoldenEgg = "rigs/heroes/hen/egg-gold";
+    const string GoldenEgg = "rigs/heroes/hen/egg-gold";
 
     protected override Template<ProjectileEffect>?[] Shots =>
     [
-        SkillShot.Template(Egg, 1, 1.5f),
-        SkillShot.Template(Egg, 1.3f, 1.5f, "skill-trail"),
-        SkillShot.Template(Egg, 1.3f, 1.5f, "skill-trail-feathers"),
+        Thrown(),
+        Thrown(1.3f, "skill-trail"),
+        Thrown(1.3f, "skill-trail-feathers"),
         SkillShot.Template(GoldenEgg, 1.3f, 1.5f, "skill-trail-feathers"),
         SkillShot.Template("skills/sunegg", 1, 0, "skill-trail-feathers", 3500),
     ];

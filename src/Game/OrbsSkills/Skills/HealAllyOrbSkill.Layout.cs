@@ -4,8 +4,8 @@ partial class HealAllyOrbSkill
 {
     protected override Template<ProjectileEffect>?[] Shots =>
     [
-        SkillShot.Template("rigs/heroes/mouse/projectile"),
-        SkillShot.Template("rigs/heroes/mouse/projectile", 1.2f, 0, "skill-trail"),
+        Thrown(),
+        Thrown(1.2f, "skill-trail"),
         Dagger(3),
         Dagger(4),
         Dagger(5),

@@ -3,7 +3,14 @@ namespace Trovanites.Game;
 /// The look of a skill's shot: a picture that flies, whirls and leaves a trail.
 sealed class SkillShot : SubEffect
 {
-    const float Speed = 1700;
+    public const float Speed = 1700;
+
+    /// Turns a second, of what doesn't fly straight.
+    static float WhirlOf(string hero) => hero switch { "stag" => 3, "dog" => 2.5f, "monkey" => 2, "hen" or "bear" => 1.5f, _ => 0 };
+
+    /// What the hero throws: a part of his figure.
+    public static Template<ProjectileEffect> Thrown(HeroSettings hero, float size = 1, string? trail = null, float speed = Speed) =>
+        Template($"rigs/{hero.Rig}/projectile", size, WhirlOf(hero.Key), trail, speed);
 
     Transform picture = null!;
     ParticleSystem? trail;

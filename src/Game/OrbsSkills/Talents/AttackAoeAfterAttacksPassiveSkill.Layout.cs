@@ -3,5 +3,5 @@ namespace Trovanites.Game;
 partial class AttackAoeAfterAttacksPassiveSkill
 {
     internal override void Build() =>
-        projectileController = Caster.AddShooter("hand2", SkillShot.Template($"rigs/{Caster.HeroSettings.Rig}/projectile", 1, 0, "skill-trail", 2200));
+        projectileController = Caster.AddShooter("hand2", Thrown(1, "skill-trail", 2200));
 }

@@ -4,7 +4,7 @@ partial class AttackWhenAnyHeroDodgePassiveSkill
 {
     internal override void Build()
     {
-        projectileController = Caster.AddShooter("hand", SkillShot.Template($"rigs/{Caster.HeroSettings.Rig}/projectile", 1, 0, "skill-trail"));
+        projectileController = Caster.AddShooter("hand", Thrown(1, "skill-trail"));
         projectileController.staticEffectOnSpawnPoint = null;
         portalEffects = [Portal(0), Portal(1), Portal(2)];
     }

@@ -4,7 +4,7 @@ partial class DeflectDamagePassiveSkill
 {
     internal override void Build()
     {
-        projectileController = Caster.AddShooter("hand", SkillShot.Template("rigs/heroes/monkey/projectile", 0.9f, 3, "skill-trail"));
+        projectileController = Caster.AddShooter("hand", Thrown(0.9f, "skill-trail"));
         shadowEffects = [Shadow(), Shadow(), Shadow()];
         hitEffects = Caster.AddEffects("skill-hit");
     }
