@@ -16,6 +16,7 @@ public static class GameStart
     {
         Hero.AddTemplates(Content);
         Monster.AddTemplates(Content);
+        PopUpTemplates.Add();
     }
 
     static IEnumerator<Wait> LoadingScene()
@@ -48,7 +49,7 @@ public static class GameStart
         return 0;
     });
 
-    static readonly Action[] MainParts = [AddManagers, AddBattle, static () => UIManager.Build()];
+    static readonly Action[] MainParts = [AddManagers, AddBattle, static () => UIManager.Build(), static () => PopUpManager.Build()];
 
     static void AddManagers()
     {
@@ -69,7 +70,6 @@ public static class GameStart
         managers.Add<MissionManager>();
         managers.Add<TutorialManager>();
         managers.Add<AnalyticsManager>();
-        managers.Add<PopUpManager>();
     }
 
     static void AddBattle()

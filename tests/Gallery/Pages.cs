@@ -8,6 +8,7 @@ static class Pages
         ("figures", Figures.Build),
         ("texts", Texts.Build),
         ("lists", Lists.Build),
+        ("widgets", Widgets.Build),
         ("tweens", Motions.Build),
         ("particles", Effects.Build),
         ("sounds", Sounds.Build),

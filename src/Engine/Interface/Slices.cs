@@ -11,13 +11,17 @@ static class Slices
         float shrink = MathF.Min(1, MathF.Min(r.Width / MathF.Max(1, b.Left + b.Right), r.Height / MathF.Max(1, b.Top + b.Bottom)));
         Span<float> x = [r.X, r.X + b.Left * shrink, r.X + r.Width - b.Right * shrink, r.X + r.Width];
         Span<float> y = [r.Y + r.Height, r.Y + r.Height - b.Top * shrink, r.Y + b.Bottom * shrink, r.Y];
-        Span<float> u = [g.U0, U(g, b.Left), U(g, s.Width - b.Right), g.U1];
-        Span<float> v = [g.V0, V(g, s, b.Top), V(g, s, s.Height - b.Bottom), g.V1];
+        float cutX = Surplus(s.Width - b.Left - b.Right, x[2] - x[1]), cutY = Surplus(s.Height - b.Top - b.Bottom, y[1] - y[2]);
+        Span<float> u = [g.U0, U(g, b.Left), U(g, b.Left + cutX), U(g, s.Width - b.Right - cutX), U(g, s.Width - b.Right), g.U1];
+        Span<float> v = [g.V0, V(g, s, b.Top), V(g, s, b.Top + cutY), V(g, s, s.Height - b.Bottom - cutY), V(g, s, s.Height - b.Bottom), g.V1];
         for (int row = 0; row < 3; row++)
             for (int column = 0; column < 3; column++)
                 if (x[column + 1] - x[column] > 0.01f && y[row] - y[row + 1] > 0.01f)
-                    Cut(list, g.Page, place, new(x[column], y[row + 1], x[column + 1] - x[column], y[row] - y[row + 1]), u[column], v[row], u[column + 1], v[row + 1], seen, ink);
+                    Cut(list, g.Page, place, new(x[column], y[row + 1], x[column + 1] - x[column], y[row] - y[row + 1]), u[2 * column], v[2 * row], u[2 * column + 1], v[2 * row + 1], seen, ink);
     }
+
+    /// What to leave out at either end of a middle piece that would be squeezed so far that its edges blur.
+    static float Surplus(float length, float room) => MathF.Max(0, length - room * 1.4f) / 2;
 
     public static void PaintWhole(DrawList list, Sprite s, in Affine place, in Rect r, in Rect seen, in Ink ink)
     {

@@ -34,6 +34,8 @@ public class Text : Graphic
     public TextAlign Align { get => align; set { if (align != value) { align = value; unplaced = true; } } }
     public bool Wrap { get => wrap; set { if (wrap != value) { wrap = value; unplaced = true; } } }
     public float LetterSpacing { get => letterSpacing; set { if (letterSpacing != value) { letterSpacing = value; unread = true; } } }
+    /// Height of the pictures in it, in lines. They stay in the middle of the capitals.
+    public float PictureScale { get => layout.PictureScale; set { if (layout.PictureScale != value) { layout.PictureScale = value; unread = true; } } }
     /// Above 0 the text shrinks down to this size until it fits its rectangle.
     public float MinSize { get => minSize; set { if (minSize != value) { minSize = value; unplaced = true; } } }
     /// Pictures count as one, tags don't count.

@@ -17,6 +17,8 @@ sealed class TextLayout
     public readonly List<TextRun> Runs = [];
     readonly List<Line> lines = [];
     float spacing;
+    /// Height of pictures, in lines.
+    public float PictureScale = 1;
 
     /// Grows when letters may have moved.
     public int Version { get; private set; }
@@ -32,7 +34,7 @@ sealed class TextLayout
         foreach (ref var letter in CollectionsMarshal.AsSpan(Letters))
         {
             var run = Runs[letter.Run];
-            if (run.Picture is { } picture) { letter.Width = (run.Font.LineHeight * picture.Width / picture.Height + PictureGap) * run.Size + spacing; continue; }
+            if (run.Picture is { } picture) { letter.Width = (run.Font.LineHeight * PictureScale * picture.Width / picture.Height + PictureGap) * run.Size + spacing; continue; }
             (letter.Glyph, float width) = run.Font.Glyph(letter.Code);
             letter.Width = letter.Code == '\n' ? 0 : width * run.Size + spacing;
         }

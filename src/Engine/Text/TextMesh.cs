@@ -72,8 +72,8 @@ sealed class TextMesh(TextLayout layout)
             var letter = layout.Letters[i];
             var run = layout.Runs[letter.Run];
             if (run.Picture is not { } picture) continue;
-            float size = run.Size * layout.Fit, height = run.Font.LineHeight * size;
-            quads.Add(new() { Part = Part.Picture, Letter = i, Run = letter.Run, Area = new(letter.X, letter.Y - run.Font.Below * size, height * picture.Width / picture.Height, height) });
+            float size = run.Size * layout.Fit, height = run.Font.LineHeight * size * layout.PictureScale;
+            quads.Add(new() { Part = Part.Picture, Letter = i, Run = letter.Run, Area = new(letter.X, letter.Y + (run.Font.CapHeight * size - height) / 2, height * picture.Width / picture.Height, height) });
         }
     }
 

@@ -1,39 +1,36 @@
 namespace Trovanites.Game;
 
 /// One line on a dark strip. A new one takes the place of the last.
-public sealed partial class AlertMessageEffect : Component
+public sealed class AlertMessageEffect : VisualEffect<AlertMessageEffect.Data>
 {
-    const float Rise = 50, Stay = 1;
+    public readonly record struct Data(string message);
 
-    Image background = null!;
-    Text text = null!;
-    Vector3 place;
+    const float Rise = 50, Stay = 1, FadeTime = 0.2f, Shade = 0.3f;
 
-    protected override void OnCreated()
+    Image alertBackground = null!;
+    Text alertText = null!;
+
+    public override void PlayEffect(Data data, Action<VisualEffect<Data>>? onCompleteHandler, Action<VisualEffect<Data>>? onTriggerHandler)
     {
-        place = Transform.LocalPosition;
-        GameObject.SetActive(false);
-    }
-
-    public void Show(string message)
-    {
-        Tweens.Kill(this);
+        Tweens.Finish(this);
+        base.PlayEffect(data, onCompleteHandler, onTriggerHandler);
         GameObject.SetActive(true);
-        text.Value = message;
-        background.Color = background.Color.WithAlpha(0);
-        text.Color = text.Color.WithAlpha(0);
-        Transform.LocalPosition = place - new Vector3(0, Rise, 0);
-        Tweens.Sequence().Unscaled().Id(this).Append(Transform.LocalMoveTo(place, 0.4f).Ease(Ease.OutQuart)).Insert(0, background.FadeTo(0.3f, 0.2f)).Insert(0, text.FadeTo(1, 0.2f))
-            .Insert(0.2f + Stay, background.FadeTo(0, 0.2f)).Insert(0.2f + Stay, text.FadeTo(0, 0.2f)).OnComplete(() => GameObject.SetActive(false));
+        alertText.Value = data.message;
+        alertBackground.SetAlpha(0);
+        alertText.SetAlpha(0);
+        var strip = alertBackground.Rectangle;
+        strip.SetAnchoredPositionY(-Rise);
+        Tweens.Sequence().Unscaled().Id(this).Append(strip.AnchorYTo(0, 0.4f).Ease(Ease.OutQuart)).Insert(0, alertBackground.FadeTo(Shade, FadeTime)).Insert(0, alertText.FadeTo(1, FadeTime))
+            .Insert(FadeTime + Stay, alertBackground.FadeTo(0, FadeTime)).Insert(FadeTime + Stay, alertText.FadeTo(0, FadeTime));
     }
 
     public static AlertMessageEffect Build(Transform parent)
     {
         var root = parent.Group("Alert", 0, -300);
         var alert = root.GameObject.Add<AlertMessageEffect>();
-        alert.background = root.Picture("white", 0, 0, 1080, 110);
-        alert.background.Color = Color.Black;
-        alert.text = root.Label("", 0, 0, 40, width: 1000);
+        alert.alertBackground = root.Surface(Color.Black, 0, 0, 1080, 110);
+        alert.alertText = alert.alertBackground.Transform.Label("", 0, 0, TextKind.Value, width: 1000);
+        root.GameObject.SetActive(false);
         return alert;
     }
 }

@@ -12,6 +12,9 @@ public abstract partial class PopUp : Component
     internal Image? popBlackBg;
     internal BaseButton? clickableOuterArea;
     internal RectTransform popMain = null!;
+    /// The pieces of its template hang here.
+    public RectTransform Panel { get; internal set; } = null!;
+    public Text? TitleText { get; internal set; }
     internal ImageButton? closeButton;
     protected bool isAnimating, isClosing;
     internal PopUpInputDetector? popUpInputDetector;

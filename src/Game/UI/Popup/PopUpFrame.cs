@@ -1,32 +1,36 @@
 namespace Trovanites.Game;
 
-/// The common build of all pop-ups: darkened ground, panel with horns, title, close button.
+/// The common build of all pop-ups: darkened ground, panel with horns, title, close button. What the builder lays out hangs in `pop.Panel`,
+/// which counts from the middle of the panel's upper edge.
 public static class PopUpFrame
 {
-    /// Below the horns the title band is centred 148 from the top; what the panel holds begins 214 below it.
-    public const float TitleY = -148, ContentY = -214;
+    /// Of the middle of the title band; what the panel holds begins at `ContentY`, `Margin` from its sides.
+    public const float TitleY = -148, ContentY = -214, Margin = 36;
 
-    /// `build` lays out the panel; its origin is the middle of the upper edge.
-    public static T Create<T>(string title, float width, float height, Action<T, RectTransform> build, string look = "popup", bool hasClose = true) where T : PopUp, new()
+    public static T Large<T>(string title, Action<T> build, float height = 1500) where T : PopUp, new() => Create(title, 1000, height, build);
+    public static T Middle<T>(string title, Action<T> build, float height = 1000) where T : PopUp, new() => Create(title, 940, height, build);
+    public static T Small<T>(string title, Action<T> build, float height = 680) where T : PopUp, new() => Create(title, 860, height, build);
+
+    public static T Create<T>(string title, float width, float height, Action<T> build) where T : PopUp, new()
     {
         var pop = Empty<T>();
-        var panel = pop.Transform.Picture("kit/" + look, 0, 0, width, height);
+        var panel = pop.Transform.Picture("kit/popup", 0, 0, width, height);
         panel.TakesInput = true;
         pop.popMain = panel.Rectangle;
-        var top = pop.popMain.Top();
-        if (title != "") top.Label(title, 0, TitleY, 60, width: width - 330);
-        if (hasClose) pop.closeButton = top.CloseButton(width / 2 - 76, TitleY);
-        build(pop, top);
+        pop.Panel = pop.popMain.Top();
+        pop.TitleText = pop.Panel.Label(title, 0, TitleY, TextKind.Title, width: width - 330);
+        pop.closeButton = pop.Panel.CloseButton(width / 2 - 76, TitleY);
+        build(pop);
         return pop;
     }
 
     /// Fills the screen, without a frame.
-    public static T FullScreen<T>(Action<T, RectTransform> build) where T : PopUp, new()
+    public static T FullScreen<T>(Action<T> build) where T : PopUp, new()
     {
         var pop = Empty<T>();
-        pop.popMain = pop.Transform.Group("Main");
-        pop.popMain.Fill();
-        build(pop, pop.popMain);
+        pop.popMain = pop.Transform.Group("Main").Fill();
+        pop.Panel = pop.popMain.Top();
+        build(pop);
         return pop;
     }
 
@@ -34,12 +38,14 @@ public static class PopUpFrame
     {
         var root = GameObject.Rect(typeof(T).Name);
         var pop = root.Add<T>();
-        var dark = root.Transform.Picture("white");
-        dark.Rectangle.Fill(-200, -200, -200, -200);
-        (dark.Color, dark.TakesInput) = (Color.Black.WithAlpha(0), true);
-        pop.popBlackBg = dark;
-        pop.clickableOuterArea = dark.GameObject.Add<BaseButton>();
+        pop.popBlackBg = root.Transform.Surface(Color.Black.WithAlpha(0));
+        pop.popBlackBg.Rectangle.Fill();
+        pop.popBlackBg.TakesInput = true;
+        pop.clickableOuterArea = pop.popBlackBg.GameObject.Add<BaseButton>();
         pop.clickableOuterArea.enabledAudio = AudioItem.NONE;
         return pop;
     }
+
+    /// The frame of what the pop-up is about.
+    public static void SetRarity(this PopUp pop, RarityType rarity) => pop.popMain.GameObject.Get<Image>()!.Sprite = Art.Sprite(Kit.PopUpOf(rarity));
 }

@@ -7,7 +7,7 @@ public sealed partial class PopUpManager : MonoSingleton<PopUpManager>
     readonly List<PopUp> popList = [], popQueue = [];
 
     public Transform popupParent = null!;
-    internal AlertMessageEffect? alertMessage;
+    internal AlertMessageEffect alertMessage = null!;
 
     /// Something is shown, opening, closing or waiting.
     public bool popUpRunning { get; set; }
@@ -53,12 +53,12 @@ public sealed partial class PopUpManager : MonoSingleton<PopUpManager>
         OnAnyPopUpOpen.Raise(popObj);
     }
 
-    /// Throws when there is no such window; nothing is listed then.
-    public PopUp GetPopUp(string popUpName) =>
-        Templates.Find<PopUp>("popups/" + popUpName)?.Create() ?? throw new InvalidOperationException($"There is no pop-up {popUpName}");
+    public static string PathOf(PopupWindowType type) => "popups/" + type;
+    public static bool IsKnown(PopupWindowType type) => Templates.Has(PathOf(type));
 
-    public static bool IsKnown(PopupWindowType type) => Templates.Has("popups/" + type);
-    public static void AddTemplate(PopupWindowType type, Func<PopUp> build) => Templates.Add(new Template<PopUp>("popups/" + type, build));
+    /// Throws when there is no such window; nothing is listed then.
+    public PopUp GetPopUp(string popUpName) => ReturnInstantiateObjectFromPath("popups/" + popUpName);
+    public PopUp ReturnInstantiateObjectFromPath(string path) => Templates.Find<PopUp>(path)?.Create() ?? throw new InvalidOperationException($"There is no pop-up at {path}");
 
     public bool HasPopStack(bool includeQueue = false) => popList.Count > 0 || includeQueue && popQueue.Count > 0;
     public bool HasAnyPopAppear() => popList.Exists(static p => p.GameObject.ActiveSelf);
@@ -101,5 +101,5 @@ public sealed partial class PopUpManager : MonoSingleton<PopUpManager>
         else Open(next);
     }
 
-    public void PlayAlertMessage(string message) => alertMessage?.Show(message);
+    public void PlayAlertMessage(AlertMessageEffect.Data data) => alertMessage.PlayEffect(data, null, null);
 }

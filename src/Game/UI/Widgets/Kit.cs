@@ -1,19 +1,8 @@
 namespace Trovanites.Game;
 
-/// The pieces from which all screens are laid out. Places count from the middle of the parent, or from the upper edge on a `Panel`.
-public static class Kit
+/// The pieces that all screens are laid out from. Places count from the middle of the parent; on a pop-up's `Panel` and below `Top` from the middle of the upper edge.
+public static partial class Kit
 {
-    public static readonly Color SoftText = Color.Hex("#C3B8EE"), GoldText = Color.Hex("#FFD95E"), TooDear = Color.Hex("#FF9A9A"), Ink = Color.Hex("#1B1532"),
-        Ground = Color.Hex("#2A2052"), Good = Color.Hex("#6FDC6A"), Harm = Color.Hex("#FF5A5F");
-
-    public static Color Of(RarityType rarity) => rarity switch
-    {
-        RarityType.Rare => Color.Hex("#4FA8FF"),
-        RarityType.Epic => Color.Hex("#C06BFF"),
-        RarityType.Legendary => Color.Hex("#FFB52E"),
-        _ => Color.Hex("#B8C0D4"),
-    };
-
     /// Holds pieces that belong together.
     public static RectTransform Group(this Transform parent, string name, float x = 0, float y = 0, float width = 0, float height = 0)
     {
@@ -23,106 +12,89 @@ public static class Kit
         return group;
     }
 
-    /// A picture in its own size unless told. "white" is a plain surface.
+    /// Its origin is the middle of the parent's upper edge.
+    public static RectTransform Top(this RectTransform parent) => parent.Group("Top").Anchor(0.5f, 1);
+
+    /// In its own size unless told. Keeps its proportions, unless it is made to stretch.
     public static Image Picture(this Transform parent, string picture, float x = 0, float y = 0, float width = 0, float height = 0)
     {
         var sprite = Art.Sprite(picture);
         var image = parent.Group(picture, x, y, width > 0 ? width : sprite?.Width ?? 100, height > 0 ? height : sprite?.Height ?? 100).GameObject.Add<Image>();
         image.Sprite = sprite;
-        image.KeepsAspect = sprite is { IsSliced: false } && picture != "white";
+        image.KeepsAspect = sprite is { IsSliced: false };
         return image;
     }
 
-    /// With a width it shrinks to fit; with `wrap` it takes several lines.
-    public static Text Label(this Transform parent, string value, float x, float y, float size, Color? color = null, TextAlign align = TextAlign.Center, float width = 0, bool wrap = false, float height = 0)
+    /// For a picture that comes later.
+    public static Image Place(this Transform parent, float x, float y, float width, float height)
     {
-        var text = parent.Group("Text", x, y, width, height > 0 ? height : size * 1.3f).GameObject.Add<Text>();
-        (text.Value, text.Size, text.Color, text.Align, text.Wrap) = (value, size, color ?? Color.White, align, wrap);
-        if (width > 0) text.MinSize = MathF.Min(size, 22);
-        if (align != TextAlign.Center) text.Rectangle.Pivot = new(align == TextAlign.Left ? 0 : 1, 0.5f);
-        if (size < 36) text.Font = Font.Bold;
+        var image = parent.Group("Picture", x, y, width, height).GameObject.Add<Image>();
+        image.KeepsAspect = true;
+        return image;
+    }
+
+    public static Image Surface(this Transform parent, Color color, float x = 0, float y = 0, float width = 0, float height = 0)
+    {
+        var image = parent.Group("Surface", x, y, width, height).GameObject.Add<Image>();
+        image.Color = color;
+        return image;
+    }
+
+    /// With a width it shrinks to fit; with a height too it breaks into lines.
+    public static Text Label(this Transform parent, string value, float x, float y, TextKind kind, Color? color = null, TextAlign align = TextAlign.Center, float width = 0, float height = 0)
+    {
+        var text = parent.Group("Text", x, y, width, height > 0 ? height : kind.Size * 1.3f).GameObject.Add<Text>();
+        (text.Value, text.Size, text.Font, text.Color, text.Align, text.Wrap) = (value, kind.Size, kind.Font, color ?? kind.Color, align, height > 0);
+        if (width > 0) text.MinSize = MathF.Min(kind.Size, 18);
+        text.Rectangle.Pivot = new((int)align % 3 * 0.5f, 0.5f);
         return text;
     }
 
-    public static T Button<T>(this Transform parent, string picture, float x, float y, float width = 0, float height = 0) where T : BaseButton, new()
+    /// Icon and number: "gold 48.2K". Pieces fly from and to its icon.
+    public static Text Amount(this Transform parent, Util.SpriteType type, string value, float x, float y, TextKind? kind = null, TextAlign align = TextAlign.Left, float width = 0)
     {
-        var image = parent.Picture(picture, x, y, width, height);
-        image.TakesInput = true;
-        var button = image.GameObject.Add<T>();
-        (button.enablePressEffect, button.findScrollRect) = (true, true);
-        return button;
-    }
-
-    /// "primary", "secondary", "price": the words stand on it, and it greys when it can't be used.
-    public static ImageButton TextButton(this Transform parent, string text, float x, float y, float width = 420, float height = 130, string look = "primary") =>
-        parent.TextButton<ImageButton>(text, x, y, width, height, look);
-
-    public static T TextButton<T>(this Transform parent, string text, float x, float y, float width = 420, float height = 130, string look = "primary") where T : ImageButton, new()
-    {
-        var button = parent.Button<T>("kit/button-" + look, x, y, width, height);
-        var ground = button.GameObject.Add<ToggleImage>();
-        (ground.image, ground.enabledSprite, ground.disabledSprite) = (button.Get<Image>()!, Art.Sprite("kit/button-" + look), Art.Sprite("kit/button-disabled"));
-        var label = button.GameObject.Add<ToggleRichText>();
-        label.textLabel = button.Transform.Label(text, 0, 4, MathF.Min(46, height * 0.4f), width: width - 50);
-        button.toggleGraphics = [ground, label];
-        return button;
-    }
-
-    public static Text LabelOf(this ImageButton button) => ((ToggleRichText)button.toggleGraphics[1]).textLabel;
-
-    public static ImageButton CloseButton(this Transform parent, float x, float y)
-    {
-        var button = parent.Button<ImageButton>("kit/close", x, y, 88, 88);
-        button.enabledAudio = AudioItem.UI_UNSELECT;
-        return button;
-    }
-
-    /// Value, icon first: "gold 48.2K".
-    public static Text Amount(this Transform parent, Util.SpriteType type, string value, float x, float y, float size = 44, TextAlign align = TextAlign.Left, float width = 0)
-    {
-        var text = parent.Label("", x, y, size, align: align, width: width);
+        var text = parent.Label("", x, y, kind ?? TextKind.Amount, align: align, width: width);
+        text.PictureScale = 1.3f;
         Util.SetTextWithSprite(text, type, value);
         return text;
     }
 
-    /// A bar with its ground. The text lies on it.
-    public static ProgressBar Bar(this Transform parent, string fill, float x, float y, float width, float height)
+    /// The same on a dark plate.
+    public static Text Counter(this Transform parent, Util.SpriteType type, string value, float x, float y, float width = 300, float height = 66) =>
+        parent.Picture("kit/pill", x, y, width, height).Transform.Amount(type, value, 0, 1, align: TextAlign.Center, width: width - 30);
+
+    /// A bar on its ground. What stands on it is laid onto the bar: `bar.Transform.Label("3/5", 0, 0, TextKind.Number)`.
+    public static ProgressBar Bar(this Transform parent, float x, float y, float width, float height = 48, string fill = "kit/bar-charge")
     {
-        parent.Picture("kit/bar", x, y, width, height);
-        var image = parent.Picture(fill, x, y, width - 8, height - 8);
-        (image.Kind, image.KeepsAspect) = (ImageKind.Filled, false);
+        const float Rim = 4;
+        var image = parent.Picture("kit/bar", x, y, width, height).Transform.Picture(fill, 0, 0, width - 2 * Rim, height - 2 * Rim);
+        image.Kind = ImageKind.Filled;
         var bar = image.GameObject.Add<ProgressBar>();
         bar.bar = image;
         return bar;
     }
 
-    /// A number or "!" over the upper right corner.
+    /// News: a number or "!" over the upper right corner. It bounces while shown.
     public static Text Badge(this Transform parent, float x, float y, string value = "!")
     {
-        var badge = parent.Picture("kit/badge-alert", x, y, 52, 52);
-        badge.KeepsAspect = false;
-        return badge.Transform.Label(value, 0, 1, 32);
+        var badge = parent.Picture("kit/badge-alert", x, y);
+        badge.GameObject.Add<BounceEffect>().playOnEnable = true;
+        return badge.Transform.Label(value, 0, 1, TextKind.Number, width: 40);
     }
 
-    public static ScrollRect ScrollList(this Transform parent, float x, float y, float width, float height, out RectTransform content)
+    /// A heading over a part of a screen.
+    public static Text Header(this Transform parent, string words, float x, float y, float width = 0) => parent.Label(words, x, y, TextKind.Heading, align: TextAlign.Left, width: width);
+
+    /// A plain plate in any colour, for lines, name bands and tabs.
+    public static Image Plate(this Transform parent, Color color, float x, float y, float width, float height)
     {
-        var port = parent.Group("List", x, y, width, height);
-        port.Pivot = new(0.5f, 1);
-        port.GameObject.Add<Viewport>();
-        var surface = port.GameObject.Add<Image>();
-        (surface.Color, surface.TakesInput) = (Color.Clear, true);
-        var scroll = port.GameObject.Add<ScrollRect>();
-        content = port.Group("Content", 0, 0, width, height);
-        content.AnchorMin = content.AnchorMax = content.Pivot = new(0.5f, 1);
-        scroll.Content = content;
-        return scroll;
+        var plate = parent.Picture("kit/plate", x, y, width, height);
+        plate.Color = color;
+        return plate;
     }
 
-    /// Its origin is the middle of the parent's upper edge.
-    public static RectTransform Top(this RectTransform parent)
-    {
-        var top = parent.Group("Top");
-        top.Anchor(0.5f, 1);
-        return top;
-    }
+    /// A framed field for masks, runes and rewards, in the colour of its rarity.
+    public static Image Tile(this Transform parent, RarityType rarity, float x, float y, float width, float height) => parent.Picture(TileOf(rarity), x, y, width, height);
+    public static string TileOf(RarityType rarity) => "kit/tile-" + rarity.ToString().ToLowerInvariant();
+    public static string PopUpOf(RarityType rarity) => "kit/popup-" + rarity.ToString().ToLowerInvariant();
 }

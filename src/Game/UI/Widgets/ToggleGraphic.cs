@@ -51,7 +51,7 @@ public sealed class ToggleImage : ToggleGraphic
 public sealed class ToggleRichText : ToggleGraphic
 {
     public Text textLabel = null!;
-    public Color enabledTint = Color.White, disabledTint = Kit.SoftText;
+    public Color enabledTint = Color.White, disabledTint = Palette.Soft;
 
     protected override void UpdateGraphic() => textLabel.Color = IsEnabled ? enabledTint : disabledTint;
     public void SetText(string text) => textLabel.Value = text;

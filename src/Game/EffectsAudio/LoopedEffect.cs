@@ -1,0 +1,31 @@
+namespace Trovanites.Game;
+
+/// An idle motion without end, on unscaled time.
+public abstract class LoopedEffect : Component
+{
+    public bool playOnEnable;
+    protected Sequence? sequence;
+
+    public bool IsPlaying => sequence != null;
+
+    protected abstract Sequence Build();
+    protected abstract void Rest();
+
+    public void PlayEffect()
+    {
+        if (!GameObject.ActiveInHierarchy) return;
+        StopEffect();
+        sequence = Build().Loops(-1).Unscaled().Id(this);
+    }
+
+    public void StopEffect()
+    {
+        Tweens.Kill(this);
+        sequence = null;
+        Rest();
+    }
+
+    protected override void OnEnabled() { if (playOnEnable) PlayEffect(); }
+    protected override void OnDisabled() { if (playOnEnable) StopEffect(); }
+    protected override void OnDestroyed() => Tweens.Kill(this);
+}

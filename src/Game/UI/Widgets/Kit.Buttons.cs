@@ -1,0 +1,91 @@
+namespace Trovanites.Game;
+
+partial class Kit
+{
+    const float LeastTouch = 88;
+
+    public static T Button<T>(this Transform parent, string picture, float x, float y, float width = 0, float height = 0) where T : BaseButton, new()
+    {
+        var image = parent.Picture(picture, x, y, width, height);
+        image.TakesInput = true;
+        var button = image.GameObject.Add<T>();
+        (button.enablePressEffect, button.findScrollRect) = (true, true);
+        return button;
+    }
+
+    /// "primary" for the one step forward, "secondary" for everything else.
+    public static ImageButton TextButton(this Transform parent, string words, float x, float y, float width = 420, float height = 130, string look = "primary") =>
+        parent.TextButton<ImageButton>(words, x, y, width, height, look);
+
+    public static T TextButton<T>(this Transform parent, string words, float x, float y, float width = 420, float height = 130, string look = "primary") where T : ImageButton, new()
+    {
+        var button = parent.Button<T>("kit/button-" + look, x, y, width, height);
+        var label = button.Transform.Label(words, 0, height * 0.03f, height < 110 ? TextKind.Words : TextKind.Name, width: width - 50);
+        button.toggleGraphics = [button.GroundToggle(look), button.WordsToggle(label)];
+        return button;
+    }
+
+    /// Words above, price with icon below; without words only the price. Grey when it can't be used.
+    public static PriceButton PriceButton(this Transform parent, string words, Util.SpriteType currency, string price, float x, float y, float width = 420, float height = 130)
+    {
+        var button = parent.Button<PriceButton>("kit/button-price", x, y, width, height);
+        bool hasWords = words != "";
+        float size = MathF.Min(TextKind.Heading.Size, height * (hasWords ? 0.28f : 0.42f));
+        button.Words = button.Transform.Label(words, 0, height * 0.19f, size * 0.9f, width: width - 40);
+        button.Price = button.Transform.Label("", 0, height * (hasWords ? -0.13f : 0.03f), size, width: width - 40);
+        button.toggleGraphics = [button.GroundToggle("price"), button.WordsToggle(button.Words), button.WordsToggle(button.Price, Palette.TooDear)];
+        button.Show(currency, price);
+        return button;
+    }
+
+    /// A square with a picture.
+    public static ImageButton IconButton(this Transform parent, string icon, float x, float y, float size = 120, string look = "secondary") => parent.IconButton<ImageButton>(icon, x, y, size, look);
+
+    public static T IconButton<T>(this Transform parent, string icon, float x, float y, float size = 120, string look = "secondary") where T : ImageButton, new()
+    {
+        var button = parent.Button<T>("kit/button-" + look, x, y, size, size);
+        var picture = button.Transform.Picture(icon, 0, size * 0.03f, size * 0.72f, size * 0.72f);
+        var tint = button.GameObject.Add<ToggleImage>();
+        (tint.image, tint.enabledTint, tint.disabledTint) = (picture, Color.White, Color.White.WithAlpha(0.5f));
+        button.toggleGraphics = [button.GroundToggle(look), tint];
+        return button;
+    }
+
+    public static ImageButton CloseButton(this Transform parent, float x, float y)
+    {
+        var button = parent.Button<ImageButton>("kit/close", x, y);
+        button.enabledAudio = AudioItem.UI_UNSELECT;
+        return button;
+    }
+
+    /// The round "i".
+    public static ImageButton InfoButton(this Transform parent, float x, float y, float size = 64) => parent.SmallButton<ImageButton>("kit/info", x, y, size);
+
+    /// A small picture that is easier to hit than it is large.
+    public static T SmallButton<T>(this Transform parent, string picture, float x, float y, float size) where T : BaseButton, new()
+    {
+        var area = parent.Surface(Color.Clear, x, y, MathF.Max(size, LeastTouch), MathF.Max(size, LeastTouch));
+        area.TakesInput = true;
+        area.Transform.Picture(picture, 0, 0, size, size);
+        var button = area.GameObject.Add<T>();
+        (button.enablePressEffect, button.findScrollRect) = (true, true);
+        return button;
+    }
+
+    static ToggleImage GroundToggle(this ImageButton button, string look)
+    {
+        var ground = button.GameObject.Add<ToggleImage>();
+        (ground.image, ground.enabledSprite, ground.disabledSprite) = (button.Get<Image>()!, Art.Sprite("kit/button-" + look), Art.Sprite("kit/button-disabled"));
+        return ground;
+    }
+
+    static ToggleRichText WordsToggle(this ImageButton button, Text text, Color? disabled = null)
+    {
+        var words = button.GameObject.Add<ToggleRichText>();
+        (words.textLabel, words.enabledTint, words.disabledTint) = (text, text.Color, disabled ?? Palette.Soft);
+        return words;
+    }
+
+    /// What a text button says.
+    public static Text LabelOf(this ImageButton button) => ((ToggleRichText)button.toggleGraphics[1]).textLabel;
+}
