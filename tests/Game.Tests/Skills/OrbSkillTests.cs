@@ -2,9 +2,9 @@ namespace Trovanites.Game.Tests;
 
 public sealed class OrbSkillTests
 {
-    /// What the three monsters lose by a chain of 1 to 5, in attacks of the hero.
+    /// What the three monsters lose by chains of 1, 2 and so on, in attacks of the hero.
     [Theory]
-    [InlineData(TestGame.Dog, "1.2 0 0", "1.5 0 0", "1.2 1.2 1.2", "1.6 1.6 1.6", "2.4 2.4 2.4")]
+    [InlineData(TestGame.Dog, "1.2 0 0", "1.5 0 0", "1.2 1.2 1.2", "1.6 1.6 1.6", "2.4 2.4 2.4", "2.4 2.4 2.4")]
     [InlineData(TestGame.Mouse, "1.2 0 0", "1.5 0 0", "2 0 0", "2.5 0 0", "3 0 0")]
     [InlineData(TestGame.Stag, "1.2 0 0", "1.5 0 0", "2.4 0 0", "3.25 0 0", "4.2 0 0")]
     [InlineData(TestGame.Eagle, "1.2 0 0", "1.5 0 0", "1.2 1.2 1.2", "1.75 1.75 1.75", "2 2 2")]

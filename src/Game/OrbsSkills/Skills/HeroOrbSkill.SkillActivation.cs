@@ -14,7 +14,8 @@ partial class HeroOrbSkill<T>
         public Character? attackTarget;
         public int hitCount;
 
-        public int Length => orbChainData.Length;
+        /// Longer chains count as the longest known.
+        public int Length => Math.Min(orbChainData.Length, MAX_CHAIN_LENGTH);
 
         public SkillActivation(HeroOrbSkill<T> skill, OrbChain.Data orbChainData)
         {

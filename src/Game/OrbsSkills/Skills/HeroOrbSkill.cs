@@ -33,7 +33,7 @@ public abstract class HeroOrbSkill : HeroSkill
     /// The numbers for chains of 3, 4 and 5.
     internal virtual void SetRows(IEnumerable<SkillFields> rows) { }
 
-    public virtual void Activate(OrbChain.Data orbChainData) => AudioManager.Instance.PlayAudio(activateAudios[LengthIndex(orbChainData.Length)]);
+    public virtual void Activate(OrbChain.Data orbChainData) => AudioManager.Instance.PlayAudio(activateAudios[Math.Min(orbChainData.Length, MAX_CHAIN_LENGTH) - 1]);
 
     protected virtual RigAnimation? GetAnimationReferenceAsset(int orbChainLength) => orbChainLength switch
     {
@@ -44,7 +44,6 @@ public abstract class HeroOrbSkill : HeroSkill
 
     protected RigAnimation? Animation(string name) => Caster.HeroSettings.SkeletonDataAsset.Animation(name);
 
-    protected static int LengthIndex(int orbChainLength) => Math.Min(orbChainLength, MAX_CHAIN_LENGTH) - 1;
     protected static int GetSkillDataIndex(int orbChainLength) => Math.Min(orbChainLength - 3, 2);
 
     /// The numbers of the description for chains of this length.

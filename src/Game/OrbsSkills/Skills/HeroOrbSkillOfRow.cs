@@ -27,7 +27,7 @@ public abstract partial class HeroOrbSkill<T> : HeroOrbSkill where T : HeroOrbSk
         base.Activate(orbChainData);
         var cast = new SkillActivation(this, orbChainData);
         Begin(cast);
-        if (visualEffectSequence.HasIndex(LengthIndex(cast.Length))) visualEffectSequence[LengthIndex(cast.Length)].PlaySequence();
+        visualEffectSequence[cast.Length - 1].PlaySequence();
         Caster.UpdateActionState(Hero.ActionState.SkillAnimation);
         Caster.PlayAnimationAndIdle(GetAnimationReferenceAsset(cast.Length), false).action?.OnEvent += cast.AnimationState_Event;
     }
