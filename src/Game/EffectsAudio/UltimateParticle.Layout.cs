@@ -8,22 +8,15 @@ partial class UltimateParticle
     {
         var root = GameObject.Rect("Ultimate");
         var particle = root.Add<UltimateParticle>();
-        particle.particleTrail = RailPicture.AddEffect(root.Transform, "ultimate-trail");
-        particle.starEffect = RailPicture.AddEffect(root.Transform, "ultimate-stars");
-        particle.glowImage2 = Glow(root.Transform);
-        particle.glowImage1 = Glow(root.Transform);
-        particle.imageRectTransform = RailPicture.Group(root.Transform, "Medal");
-        particle.ground = RailPicture.Add(particle.imageRectTransform, "Ground", "rail/ultimate-ground");
-        particle.ultimateImage = RailPicture.Add(particle.imageRectTransform, "Picture", null, default, new(104));
-        RailPicture.Add(particle.imageRectTransform, "Ring", "rail/ultimate-ring");
-        particle.glowEffect = RailPicture.AddEffect(root.Transform, "ultimate-burst");
+        particle.particleTrail = root.Transform.Effect("ultimate-trail");
+        particle.starEffect = root.Transform.Effect("ultimate-stars");
+        particle.glowImage2 = root.Transform.Glow("effects/halo", 0, 0, 170, 170);
+        particle.glowImage1 = root.Transform.Glow("effects/halo", 0, 0, 170, 170);
+        particle.imageRectTransform = root.Transform.Group("Medal");
+        particle.ground = particle.imageRectTransform.Picture("rail/ultimate-ground");
+        particle.ultimateImage = particle.imageRectTransform.Picture("rail/ultimate-dog", 0, 0, 104, 104);
+        particle.imageRectTransform.Picture("rail/ultimate-ring");
+        particle.glowEffect = root.Transform.Effect("ultimate-burst");
         return particle;
-    }
-
-    static Image Glow(Transform parent)
-    {
-        var glow = RailPicture.Add(parent, "Glow", "effects/halo", default, new(170));
-        glow.Blend = Blend.Additive;
-        return glow;
     }
 }

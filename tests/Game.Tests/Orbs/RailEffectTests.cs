@@ -26,14 +26,14 @@ public sealed class RailEffectTests : IDisposable
         Rail.ToggleGlowEffect(true, 2);
         Rail.ToggleGlowEffect(false, 1);
         game.Run(0.5);
-        Assert.True(Picture("Glow").GameObject.ActiveSelf);
-        var (green, bar) = (Picture("Next orb").Color, Picture("Next orb").Transform);
+        Assert.True(Picture("effects/glow").GameObject.ActiveSelf);
+        var (green, bar) = (Picture("rail/next").Color, Picture("rail/next").Transform);
         Assert.Equal(1.5f, bar.LocalScale.X);
         Rail.ToggleGlowEffect(false, 2);
         game.Run(0.5);
-        Assert.False(Picture("Glow").GameObject.ActiveSelf);
+        Assert.False(Picture("effects/glow").GameObject.ActiveSelf);
         Assert.Equal(1, bar.LocalScale.X);
-        Assert.NotEqual(green, Picture("Next orb").Color);
+        Assert.NotEqual(green, Picture("rail/next").Color);
     }
 
     [Fact]

@@ -94,23 +94,38 @@ public sealed class RailTests : IDisposable
         Assert.Equal(Hero("dmch".IndexOf(orbs[tapped])), fired);
     }
 
-    [Fact]
-    public void A_tap_shows_at_once_and_counts_though_the_orb_slides_away()
+    /// On a sliding orb, which is somewhere else by the release.
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(60, true)]
+    [InlineData(120, false)]
+    public void A_hasty_tap_counts_and_shows_at_once(float slip, bool counts)
     {
         game.AddOrbs("mmmcd");
         var orb = Rail.Orbs[4];
-        var place = Camera.Canvas.WorldToScreen(orb.Transform.Position);
         Rail.Orbs[0].Activate();
         game.RunUntil(() => orb.IsMoving);
-        place = Camera.Canvas.WorldToScreen(orb.Transform.Position);
+        var place = Camera.Canvas.WorldToScreen(orb.Transform.Position);
         game.Engine.InputSink.PointerPressed(place);
         game.Step(3);
-        game.Engine.InputSink.PointerReleased(place);
+        game.Engine.InputSink.PointerMoved(place + new Vector2(slip, 0));
+        game.Engine.InputSink.PointerReleased(place + new Vector2(slip, 0));
         game.Step(2);
-        Assert.True(orb.AlreadyTapped);
-        Assert.True(orb.Transform.LocalScale.X > 1);
+        Assert.Equal((counts, counts), (orb.AlreadyTapped, orb.Transform.LocalScale.X > 1));
         game.Run(1);
-        Assert.Equal("c", TestGame.Shown);
+        Assert.Equal(counts ? "c" : "c d", TestGame.Shown);
+    }
+
+    [Fact]
+    public void A_held_orb_is_not_fired()
+    {
+        game.AddOrbs("dc");
+        var place = Camera.Canvas.WorldToScreen(Rail.Orbs[0].Transform.Position);
+        game.Engine.InputSink.PointerPressed(place);
+        game.Run(0.5);
+        game.Engine.InputSink.PointerReleased(place);
+        game.Run(1);
+        Assert.Equal("d c", TestGame.Shown);
     }
 
     [Fact]

@@ -57,12 +57,5 @@ static class BattleCard
         return text;
     }
 
-    public static ParticleSystem Effect(Transform parent, string settings, float y)
-    {
-        var particles = GameObject.Rect(settings, parent).Add<ParticleSystem>();
-        particles.Settings = ParticleSettings.Load(settings);
-        particles.Unscaled = true;
-        particles.Transform.LocalPosition = new(0, y, 0);
-        return particles;
-    }
+    public static ParticleSystem Effect(Transform parent, string settings, float y) => parent.Effect(settings, 0, y, true);
 }

@@ -10,20 +10,19 @@ partial class Orb
 
     static Orb Build()
     {
-        var root = GameObject.Rect("Orb");
-        root.Rectangle.SetSize(Size, Size);
-        var orb = root.Add<Orb>();
-        var button = root.Add<OrbButton>();
+        var root = GameObject.Rect("Orb").Transform;
+        root.GameObject.Rectangle.SetSize(Size, Size);
+        var orb = root.GameObject.Add<Orb>();
+        var button = root.GameObject.Add<OrbButton>();
         button.enablePressEffect = button.enableHoldInvoke = true;
         button.enabledAudio = button.disabledAudio = AudioItem.NONE;
         orb.button = button;
-        orb.orbImage = RailPicture.Add(root.Transform, "Picture", null);
+        orb.orbImage = root.Picture("orbs/orb-pet");
         orb.orbImage.TakesInput = true;
-        orb.poweredEffect = Mark(root.Transform, "power");
-        orb.soulEffect = Mark(root.Transform, "soul");
-        orb.autoClickRingEffect = RailPicture.Add(root.Transform, "Ring", "effects/halo", default, new(RingSize)).Hidden();
-        orb.glowOrbImage = RailPicture.Add(root.Transform, "Glow", "effects/glow", default, new(GlowSize));
-        orb.glowOrbImage.Blend = Blend.Additive;
+        orb.poweredEffect = Mark(root, "power");
+        orb.soulEffect = Mark(root, "soul");
+        orb.autoClickRingEffect = root.Picture("effects/halo", 0, 0, RingSize, RingSize).Hidden();
+        orb.glowOrbImage = root.Glow("effects/glow", 0, 0, GlowSize, GlowSize);
         orb.glowOrbImage.Color = SoftWhite.WithAlpha(0);
         orb.spriteDictionary = SpriteDictionary.Load();
         return orb;
@@ -31,8 +30,8 @@ partial class Orb
 
     static GameObject Mark(Transform parent, string kind)
     {
-        var mark = RailPicture.Add(parent, kind, "orbs/mark-" + kind).Hidden();
-        RailPicture.AddEffect(mark.Transform, "orb-" + kind, playsWhenShown: true);
+        var mark = parent.Picture("orbs/mark-" + kind).Hidden();
+        mark.Transform.Effect("orb-" + kind, playsWhenShown: true);
         return mark.GameObject;
     }
 }

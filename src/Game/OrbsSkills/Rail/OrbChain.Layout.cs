@@ -11,5 +11,5 @@ partial class OrbChain
         return chain;
     }
 
-    static Image BuildLink(Transform parent) => RailPicture.Add(parent, "Link", "orbs/link").Hidden();
+    static Image BuildLink(Transform parent) => parent.Picture("orbs/link").Hidden();
 }

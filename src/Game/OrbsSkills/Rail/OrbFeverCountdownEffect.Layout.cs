@@ -6,12 +6,12 @@ partial class OrbFeverCountdownEffect
 
     public static OrbFeverCountdownEffect Build(Transform parent) => Templates.Build(() =>
     {
-        var effect = RailPicture.Group(parent, "Countdown").GameObject.Add<OrbFeverCountdownEffect>();
+        var effect = parent.Group("Countdown").GameObject.Add<OrbFeverCountdownEffect>();
         effect.countdown = (int)Content.Game.Rail.Countdown;
-        effect.background = RailPicture.Group(effect.Transform, "Background");
-        effect.bottomLayer = RailPicture.Add(effect.background, "Bottom", "rail/ultimate-ground", default, new(Size));
-        effect.topLayer = RailPicture.Add(effect.background, "Top", "rail/ultimate-ring", default, new(Size));
-        effect.countdownText = GameObject.Rect("Number", effect.Transform).Add<Text>();
+        effect.background = effect.Transform.Group("Background");
+        effect.bottomLayer = effect.background.Picture("rail/ultimate-ground", 0, 0, Size, Size);
+        effect.topLayer = effect.background.Picture("rail/ultimate-ring", 0, 0, Size, Size);
+        effect.countdownText = effect.Transform.Group("Number").GameObject.Add<Text>();
         effect.countdownText.Size = 200;
         return effect;
     });

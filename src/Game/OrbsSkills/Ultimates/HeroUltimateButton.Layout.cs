@@ -2,20 +2,21 @@ namespace Trovanites.Game;
 
 partial class HeroUltimateButton
 {
+    const float Size = 148, FlashSize = 260;
+
     public static readonly Template<HeroUltimateButton> Template = new("rail/ultimate-button", Build);
 
     static HeroUltimateButton Build()
     {
-        var root = GameObject.Rect("Ultimate");
-        root.Rectangle.SetSize(148, 148);
-        var slot = root.Add<HeroUltimateButton>();
-        slot.ground = RailPicture.Add(root.Transform, "Ground", "rail/ultimate-ground");
-        slot.ultimateImage = RailPicture.Add(root.Transform, "Picture", null, default, new(104));
-        var ring = RailPicture.Add(root.Transform, "Ring", "rail/ultimate-ring");
-        ring.TakesInput = true;
-        slot.ultimateButton = root.Add<ImageButton>();
-        (slot.ultimateButton.enablePressEffect, slot.ultimateButton.enableHoldInvoke) = (true, true);
-        slot.flashImage = RailPicture.Add(root.Transform, "Flash", "effects/glow", default, new(260));
+        var root = GameObject.Rect("Ultimate").Transform;
+        root.GameObject.Rectangle.SetSize(Size, Size);
+        var slot = root.GameObject.Add<HeroUltimateButton>();
+        slot.ground = root.Picture("rail/ultimate-ground");
+        slot.ultimateImage = root.Picture("rail/ultimate-dog", 0, 0, 104, 104);
+        root.Picture("rail/ultimate-ring").TakesInput = true;
+        slot.ultimateButton = root.GameObject.Add<ImageButton>();
+        slot.ultimateButton.enablePressEffect = slot.ultimateButton.enableHoldInvoke = true;
+        slot.flashImage = root.Picture("effects/glow", 0, 0, FlashSize, FlashSize);
         return slot;
     }
 }

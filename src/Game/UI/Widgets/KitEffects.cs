@@ -1,0 +1,28 @@
+namespace Trovanites.Game;
+
+public static class KitEffects
+{
+    /// Particles on a canvas, in real time. `settings` names an entry of content/effects.
+    public static ParticleSystem Effect(this Transform parent, string settings, float x = 0, float y = 0, bool playsWhenShown = false)
+    {
+        var particles = parent.Group(settings, x, y).GameObject.Add<ParticleSystem>();
+        particles.Settings = ParticleSettings.Load(settings);
+        particles.PlaysWhenShown = playsWhenShown;
+        particles.Unscaled = true;
+        return particles;
+    }
+
+    /// Light that may be stretched.
+    public static Image Glow(this Transform parent, string picture, float x, float y, float width, float height)
+    {
+        var glow = parent.Picture(picture, x, y, width, height);
+        (glow.KeepsAspect, glow.Blend) = (false, Blend.Additive);
+        return glow;
+    }
+
+    public static T Hidden<T>(this T component) where T : Component
+    {
+        component.GameObject.SetActive(false);
+        return component;
+    }
+}
