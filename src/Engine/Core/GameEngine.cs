@@ -74,6 +74,8 @@ public sealed class GameEngine
     public event Action? OnAwaitWork;
     /// After the last frame, when everything is saved.
     public event Action? OnEnd;
+    /// The game is about to end: the last moment at which everything in it still works.
+    public event Action? OnQuit;
     /// Phase 8, drawn or not: the mixer follows here.
     public event Action? OnFrameEnd;
 
@@ -127,6 +129,7 @@ public sealed class GameEngine
         current = this;
         if (ApplicationState.Quitting) return;
         ApplicationState.Quitting = true;
+        OnQuit.Raise();
         SetPaused(true);
         Lifecycle.AppQuit();
         PreferenceStore.Commit();

@@ -4,15 +4,8 @@ partial class CurrencyManager
 {
     const float HopTime = 0.2f, FlightTime = 0.5f;
 
-    /// A coin and what it pays.
-    sealed class Coin(ItemDropInGame drop, BigFloat amount, bool isUI, bool isTenfold)
-    {
-        public readonly ItemDropInGame Drop = drop;
-        public readonly BigFloat Amount = amount;
-        public readonly bool IsUI = isUI, IsTenfold = isTenfold;
-    }
+    sealed record Coin(ItemDropInGame Drop, BigFloat Amount, bool IsUI, bool IsTenfold, Action Pay);
 
-    readonly List<Coin> flying = [];
     readonly List<ItemDropInGame> held = [];
     readonly List<Tween> heldFlights = [];
 
@@ -66,8 +59,7 @@ partial class CurrencyManager
         drop.ItemObject.LocalPosition = Vector3.Zero;
         drop.GameObject.SetActive(true);
         drop.ShadowSetActive(true);
-        var coin = new Coin(drop, amount, isUI, x10);
-        flying.Add(coin);
+        var coin = new Coin(drop, amount, isUI, x10, TakeOff(() => PlayerManager.Instance.AddGold(amount)));
         void Fly() => FlyGold(coin, unscaledTime, coinFlyDelay, isPauseFly && type == ExplosionType.Jump);
         if (type == ExplosionType.Burst) drop.Transform.MoveTo(end, 0.5f).Ease(Ease.OutExpo).Unscaled(unscaledTime).OnComplete(Fly);
         else if (type == ExplosionType.Jump)
@@ -115,12 +107,11 @@ partial class CurrencyManager
 
     void Land(Coin coin)
     {
-        if (!flying.Remove(coin)) return;
         coin.Drop.GameObject.SetActive(false);
         (coin.IsUI ? goldUiPool : goldPool).ReturnObject(coin.Drop);
         HUDUIManager.Instance.PlayGoldTextBounceEffect();
         HUDUIManager.Instance.ShowGoldAddedAmount(coin.Amount, coin.IsTenfold);
-        PlayerManager.Instance.AddGold(coin.Amount);
+        coin.Pay();
     }
 
     public void ResumeGoldCoinsTween()
@@ -128,11 +119,5 @@ partial class CurrencyManager
         foreach (var flight in heldFlights) flight.Resume();
         heldFlights.Clear();
         held.Clear();
-    }
-
-    void LandAll()
-    {
-        if (PlayerManager.isInstanceReady) foreach (var coin in flying) PlayerManager.Instance.AddGold(coin.Amount);
-        flying.Clear();
     }
 }

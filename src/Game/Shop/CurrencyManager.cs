@@ -1,6 +1,6 @@
 namespace Trovanites.Game;
 
-/// Gold and other goods fly before they pay. What is on its way always arrives: when the scene ends it is credited at once.
+/// Gold and other goods fly before they pay.
 public sealed partial class CurrencyManager : MonoSingleton<CurrencyManager>
 {
     public enum ExplosionType { Jump, Burst, Rain, Fly }
@@ -34,18 +34,6 @@ public sealed partial class CurrencyManager : MonoSingleton<CurrencyManager>
     {
         var (sin, cos) = MathF.SinCos(EffectRandom.Range(0, 2 * MathF.PI));
         return spawnPosition + new Vector3(cos, sin, 0) * (radius * MathF.Sqrt(EffectRandom.Value));
-    }
-
-    protected override void OnAppQuit()
-    {
-        LandAll();
-        base.OnAppQuit();
-    }
-
-    protected override void OnDestroyed()
-    {
-        LandAll();
-        base.OnDestroyed();
     }
 
     /// Only shows: the caller credits the tokens.

@@ -9,6 +9,7 @@ public partial class TutorialManager : MonoSingleton<TutorialManager>
     public bool HasStartedGame { get; set; } = true;
     public bool HasFirstDeath => true;
     public bool HasFirstMaskMonster => true;
+    public bool HasFirstMaskDrop => true;
     public bool HasUnlockSlotMachine => false;
     public bool HasUnlockDailyQuest => false;
     public bool IsTutorialRunning => false;
@@ -20,7 +21,15 @@ public partial class TutorialManager : MonoSingleton<TutorialManager>
     public void StartTutorial() { }
     public void StartDailyQuestTutorial() { }
     public void EnqueueTutorialAction(Action action) { if (!waiting.Contains(action)) waiting.Add(action); }
-    public void MilestoneClaiming(bool on, bool pause) { }
+    /// Something holds the screen. Its end resumes the battle.
+    public void MilestoneClaiming(bool on, bool isPause, bool toggleSwipe)
+    {
+        if (on && !isPause) return;
+        GameManager.Instance.TogglePause(on);
+        OrbsRailUIView.Instance.ToggleOrbSpawn(!on);
+    }
+
+    public void StartMaskDropTutorial() { }
     public void CheckHeroUltiTutorial(Hero hero) { }
     public void AddHeroDeathTutorial(Hero hero) { }
 }

@@ -11,6 +11,9 @@ public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
     /// The picture's layers from the back to the front.
     SpriteRenderer[] background = [];
     SpriteShaderController[] backgroundSpriteController = [];
+    public List<PerkInGame> perkInGames = [];
+    public PerkInGame? empressPerk;
+    public List<PetInGame> petInGames = [];
     SpriteRenderer whiteOverlay = null!, blackUltimateLayer = null!, ultimateDimOverlay = null!;
 
     int currentBgIndex;
@@ -39,6 +42,20 @@ public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
         }
         ShowBackground(grounds[isPrestige ? 0 : currentBgIndex]);
         foreach (var controller in backgroundSpriteController) controller.InitPropertyBlock();
+    }
+
+    /// Perks and pets step behind the scene, or return.
+    public void ChangePerksPetsLayering(bool on, float zPos)
+    {
+        foreach (var perk in perkInGames) perk.PrestigeLayering(on, zPos);
+        empressPerk?.PrestigeLayering(on, zPos);
+        foreach (var pet in petInGames) pet.PrestigeLayering(on, zPos);
+    }
+
+    public void ActivateEmpress()
+    {
+        empressPerk?.GameObject.SetActive(true);
+        empressPerk?.PlayEffect();
     }
 
     public void StageTransitionEffect()
@@ -93,10 +110,7 @@ public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
     public Tween ShowWhiteOverlay(float duration) => Show(whiteOverlay, 1, duration).Unscaled();
     public Tween HideWhiteOverlay(float duration) => Hide(whiteOverlay, duration).Unscaled();
 
-    static Tween Show(SpriteRenderer overlay, float alpha, float duration) => overlay.FadeTo(alpha, duration).OnStart(() =>
-    {
-        overlay.Enabled = true;
-    });
+    static Tween Show(SpriteRenderer overlay, float alpha, float duration) => overlay.FadeTo(alpha, duration).OnStart(() => (overlay.Enabled, overlay.Color) = (true, overlay.Color.WithAlpha(0)));
 
     static Tween Hide(SpriteRenderer overlay, float duration) => overlay.FadeTo(0, duration).OnComplete(() => overlay.Enabled = false);
 }

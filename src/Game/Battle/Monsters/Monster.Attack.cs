@@ -2,7 +2,7 @@ namespace Trovanites.Game;
 
 partial class Monster
 {
-    const float AimTime = 0.1f;
+    const float AimTime = 0.1f, DarkenTime = 0.3f, DarkFor = 0.8f;
 
     int ultimateAttackCount;
     Character? autoAttackTarget;
@@ -34,8 +34,8 @@ partial class Monster
     {
         if (MonstersManager.Instance.ForceDisableAttack || ultimateAttackAnimation == null) return;
         AimAt(EnemyTargetProvider.GetCenterPosition());
-        GameViewManager.Instance.ShowMonsterUltimateLayer(0.3f);
-        GameViewManager.Instance.HideMonsterUltimateLayer(0.3f).Delay(0.8f);
+        GameViewManager.Instance.ShowMonsterUltimateLayer(DarkenTime);
+        GameViewManager.Instance.HideMonsterUltimateLayer(DarkenTime).Delay(DarkFor);
         PlayOnce(ultimateAttackAnimation);
         PlayUltimateAttackSound();
     }
@@ -59,20 +59,27 @@ partial class Monster
 
     void AnimationState_Event(RigTrack track, RigEvent moment)
     {
-        if (moment != shootEventData) return;
-        if (track.Animation == attackAnimation)
-        {
-            if (autoAttackTarget.Exists()) projectileController.ShootProjectile(autoAttackTarget.BodyPoint, autoAttackTarget, AutoAttackProjectile_OnHit);
-        }
-        else if (track.Animation == ultimateAttackAnimation) ShootUltimate();
+        if (track.Animation == ultimateAttackAnimation && moment == shootEventData) ShootUltimate();
+        if (track.Animation != attackAnimation || !autoAttackTarget.Exists()) return;
+        if (moment == shootEventData) projectileController.ShootProjectile(autoAttackTarget.BodyPoint, autoAttackTarget, AutoAttackProjectile_OnHit);
+        else if (moment == chargeEventData) Charge(autoAttackTarget);
+    }
+
+    /// The wind-up of larger ones: the target glows, the weapon draws a trail.
+    void Charge(Character target)
+    {
+        if (chargeEffectsOnHero == null || trailEffectOnWeapon == null) return;
+        chargeEffectsOnHero.Transform.Position = target.BodyPoint;
+        chargeEffectsOnHero.PlayEffect();
+        trailEffectOnWeapon.PlayEffect();
     }
 
     void ShootUltimate()
     {
         var heroes = EnemyTargetProvider.GetAllTargets(false);
         if (type == MonsterType.Jester) Slam(heroes);
-        else if (ultimateAimCenter) projectileController.ShootProjectile(EnemyTargetProvider.GetCenterPosition(), heroes, AutoAttackProjectile_OnHit);
-        else foreach (var hero in heroes) projectileController.ShootProjectile(hero.BodyPoint, hero, AutoAttackProjectile_OnHit);
+        else if (ultimateAimCenter) ultimateProjectileController?.ShootProjectile(EnemyTargetProvider.GetCenterPosition(), heroes, AutoAttackProjectile_OnHit);
+        else foreach (var hero in heroes) ultimateProjectileController?.ShootProjectile(hero.BodyPoint, hero, AutoAttackProjectile_OnHit);
     }
 
     void AutoAttackProjectile_OnHit(Character[]? heroes)

@@ -25,15 +25,17 @@ partial class Monster
 
     public override void PlayDeathAnimation()
     {
-        if (type == MonsterType.Void) TutorialManager.Instance.MilestoneClaiming(true, false);
-        deathParticleSystem?.Play();
+        if (type == MonsterType.Void) OpenVoidWarp();
+        else deathParticleSystem?.Play();
         if (deathAnimation != null) skeleton.Set(0, deathAnimation, false);
-        if (type == MonsterType.Mask) Tweens.AfterReal(RewardAfter, DropMasks);
-        if (CurrencyManager.isInstanceReady) Tweens.AfterReal(RewardAfter, DropReward);
-        Tweens.AfterReal(BarsAfter, () => ToggleUI(false)).Id(this);
+        var currency = CurrencyManager.Instance;
+        if (type == MonsterType.Mask) Tweens.AfterReal(RewardAfter, currency.TakeOff(DropMasks));
+        Tweens.AfterReal(RewardAfter, currency.TakeOff(DropReward));
+        Tweens.AfterReal(BarsAfter, HideBars).Id(this);
         Tweens.AfterReal(GoneAfter, DisableMonster).Id(this);
-        if (type == MonsterType.Void) Tweens.AfterReal(VoidWarpEnd, EndVoidWarp);
     }
+
+    void HideBars() => ToggleUI(false);
 
     void DropReward()
     {
@@ -65,22 +67,5 @@ partial class Monster
         BigFloat gold = 0;
         for (int exp = 0; exp <= FormulaCalculations.GetExpRequirement(1); exp++) gold += FormulaCalculations.CalculateHeroCost(1, exp);
         CurrencyManager.Instance.CreateRectangleCoinExplosion(gold, 20, from, from + new Vector3(-200, -110, 0), 400, 100, CurrencyManager.ExplosionType.Jump, true, false, FlyDelay, true);
-    }
-
-    void DropMasks()
-    {
-        int count = (int)MathF.Ceiling((float)EventsManager.Instance.GetMultiplier(EventCode.MaskWraith));
-        var from = MaskPoint;
-        for (int i = 0; i < count; i++) HUDUIManager.Instance.DropNewMask(from);
-    }
-
-    const float VoidWarpEnd = 4.5f;
-
-    /// The player has been carried on; the battle goes on there.
-    static void EndVoidWarp()
-    {
-        TutorialManager.Instance.MilestoneClaiming(false, false);
-        GameViewManager.Instance.SetBackgroundSprite(false, false);
-        GameManager.Instance.TogglePause(false);
     }
 }

@@ -2,19 +2,21 @@ namespace Trovanites.Game;
 
 partial class Monster
 {
-    const float BarWidth = 172, LargeBarWidth = 196, ShotSpeed = 1300;
+    const float BarWidth = 172, LargeBarWidth = 196, ShotSpeed = 1300, UltimateShot = 1.7f;
 
     internal MonsterSpecies monsterSpecies;
     Rig skeleton = null!;
     RigAnimation idleAnimation = null!;
     RigAnimation? spawnAnimation, deathAnimation, attackAnimation, ultimateAttackAnimation;
-    RigEvent? shootEventData;
+    RigEvent? shootEventData, chargeEventData;
     RigBone? targetBone;
     MonsterTimer? monsterTimer;
     ProjectileController projectileController = null!;
+    ProjectileController? ultimateProjectileController;
+    ParticleSystemEffect? chargeEffectsOnHero, trailEffectOnWeapon;
     int ultimateAttackBaseCooldown = 4;
     bool hasUltimateAttack, ultimateAimCenter = true;
-    BonePoint maskBoneFollower = null!;
+    BonePoint maskBoneFollower = null!, portalBoneFollower = null!;
     Transform? leaveEffectPoint;
     ParticleSystem? appearParticleSystem, deathParticleSystem;
     AudioItem attackAudio, ultimateAttackAudio;
@@ -66,9 +68,10 @@ partial class Monster
         idleAnimation = data.Animation("idle")!;
         (spawnAnimation, deathAnimation, attackAnimation, ultimateAttackAnimation) = (data.Animation("spawn"), data.Animation("death"), data.Animation("attack"), data.Animation("ultimate"));
         hasUltimateAttack = ultimateAttackAnimation != null;
-        shootEventData = data.Event("shoot");
+        (shootEventData, chargeEventData) = (data.Event("shoot"), data.Event("charge"));
         targetBone = skeleton.Bone("aim");
         maskBoneFollower = BonePoint.Add(skeleton, "mask");
+        portalBoneFollower = BonePoint.Add(skeleton, "portal");
         AddBody(skeleton.Transform, data.Height);
         leaveEffectPoint = bodyPointTransform;
         appearParticleSystem = FighterEffect.Add(skeleton.Transform, "monster-appear", data.Height / 2);
@@ -81,9 +84,21 @@ partial class Monster
         var art = Art.In(Application.ContentFolder);
         string own = $"rigs/{path}/projectile", shared = $"rigs/monsters/{parts[1]}/projectile";
         string picture = art.Find(own) != null ? own : art.Find(shared) != null ? shared : "effects/spark";
-        projectileController = new GameObject("Projectiles", Transform).Add<ProjectileController>();
-        projectileController.projectilePrefab = new($"projectiles/{path}", () => ProjectileEffect.Build(picture, ShotSpeed));
-        projectileController.projectileSpawnTransform = BonePoint.Add(skeleton, "hand").Transform;
+        var hand = BonePoint.Add(skeleton, "hand");
+        ProjectileController Shots(string name, float size)
+        {
+            var shots = new GameObject(name, Transform).Add<ProjectileController>();
+            shots.projectilePrefab = new($"projectiles/{path}/{name}", () => ProjectileEffect.Build(picture, ShotSpeed, size));
+            shots.projectileSpawnTransform = hand.Transform;
+            return shots;
+        }
+        projectileController = Shots("Shots", 1);
+        if (hasUltimateAttack) ultimateProjectileController = Shots("Ultimate shots", UltimateShot);
+        // These two strike each hero, the others all at once.
+        ultimateAimCenter = monsterSpecies is not (MonsterSpecies.Fish or MonsterSpecies.Insect);
+        if (chargeEventData == null) return;
+        chargeEffectsOnHero = FighterEffect.AddPlayed(Transform, "monster-charge", 0);
+        trailEffectOnWeapon = FighterEffect.AddPlayed(hand.Transform, "monster-trail", 0);
     }
 
     void AddSounds(string[] parts)

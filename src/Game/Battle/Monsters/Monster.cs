@@ -22,6 +22,7 @@ public sealed partial class Monster : Character
     {
         if (!base.Init(enemyTargetProvider, allyTargetProvider)) return false;
         projectileController.Init();
+        ultimateProjectileController?.Init();
         skeleton.OnEvent += AnimationState_Event;
         return true;
     }
@@ -57,8 +58,9 @@ public sealed partial class Monster : Character
 
     public override void Activate()
     {
-        base.Activate();
+        // What is left of its last death would switch it off again.
         Tweens.Complete(this);
+        base.Activate();
         GameObject.SetActive(true);
         if (GameManager.Instance.PreviousWaveType == GameManager.WaveType.Limbo && IsBossLevel) ReturnFromLimbo();
         else Appear();

@@ -20,8 +20,8 @@ partial class MonstersManager
         bossUIView?.SetActive(false, false);
         CurrentWaveTotalGold = 0;
         BossTimer = null;
-        var view1 = GameViewManager.Instance;
-        var places = waveType is GameManager.WaveType.Normal or GameManager.WaveType.Limbo ? RandomEx.Shuffle(view1.monsterPositions) : view1.monsterPositions;
+        var places = GameViewManager.Instance.monsterPositions;
+        if (waveType is GameManager.WaveType.Normal or GameManager.WaveType.Limbo) places = RandomEx.Shuffle(places);
         var datas = ChooseWave(stage, waveType, considerVoid).MonsterDatas;
         int level = LevelOf(stage);
         for (int i = 0; i < datas.Length; i++) Spawn(datas[i], i, level, places);
@@ -41,7 +41,7 @@ partial class MonstersManager
     {
         var waves = currentMonsterWaveGroup!.Waves;
         var player = PlayerManager.Instance;
-        if (IsFirstRun && player.Stage == GOLDEN_MONSTER_UNLOCK_STAGE && player.CurrentWave == 1 && waveType == GameManager.WaveType.Normal) return RandomEx.Choice(waves.GoldenMonsterWaves);
+        if (IsFirstRun && player.Stage == GOLDEN_MONSTER_UNLOCK_STAGE && player.CurrentWave == 1) return RandomEx.Choice(waves.GoldenMonsterWaves);
         switch (waveType)
         {
             case GameManager.WaveType.MiniBoss:
@@ -76,7 +76,6 @@ partial class MonstersManager
         bool isNormal = data.MonsterType == MonsterType.Normal;
         var place = !isNormal ? view.bossMonsterPosition : IsFirstRun && PlayerManager.Instance.Stage == 1 ? view.monsterPositions[0] : places[index];
         var monster = Get(data.MonsterType);
-        if (monster.CurrentState is Character.State.Alive or Character.State.Dead) Tweens.Complete(monster);
         if (Monster.IsBossLevelOf(data.MonsterType))
         {
             SaveMonsterType = data.MonsterType;

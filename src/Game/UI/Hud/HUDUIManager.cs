@@ -15,7 +15,7 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
     public void PlayGoldTextBounceEffect() { }
     public void ShowGoldAddedAmount(BigFloat amount, bool isTenfold) { }
     public void ToggleNewMaskClaimButton(bool on, bool isAnimated) { }
-
-    /// A mask that a monster leaves behind flies to its button.
-    public void DropNewMask(Vector3 from) => PlayerManager.Instance.IncreaseUnidentifiedMask(1, false);
+    public BaseButton? NewMaskButton => null;
+    /// Dropped masks fly there.
+    public Vector3 NewMaskButtonPos => new(-465, 700, 0);
 }
