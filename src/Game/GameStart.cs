@@ -64,6 +64,11 @@ public static class GameStart
         managers.Add<MasksManager>();
         managers.Add<RunesManager>();
         managers.Add<PetsManager>();
+        managers.Add<GodsManager>();
+        managers.Add<ArtifactsManager>();
+        managers.Add<PowerUpManager>();
+        managers.Add<FairyManager>();
+        managers.Add<InboxManager>();
         managers.Add<MidasManager>();
         managers.Add<EventsManager>();
         managers.Add<MilestoneManager>();

@@ -5,6 +5,8 @@ public partial class PetsManager : MonoSingleton<PetsManager>
     public readonly Pet?[] equippedPets = new Pet?[3];
     public int EquipPetCount => equippedPets.Count(p => p != null);
 
+    public void Load() { }
+
     /// The place of a random equipped pet that may have an orb now, or -1.
     public int GetPetsActiveSkill()
     {

@@ -16,6 +16,7 @@ public partial class RunesManager : MonoSingleton<RunesManager>
     public double RuneLevelDamageAndHealthBoost => 1;
 
     public bool NewRuneAvailable => allRunes.Exists(static r => r.IsNew && !r.IsHidden);
+    public void Load() { }
     public RuneData? GetRuneDataById(long id) => allRunes.Find(r => r.RuneId == id);
     /// A rune of that shape that nobody wears.
     public bool IsRuneAvailable(ShapeType shape) => allRunes.Exists(r => r.Shape == shape && !r.IsHidden && r.EquippedHero == null);

@@ -36,7 +36,8 @@ partial class Hero
         Data.IncreasePassiveSkillPoints(1);
         if (!heroSettings.MaxChainPassiveSkillSettings.SpentSkillPointsProgress.AsSpan()[1..].Contains(Data.TotalSkillPoint)) return;
         Data.UpgradeMaxChainPassiveSkill();
-        if (!isUnlock && PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.HERO_ORB_SKILL_UNLOCK, Data, PopInsertType.IMMEDIATE) is { } popUp) OnHeroChainLevelUp.Raise(popUp);
+        const PopUpManager.PopupWindowType window = PopUpManager.PopupWindowType.HERO_ORB_SKILL_UNLOCK;
+        if (!isUnlock && PopUpManager.IsKnown(window)) OnHeroChainLevelUp.Raise(PopUpManager.Instance.OpenPop(window, Data, PopInsertType.IMMEDIATE));
     }
 
     public HeroesLocalSaveData.Hero GetSaveData() => new()

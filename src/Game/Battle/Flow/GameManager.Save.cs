@@ -19,6 +19,12 @@ partial class GameManager
         if (syncToServer) ServerManager.Instance.SyncCurrentRunData(SaveSystem.Instance.LastSaveData, ServerSyncCurrentRunDataCallback);
     }
 
+    /// What flies or waits on a show is the player's before the game ends.
+    void BeforeQuit()
+    {
+        if (CurrencyManager.Instance.LandAll() && Application.IsPaused) SaveGame(false);
+    }
+
     static void BeforeGameSavedHandler() =>
         StatisticsManager.Instance.UpdateCareerStats(StatisticsManager.CareerStats.TimePlayedD, Clock.Game - SaveSystem.Instance.LastSaveLoadTime);
 

@@ -15,9 +15,7 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
     public bool IsReturnFromPrestige { get; set; }
     public bool isComeback { get; set; }
 
-    public event Action? OnLeaveBoss, OnFightBoss, OnPauseToggle, OnBeforeResume, OnGameResume;
-
-    bool startGameTranscending;
+    public event Action? OnLeaveBoss, OnFightBoss, OnPauseToggle, OnBeforeResume, OnPrestigeHeroSelection, OnGameResume;
 
     /// The order counts: a manager's saved data reach it when it registers.
     public void Load()
@@ -25,13 +23,21 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
         PlayerManager.Instance.Load();
         HeroesManager.Instance.Load();
         MonstersManager.Instance.Load();
+        GodsManager.Instance.Load();
+        ArtifactsManager.Instance.Load();
         MasksManager.Instance.Load();
+        RunesManager.Instance.Load();
+        MidasManager.Instance.Load();
+        PetsManager.Instance.Load();
         UIManager.Instance.Load();
         MilestoneManager.Instance.Load();
         TutorialManager.Instance.Load();
+        PowerUpManager.Instance.Load();
         GameViewManager.Instance.Load();
         FloatingTextManager.Instance.Load();
         MissionManager.Instance.Load();
+        FairyManager.Instance.Load();
+        InboxManager.Instance.Load();
         InitAfterDataLoaded();
         SaveSystem.Instance.RegisterSaveDataHandler(ClientVersionHandler.SAVEKEY, new ClientVersionHandler());
         var monsters = MonstersManager.Instance;
@@ -40,10 +46,14 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
         monsters.OnBossTimerExpired += LeaveBoss;
         monsters.OnWaveSpawned += MonstersManager_OnWaveSpawned;
         SaveSystem.Instance.OnBeforeDataSaved += BeforeGameSavedHandler;
+        PopUpManager.Instance.OnAnyPopUpOpen += PopUpManager_OnAnyPopUpOpen;
+        PopUpManager.Instance.OnAnyPopUpRemoved += PopUpManager_OnAnyPopUpRemoved;
+        GameEngine.Current.OnQuit += BeforeQuit;
     }
 
     public void InitAfterDataLoaded()
     {
+        MidasManager.Instance.InitAfterDataLoaded();
         UIManager.Instance.InitAfterDataLoaded();
         HeroesManager.Instance.InitAfterDataLoaded();
         MilestoneManager.Instance.InitAfterDataLoaded();
@@ -51,66 +61,10 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
         IsLoadCompleted = true;
     }
 
-    /// 0 at the start of the program; above 0 after a prestige.
-    public void StartGame(float delaySpawn)
-    {
-        SaveSystem.Instance.IsSaveEnabled = true;
-        var player = PlayerManager.Instance;
-        if (delaySpawn <= 0) CurrentGameScene = GameScene.Battle;
-        HeroesManager.Instance.StartGame();
-        player.MoveDeeplinkTokenToRealToken();
-        if (delaySpawn <= 0) StartRoutine(CheckStartGamePopUp(true));
-        else if (startGameTranscending) StartRoutine(CheckStartGamePopUp(false));
-        startGameTranscending = false;
-        CurrentWaveType = WaveType.Normal;
-        HUDUIManager.Instance.ChangeBossIcon(1, MonsterType.Boss, 0);
-        AreaManager.Instance.LoadNextArea(delaySpawn == 0 ? player.SavedAreaSettingIndex : AreaManager.RandomArea);
-        OrbsRailUIView.Instance.StartGame();
-        MonstersManager.Instance.SetSaveMonster(player.SavedMonsterType);
-        if (!TutorialManager.Instance.HasStartedGame) StartOpening();
-        else if (player.SavedWaveType == WaveType.Limbo) ReturnToLimbo();
-        else if (delaySpawn > 0) Tweens.After(delaySpawn, SpawnNextWave).Id(this);
-        else SpawnNextWave();
-    }
-
-    /// The player left the boss before closing the game.
-    void ReturnToLimbo()
-    {
-        CurrentWaveType = WaveType.Boss;
-        HUDUIManager.Instance.UpdateWaveButtons();
-        CurrentWaveType = WaveType.Limbo;
-        HUDUIManager.Instance.UpdateWaveButtons();
-        MonstersManager.Instance.LeaveBossWave();
-        PlayEnterLimboEffects();
-    }
-
-    /// First launch: the comic, then a boss at stage 0.
-    void StartOpening()
-    {
-        PlayerManager.Instance.IncreaseStages(-1, 0, 0, true);
-        PlayerManager.Instance.IsOfflineGoldChecked = true;
-        CurrentWaveType = WaveType.Boss;
-        UIManager.Instance.EnableMenuDrag(false);
-        SaveSystem.Instance.IsSaveEnabled = false;
-        TutorialManager.Instance.OnComicFinish += Tutorial_OnComicFinish;
-        TutorialManager.Instance.SpawnComic(0);
-        TutorialManager.Instance.HasStartComic = false;
-        OrbsRailUIView.Instance.ToggleOrbSpawn(false);
-    }
-
-    void Tutorial_OnComicFinish()
-    {
-        TutorialManager.Instance.OnComicFinish -= Tutorial_OnComicFinish;
-        TutorialManager.Instance.StartTutorial();
-        TutorialManager.Instance.HasStartComic = true;
-        SpawnNextWave();
-    }
-
-    void SpawnNextWave() => MonstersManager.Instance.SpawnNewWave(PlayerManager.Instance.Stage, CurrentWaveType, true);
-
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
         SaveSystem.Instance.OnBeforeDataSaved -= BeforeGameSavedHandler;
+        GameEngine.Current.OnQuit -= BeforeQuit;
     }
 }

@@ -7,6 +7,7 @@ public sealed partial class LoadingManager : Component
 
     IEnumerator<Wait> LoadGame()
     {
+        SaveSystem.Instance.CurrentSaveDataVersion = Content.Game.VersionCode;
         ParseAgent.createInstanceIfNeed();
         if (!AccountManager.IsUserAvailable)
         {

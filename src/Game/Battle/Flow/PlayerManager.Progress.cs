@@ -35,7 +35,8 @@ partial class PlayerManager
     {
         if (resetWave) CurrentWave = 1;
         int before = Stage;
-        Stage = Math.Max(0, Stage + stages);
+        Stage += stages;
+        Stage = Math.Max(0, Stage);
         if (stages > 0)
         {
             if (increaseDuration <= 0) OnProgressUpdated.Raise();

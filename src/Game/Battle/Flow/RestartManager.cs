@@ -10,6 +10,7 @@ public sealed class RestartManager : Component
     public static void RestartFromLoading(bool clearSaveData)
     {
         ClearSaveData = clearSaveData;
+        if (CurrencyManager.isInstanceReady) CurrencyManager.Instance.LandAll();
         Scenes.Load("Restart", additive: false);
     }
 

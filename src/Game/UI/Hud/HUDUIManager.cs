@@ -15,6 +15,8 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
     public void PlayGoldTextBounceEffect() { }
     public void ShowGoldAddedAmount(BigFloat amount, bool isTenfold) { }
     public void ToggleNewMaskClaimButton(bool on, bool isAnimated) { }
+    /// The souls won since the prestige.
+    public void ToggleShowInventoryArcana(bool on) { }
     public BaseButton? NewMaskButton => null;
     /// Dropped masks fly there.
     public Vector3 NewMaskButtonPos => new(-465, 700, 0);

@@ -7,6 +7,11 @@ public partial class UIManager : MonoSingleton<UIManager>
     public event Action? OnPrestigeReset, OnPrestigeComplete, OnOrbFeverEndedHideMenu;
 
     public void HideMenu() { }
+    /// Slides HUD and menu out, or back in.
+    public void Hide(float duration) { }
+    public void Show(float duration) { }
+    public void ShowBottomPrestigePanel() { }
+    public void StartHeroSelection() { }
     public void Load()
     {
         OrbsRailUIView.Instance.Load();

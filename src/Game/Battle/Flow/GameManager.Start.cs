@@ -1,0 +1,136 @@
+namespace Trovanites.Game;
+
+/// Three ways to begin: in battle, or where an interrupted prestige was left.
+partial class GameManager
+{
+    const float HideTime = 0.3f, SelectionCameraY = -330, CameraTime = 0.5f;
+
+    bool startGameTranscending;
+
+    static bool IsHeroSelectionPending => PlayerManager.Instance.TranscendingSouls >= 1 && HeroesManager.Instance.Heroes.Count < HeroesManager.TEAM_SIZE;
+
+    /// An index beyond its list means that everything in it was shown.
+    static bool AreSlotResultsPending
+    {
+        get
+        {
+            var player = PlayerManager.Instance;
+            bool allBoughtShown = player.IapSlotIndex > player.IapSlotDatas.Count || player.IapSlotDatas.Count == 0;
+            return player.PrestigeSlotIndex <= player.PrestigeSlotDatas.Count || !player.AdsSlotDataCompleted || !allBoughtShown;
+        }
+    }
+
+    /// 0 at the start of the program; above 0 after a prestige.
+    public void StartGame(float delaySpawn)
+    {
+        SaveSystem.Instance.IsSaveEnabled = true;
+        if (IsHeroSelectionPending) ReturnToHeroSelection();
+        else if (AreSlotResultsPending) ReturnToSlotResults();
+        else
+        {
+            StartBattle(delaySpawn);
+            return;
+        }
+        AudioManager.Instance.TransitionToSnapshot(AudioSnapshot.PRESTIGE);
+        PlayPrestigeLoopAudio(0.1f);
+    }
+
+    void StartBattle(float delaySpawn)
+    {
+        var player = PlayerManager.Instance;
+        if (delaySpawn <= 0) CurrentGameScene = GameScene.Battle;
+        HeroesManager.Instance.StartGame();
+        player.MoveDeeplinkTokenToRealToken();
+        if (delaySpawn <= 0) StartRoutine(CheckStartGamePopUp(true));
+        else if (startGameTranscending) StartRoutine(CheckStartGamePopUp(false));
+        startGameTranscending = false;
+        CurrentWaveType = WaveType.Normal;
+        HUDUIManager.Instance.ChangeBossIcon(1, MonsterType.Boss, 0);
+        AreaManager.Instance.LoadNextArea(delaySpawn == 0 ? player.SavedAreaSettingIndex : AreaManager.RandomArea);
+        GameViewManager.Instance.HideHeroSelectCircles();
+        OrbsRailUIView.Instance.StartGame();
+        MonstersManager.Instance.SetSaveMonster(player.SavedMonsterType);
+        if (!TutorialManager.Instance.HasStartedGame) StartOpening();
+        else if (player.SavedWaveType == WaveType.Limbo) ReturnToLimbo();
+        else if (delaySpawn > 0) nextWave = Tweens.After(delaySpawn, SpawnNextWave).Id(this);
+        else SpawnNextWave();
+    }
+
+    /// The player left the boss before closing the game.
+    void ReturnToLimbo()
+    {
+        CurrentWaveType = WaveType.Boss;
+        HUDUIManager.Instance.UpdateWaveButtons();
+        CurrentWaveType = WaveType.Limbo;
+        HUDUIManager.Instance.UpdateWaveButtons();
+        MonstersManager.Instance.LeaveBossWave();
+        PlayEnterLimboEffects();
+    }
+
+    /// First launch: the comic, then a boss at stage 0.
+    void StartOpening()
+    {
+        PlayerManager.Instance.IncreaseStages(-1, 0, 0, true);
+        PlayerManager.Instance.IsOfflineGoldChecked = true;
+        CurrentWaveType = WaveType.Boss;
+        UIManager.Instance.EnableMenuDrag(false);
+        SaveSystem.Instance.IsSaveEnabled = false;
+        OrbsRailUIView.Instance.ToggleOrbSpawn(false);
+        TutorialManager.Instance.OnComicFinish += Tutorial_OnComicFinish;
+        TutorialManager.Instance.HasStartComic = false;
+        TutorialManager.Instance.SpawnComic(0);
+    }
+
+    void Tutorial_OnComicFinish()
+    {
+        TutorialManager.Instance.OnComicFinish -= Tutorial_OnComicFinish;
+        TutorialManager.Instance.StartTutorial();
+        TutorialManager.Instance.HasStartComic = true;
+        SpawnNextWave();
+        OrbsRailUIView.Instance.ToggleOrbSpawn(false);
+    }
+
+    void ReturnToSlotResults()
+    {
+        BeginTranscending();
+        var player = PlayerManager.Instance;
+        player.HidePrestigeSlotDatas(player.PrestigeSlotIndex <= player.PrestigeSlotDatas.Count || !player.AdsSlotDataCompleted);
+        player.HideIapSlotDatas();
+        ShowPrestigeScene();
+        StartRoutine(PrestigeReturnCoroutine(false));
+    }
+
+    void ReturnToHeroSelection()
+    {
+        BeginTranscending();
+        TogglePause(true);
+        HeroesManager.Instance.PrestigeReset();
+        PlayerManager.Instance.HidePrestigeSlotDatas(true);
+        UIManager.Instance.ShowBottomPrestigePanel();
+        UIManager.Instance.StartHeroSelection();
+        ShowPrestigeScene();
+        Camera.Battle.Transform.LocalMoveYTo(SelectionCameraY, CameraTime).OnComplete(OnPrestigeHeroSelection.Raise);
+    }
+
+    /// The souls of the prestige wait outside the balance until it is complete.
+    void BeginTranscending()
+    {
+        CurrentGameScene = GameScene.Transcend;
+        startGameTranscending = true;
+        UIManager.Instance.Hide(HideTime);
+        OrbsRailUIView.Instance.ToggleOrbSpawn(false);
+        PlayerManager.Instance.AddSouls(-PlayerManager.Instance.TranscendingSouls);
+    }
+
+    static void ShowPrestigeScene()
+    {
+        var view = GameViewManager.Instance;
+        view.HideHeroSelectCircles();
+        view.InitPrestigeMoveGlow();
+        view.SetBackgroundSprite(true, false);
+        view.ChangePerksPetsLayering(true, 1001);
+        HUDUIManager.Instance.ToggleShowInventoryArcana(true);
+    }
+
+    void SpawnNextWave() => MonstersManager.Instance.SpawnNewWave(PlayerManager.Instance.Stage, CurrentWaveType, true);
+}

@@ -1,0 +1,7 @@
+namespace Trovanites.Game;
+
+partial class GameViewManager
+{
+    public void HideHeroSelectCircles() { }
+    public void InitPrestigeMoveGlow() { }
+}

@@ -1,0 +1,6 @@
+namespace Trovanites.Game;
+
+public sealed partial class GodsManager : MonoSingleton<GodsManager>
+{
+    public void Load() { }
+}

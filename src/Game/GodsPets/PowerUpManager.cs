@@ -1,0 +1,6 @@
+namespace Trovanites.Game;
+
+public sealed partial class PowerUpManager : MonoSingleton<PowerUpManager>
+{
+    public void Load() { }
+}

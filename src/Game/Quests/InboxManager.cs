@@ -1,0 +1,6 @@
+namespace Trovanites.Game;
+
+public sealed partial class InboxManager : MonoSingleton<InboxManager>
+{
+    public void Load() { }
+}

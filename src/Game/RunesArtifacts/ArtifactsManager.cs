@@ -1,0 +1,6 @@
+namespace Trovanites.Game;
+
+public sealed partial class ArtifactsManager : MonoSingleton<ArtifactsManager>
+{
+    public void Load() { }
+}
