@@ -2,7 +2,7 @@ namespace Trovanites.Game;
 
 /// The common build of all pop-ups: darkened ground, panel with horns, title, close button. What the builder lays out hangs in `pop.Panel`,
 /// which counts from the middle of the panel's upper edge.
-public static class PopUpFrame
+public static partial class PopUpFrame
 {
     /// Of the middle of the title band; what the panel holds begins at `ContentY`, `Margin` from its sides.
     public const float TitleY = -148, ContentY = -214, Margin = 36;

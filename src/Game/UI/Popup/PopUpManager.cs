@@ -16,9 +16,11 @@ public sealed partial class PopUpManager : MonoSingleton<PopUpManager>
     public event Action<PopUp>? OnAnyPopUpOpen, OnAnyPopUpRemoved;
     public event Action<bool>? OnAllPopUpClosed;
 
-    public PopUp OpenPop(PopupWindowType type, PopInsertType insertType = PopInsertType.QUEUE, Transform? parent = null) => OpenPop(GetPopUp(type.ToString()), insertType, parent);
+    public PopUp OpenPop(PopupWindowType type, PopInsertType insertType = PopInsertType.QUEUE) => OpenPop(type, null, insertType);
+    public PopUp OpenPop(PopupWindowType type, Transform? parent, PopInsertType insertType) => OpenPop(GetPopUp(type.ToString()), insertType, parent);
+    public PopUp<T> OpenPop<T>(PopupWindowType type, T popUpData, PopInsertType insertType = PopInsertType.QUEUE) => OpenPop(type, popUpData, null, insertType);
 
-    public PopUp OpenPop<T>(PopupWindowType type, T popUpData, PopInsertType insertType = PopInsertType.QUEUE, Transform? parent = null)
+    public PopUp<T> OpenPop<T>(PopupWindowType type, T popUpData, Transform? parent, PopInsertType insertType)
     {
         var made = GetPopUp(type.ToString());
         if (made is not PopUp<T> typed)
@@ -27,7 +29,8 @@ public sealed partial class PopUpManager : MonoSingleton<PopUpManager>
             throw new InvalidOperationException($"The pop-up {type} takes no {typeof(T).Name}");
         }
         typed.SetData(popUpData);
-        return OpenPop(made, insertType, parent);
+        OpenPop(typed, insertType, parent);
+        return typed;
     }
 
     public PopUp OpenPop(PopUp popObj, PopInsertType insertType, Transform? parent)

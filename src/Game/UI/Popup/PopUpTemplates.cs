@@ -7,6 +7,14 @@ static class PopUpTemplates
 {
     static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Shell =
     [
+        (ERROR, ErrorPopUp.Build),
+        (INTERNET_REQUIRED, InternetRequiredPopUp.Build),
+        (ITEM_ALREADY_OWNED, MessagePopUp.Of("ITEM_OWNED")),
+        (PURCHASES_RESTORED, MessagePopUp.Of("RESTORED")),
+        (NO_ADS, MessagePopUp.Of("NO_ADS")),
+        (ACCOUNT_NOT_CONNECTED, MessagePopUp.Of("NOT_CONNECTED")),
+        (FREE_CHANGE_NAME_MESSAGE, MessagePopUp.Of("FREE_NAME")),
+        (SERVER_DATA_NEWER, RestartPopUp.Build),
     ];
 
     static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Heroes =

@@ -1,0 +1,29 @@
+namespace Trovanites.Game;
+
+/// The server knows more than this game: closing it begins anew with what the server has.
+public sealed class RestartPopUp : PopUp
+{
+    const float Pause = 1;
+
+    public override void ReadyThePop()
+    {
+        base.ReadyThePop();
+        isCancellable = false;
+        SaveSystem.Instance.IsSaveEnabled = false;
+    }
+
+    public override void OpenThePop()
+    {
+        base.OpenThePop();
+        closeButton!.IsEnabled = false;
+        Tweens.AfterReal(Pause, () => closeButton.IsEnabled = true).Id(this);
+    }
+
+    public override void CloseThePop()
+    {
+        base.CloseThePop();
+        RestartManager.RestartFromLoading(true);
+    }
+
+    public static RestartPopUp Build() => PopUpFrame.Message<RestartPopUp>("UI_POPUP_RESTART_TITLE", "UI_POPUP_RESTART_DESC");
+}

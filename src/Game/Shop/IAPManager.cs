@@ -1,0 +1,17 @@
+namespace Trovanites.Game;
+
+/// Purchases with real money.
+public sealed partial class IAPManager
+{
+    public enum PurchaseStatus
+    {
+        SUCCESS, PLAYER_CANCELLED, ITEM_ALREADY_OWNED, IAP_ERROR = 41, SERVER_ERROR, INTERNET_NOT_AVAILABLE, IAP_NOT_INITIALIZED, USER_NOT_AVAILABLE,
+    }
+
+    /// The store's own code and message come with its failures, the server's error with refused claims.
+    public readonly record struct PurchaseResult(PurchaseStatus status, IAPVerifiedProduct verifiedProduct = default, ShopReturnData? shopReturnData = null, int iapCode = 0, ServerManager.Error? serverError = null, string errorMessage = "")
+    {
+        public string ToErrorString() => serverError != null ? $"{serverError.message} [IAP.PA.{(int)serverError.status}.{serverError.code}]"
+            : status == PurchaseStatus.IAP_ERROR ? $"{errorMessage} [IAP.{iapCode}]" : status.ToString();
+    }
+}

@@ -1,0 +1,54 @@
+using System.Runtime.InteropServices;
+
+namespace Trovanites.Game;
+
+/// Pages, mail and the store.
+partial class UIManager
+{
+    const string OwnPage = "page:";
+
+    public static void OpenFeedbackUrl() => OpenPage(APP_UPDATE_URL);
+    public static void OpenDiscordUrl() => OpenPage(DISCORD_URL);
+    public static void OpenFacebookUrl() => OpenPage(FACEBOOK_URL);
+    public static void OpenInstagramUrl() => OpenPage(INSTAGRAM_URL);
+    public static void OpenTwitterUrl() => OpenPage(TWITTER_URL);
+    public static void OpenYoutubeUrl() => OpenPage(YOUTUBE_URL);
+    public static void OpenNewsletterUrl() => OpenPage(NEWSLETTER_URL);
+    public static void OpenRedditUrl() => OpenPage(REDDIT_URL);
+    public static void OpenEmailUrl() => OpenPage(GetSupportEmailUrl());
+
+    /// The game shows its own pages itself.
+    public static void OpenPage(string url)
+    {
+        if (!url.StartsWith(OwnPage)) Application.OpenUrl(url);
+        else if (PopUpManager.IsKnown(PopUpManager.PopupWindowType.WEB_FAQ)) PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.WEB_FAQ, url[OwnPage.Length..], PopInsertType.IMMEDIATE);
+        else Log.Warning($"No window shows {url}");
+    }
+
+    public static string MyEscapeURL(string url) => Uri.EscapeDataString(url);
+
+    /// A mail to the support that already tells what it will ask for.
+    public static string GetSupportEmailUrl()
+    {
+        string[] lines =
+        [
+            "--- INFORMATION FOR EASE OF SUPPORT. PLEASE DO NOT EDIT. ---",
+            $"App Version : {Content.Game.VersionCode}",
+            $"Player ID : {AccountManager.UserId}",
+            $"Device Model : {RuntimeInformation.OSArchitecture}",
+            $"Operating System : {RuntimeInformation.OSDescription}",
+            $"Memory (MB) : {GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20}",
+        ];
+        string body = "\n\n\n\n\n" + string.Concat(lines.Select(static l => l + Environment.NewLine));
+        return $"{EMAIL_URL}?subject={MyEscapeURL("Trovanites Support")}&body={MyEscapeURL(body)}";
+    }
+
+    /// There is no way back into the game from here.
+    public static void ShowVersionOutdated() => PluginAgent.Instance.callDialogBox(
+        Language.Get("UI_VERSION_OUTDATED_TITLE", "game"), Language.Get("UI_VERSION_OUTDATED_DESC", "game"), Language.Get("UI_OK", "game"), static () =>
+        {
+            if (GameManager.isInstanceReady) GameManager.Instance.SaveGame(false);
+            Application.OpenUrl(APP_UPDATE_URL);
+            Application.Quit();
+        }, false);
+}
