@@ -15,7 +15,7 @@ public abstract partial class HeroOrbSkill<T> : HeroOrbSkill where T : HeroOrbSk
         return row;
     })];
 
-    protected override void Init() => projectileController?.Init();
+    protected override void Init() => projectileController.Init();
 
     public override void Activate(OrbChain.Data orbChainData)
     {
