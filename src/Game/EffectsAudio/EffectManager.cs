@@ -33,6 +33,8 @@ public partial class EffectManager : MonoSingleton<EffectManager>
     public ParticleSystemEffect? CreateShieldBrokeDmgEffect(Vector3 position) => null;
     public GameObject? CreateMonsterMaskBreakEffect(Monster? monster, Vector3 position) => null;
 
+    public GameObject? CreateUIBossMaskBreakEffect(MonsterSpecies species, Transform at, bool isJester) => null;
+
     /// Clouds that monsters travel in between battle and limbo.
     public ParticleSystem? CreateBossEnterLimbo(Vector3 position) => null;
     public ParticleSystem? CreateMiniBossEnterLimbo(Vector3 position) => null;

@@ -25,6 +25,15 @@ public abstract class LoopedEffect : Component
         Rest();
     }
 
+    /// Shown and moving, or hidden.
+    public void Toggle(bool on)
+    {
+        if (on == IsPlaying) return;
+        if (!on) StopEffect();
+        GameObject.SetActive(on);
+        if (on) PlayEffect();
+    }
+
     protected override void OnEnabled() { if (playOnEnable) PlayEffect(); }
     protected override void OnDisabled() { if (playOnEnable) StopEffect(); }
     protected override void OnDestroyed() => Tweens.Kill(this);

@@ -9,6 +9,8 @@ public sealed partial class PluginAgent : Component
 
     NativeDialog? dialog;
 
+    public bool HasDialog => dialog.Exists();
+
     public static PluginAgent Instance
     {
         get

@@ -21,6 +21,7 @@ public sealed partial class LoadingManager : Component
         yield return Wait.Until(() => main.IsDone);
         GameManager.Instance.Load();
         yield return Wait.Frame;
+        UIManager.Instance.StartGame();
         GameManager.Instance.StartGame(0);
         GameObject.Destroy();
     }

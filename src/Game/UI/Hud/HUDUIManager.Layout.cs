@@ -1,15 +1,129 @@
+using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
+
 namespace Trovanites.Game;
 
 partial class HUDUIManager
 {
+    static readonly (string Text, PopupWindowType Window)[] Entries =
+    [
+        ("UI_SETTINGS", PopupWindowType.SETTINGS), ("UI_INBOX", PopupWindowType.INBOX), ("UI_GUIDE", PopupWindowType.WEB_FAQ), ("UI_FOLLOW_US", PopupWindowType.FOLLOW_US),
+        ("UI_FEEDBACK", PopupWindowType.FEEDBACK), ("UI_COMMUNITY", PopupWindowType.COMMUNITY), ("UI_CREDITS", PopupWindowType.CREDITS),
+    ];
+
     public static HUDUIManager Build(Transform parent)
     {
-        var root = GameObject.Rect("HUD", parent);
-        root.Rectangle.Fill();
-        var hud = root.Add<HUDUIManager>();
-        hud.GoldText = GameObject.Rect("Gold", root.Transform).Add<Text>();
-        hud.GoldText.Size = 44;
-        hud.GoldText.Transform.LocalPosition = new(-340, 918, 0);
+        var root = parent.Group("HUD").Fill();
+        var hud = root.GameObject.Add<HUDUIManager>();
+        hud.bossMessage = BossMessage.Build(root);
+        hud.AddSides(root);
+        hud.AddTop(root);
+        hud.AddDialogue(root);
         return hud;
+    }
+
+    /// Their middles are their places; y counts from the upper edge.
+    static RectTransform Edge(Transform parent, string name, float x)
+    {
+        var edge = parent.Group(name);
+        edge.Anchor(x, 1).AnchoredPosition = default;
+        return edge;
+    }
+
+    void AddSides(Transform parent)
+    {
+        leftContainer = Edge(parent, "Left", 0.5f);
+        newMaskClaimButton = leftContainer.Button<ImageButton>("kit/round", -465, -262, 124, 124);
+        newMaskClaimButton.Transform.Picture("icons/new-mask", 0, 0, 92, 92);
+        newMaskNotification = newMaskClaimButton.Transform.BobbingBadge(46, 46, out newMaskText);
+        rightContainer = Edge(parent, "Right", 0.5f);
+    }
+
+    void AddTop(Transform parent)
+    {
+        topContainer = Edge(parent, "Top", 0.5f);
+        waveBackground = Plate(ShownY, "Wave");
+        waveText = waveBackground.Transform.Label("", 0, -10, WaveSize);
+        leaveBossButton = BossButton("UI_LEAVE_BOSS", "Leave the boss", Palette.Soft);
+        fightBossButton = BossButton("UI_FIGHT_BOSS", "Fight the boss", Palette.Gold);
+
+        topContainer.Picture("kit/hud-top", 0, -84, 1080, 168).TakesInput = true;
+        topContainer.Picture("kit/pill", -315, -42, 254, 58);
+        goldIconText = topContainer.Label("", -432, -42, 44, Palette.Gold, TextAlign.Left, 226);
+        extraGoldAddedGlow = topContainer.Picture("effects/glow", -310, -116, 320, 150);
+        (extraGoldAddedGlow.Color, extraGoldAddedGlow.Blend, extraGoldAddedGlow.KeepsAspect) = (Palette.Gold.WithAlpha(0), Blend.Additive, false);
+        goldAddedText = topContainer.Label("", -310, -116, 36, Palette.Gold);
+        gemIconText = topContainer.Label("", 240, -116, 40);
+        dustIconText = topContainer.Label("", 420, -116, 40);
+        menuButton = topContainer.Button<ImageButton>("icons/menu", -490, -42, 64, 64);
+        AddStage();
+        milestoneButton = topContainer.Button<ImageButton>("icons/milestone", 360, -42, 80, 80);
+        milestoneNotification = milestoneButton.Transform.BobbingBadge(30, 20, out milestoneNotificationText);
+        AddJester(parent);
+    }
+
+    void AddStage()
+    {
+        stageIcon = topContainer.Picture("icons/species-reptile", 0, -48, 84, 84);
+        stageIconBurst = topContainer.Picture("icons/species-reptile", 0, -48, 84, 84);
+        stageIconBurst.GameObject.SetActive(false);
+        currentStageText = topContainer.Label("", 0, -118, StageSize);
+    }
+
+    /// Tucked away behind the plaque at 0, out at `ShownY`.
+    GameObject Plate(float y, string name)
+    {
+        var place = topContainer.Group(name + " place", 0, -107);
+        var plate = place.Picture("kit/hud-plate", 0, y, 176, 84);
+        return plate.GameObject;
+    }
+
+    ImageButton BossButton(string text, string name, Color color)
+    {
+        var plate = Plate(0, name);
+        plate.Rectangle.SetSize(300, 96);
+        plate.Get<Image>()!.TakesInput = true;
+        plate.Transform.Label(Language.Get(text, "game"), 0, -10, 36, color, width: 260);
+        plate.SetActive(false);
+        var button = plate.Add<ImageButton>();
+        button.enablePressEffect = true;
+        return button;
+    }
+
+    void AddJester(Transform parent)
+    {
+        jesterContainer = Edge(parent, "Jester", 0.5f);
+        jesterBtnRect = jesterContainer.Group("Button", 225, -42);
+        jesterButton = jesterBtnRect.Button<ImageButton>("icons/jester", 0, 8, 64, 64);
+        jesterProgressBar = jesterBtnRect.Bar(0, -30, 72, 22);
+        jesterStageIcon = topContainer.Group("Jester stage", 0, -48);
+        jesterStageIcon.Picture("icons/jester", 0, 0, 84, 84);
+        jesterInfoBox = jesterContainer.Picture("kit/row", 225, -150, 420, 110).Rectangle;
+        jesterInfoTxt = jesterInfoBox.Label("", 0, 0, 32, width: 380);
+        jesterInfoBox.GameObject.SetActive(false);
+        jesterInfoBox.LocalScale = new(0, 1, 1);
+    }
+
+    void AddDialogue(Transform parent)
+    {
+        var layer = parent.Surface(Color.Clear);
+        layer.Rectangle.Fill();
+        layer.TakesInput = true;
+        layer.GameObject.Add<BaseButton>().OnClick += CloseDialogues;
+        closeDialoguesLayer = layer.GameObject;
+
+        var dialogue = Edge(parent, "Menu", 0.5f);
+        dialogue.AnchoredPosition = new(-520, -92);
+        menuDialogue = dialogue.GameObject.Add<HUDDialogue>();
+        var ground = dialogue.Picture("kit/row", 0, 0, 400, 100);
+        (ground.TakesInput, ground.Rectangle.Pivot) = (true, new(0, 1));
+        menuDialogue.background = ground.Rectangle;
+        foreach (var (text, window) in Entries)
+        {
+            var button = dialogue.TextButton(Language.Get(text, "game"), 200, 0, 350, 92, "secondary");
+            button.OnClick += () => PopUpManager.Instance.OpenPop(window, PopInsertType.IMMEDIATE);
+            button.enableCloseHudDialogues = true;
+            button.GameObject.SetActive(PopUpManager.IsKnown(window));
+            menuDialogue.allButtons.Add(button.Rectangle);
+        }
     }
 }

@@ -1,23 +1,120 @@
 namespace Trovanites.Game;
 
-/// What lies over the battle: gold, stage, wave, buttons at the sides.
+/// What lies over the battle: goods, stage and wave, buttons at the sides.
 public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
 {
-    /// Gold flies to the picture that begins this text.
-    public Text GoldText { get; private set; } = null!;
+    const float HIDDEN_Y = 500, VISIBLE_Y = 0, SideSlide = 0.3f, PopTime = 0.2f, PopStay = 2, AddedStay = 0.8f, AddedFade = 0.2f, SumTime = 0.015f;
 
-    public void UpdateWaveTextWithAnimation(int from, float duration, float delay, bool addStage) { }
-    public void UpdateStageTextWithAnimation(int from, float duration, float delay) { }
-    public void UpdateWaveButtons() { }
-    public void PlayBossMessage() { }
-    public void CloseDialogues() { }
-    public void ChangeBossIcon(int stages, MonsterType type, float delay) { }
-    public void PlayGoldTextBounceEffect() { }
-    public void ShowGoldAddedAmount(BigFloat amount, bool isTenfold) { }
-    public void ToggleNewMaskClaimButton(bool on, bool isAnimated) { }
+    Text goldIconText = null!, goldAddedText = null!, gemIconText = null!, dustIconText = null!;
+    Image extraGoldAddedGlow = null!;
+    RectTransform topContainer = null!, leftContainer = null!, rightContainer = null!, jesterContainer = null!;
+    BigFloat currentAccumulateGold;
+
+    /// Goods fly to the pictures that begin these texts.
+    public Text GoldText => goldIconText;
+    public Text GemText => gemIconText;
+    public Text DustText => dustIconText;
+
+    public void Load()
+    {
+        LoadButtons();
+        var player = PlayerManager.Instance;
+        player.OnProgressUpdated += UpdateProgressText;
+        player.OnGoldUpdated += UpdateGoldText;
+        player.OnGemUpdated += UpdateGemText;
+        player.OnMaskDustUpdated += UpdateDustText;
+        player.OnEnterNextStage += PlayStageBounceEffect;
+        player.OnStageUpdated += PlayerManager_OnStageUpdated;
+        foreach (var text in new[] { goldAddedText, gemIconText, dustIconText }) text.GameObject.SetActive(false);
+        UpdateProgressText();
+        UpdateGoldText();
+        UpdateWaveButtons();
+        UpdateJesterProgress();
+        ToggleNewMaskClaimButton(player.UnidentifiedMasks > 0, false);
+    }
+
+    public void InitAfterDataLoaded()
+    {
+        var player = PlayerManager.Instance;
+        TogglePhantomBanditIcon(!player.IsJesterShown && player.JesterStage >= player.Stage, JesterWarning, true);
+    }
+
+    public void UpdateGoldText() => Util.SetTextWithSprite(goldIconText, Util.SpriteType.Gold, NumberUtils.ToGameDisplayString(BigFloat.Floor(PlayerManager.Instance.Gold), true));
+    public void UpdateGemText() => Util.SetTextWithSprite(gemIconText, Util.SpriteType.Gem, LongConversion.GemDisplayString(PlayerManager.Instance.Gem));
+    public void UpdateDustText() => Util.SetTextWithSprite(dustIconText, Util.SpriteType.MaskDust, PlayerManager.Instance.MaskDust.ToString());
+
+    public void PlayGoldTextBounceEffect()
+    {
+        Tweens.Complete(goldIconText);
+        goldIconText.Transform.PunchScale(new(0.3f), 0.2f, 10, 0).Id(goldIconText);
+    }
+
+    /// Amounts of the same moment are told as one.
+    public void ShowGoldAddedAmount(BigFloat goldToAdd, bool x10)
+    {
+        currentAccumulateGold += goldToAdd;
+        if (currentAccumulateGold <= 0) return;
+        Tweens.Kill(goldAddedText);
+        goldAddedText.Transform.LocalScale = Vector3.One;
+        goldAddedText.Color = goldAddedText.Color.WithAlpha(1);
+        goldAddedText.Value = "+" + NumberUtils.ToGameDisplayString(currentAccumulateGold, true);
+        goldAddedText.GameObject.SetActive(true);
+        extraGoldAddedGlow.SetAlpha(0);
+        var sequence = Tweens.Sequence().Id(goldAddedText).Insert(AddedStay, goldAddedText.FadeTo(0, AddedFade)).CallAt(SumTime, () => currentAccumulateGold = 0);
+        if (x10) sequence.Insert(0, goldAddedText.Transform.PunchScale(new(1.5f, 1.5f, 0), 0.2f, 10, 0)).Insert(0, extraGoldAddedGlow.FadeTo(1, 0.4f)).Insert(0.4f, extraGoldAddedGlow.FadeTo(0, 0.4f));
+    }
+
+    /// Seen for a moment, on `parent` or at its own place.
+    public void ShowGemText(Transform? parent = null)
+    {
+        SetGemTextParent(parent);
+        UpdateGemText();
+        PopIn(gemIconText, PopStay, () => SetGemTextParent(null));
+    }
+
+    public void SetGemTextParent(Transform? parent)
+    {
+        if (gemIconText.Transform.Parent != (parent ?? topContainer)) gemIconText.Transform.SetParent(parent ?? topContainer);
+        gemIconText.Transform.SetAsLast();
+    }
+
+    public void ShowDustText(float fadeOutDelay = PopStay)
+    {
+        UpdateDustText();
+        PopIn(dustIconText, fadeOutDelay, null);
+    }
+
+    static void PopIn(Text text, float stay, Action? done)
+    {
+        Tweens.Complete(text);
+        text.GameObject.SetActive(true);
+        text.SetAlpha(0);
+        Tweens.Sequence().Unscaled().Id(text).Append(text.FadeTo(1, PopTime)).Insert(stay, text.FadeTo(0, PopTime)).OnComplete(() =>
+        {
+            text.GameObject.SetActive(false);
+            done.Raise();
+        });
+    }
+
     /// The souls won since the prestige.
     public void ToggleShowInventoryArcana(bool on) { }
-    public BaseButton? NewMaskButton => null;
-    /// Dropped masks fly there.
-    public Vector3 NewMaskButtonPos => new(-465, 700, 0);
+
+    public void Hide(float speed) => Slide(speed, HIDDEN_Y, HIDDEN_Y);
+    public void Show(float speed) => Slide(speed, VISIBLE_Y, 0);
+
+    void Slide(float speed, float y, float aside)
+    {
+        topContainer.AnchorYTo(y, speed).Unscaled();
+        jesterContainer.AnchorYTo(y, speed).Unscaled();
+        SlideSides(speed, aside);
+    }
+
+    void SlideSides(float speed, float aside)
+    {
+        leftContainer.AnchorXTo(-aside, speed).Unscaled();
+        rightContainer.AnchorXTo(aside, speed).Unscaled();
+    }
+
+    public void HideSideHUD() => SlideSides(SideSlide, HIDDEN_Y);
+    public void ShowSideHUD() => SlideSides(SideSlide, 0);
 }

@@ -2,12 +2,75 @@ namespace Trovanites.Game;
 
 partial class UIManager
 {
+    const float CardStep = 132, CardsY = 312, FirstCardX = -465, LastCardX = 465, PanelBehind = 60;
+    const int TopOrder = 200;
+
     public static UIManager Build()
     {
         var canvas = Canvas.Create("Main", 0);
         var manager = canvas.GameObject.Add<UIManager>();
+        manager.canvas = canvas;
+        manager.safeAreaRectTransform = canvas.Transform.Group("Safe area").Fill();
+        manager.AddCards(canvas.Transform);
+        manager.bottomContainer = canvas.Transform.Group("Bottom").Fill();
+        OrbsRailUIView.Build(manager.bottomContainer);
+        manager.AddMenu(manager.bottomContainer);
         HUDUIManager.Build(canvas.Transform);
-        OrbsRailUIView.Build(canvas.Transform);
+        manager.AddLayers();
         return manager;
+    }
+
+    void AddCards(Transform parent)
+    {
+        var cards = parent.Group("Cards").Fill();
+        statusCards = cards.GameObject;
+        var shade = cards.Picture("kit/shade", 0, 0, 1080, 1580);
+        (shade.KeepsAspect, shade.Rectangle.AnchoredPosition) = (false, new(0, -170));
+        heroUIViews = [.. Enumerable.Range(0, HeroesManager.TEAM_SIZE).Select(i => Placed(HeroUIView.Build(cards), FirstCardX + i * CardStep))];
+        enemyUIViews = [.. Enumerable.Range(0, 3).Select(i => Placed(EnemyUIView.Build(cards, false), LastCardX - (2 - i) * CardStep))];
+        bossUIView = Placed(EnemyUIView.Build(cards, true), LastCardX);
+        statusCards.SetActive(false);
+    }
+
+    static T Placed<T>(T card, float x) where T : Component
+    {
+        card.Rectangle.AnchoredPosition = new(x, CardsY);
+        card.GameObject.SetActive(false);
+        return card;
+    }
+
+    /// Its upper edge is its place; the tabs hang from there, the screens below them.
+    void AddMenu(Transform parent)
+    {
+        menuRectTransform = parent.Group("Menu", 0, 0, 1080, 0);
+        menuRectTransform.Anchor(0.5f, 0).Pivot = new(0.5f, 1);
+        menuRectTransform.AnchoredPosition = new(0, ClosedY);
+        var panel = menuRectTransform.Group("Panel").Fill(0, -TabHeight - PanelBehind, 0, TabHeight);
+        var ground = panel.GameObject.Add<Image>();
+        (ground.Sprite, ground.TakesInput) = (Art.Sprite("kit/panel"), true);
+        inputDetector = panel.GameObject.Add<InputDetector>();
+        inputDetector.menuRectTransform = menuRectTransform;
+        menuUIList =
+        [
+            ComingMenuUI.Build(panel, "charms", "UI_COMING_PERKS"), ComingMenuUI.Build(panel, "heroes", "UI_TAB_HEROES"), ComingMenuUI.Build(panel, "gods", "UI_COMING_GODS"),
+            ComingMenuUI.Build(panel, "relics", "UI_COMING_ARTIFACTS"), ComingMenuUI.Build(panel, "pets", "UI_COMING_PETS"), ComingMenuUI.Build(panel, "shop", "UI_COMING_SHOP"),
+        ];
+        menuButtons = [.. Enum.GetValues<MenuType>().Select(type => MenuButton.Build(menuRectTransform, type))];
+        lockedTabNote = LockedTabNote.Build(menuRectTransform);
+    }
+
+    void AddLayers()
+    {
+        var top = Canvas.Create("Top", TopOrder);
+        topLayerUIParent = top.Transform.Group("Layer").Fill();
+        var blocker = top.Transform.Surface(Color.Black.WithAlpha(0.35f));
+        blocker.Rectangle.Fill(-200, -200, -200, -200);
+        blocker.TakesInput = true;
+        loadingOverlay = blocker.GameObject;
+        var wheel = loadingOverlay.Transform.Picture("icons/new-mask", 0, 0, 150, 150).GameObject.Add<SpinRotationEffect>();
+        (wheel.playOnAwake, wheel.rotateSpeed, wheel.duration) = (true, -360, 1.4f);
+        startGameBlackOverlay = top.Transform.Surface(Color.Black);
+        startGameBlackOverlay.Rectangle.Fill(-200, -200, -200, -200);
+        startGameBlackOverlay.GameObject.SetActive(false);
     }
 }

@@ -1,38 +1,115 @@
 namespace Trovanites.Game;
 
-
-public partial class UIManager : MonoSingleton<UIManager>
+/// The main screen outside the battle: menu, status cards, overlays, back key.
+public sealed partial class UIManager : MonoSingleton<UIManager>
 {
-    public bool IsMenuOpen => false;
+    const float BottomHidden = -1000, BlackTime = 0.2f;
+
+    public Canvas canvas = null!;
+    public RectTransform topLayerUIParent = null!;
+    RectTransform safeAreaRectTransform = null!, bottomContainer = null!;
+    GameObject loadingOverlay = null!;
+    Image startGameBlackOverlay = null!;
+    InputDetector inputDetector = null!;
+    bool isBackButtonEnablePrev;
+
+    /// Off while a lesson, a video or a question to the server runs.
+    public bool IsBackButtonEnabled { get; set; }
+    public Vector2 SafeAreaSize => safeAreaRectTransform.Size;
+
     public event Action? OnPrestigeReset, OnPrestigeComplete, OnOrbFeverEndedHideMenu;
 
-    public void HideMenu() { }
-    /// Slides HUD and menu out, or back in.
-    public void Hide(float duration) { }
-    public void Show(float duration) { }
-    public void ShowBottomPrestigePanel() { }
-    public void StartHeroSelection() { }
+    protected override void OnStart() => MeasureMenu();
+
     public void Load()
     {
+        IsBackButtonEnabled = true;
+        Input.OnBack += OnBack;
+        MeasureMenu();
+        LoadMenu();
+        HeroesManager.Instance.heroUIViews = heroUIViews;
+        MonstersManager.Instance.SetViews(enemyUIViews, bossUIView);
         OrbsRailUIView.Instance.Load();
         OrbsRailUIView.Instance.HeroUltimateUI.Load();
+        HUDUIManager.Instance.Load();
+        foreach (var menu in menuUIList) menu.Load();
+        loadingOverlay.SetActive(false);
+        PlayerManager.Instance.OnStageUpdated += CheckMenuButtonsLock;
+        CheckMenuButtonsLock();
     }
 
-    public void InitAfterDataLoaded() => OrbsRailUIView.Instance.CheckTeamBurstAvailable(false);
-    /// Drags that begin on a button of a tab move the panel.
-    internal IDragHandler? MenuDrag => null;
-    public void EnableMenuDrag(bool on) { }
-    public void ShowLoadingOverlay() { }
-    public void HideLoadingOverlay() { }
-    public void UnlockHeroUltimate(Hero hero) => OrbsRailUIView.Instance.HeroUltimateUI.UnlockHeroUltimate(hero);
-    /// A short banner over the battle.
-    public void ShowDisplayText(string text) { }
+    public void InitAfterDataLoaded()
+    {
+        foreach (var menu in menuUIList) menu.InitAfterDataLoaded();
+        HUDUIManager.Instance.InitAfterDataLoaded();
+        OrbsRailUIView.Instance.CheckTeamBurstAvailable(false);
+    }
 
-    /// Opens or closes the box that tells what a held orb would do.
-    public void ToggleOrbInfo(bool on) { }
-    public void UpdateOrbInfoText(HeroData? heroData, int orbChains, bool isPower, bool isSoul, string? boostText, Pet? petData, bool isUlti, Character.State state, string? boostNameText) { }
+    /// The black of the loading screen gives way.
+    public void StartGame()
+    {
+        startGameBlackOverlay.Color = Color.Black;
+        startGameBlackOverlay.GameObject.SetActive(true);
+        startGameBlackOverlay.FadeTo(0, BlackTime).OnComplete(() => startGameBlackOverlay.GameObject.SetActive(false));
+        ShowDefaultMenuList();
+    }
 
-    public void StartOrbFever() => OnOrbFeverEndedHideMenu.Raise();
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Input.OnBack -= OnBack;
+    }
+
+    void OnBack()
+    {
+        if (!IsBackButtonEnabled || PluginAgent.Instance.HasDialog) return;
+        var popUps = PopUpManager.Instance;
+        if (popUps.HasAnyPopAppear())
+        {
+            if (popUps.GetFirstPopUp()!.isCancellable) popUps.CloseFirstPopUp();
+        }
+        else if (IsMenuOpen) HideMenu();
+        else PluginAgent.Instance.callDialogBox("", Language.Get("UI_QUIT_MSG", "game"), Language.Get("UI_OK", "game"), Language.Get("UI_CANCEL", "game"), OnQuitReturned, true);
+    }
+
+    static void OnQuitReturned(bool yes)
+    {
+        if (!yes) return;
+        GameManager.Instance.SaveGame(true);
+        Application.Quit();
+    }
+
+    /// A switch, not a count: one hide ends any number of shows.
+    public void ShowLoadingOverlay()
+    {
+        if (IsBackButtonEnabled) (isBackButtonEnablePrev, IsBackButtonEnabled) = (true, false);
+        loadingOverlay.SetActive(true);
+    }
+
+    public void HideLoadingOverlay()
+    {
+        if (isBackButtonEnablePrev && !IsBackButtonEnabled) (isBackButtonEnablePrev, IsBackButtonEnabled) = (false, true);
+        loadingOverlay.SetActive(false);
+    }
+
+    /// Everything leaves the screen in `speed` seconds.
+    public void Hide(float speed)
+    {
+        HUDUIManager.Instance.Hide(speed);
+        bottomContainer.AnchorYTo(BottomHidden, speed).Unscaled();
+        EnableMenuDrag(false);
+    }
+
+    public void Show(float speed)
+    {
+        HUDUIManager.Instance.Show(speed);
+        bottomContainer.AnchorYTo(0, speed).Unscaled();
+        EnableMenuDrag(true);
+    }
+
+    public void ShowBottomPrestigePanel() { }
+    public void StartHeroSelection() { }
     public void PrestigeReset() => OnPrestigeReset.Raise();
     public void PrestigeComplete() => OnPrestigeComplete.Raise();
+    public void UnlockHeroUltimate(Hero hero) => OrbsRailUIView.Instance.HeroUltimateUI.UnlockHeroUltimate(hero);
 }

@@ -82,6 +82,15 @@ public static partial class Kit
         return badge.Transform.Label(value, 0, 1, TextKind.Number, width: 40);
     }
 
+    /// The same, bobbing; hidden until it is toggled on.
+    public static FloatEffect BobbingBadge(this Transform parent, float x, float y, out Text number)
+    {
+        var badge = parent.Picture("kit/badge-alert", x, y).GameObject.Add<FloatEffect>();
+        (badge.initialPosition, badge.offset, badge.duration) = (new(x, y, 0), new(0, 10, 0), 0.35f);
+        number = badge.Transform.Label("!", 0, 1, TextKind.Number, width: 40);
+        return badge.Hidden();
+    }
+
     /// A heading over a part of a screen.
     public static Text Header(this Transform parent, string words, float x, float y, float width = 0) => parent.Label(words, x, y, TextKind.Heading, align: TextAlign.Left, width: width);
 

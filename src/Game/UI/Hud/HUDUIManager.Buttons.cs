@@ -1,0 +1,69 @@
+namespace Trovanites.Game;
+
+partial class HUDUIManager
+{
+    const float DialogueTime = 0.08f;
+
+    ImageButton menuButton = null!, milestoneButton = null!, newMaskClaimButton = null!;
+    FloatEffect milestoneNotification = null!, newMaskNotification = null!;
+    Text milestoneNotificationText = null!, newMaskText = null!;
+    HUDDialogue menuDialogue = null!;
+    GameObject closeDialoguesLayer = null!;
+
+    public ImageButton MilestoneButton => milestoneButton;
+    public ImageButton NewMaskButton => newMaskClaimButton;
+    /// Dropped masks fly there.
+    public Vector3 NewMaskButtonPos => newMaskClaimButton.Transform.Position;
+    bool IsDialogueOpen => menuDialogue.GameObject.ActiveSelf;
+
+    void LoadButtons()
+    {
+        leaveBossButton.OnClick += GameManager.Instance.LeaveBoss;
+        fightBossButton.OnClick += GameManager.Instance.FightBoss;
+        jesterButton.OnClick += TogglePhantomBanditInfo;
+        menuButton.OnClick += MenuButton_OnClicked;
+        milestoneButton.OnClick += MilestoneButton_OnClicked;
+        milestoneButton.GameObject.SetActive(PopUpManager.IsKnown(PopUpManager.PopupWindowType.MILESTONE));
+        menuDialogue.GameObject.SetActive(false);
+        closeDialoguesLayer.SetActive(false);
+    }
+
+    static void MilestoneButton_OnClicked()
+    {
+        if (!TutorialManager.Instance.IsTutorialRunning) PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.MILESTONE, PopInsertType.IMMEDIATE);
+    }
+
+    /// How many rewards wait.
+    public void ShowMilestoneNotification(int count)
+    {
+        milestoneNotificationText.Value = count.ToString();
+        milestoneNotification.Toggle(count > 0);
+    }
+
+    void MenuButton_OnClicked() => PlayTriggerDialogue(menuDialogue.Rectangle, !IsDialogueOpen);
+
+    public void PlayTriggerDialogue(RectTransform rectTransform, bool isOpen)
+    {
+        Tweens.Complete(rectTransform);
+        rectTransform.GameObject.SetActive(true);
+        rectTransform.LocalScale = new(isOpen ? 0 : 1);
+        rectTransform.ScaleTo(isOpen ? 1 : 0, DialogueTime).Unscaled().Id(rectTransform).OnComplete(() => rectTransform.GameObject.SetActive(isOpen));
+        closeDialoguesLayer.SetActive(isOpen);
+    }
+
+    public void CloseDialogues()
+    {
+        if (IsDialogueOpen) PlayTriggerDialogue(menuDialogue.Rectangle, false);
+    }
+
+    /// Found masks wait here until they are looked at.
+    public void ToggleNewMaskClaimButton(bool on, bool isAnimated)
+    {
+        newMaskText.Value = PlayerManager.Instance.UnidentifiedMasks.ToString();
+        newMaskClaimButton.GameObject.SetActive(on);
+        newMaskNotification.Toggle(on);
+        if (!on || !isAnimated) return;
+        Tweens.Complete(newMaskClaimButton);
+        newMaskClaimButton.Transform.PunchScale(new(0.3f), 0.3f, 10, 0).Unscaled().Id(newMaskClaimButton);
+    }
+}

@@ -1,0 +1,182 @@
+namespace Trovanites.Game;
+
+partial class HUDUIManager
+{
+    const float ShownY = -87, SwitchTime = 0.1f, CountSizeTime = 0.2f, StageSize = 40, StageCounting = 50, WaveSize = 34, WaveCounting = 44, BurstTime = 0.3f, InfoTime = 0.25f, InfoStay = 3;
+    /// Stages ahead at which the jester is announced.
+    const int JesterWarning = 5;
+
+    static readonly Vector2 JesterStageIconPlace = new(187, 42);
+
+    Text waveText = null!, currentStageText = null!, jesterInfoTxt = null!;
+    GameObject waveBackground = null!;
+    Image stageIcon = null!, stageIconBurst = null!;
+    ImageButton leaveBossButton = null!, fightBossButton = null!, jesterButton = null!;
+    BossMessage bossMessage = null!;
+    RectTransform jesterBtnRect = null!, jesterStageIcon = null!, jesterInfoBox = null!;
+    ProgressBar jesterProgressBar = null!;
+
+    public Transform FightButton => fightBossButton.Transform;
+    public Transform WaveTextTransform => waveText.Transform;
+    public Transform JesterInfoBox => jesterInfoBox;
+
+    static Sprite? BossSprite(MonsterSpecies species) => species == MonsterSpecies.None ? Art.Sprite("icons/jester") : Art.Sprite("icons/species-" + species.ToString().ToLowerInvariant());
+
+    void WriteWave(int wave) => waveText.Value = $"{wave}/{PlayerManager.Instance.TotalWaves}";
+
+    public void UpdateProgressText()
+    {
+        currentStageText.Value = PlayerManager.Instance.Stage.ToString("D2");
+        WriteWave(PlayerManager.Instance.CurrentWave);
+    }
+
+    /// `addStage`: over the end of a stage.
+    public void UpdateWaveTextWithAnimation(int originalWave, float duration, float delay, bool addStage)
+    {
+        var player = PlayerManager.Instance;
+        waveText.FontSizeTo(WaveCounting, CountSizeTime).Delay(delay);
+        if (addStage)
+            Count(WriteWave, originalWave, player.TotalWaves, duration / 2, delay).OnComplete(() => Count(WriteWave, 1, player.CurrentWave, duration / 2, 0).OnComplete(RestWave));
+        else Count(WriteWave, originalWave, player.CurrentWave, duration, delay).OnComplete(RestWave);
+    }
+
+    void RestWave() => waveText.FontSizeTo(WaveSize, CountSizeTime);
+
+    public void UpdateStageTextWithAnimation(int original, float duration, float delay)
+    {
+        currentStageText.FontSizeTo(StageCounting, CountSizeTime).Delay(delay);
+        Count(stage => currentStageText.Value = stage.ToString(), original, PlayerManager.Instance.Stage, duration, delay).OnComplete(() => currentStageText.FontSizeTo(StageSize, CountSizeTime));
+        WriteWave(PlayerManager.Instance.CurrentWave);
+    }
+
+    static Tween Count(Action<int> write, int from, int to, float duration, float delay)
+    {
+        int shown = from;
+        return Tweens.Value(() => shown, value => write(shown = value), to, duration).Delay(delay);
+    }
+
+    void PlayStageBounceEffect()
+    {
+        Tweens.Complete(currentStageText);
+        currentStageText.Transform.PunchScale(new(0.5f), 0.5f, 10, 0).Id(currentStageText);
+    }
+
+    /// One place for three: the count of waves, the way to the boss and the way out.
+    public void UpdateWaveButtons()
+    {
+        GameObject leave = leaveBossButton.GameObject, fight = fightBossButton.GameObject;
+        switch (GameManager.Instance.CurrentWaveType)
+        {
+            case GameManager.WaveType.Limbo:
+                Switch(leave, fight);
+                break;
+            case GameManager.WaveType.Normal when leave.ActiveSelf || fight.ActiveSelf:
+                Switch(leave.ActiveSelf ? leave : fight, waveBackground);
+                break;
+            case GameManager.WaveType.Boss or GameManager.WaveType.MiniBoss when waveBackground.ActiveSelf || fight.ActiveSelf:
+                Switch(waveBackground.ActiveSelf ? waveBackground : fight, leave);
+                break;
+        }
+        UpdateProgressText();
+    }
+
+    static void Switch(GameObject from, GameObject to)
+    {
+        Tweens.Kill(to.Transform);
+        from.Transform.LocalMoveYTo(0, SwitchTime).Unscaled().OnComplete(() =>
+        {
+            from.SetActive(false);
+            to.SetActive(true);
+            to.Transform.LocalMoveYTo(ShownY, SwitchTime).Unscaled();
+        });
+    }
+
+    public void ToggleLeaveBossButtonEnabling(bool on) => leaveBossButton.IsEnabled = on;
+    public void PlayBossMessage() => bossMessage.Play();
+
+    /// The beaten boss's icon bursts and the next one takes its place.
+    public void ChangeBossIcon(int stageAmount, MonsterType prevMonsterType, float delay)
+    {
+        var (previous, next) = AreaManager.Instance.GetMonsterSpecies();
+        Tweens.After(delay, () => BurstBossIcon(stageAmount, prevMonsterType, previous, next)).Id(this);
+    }
+
+    void BurstBossIcon(int stageAmount, MonsterType prevMonsterType, MonsterSpecies previous, MonsterSpecies next)
+    {
+        bool wasJester = prevMonsterType == MonsterType.Jester;
+        stageIconBurst.Sprite = BossSprite(wasJester ? MonsterSpecies.None : previous);
+        stageIconBurst.Transform.LocalScale = Vector3.One;
+        stageIconBurst.SetAlpha(1);
+        stageIconBurst.GameObject.SetActive(true);
+        stageIcon.Sprite = BossSprite(next);
+        stageIcon.Transform.LocalScale = Vector3.Zero;
+        if (wasJester) TogglePhantomBanditIcon(false, JesterWarning, false);
+        bool jesterComes = !wasJester && PlayerManager.Instance.IsJesterWave(PlayerManager.Instance.Stage + stageAmount);
+        if (jesterComes) TogglePhantomBanditIcon(true, stageAmount, false);
+        var sequence = Tweens.Sequence().Id(stageIcon).Append(stageIconBurst.Transform.ScaleTo(1.2f, BurstTime).Ease(Ease.OutQuint)).Join(stageIconBurst.FadeTo(0, BurstTime).Ease(Ease.OutQuint))
+            .CallAt(BurstTime / 2, () => EffectManager.Instance.CreateUIBossMaskBreakEffect(previous, stageIcon.Transform, wasJester));
+        if (jesterComes) return;
+        sequence.Insert(0, stageIcon.Transform.ScaleTo(1.3f, BurstTime)).Insert(BurstTime, stageIcon.Transform.ScaleTo(1.5f, BurstTime))
+            .Insert(2 * BurstTime, stageIcon.Transform.ScaleTo(1, 0.05f).Ease(Ease.InSine));
+    }
+
+    void UpdateJesterProgress()
+    {
+        var player = PlayerManager.Instance;
+        if (player.Prestige > 0) jesterProgressBar.Value = (float)player.Stage / player.JesterStage;
+    }
+
+    void PlayerManager_OnStageUpdated() => UpdateJesterProgress();
+
+    /// On when he is the next boss: his icon then takes the place of the button.
+    public void TogglePhantomBanditIcon(bool on, int stageAmount, bool skipAnim)
+    {
+        var player = PlayerManager.Instance;
+        jesterBtnRect.LocalScale = Vector3.One;
+        if (player.Prestige <= 0 || !on)
+        {
+            jesterBtnRect.GameObject.SetActive(player.Prestige > 0 && !player.IsJesterShown);
+            jesterStageIcon.GameObject.SetActive(false);
+            return;
+        }
+        if (!player.IsJesterWave(player.Stage + stageAmount))
+        {
+            jesterBtnRect.GameObject.SetActive(true);
+            return;
+        }
+        jesterStageIcon.AnchoredPosition = Vector2.Zero;
+        jesterStageIcon.LocalScale = new(skipAnim ? 1 : 0.7f);
+        jesterStageIcon.GameObject.SetActive(true);
+        if (skipAnim)
+        {
+            jesterBtnRect.GameObject.SetActive(false);
+            stageIcon.Transform.LocalScale = Vector3.Zero;
+            return;
+        }
+        float wait = jesterInfoBox.LocalScale.X > 0 ? InfoTime : 0;
+        OffPhantomBanditInfo();
+        Tweens.Sequence().Id(jesterStageIcon).Insert(wait, jesterBtnRect.ScaleTo(0, BurstTime)).Insert(wait, jesterStageIcon.ScaleTo(1.5f, BurstTime))
+            .CallAt(wait + BurstTime, () => jesterBtnRect.GameObject.SetActive(false))
+            .Insert(wait + BurstTime, jesterStageIcon.AnchorTo(JesterStageIconPlace, SwitchTime)).Insert(wait + BurstTime, jesterStageIcon.ScaleTo(1, SwitchTime));
+    }
+
+    public void TogglePhantomBanditInfo()
+    {
+        jesterInfoTxt.Value = Language.Format("UI_STAGE_JESTER_INFO", "game", PlayerManager.Instance.JesterStage);
+        CancelCalls(OffPhantomBanditInfo);
+        Tweens.Kill(jesterInfoBox);
+        if (jesterInfoBox.GameObject.ActiveSelf) jesterInfoBox.LocalScale = Vector3.One;
+        else
+        {
+            jesterInfoBox.GameObject.SetActive(true);
+            jesterInfoBox.LocalScale = new(0, 1, 1);
+            jesterInfoBox.ScaleXTo(1, InfoTime);
+        }
+        Call(OffPhantomBanditInfo, InfoStay);
+    }
+
+    void OffPhantomBanditInfo()
+    {
+        if (jesterInfoBox.LocalScale.X > 0) jesterInfoBox.ScaleXTo(0, InfoTime).OnComplete(() => jesterInfoBox.GameObject.SetActive(false));
+    }
+}

@@ -1,0 +1,169 @@
+namespace Trovanites.Game;
+
+partial class UIManager
+{
+    public enum MenuType { Perk, Hero, God, Artifact, Pet, Shop }
+
+    const float ClosedY = 94, OpenAboveMiddle = 290, TabHeight = 80, SlowestSlide = 3000, CardDelay = 0.05f, CardsAway = 0.5f;
+    const int None = -1;
+
+    RectTransform menuRectTransform = null!;
+    MenuUI[] menuUIList = [];
+    MenuButton[] menuButtons = [];
+    HeroUIView[] heroUIViews = [];
+    EnemyUIView[] enemyUIViews = [];
+    EnemyUIView bossUIView = null!;
+    GameObject statusCards = null!;
+    LockedTabNote lockedTabNote = null!;
+    /// The tab whose button stands out, and the one whose screen is up, also behind the closed panel.
+    int lastOpenedMenuIndex = None, currentOpenedMenuIndex = None;
+
+    public bool IsMenuOpen { get; private set; }
+    public IReadOnlyList<HeroUIView> HeroUIViews => heroUIViews;
+    public IReadOnlyList<MenuButton> MenuButtons => menuButtons;
+    public float MenuOpenedAnchorPositionY { get; private set; }
+    public static float MenuClosedAnchorPositionY => ClosedY;
+    internal int CurrentOpenedMenuIndex => currentOpenedMenuIndex;
+    /// Drags that begin on a button of a tab move the panel.
+    internal IDragHandler MenuDrag => inputDetector;
+
+    public event Action? OnMenuOpen, OnMenuClose;
+
+    void MeasureMenu()
+    {
+        MenuOpenedAnchorPositionY = SafeAreaSize.Y / 2 + OpenAboveMiddle;
+        menuRectTransform.SetHeight(MenuOpenedAnchorPositionY - TabHeight);
+    }
+
+    void LoadMenu()
+    {
+        foreach (var button in menuButtons)
+        {
+            button.OnClickImageButton += MenuButton_OnImageButtonClicked;
+            button.OnDisableClick += MenuButton_OnDisable;
+            button.OnNotificationUpdated += ReplayAllNotifications;
+            button.IsEnabled = true;
+        }
+        foreach (var view in heroUIViews) view.SetActive(false, false);
+        foreach (var view in enemyUIViews) view.SetActive(false, false);
+        bossUIView.SetActive(false, false);
+    }
+
+    public MenuUI? GetMenuUIByIndex(int index) => menuUIList.HasIndex(index) ? menuUIList[index] : null;
+    public void EnableMenuDrag(bool on) => inputDetector.EnableInput(on);
+
+    void MenuButton_OnImageButtonClicked(ImageButton imageButton) => ShowUpgradeMenuByIndex(Array.IndexOf(menuButtons, imageButton), true, SlowestSlide);
+    void MenuButton_OnDisable(AlertImageButton button) => lockedTabNote.Show((MenuButton)button);
+
+    /// `isTap`: a second tap on the open tab closes the panel.
+    public void ShowUpgradeMenuByIndex(int index, bool isTap = false, float speed = SlowestSlide)
+    {
+        if (menuButtons[index].IsLock) return;
+        if (!IsMenuOpen || !isTap) ShowMenu(speed);
+        if (index == lastOpenedMenuIndex && isTap)
+        {
+            HideMenu();
+            return;
+        }
+        currentOpenedMenuIndex = index;
+        SetMenuButtonSprite();
+        lastOpenedMenuIndex = index;
+        HideAllMenuList(index);
+        menuUIList[index].SetActive(true);
+        OnMenuOpen.Raise();
+    }
+
+    public void ShowMenu(float speed = SlowestSlide)
+    {
+        IsMenuOpen = true;
+        HUDUIManager.Instance.HideSideHUD();
+        Slide(MenuOpenedAnchorPositionY, speed);
+        SetActiveUIViews(true);
+        AudioManager.Instance.PlayAudio(AudioItem.UI_SLIDE);
+        AudioManager.Instance.TransitionToSnapshot(AudioSnapshot.UI);
+    }
+
+    public void HideMenu() => HideMenu(SlowestSlide);
+
+    public void HideMenu(float speed)
+    {
+        IsMenuOpen = false;
+        HUDUIManager.Instance.ShowSideHUD();
+        if (menuButtons.HasIndex(lastOpenedMenuIndex)) menuButtons[lastOpenedMenuIndex].SetMenuButton();
+        lastOpenedMenuIndex = None;
+        SetActiveUIViews(false);
+        Slide(ClosedY, speed);
+        AudioManager.Instance.PlayAudio(AudioItem.UI_SLIDE);
+        AudioManager.Instance.TransitionToSnapshot(AudioSnapshot.BATTLE);
+        OnMenuClose.Raise();
+    }
+
+    void Slide(float y, float speed)
+    {
+        Tweens.Kill(menuRectTransform);
+        menuRectTransform.AnchorYTo(y, MathF.Max(speed, SlowestSlide)).AtSpeed().Ease(Ease.InOutSine).Unscaled();
+    }
+
+    /// The panel never opens empty.
+    public void ShowDefaultMenuList()
+    {
+        if (currentOpenedMenuIndex >= 0) return;
+        HideAllMenuList(None);
+        currentOpenedMenuIndex = (int)MenuType.Hero;
+        menuUIList[currentOpenedMenuIndex].SetActive(true);
+    }
+
+    void HideAllMenuList(int excludedIndex)
+    {
+        for (int i = 0; i < menuUIList.Length; i++) if (i != excludedIndex) menuUIList[i].SetActive(false);
+    }
+
+    void SetMenuButtonSprite()
+    {
+        if (lastOpenedMenuIndex == currentOpenedMenuIndex) return;
+        if (menuButtons.HasIndex(lastOpenedMenuIndex)) menuButtons[lastOpenedMenuIndex].SetMenuButton();
+        menuButtons[currentOpenedMenuIndex].SetMenuButton();
+    }
+
+    /// The cards stand for the battle, one after another.
+    void SetActiveUIViews(bool isActive)
+    {
+        Tweens.Kill(statusCards);
+        var sequence = Tweens.Sequence().Unscaled().Id(statusCards);
+        if (isActive && !statusCards.ActiveSelf)
+        {
+            statusCards.SetActive(true);
+            foreach (var view in heroUIViews) view.SetActive(false, false);
+            foreach (var view in enemyUIViews) view.SetActive(false, false);
+            bossUIView.SetActive(false, false);
+        }
+        for (int i = 0; i < heroUIViews.Length; i++) { var view = heroUIViews[i]; sequence.CallAt(i * CardDelay, () => view.SetActive(isActive, true)); }
+        for (int i = 0; i < enemyUIViews.Length; i++) { var view = enemyUIViews[i]; sequence.CallAt(i * CardDelay, () => view.SetActive(isActive, true)); }
+        sequence.CallAt(2 * CardDelay, () => bossUIView.SetActive(isActive, true));
+        if (!isActive) sequence.CallAt(CardsAway, () => statusCards.SetActive(false));
+    }
+
+    void CheckMenuButtonsLock()
+    {
+        var player = PlayerManager.Instance;
+        bool stillLocked = false;
+        foreach (var button in menuButtons)
+        {
+            bool isLocked = player.Prestige <= 0 && player.Stage < MenuButton.OpensAt(button.menuType);
+            button.ToggleLock(isLocked);
+            stillLocked |= isLocked;
+        }
+        if (!stillLocked) player.OnStageUpdated -= CheckMenuButtonsLock;
+    }
+
+    /// All marks bob in step.
+    public void ReplayAllNotifications()
+    {
+        foreach (var button in menuButtons)
+        {
+            if (!button.notification.IsPlaying) continue;
+            button.notification.StopEffect();
+            button.notification.PlayEffect();
+        }
+    }
+}
