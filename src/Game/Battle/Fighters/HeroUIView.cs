@@ -22,6 +22,7 @@ public sealed partial class HeroUIView : Component
     {
         Leave();
         this.hero = hero;
+        GameObject.SetActive(hero != null);
         if (hero == null) return;
         hero.OnHealthUpdated += Hero_OnHealthUpdated;
         hero.OnShieldUpdated += Hero_OnShieldUpdated;

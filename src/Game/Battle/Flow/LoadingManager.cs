@@ -16,6 +16,7 @@ public sealed partial class LoadingManager : Component
             yield return Wait.Until(() => answered);
         }
         yield return Wait.For(CoroutineHelper.Instance.StartRoutine(ServerManager.Instance.LoadAsync()));
+        SaveSystem.Instance.CurrentSaveDataVersion = Content.Game.VersionCode;
         SaveSystem.Instance.Load();
         var main = Scenes.Load("Main", additive: true);
         yield return Wait.Until(() => main.IsDone);
