@@ -75,6 +75,7 @@ public static class GameStart
         managers.Add<MissionManager>();
         managers.Add<TutorialManager>();
         managers.Add<AnalyticsManager>();
+        managers.Add<AdManager>();
     }
 
     static void AddBattle()

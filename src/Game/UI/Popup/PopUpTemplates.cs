@@ -15,6 +15,8 @@ static class PopUpTemplates
         (ACCOUNT_NOT_CONNECTED, MessagePopUp.Of("NOT_CONNECTED")),
         (FREE_CHANGE_NAME_MESSAGE, MessagePopUp.Of("FREE_NAME")),
         (SERVER_DATA_NEWER, RestartPopUp.Build),
+        (IDLE_GOLD, IdleGoldPopUp.BuildGold),
+        (IDLE_PROGRESS, IdleGoldPopUp.BuildProgress),
     ];
 
     static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Heroes =

@@ -1,0 +1,33 @@
+namespace Trovanites.Game;
+
+partial class IdleGoldPopUp
+{
+    public static IdleGoldPopUp BuildGold() => PopUpFrame.Small<IdleGoldPopUp>(Words("TITLE"), static pop => pop.AddGold(0), 670);
+
+    /// Also tells of stages and masks.
+    public static IdleGoldPopUp BuildProgress() => PopUpFrame.Small<IdleGoldPopUp>(Words("TITLE"), static pop =>
+    {
+        pop.AddGold(-200);
+        pop.stageAmountText = pop.AddCount("icons/milestone", "STAGES", -180);
+        pop.maskAmountText = pop.AddCount("icons/new-mask", "MASKS", 180);
+    }, 870);
+
+    static string Words(string key) => Language.Get("UI_POPUP_IDLE_" + key, "game");
+
+    void AddGold(float below)
+    {
+        Panel.Label(Words("DESC"), 0, PopUpFrame.ContentY - 40, TextKind.Label, width: 700);
+        goldEarnAmountText = Panel.Label("", 0, PopUpFrame.ContentY - 140 + below, 80, Palette.Gold, width: 700);
+        watchAdButton = Panel.TextButton(Util.InsertSprite(Util.SpriteType.WatchAd) + Words("DOUBLE"), -200, PopUpFrame.ContentY - 330 + below, 370);
+        var collect = Panel.TextButton(Words("COLLECT"), 200, PopUpFrame.ContentY - 330 + below, 370, look: "secondary");
+        collect.OnClick += CloseThePop;
+    }
+
+    Text AddCount(string icon, string words, float x)
+    {
+        var plate = Panel.Plate(Palette.Ground, x, PopUpFrame.ContentY - 165, 330, 170).Transform;
+        plate.Picture(icon, -95, 0, 110, 110);
+        plate.Label(Words(words), 50, -42, TextKind.Note);
+        return plate.Label("", 50, 18, TextKind.Heading);
+    }
+}
