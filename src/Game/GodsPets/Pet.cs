@@ -3,6 +3,8 @@ namespace Trovanites.Game;
 public partial class Pet(PetSettings settings) : IOrbOwner
 {
     public PetSettings Settings => settings;
+    public string Name => settings.Name;
+    public string SkillDesc => settings.SkillFormat;
     /// One of its orbs is on the rail or its skill still runs.
     public bool IsOrbSpawned { get; set; }
 

@@ -65,6 +65,7 @@ public abstract partial class PopUp : Component
         OnShowActivePop();
         PlaySoundSfx();
         popMain.LocalPosition = defaultPos ??= popMain.LocalPosition;
+        popBlackBg?.GameObject.SetActive(true);
         popBlackBg?.ColorTo(Color.Black.WithAlpha(BackdropAlpha), BackdropTime).Unscaled().Id(this);
         switch (popUpMethod)
         {

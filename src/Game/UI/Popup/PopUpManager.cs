@@ -73,12 +73,13 @@ public sealed partial class PopUpManager : MonoSingleton<PopUpManager>
         if (popList.Count > 0 && popList[0].GameObject.ActiveSelf) popList[0].OnBackPressed();
     }
 
-    /// What waits is dropped unseen.
+    /// What waits is dropped unseen. What the closings open closes too, but what those open stays: a window that always comes back would never let this end.
     public void TerminateAllPop()
     {
         foreach (var waiting in popQueue) waiting.GameObject.Destroy();
         popQueue.Clear();
-        while (popList.Count > 0) popList[0].CloseThePopImmediately();
+        for (int round = 0; round < 2; round++)
+            foreach (var shown in popList.ToArray()) if (popList.Contains(shown)) shown.CloseThePopImmediately();
     }
 
     public void RemovePopFromList(PopUp _thePop)

@@ -1,12 +1,13 @@
 namespace Trovanites.Game;
 
-/// The pieces that all screens are laid out from. Places count from the middle of the parent; on a pop-up's `Panel` and below `Top` from the middle of the upper edge.
+/// The pieces that all screens are laid out from. Places count from the middle of the parent; on a pop-up's `Panel`, below `Top` and in lists from the middle of the upper edge.
 public static partial class Kit
 {
     /// Holds pieces that belong together.
     public static RectTransform Group(this Transform parent, string name, float x = 0, float y = 0, float width = 0, float height = 0)
     {
         var group = GameObject.Rect(name, parent).Rectangle;
+        if (parent is RectTransform { Pivot: { X: 0.5f, Y: 1 } }) group.Anchor(0.5f, 1);
         group.SizeDelta = new(width, height);
         group.AnchoredPosition = new(x, y);
         return group;

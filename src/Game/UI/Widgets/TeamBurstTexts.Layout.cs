@@ -1,0 +1,29 @@
+namespace Trovanites.Game;
+
+partial class TeamBurstTexts
+{
+    static readonly string[] Rainbow = ["#FF5E57", "#FF9F3F", "#FFE45C", "#7ED957", "#4FC3F7", "#B388FF"];
+
+    public static TeamBurstTexts Build(Transform parent)
+    {
+        var root = parent.Group("Team burst");
+        var texts = root.GameObject.Add<TeamBurstTexts>();
+        texts.teamBurstDmgText = root.Label("", 0, 180, TextKind.Title, Palette.Gold);
+        texts.teamBurstDmgText.GameObject.SetActive(false);
+        var banner = texts.teamBurstWaveBg = root.Group("Waves", 0, 180, 560, 260);
+        texts.teamBurstRainbowLines = [.. Rainbow.Select((color, i) =>
+        {
+            var line = banner.Surface(Color.Hex(color), 0, 0, LineWidth, 0);
+            line.Transform.LocalEuler = new(0, 0, 30 * i + 15);
+            return line;
+        })];
+        texts.teamBurstWaveFrames = [banner.Plate(Palette.Edge, 0, 0, 600, 300), banner.Picture("kit/panel", 0, 0, 560, 260)];
+        texts.teamBurstWaveNumText = banner.Label("", 0, 34, new(110, Font.Black, Palette.Gold), width: 500);
+        texts.teamBurstWaveText = banner.Label(Language.Get("UI_TEAMBURST_WAVES", "game"), 0, -70, TextKind.Name, width: 500);
+        texts.teamBurstGlowCover = banner.Plate(Color.White, 0, 0, 560, 260);
+        texts.teamBurstGlow = banner.Group("Glow").GameObject.Add<ParticleSystem>();
+        (texts.teamBurstGlow.Settings, texts.teamBurstGlow.Unscaled) = (ParticleSettings.Load("burst"), true);
+        banner.GameObject.SetActive(false);
+        return texts;
+    }
+}

@@ -1,0 +1,189 @@
+using static Trovanites.Rules.GlobalDef;
+
+namespace Trovanites.Game.Tests;
+
+public sealed class PopUpTests : UITest
+{
+    sealed class Sample : PopUp
+    {
+        public PopUpMethod Method { set => popUpMethod = value; }
+        public bool Stays { set => destroyWhenTerminate = !value; }
+    }
+
+    const double Opened = 0.1, Closed = 0.1;
+    readonly List<string> log = [];
+
+    PopUpManager Manager => PopUpManager.Instance;
+
+    public PopUpTests()
+    {
+        Manager.OnAnyPopUpOpen += p => log.Add($"+{p.GameObject.Name}");
+        Manager.OnAnyPopUpRemoved += p => log.Add($"-{p.GameObject.Name}");
+        Manager.OnAllPopUpClosed += _ => log.Add("all closed");
+    }
+
+    Sample Make(string name)
+    {
+        var pop = Templates.Build(() => PopUpFrame.Small<Sample>(name, static _ => { }));
+        pop.GameObject.Name = name;
+        return pop;
+    }
+
+    PopUp Open(string name, PopInsertType insert = PopInsertType.QUEUE) => Manager.OpenPop(Make(name), insert, null);
+
+    void Close(PopUp pop)
+    {
+        pop.CloseThePop();
+        game.Run(Closed);
+    }
+
+    [Fact]
+    public void Pop_ups_open_in_their_order()
+    {
+        var first = Open("first");
+        var queued = Open("queued");
+        var next = Open("next", PopInsertType.RIGHT_AFTER_THIS);
+        var now = Open("now", PopInsertType.IMMEDIATE);
+        game.Run(Opened);
+        Assert.Equal(["+first", "+now"], log);
+        Assert.Same(now, Manager.GetFirstPopUp());
+
+        log.Clear();
+        Manager.CloseFirstPopUp();
+        game.Run(Closed);
+        Assert.Equal(["-now"], log);
+
+        Close(first);
+        game.Run(Opened);
+        Close(next);
+        game.Run(Opened);
+        Close(queued);
+        Assert.Equal(["-now", "-first", "+next", "-next", "+queued", "-queued", "all closed"], log);
+        Assert.False(Manager.popUpRunning);
+    }
+
+    [Fact]
+    public void A_faulty_close_handler_leaves_nothing_behind()
+    {
+        var first = Open("first");
+        var waiting = Open("waiting");
+        bool isTold = false;
+        first.onCloseCallback += static () => throw new InvalidOperationException("faulty");
+        first.onCloseCallback += () => isTold = true;
+        game.Run(Opened);
+        Close(first);
+        Assert.Contains(game.Faults, f => f.Contains("faulty"));
+        game.Faults.Clear();
+        Assert.True(isTold);
+        Assert.False(first.Exists());
+        Assert.True(waiting.GameObject.ActiveSelf);
+    }
+
+    [Fact]
+    public void One_opened_while_another_closes_comes_right_after_it()
+    {
+        var first = Open("first");
+        Open("waiting");
+        first.onCloseCallback += () => Open("follows", PopInsertType.RIGHT_AFTER_THIS);
+        game.Run(Opened);
+        Close(first);
+        Assert.Equal(["+first", "-first", "+follows"], log);
+    }
+
+    [Fact]
+    public void Closing_all_ends_even_when_one_opens_itself_again()
+    {
+        var first = Open("first");
+        var waiting = Open("waiting");
+        int reopened = 0;
+        void Again() { if (reopened++ < 1000) Open("again").onCloseCallback += Again; }
+        first.onCloseCallback += Again;
+        Manager.TerminateAllPop();
+        Assert.True(reopened < 10);
+        Assert.False(waiting.Exists());
+        game.Run(Opened);
+        Assert.Empty(game.Faults);
+    }
+
+    [Fact]
+    public void A_close_during_the_opening_is_refused_but_not_one_that_cant_wait()
+    {
+        var pop = Open("first");
+        pop.CloseThePop();
+        game.Run(Opened);
+        Assert.True(pop.Exists());
+        pop = Open("second", PopInsertType.IMMEDIATE);
+        bool isTold = false;
+        pop.onCloseCallback += () => isTold = true;
+        pop.CloseThePopImmediately();
+        Assert.True(isTold);
+        game.Run(1);
+        Assert.False(pop.Exists());
+    }
+
+    [Fact]
+    public void It_survives_taps_everywhere_at_any_moment()
+    {
+        foreach (var method in Enum.GetValues<PopUpMethod>())
+            for (int frame = 0; frame < 24; frame += 3)
+            {
+                var pop = Make("tapped");
+                pop.Method = method;
+                int closed = 0;
+                Manager.OpenPop(pop, PopInsertType.QUEUE, null);
+                pop.onCloseCallback += () => closed++;
+                game.Step(frame);
+                game.Tap(pop.closeButton!.GameObject);
+                Manager.CloseFirstPopUp();
+                if (pop.Exists()) game.Tap(pop.popBlackBg!.GameObject);
+                game.Run(0.4);
+                if (pop.Exists()) Close(pop);
+                game.Run(0.4);
+                Assert.Equal(1, closed);
+                Assert.False(Manager.popUpRunning);
+            }
+    }
+
+    [Fact]
+    public void A_tap_beside_the_panel_closes_it_and_one_on_it_doesnt()
+    {
+        var pop = Open("first");
+        game.Run(Opened);
+        var sink = game.Engine.InputSink;
+        foreach (var (y, isOpen) in ((float, bool)[])[(960, true), (60, false)])
+        {
+            sink.PointerPressed(new(540, y));
+            game.Step();
+            sink.PointerReleased(new(540, y));
+            game.Run(0.2);
+            Assert.Equal(isOpen, pop.Exists());
+        }
+    }
+
+    [Fact]
+    public void A_kept_one_opens_again_at_its_place()
+    {
+        var pop = Make("kept");
+        (pop.Stays, pop.Method) = (true, PopUpMethod.SLIDE_UP);
+        for (int i = 0; i < 2; i++)
+        {
+            Manager.OpenPop(pop, PopInsertType.QUEUE, null);
+            game.Run(0.4);
+            Assert.Equal(0, pop.popMain.AnchoredPosition.Y);
+            Assert.True(pop.popBlackBg!.GameObject.ActiveSelf);
+            pop.CloseThePop();
+            game.Run(0.4);
+            Assert.False(pop.GameObject.ActiveSelf);
+        }
+    }
+
+    [Fact]
+    public void An_unknown_window_or_a_wrong_value_opens_nothing()
+    {
+        PopUpTemplates.Add();
+        Assert.Throws<InvalidOperationException>(() => Manager.OpenPop(PopUpManager.PopupWindowType.ERROR, 5));
+        Assert.Throws<InvalidOperationException>(() => Manager.GetPopUp("NOTHING"));
+        Assert.False(Manager.popUpRunning);
+        game.Faults.Clear();
+    }
+}
