@@ -47,6 +47,7 @@ public partial class TutorialManager : MonoSingleton<TutorialManager>
         if (!on) DequeueRunTutorialAction();
     }
 
+    public void OnTalentUpgraded() { }
     public void EnqueueTutorialAction(Action action) { if (!waiting.Contains(action)) waiting.Add(action); }
 
     public void DequeueRunTutorialAction()

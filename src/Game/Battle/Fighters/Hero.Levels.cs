@@ -6,7 +6,8 @@ partial class Hero
     /// Steps bought within the level.
     public int Exp { get; set; }
 
-    bool CanGetSkillPoint => Data.TotalSkillPoint < Level;
+    /// The next level brings a talent point.
+    public bool CanGetSkillPoint => Data.TotalSkillPoint < Level;
 
     /// One step, bought with gold. The last one of a level raises it.
     public void Upgrade()

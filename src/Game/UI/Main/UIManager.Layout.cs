@@ -52,7 +52,7 @@ partial class UIManager
         inputDetector.menuRectTransform = menuRectTransform;
         menuUIList =
         [
-            ComingMenuUI.Build(panel, "charms", "UI_COMING_PERKS"), ComingMenuUI.Build(panel, "heroes", "UI_MENU_HERO"), ComingMenuUI.Build(panel, "gods", "UI_COMING_GODS"),
+            ComingMenuUI.Build(panel, "charms", "UI_COMING_PERKS"), HeroUpgradeUI.Build(panel), ComingMenuUI.Build(panel, "gods", "UI_COMING_GODS"),
             ComingMenuUI.Build(panel, "relics", "UI_COMING_ARTIFACTS"), ComingMenuUI.Build(panel, "pets", "UI_COMING_PETS"), ComingMenuUI.Build(panel, "shop", "UI_COMING_SHOP"),
         ];
         menuButtons = [.. Enum.GetValues<MenuType>().Select(type => MenuButton.Build(menuRectTransform, type))];

@@ -21,6 +21,13 @@ static class PopUpTemplates
 
     static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Heroes =
     [
+        (HERO_INFO, HeroInfoPopUp.Build),
+        (ALL_HEROES, AllHeroesPopUp.Build),
+        (HERO_BACKSTORY, HeroBackstoryPopUp.Build),
+        (HERO_TALENT_RESET, ResetSkillPopUp.Build),
+        (HERO_ORB_SKILL_INFO, HeroOrbSkillInfoPopUp.Build),
+        (HERO_ORB_SKILL_UNLOCK, HeroOrbSkillUnlockPopUp.Build),
+        (HERO_UNLOCK, HeroUnlockPopUp.Build),
     ];
 
     static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Masks =

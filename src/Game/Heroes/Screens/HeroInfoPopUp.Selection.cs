@@ -1,0 +1,82 @@
+namespace Trovanites.Game;
+
+/// The talent that was tapped, and the button that raises it.
+partial class HeroInfoPopUp
+{
+    const int Boundless = 99;
+
+    HeroData.PassiveSkill? selectedPassiveSkill;
+    HeroPassiveSkillItem? selectedItem;
+
+    void ListenToTree()
+    {
+        selectedSkillLevelUpButton.OnClick += SelectedSkillLevelUpButton_OnClick;
+        selectedSkillLevelUpButton.OnDisableClick += LevelUpButtonAlert_OnClick;
+        resetSkillsButton.OnClick += ResetSkillButton_OnClick;
+        skillInfoBlackLayer.OnClick += CloseSkillInfoObject;
+        closeSkillInfoButton.OnClick += CloseSkillInfoObject;
+        foreach (var node in passiveSkillItems) node.OnSelect += AnyHeroPassiveSkillItem_OnSelect;
+    }
+
+    /// Escape leaves the talent first.
+    public override void OnBackPressed()
+    {
+        if (SkillInfoObject.ActiveSelf) CloseSkillInfoObject();
+        else base.OnBackPressed();
+    }
+
+    void CloseSkillInfoObject() => SkillInfoObject.SetActive(false);
+
+    void AnyHeroPassiveSkillItem_OnSelect(HeroData.PassiveSkill heroPassiveSkill, HeroPassiveSkillItem item)
+    {
+        levelUpEffect.SetActive(false);
+        (selectedPassiveSkill, selectedItem) = (heroPassiveSkill, item);
+        SkillInfoObject.SetActive(true);
+        UpdateSelectedPassiveSkillInfo();
+    }
+
+    void UpdateSelectedPassiveSkillInfo()
+    {
+        if (selectedPassiveSkill is not { } talent) return;
+        skillItem.IconSprite = selectedItem!.IconSprite;
+        selectedSkillNameText.Value = talent.Name;
+        string description = talent.Level < 1 ? $"<{Palette.Soft.ToHex()}>{talent.Description}</color>" : talent.Description;
+        selectedSkillDescText.Value = string.Format(description, talent.GetValueStringsWithColor(Palette.Good));
+        string level = Language.Format("UI_LV", "game", talent.Level);
+        selectedSkillLevelText.Value = talent.MaxLevel >= Boundless ? level : $"{level}/{talent.MaxLevel}";
+        selectedSkillLevelText.Color = talent.IsLock ? Palette.Soft : Palette.Gold;
+        requirementProgressBarBackground.SetActive(talent.IsLock);
+        selectedSkillLevelUpButton.GameObject.SetActive(!talent.IsLock && !talent.IsLevelMaxed);
+        maxLevelObject.SetActive(!talent.IsLock && talent.IsLevelMaxed);
+        Util.SetTextWithSprite(talentPointAmountText, Util.SpriteType.TalentPoint, Hero.PassiveSkillPoints.ToString());
+        selectedSkillLevelUpButton.IsEnabled = Hero.PassiveSkillPoints > 0 && talent.IsConnected;
+        ShowPreview(talent);
+        if (!talent.IsLock) return;
+        selectedSkillRequirementText.Value = $"{Language.Format("UI_LV", "game", Hero.TotalSkillPoint + 1)}/{talent.UnlockRequirement + 1}";
+        requirementProgressBar.Value = (float)Hero.TotalSkillPoint / talent.UnlockRequirement;
+    }
+
+    void ShowPreview(HeroData.PassiveSkill talent)
+    {
+        if (talent.IsLock) skillItem.LockSkillUIUpdate();
+        else if (talent.IsConnected) skillItem.ConnectedSkillUIUpdate(false);
+        else if (talent.Id == Hero.AllPassiveSkillData.Count && Hero.CompleteBranch is { } left) skillItem.HalfConnectedSkillUIUpdate(left);
+        else skillItem.UnconnectedSkillUIUpdate();
+    }
+
+    void SelectedSkillLevelUpButton_OnClick()
+    {
+        if (selectedPassiveSkill is not { } talent || Hero.PassiveSkillPoints < 1) return;
+        levelUpEffect.SetActive(false);
+        levelUpEffect.SetActive(true);
+        AudioManager.Instance.PlayAudio(AudioItem.UI_SKILL_UPGRADE);
+        Hero.UpgradePassiveSkill(talent.Id);
+        UpdateAvailableSkillPoints();
+        UpdateSelectedPassiveSkillInfo();
+        UpdateNodes(talent);
+        if (!TutorialManager.Instance.HasStartedGame) TutorialManager.Instance.OnTalentUpgraded();
+    }
+
+    void LevelUpButtonAlert_OnClick(AlertImageButton button) =>
+        PopUpManager.Instance.PlayAlertMessage(new(Language.Get(selectedPassiveSkill is { IsConnected: true } ? "UI_TALENTPOINT_NOTENOUGH" : "UI_HERO_TALENT_ALERT", "game")));
+}

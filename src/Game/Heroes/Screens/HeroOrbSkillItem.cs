@@ -1,0 +1,67 @@
+namespace Trovanites.Game;
+
+/// One length of a hero's chains: what it does, and when it opens.
+public sealed class HeroOrbSkillItem : Component
+{
+    static readonly string[] ROMAN_NUMERALS = ["I", "II", "III", "IV", "V"];
+    const float OrbSize = 78, OrbStep = 92;
+
+    Image[] orbImages = [], linkImages = [];
+    Text skillNameText = null!, skillDescText = null!, progressDescText = null!;
+    GameObject blackLayer = null!;
+    ProgressBar unlockProgressBar = null!;
+
+    protected override void OnDestroyed() => Tweens.Kill(this);
+
+    public void SetItem(HeroData heroData, int index)
+    {
+        var settings = heroData.HeroSettings;
+        skillNameText.Value = $"{heroData.OrbSkillName} {(ROMAN_NUMERALS.HasIndex(index) ? ROMAN_NUMERALS[index] : "")}";
+        skillNameText.Color = settings.LinkColor;
+        skillDescText.Value = heroData.GetOrbSkillDescriptionByIndex(index);
+        var points = settings.MaxChainPassiveSkillSettings.SpentSkillPointsProgress;
+        bool isLocked = heroData.TotalSkillPoint < points[index];
+        var tint = isLocked ? new Color(0.2f, 0.2f, 0.2f) : Color.White;
+        for (int i = 0; i < orbImages.Length; i++)
+        {
+            orbImages[i].GameObject.SetActive(i <= index);
+            (orbImages[i].Sprite, orbImages[i].Color) = (settings.OrbSprite, tint);
+            if (i == 0) continue;
+            linkImages[i - 1].GameObject.SetActive(i <= index);
+            linkImages[i - 1].Color = settings.LinkColor * tint;
+        }
+        blackLayer.SetActive(isLocked);
+        if (!isLocked) return;
+        progressDescText.Value = Language.Format("UI_HERO_ORB_CHAIN_TARGET", "game", points[index] + 1);
+        unlockProgressBar.Value = index == 0 ? 1 : (float)(heroData.TotalSkillPoint - points[index - 1]) / (points[index] - points[index - 1]);
+    }
+
+    /// All orbs at once.
+    public Sequence PlayOrbBounceEffect(int index)
+    {
+        var bounce = Tweens.Sequence().Unscaled().Id(this);
+        for (int i = 0; i <= index; i++) bounce.Insert(0, orbImages[i].Transform.PunchScale(new(0.5f), 0.5f, 10, 0));
+        return bounce;
+    }
+
+    /// White copies of the orbs and links, for the moment in which they appear.
+    internal ReadOnlySpan<Image> Orbs(int index) => orbImages.AsSpan(0, index + 1);
+    internal ReadOnlySpan<Image> Links(int index) => linkImages.AsSpan(0, index);
+
+    public static HeroOrbSkillItem Build(Transform parent, float x, float y)
+    {
+        var card = parent.Picture("kit/row", x, y, 928, 246).Transform;
+        var item = card.GameObject.Add<HeroOrbSkillItem>();
+        var chain = card.Group("Chain", -412, 72);
+        item.linkImages = [.. Enumerable.Range(0, 4).Select(i => chain.Picture("orbs/link", (i + 0.5f) * OrbStep, 0, 50, 40))];
+        item.orbImages = [.. Enumerable.Range(0, 5).Select(i => chain.Place(i * OrbStep, 0, OrbSize, OrbSize))];
+        item.skillNameText = card.Label("", 436, 74, TextKind.Value, align: TextAlign.Right, width: 360);
+        item.skillDescText = card.Label("", 0, -42, TextKind.Words, width: 870, height: 110);
+        var cover = card.Surface(Palette.Ink.WithAlpha(0.72f), 0, 4, 908, 222);
+        item.blackLayer = cover.GameObject;
+        cover.Transform.Picture("kit/lock", -390, -42, 66, 72);
+        item.unlockProgressBar = cover.Transform.Bar(-90, -42, 480, 50);
+        item.progressDescText = cover.Transform.Label("", 170, -42, TextKind.Words, align: TextAlign.Left, width: 260);
+        return item;
+    }
+}

@@ -1,0 +1,67 @@
+namespace Trovanites.Game;
+
+partial class HeroUnlockPopUp
+{
+    const float HeroY = -40, HeroUpY = 393, NameY = -120, NameUpY = 273, CodeNameY = -58, CodeNameUpY = 335;
+
+    Rig heroSkeleton = null!;
+    Text newHeroTitle = null!, codeName = null!, heroName = null!, heroDialogue = null!, heroDesc = null!, ultiName = null!, ultiDesc = null!, infoTxt = null!;
+    Image background = null!, heroNameGlow = null!, ultiImage = null!;
+    RectTransform backgroundParent = null!, heroNameTrans = null!, infoBox = null!, content = null!;
+    CanvasGroup descriptionGroup = null!, ultiPanel = null!;
+    ParticleSystem heroSpawnPS = null!;
+    GameObject loadingTxtBox = null!, playTxtBox = null!;
+    ProgressBar loadingImgTxtBox = null!;
+    BaseButton dialogBtn = null!;
+
+    public static HeroUnlockPopUp Build() => PopUpFrame.FullScreen<HeroUnlockPopUp>(static pop =>
+    {
+        pop.backgroundParent = pop.popMain.Group("Band", 0, -900);
+        pop.background = pop.backgroundParent.Picture("reveal/band", 0, 0, 1500, BandHeight);
+        pop.content = pop.popMain.Group("Hero");
+        pop.AddHero(pop.content);
+        pop.AddDescription(pop.content);
+        pop.AddDialogue(pop.content);
+        pop.closeButton = pop.content.TextButton(Language.Get("UI_HERO_WELCOME", "game"), 0, -700);
+    });
+
+    void AddHero(Transform parent)
+    {
+        heroSpawnPS = parent.Effect("hero-arrival", 0, HeroY, true);
+        heroSpawnPS.GameObject.SetActive(false);
+        heroSkeleton = parent.Figure(0, HeroY, 1.5f);
+        newHeroTitle = parent.Label(Language.Get("UI_HERO_NEW", "game"), 0, CodeNameY, 110, Palette.Gold, width: 1000);
+        codeName = parent.Label(Language.Get("UI_HERO_CODENAME", "game"), 0, CodeNameY, TextKind.Number, Palette.Soft, width: 800);
+        heroNameTrans = parent.Group("Name", 0, NameY);
+        heroNameGlow = heroNameTrans.Picture("effects/glow", 0, 0, 900, 260);
+        (heroNameGlow.KeepsAspect, heroNameGlow.Blend) = (false, Blend.Additive);
+        heroName = heroNameTrans.Label("", 0, 0, 100, width: 1000);
+    }
+
+    void AddDescription(Transform parent)
+    {
+        heroDialogue = parent.Label("", 0, 170, TextKind.Value, Palette.Gold, width: 940);
+        heroDesc = parent.Label("", 0, 40, TextKind.Number, width: 900, height: 160);
+        descriptionGroup = heroDesc.GameObject.Add<CanvasGroup>();
+        var plate = parent.Picture("kit/panel", 0, -270, 960, 380);
+        ultiPanel = plate.GameObject.Add<CanvasGroup>();
+        plate.Transform.Label(Language.Get("UI_HERO_ULTIMATE", "game"), 0, 138, TextKind.Label, width: 800);
+        ultiImage = plate.Transform.Place(-330, -30, 210, 210);
+        ultiName = plate.Transform.Label("", -200, 66, TextKind.Name, align: TextAlign.Left, width: 640);
+        ultiDesc = plate.Transform.Label("", -200, -58, TextKind.Words, align: TextAlign.Left, width: 630, height: 190);
+    }
+
+    void AddDialogue(Transform parent)
+    {
+        infoBox = parent.Picture("kit/panel", 0, -430, BoxWidth, BoxHeight).Rectangle;
+        infoTxt = infoBox.Label("", 0, 16, TextKind.Value, width: 900, height: 170);
+        loadingImgTxtBox = infoBox.Bar(0, -84, 300, 28);
+        loadingTxtBox = loadingImgTxtBox.Transform.Parent!.GameObject;
+        var next = infoBox.Picture("kit/arrow", 430, -76, 60, 58);
+        playTxtBox = next.GameObject;
+        var area = parent.Surface(Color.Clear, 0, 0, 1400, 2200);
+        area.TakesInput = true;
+        dialogBtn = area.GameObject.Add<BaseButton>();
+        dialogBtn.GameObject.SetActive(false);
+    }
+}

@@ -1,0 +1,126 @@
+using Status = Trovanites.Game.HeroUpgradeButton.Status;
+
+namespace Trovanites.Game;
+
+partial class HeroUpgradeUIListItem
+{
+    public const float Height = 200, Step = 206;
+
+    internal HeroUpgradeUI Tab = null!;
+    /// In the team.
+    int place;
+    Image maskGround = null!, maskIcon = null!, infoImage = null!;
+    Text nameText = null!, levelText = null!, damageText = null!, healthText = null!, expText = null!, notificationText = null!,
+        buffText = null!, buffTipsTitle = null!, buffTipsText = null!, heroBirthdayTipsText = null!;
+    ProgressBar expBar = null!;
+    HeroUpgradeButton upgradeButton = null!;
+    ImageButton portraitButton = null!, heroInfoButton = null!, buffButton = null!, heroBirthdayButton = null!;
+    internal BounceEffect infoItem = null!, notificationWithText = null!;
+    GameObject expFlash = null!, levelUpEffect = null!, buffIcon = null!, buffTipsArrow = null!, heroBirthdayIcon = null!, heroBirthdayTipsArrow = null!;
+    RectTransform talentPoint = null!;
+
+    public static HeroUpgradeUIListItem Build(Transform parent, HeroUpgradeUI tab, int place)
+    {
+        var ground = parent.Picture("kit/row", 0, MenuUI.ContentY - Height / 2 - place * Step, 1062, Height);
+        var (row, item) = (ground.Transform, ground.GameObject.Add<HeroUpgradeUIListItem>());
+        (item.Tab, item.place) = (tab, place);
+        item.AddPortrait(row);
+        item.AddNumbers(row);
+        item.AddUpgradeButton(row);
+        item.AddBuffs(row);
+        item.levelUpEffect = row.Effect("hero-levelup", playsWhenShown: true).GameObject;
+        item.talentPoint = row.Group("Talent point");
+        var glow = item.talentPoint.Picture("effects/glow", 0, 0, 190, 190);
+        (glow.Color, glow.Blend) = (Palette.Gold, Blend.Additive);
+        item.talentPoint.Picture("icons/talent", 0, 0, 96, 96);
+        item.talentPoint.GameObject.SetActive(false);
+        return item;
+    }
+
+    void AddPortrait(Transform row)
+    {
+        portraitButton = row.Button<ImageButton>("kit/tile-normal", -448, 0, 142, 142);
+        maskGround = portraitButton.Get<Image>()!;
+        maskIcon = portraitButton.Transform.Place(0, 0, 118, 118);
+        nameText = row.Label("", -356, 52, TextKind.Name, align: TextAlign.Left, width: 200);
+        levelText = row.Label("", -356, 2, TextKind.Number, Palette.Gold, TextAlign.Left, 200);
+        heroInfoButton = row.InfoButton(-332, -52, 50);
+        infoImage = heroInfoButton.Transform.Child(0).Get<Image>()!;
+        infoItem = infoImage.GameObject.Add<BounceEffect>();
+    }
+
+    void AddNumbers(Transform row)
+    {
+        row.Picture("icons/attack", -114, 40, 54, 54);
+        damageText = row.Label("", -78, 40, TextKind.Value, align: TextAlign.Left, width: 140);
+        row.Picture("icons/health", 100, 40, 54, 54);
+        healthText = row.Label("", 136, 40, TextKind.Value, align: TextAlign.Left, width: 140);
+        expBar = row.Bar(74, -36, 430, 50);
+        var flash = expBar.Transform.Surface(Color.White.WithAlpha(0), 0, 0, 414, 34);
+        expFlash = flash.GameObject;
+        var shine = expFlash.Add<ShineEffect>();
+        (shine.playOnEnable, shine.isLoop, shine.interval, shine.defaultColor, shine.effectColor) = (true, true, 0.6f, flash.Color, Color.White.WithAlpha(0.5f));
+        expText = expBar.Transform.Label("", 0, 1, TextKind.Words);
+    }
+
+    void AddUpgradeButton(Transform row)
+    {
+        upgradeButton = row.Button<HeroUpgradeButton>("kit/button-price", 420, -2, 208, 152);
+        (upgradeButton.enableHoldInvoke, upgradeButton.enableHoldAndClick, upgradeButton.enableScrollMainMenu) = (true, true, true);
+        upgradeButton.buttonImage = upgradeButton.Get<Image>()!;
+        upgradeButton.titleText = upgradeButton.Transform.Label("", 0, 34, TextKind.Words, width: 180);
+        upgradeButton.costText = upgradeButton.Transform.Amount(Util.SpriteType.Gold, "", 0, -22, TextKind.Value, TextAlign.Center, 172);
+        upgradeButton.iconImage = upgradeButton.Transform.Picture("icons/talent", -94, 70, 60, 60);
+        upgradeButton.statusSettingsList =
+        [
+            Look(Status.UPGRADE, false), Look(Status.LEVELUP, false), Look(Status.LEVELUP_MAX, false), Look(Status.LEVELUP_TALENTPOINT, true), Look(Status.LEVELUP_TALENTPOINT_MAX, true),
+            new() { status = Status.DISABLED, buttonSprite = Art.Sprite("kit/button-disabled"), iconTint = Palette.Soft, costTextTint = Palette.TooDear, statusAudio = AudioItem.UI_UNSELECT },
+        ];
+        notificationText = row.Badge(496, 72);
+        notificationWithText = notificationText.Transform.Parent!.Get<BounceEffect>()!;
+        notificationWithText.GameObject.SetActive(false);
+    }
+
+    static HeroUpgradeButton.StatusSettings Look(Status status, bool bringsTalentPoint) => new()
+    {
+        status = status,
+        buttonSprite = Art.Sprite("kit/button-price"),
+        iconSprite = bringsTalentPoint ? Art.Sprite("icons/talent") : null,
+        statusAudio = status == Status.UPGRADE ? AudioItem.UI_UPGRADE_SINGLE : AudioItem.UI_HERO_LEVELUP_P1,
+        textKey = status == Status.UPGRADE ? "UI_HERO_TRAIN" : "UI_HERO_LEVELUP",
+    };
+
+    void AddBuffs(Transform row)
+    {
+        buffButton = HoldArea(row, HoldWidth);
+        var pill = buffButton.Transform.Picture("kit/pill", 0, 0, 92, 50);
+        buffIcon = pill.GameObject;
+        buffText = pill.Transform.Label("", 0, 0, TextKind.Note, Palette.Good, width: 80);
+        heroBirthdayButton = HoldArea(row, 60);
+        heroBirthdayIcon = heroBirthdayButton.GameObject;
+        heroBirthdayButton.Transform.Picture("icons/event", 0, 0, 54, 54);
+        (buffTipsArrow, buffTipsText) = Tips(row);
+        buffTipsTitle = buffTipsArrow.Transform.Label("", 0, 118, TextKind.Words, Palette.Gold, width: 410);
+        (heroBirthdayTipsArrow, heroBirthdayTipsText) = Tips(row);
+        buffIcon.SetActive(false);
+        heroBirthdayIcon.SetActive(false);
+    }
+
+    static ImageButton HoldArea(Transform row, float width)
+    {
+        var area = row.Surface(Color.Clear, BirthdayX, -52, width, 80);
+        area.TakesInput = true;
+        var button = area.GameObject.Add<ImageButton>();
+        button.enableHoldInvoke = true;
+        return button;
+    }
+
+    /// A bubble over the badge; it grows from there.
+    static (GameObject, Text) Tips(Transform row)
+    {
+        var bubble = row.Group("Tips", BirthdayX, -20);
+        bubble.Picture("kit/panel", 0, 80, 460, 160);
+        bubble.GameObject.SetActive(false);
+        return (bubble.GameObject, bubble.Label("", 0, 58, TextKind.Note, Color.White, width: 410, height: 90));
+    }
+}

@@ -1,0 +1,182 @@
+using Status = Trovanites.Game.HeroUpgradeButton.Status;
+
+namespace Trovanites.Game;
+
+/// A team hero in the heroes' tab: how strong he is, and what his next step costs.
+public sealed partial class HeroUpgradeUIListItem : Component
+{
+    Hero? assignedHero;
+    bool isLevelUp;
+    int heroPreviousLevel;
+
+    public event Action? OnTalentPointUpdate, OnCloseHeroInfo, OnUpgraded;
+    public event Action<HeroInfoPopUp>? OnHeroInfoOpen;
+
+    /// A level has come since the hero's window was last closed.
+    public bool TalentPointAvailable
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            OnTalentPointUpdate.Raise();
+        }
+    }
+
+    HeroData? Data => assignedHero?.Data;
+
+    protected override void OnStart()
+    {
+        levelUpEffect.SetActive(false);
+        upgradeButton.OnClick += UpgradeButton_OnClick;
+        heroInfoButton.OnClick += HeroInfoButton_OnClicked;
+        portraitButton.OnClick += HeroInfoButton_OnClicked;
+        buffButton.OnHold += BuffButton_OnHold;
+        heroBirthdayButton.OnHold += HeroBirthdayBuffButton_OnHold;
+        PlayerManager.Instance.OnGoldUpdated += PlayerManager_OnGoldUpdated;
+        GlobalStatManager.Instance.OnStatsUpdated += GlobalStatManager_OnStatsUpdated;
+        HeroesManager.Instance.OnGameStart += SetBuffIcon;
+    }
+
+    protected override void OnDestroyed()
+    {
+        Tweens.Kill(this);
+        Leave();
+        if (PlayerManager.isInstanceReady) PlayerManager.Instance.OnGoldUpdated -= PlayerManager_OnGoldUpdated;
+        if (GlobalStatManager.isInstanceReady) GlobalStatManager.Instance.OnStatsUpdated -= GlobalStatManager_OnStatsUpdated;
+        if (HeroesManager.isInstanceReady) HeroesManager.Instance.OnGameStart -= SetBuffIcon;
+    }
+
+    void PlayerManager_OnGoldUpdated()
+    {
+        if (assignedHero == null) return;
+        UpdateUpgradeButton();
+        UpdateAvailableLevelUp();
+    }
+
+    void GlobalStatManager_OnStatsUpdated(StatModifier.Type type)
+    {
+        if (type == StatModifier.Type.UpgradeCostDecrease) RefreshUpgradeButton();
+    }
+
+    public void AssignHero(Hero? hero, bool isUpgradeTutorial)
+    {
+        Leave();
+        UpdateInfoButton(false);
+        assignedHero = hero;
+        heroInfoButton.IsEnabled = portraitButton.IsEnabled = !isUpgradeTutorial;
+        if (hero == null) return;
+        RecalculateNextCost();
+        UpdateTexts();
+        UpdateUpgradeButton();
+        UpdateMaskIcon();
+        nameText.Value = hero.Data.Name;
+        TriggerUpdateInfoButton();
+        RecalculateNextLevelCost();
+        UpdateAvailableLevelUp();
+        heroPreviousLevel = hero.Level;
+        buffTipsTitle.Value = Language.Format("UI_BUFF_INFO_TITLE", "slot", hero.Data.Name);
+        SetBuffIcon();
+        hero.OnRecalculateStats += UpdateStatTexts;
+        hero.OnEquipMask += UpdateMaskIcon;
+        hero.Data.OnMaskSkinChanged += UpdateMaskIcon;
+    }
+
+    void Leave()
+    {
+        if (assignedHero == null) return;
+        assignedHero.OnRecalculateStats -= UpdateStatTexts;
+        assignedHero.OnEquipMask -= UpdateMaskIcon;
+        assignedHero.Data.OnMaskSkinChanged -= UpdateMaskIcon;
+        assignedHero = null;
+        heroPreviousLevel = 0;
+        ForgetCounting();
+    }
+
+    void UpgradeButton_OnClick()
+    {
+        if (assignedHero == null || PlayerManager.Instance.Gold < nextCost) return;
+        if (isLevelUp)
+        {
+            levelUpEffect.SetActive(false);
+            levelUpEffect.SetActive(true);
+            if (TutorialManager.Instance.HasStartedGame && upgradeButton.CurrentStatus is Status.LEVELUP_TALENTPOINT or Status.LEVELUP_TALENTPOINT_MAX) PlayTalentPointEffect();
+            TalentPointAvailable = true;
+        }
+        DeductAccumulateCost(nextCost);
+        if (Tab.IsUpgradeMax) assignedHero.LevelUp(1, false);
+        else assignedHero.Upgrade();
+        PlayerManager.Instance.AddGold(-nextCost);
+        TriggerUpdateInfoButton();
+        RecalculateNextCost();
+        UpdateTexts();
+        UpdateUpgradeButton();
+        RecalculateNextLevelCost();
+        heroPreviousLevel = assignedHero.Level;
+        OnUpgraded.Raise();
+    }
+
+    public void RefreshUpgradeButton()
+    {
+        if (assignedHero == null) return;
+        RecalculateNextCost();
+        UpdateUpgradeCostText();
+        UpdateUpgradeButton();
+    }
+
+    void UpdateUpgradeButton()
+    {
+        bool brings = assignedHero!.CanGetSkillPoint, isLast = assignedHero.Exp == FormulaCalculations.GetExpRequirement(assignedHero.Level);
+        isLevelUp = Tab.IsUpgradeMax || isLast;
+        upgradeButton.UpdateStatus(PlayerManager.Instance.Gold < nextCost ? Status.DISABLED
+            : Tab.IsUpgradeMax ? brings ? Status.LEVELUP_TALENTPOINT_MAX : Status.LEVELUP_MAX
+            : !isLast ? Status.UPGRADE : brings ? Status.LEVELUP_TALENTPOINT : Status.LEVELUP);
+    }
+
+    void UpdateTexts()
+    {
+        var hero = assignedHero!;
+        int needed = FormulaCalculations.GetExpRequirement(hero.Level);
+        levelText.Value = Language.Format("UI_LV", "game", hero.Level);
+        expText.Value = $"{hero.Exp}/{needed}";
+        expBar.Value = (float)hero.Exp / needed;
+        expFlash.SetActive(hero.Exp == needed);
+        UpdateStatTexts();
+        UpdateUpgradeCostText();
+    }
+
+    void UpdateStatTexts()
+    {
+        damageText.Value = NumberUtils.ToGameDisplayString(assignedHero!.AttackDamage, true);
+        healthText.Value = NumberUtils.ToGameDisplayString(assignedHero.MaxHealth, true);
+    }
+
+    void UpdateUpgradeCostText() => upgradeButton.UpdateCostText(Util.InsertSprite(Util.SpriteType.Gold, true) + NumberUtils.ToGameDisplayString(nextCost, true));
+
+    /// A mask worn for its look hides the one worn for its strength.
+    void UpdateMaskIcon()
+    {
+        var worn = assignedHero!.maskData ?? MasksManager.Instance.GetMaskDataByMaskId(Data!.EquippedMaskId);
+        maskIcon.Sprite = Data!.GetMaskSkinSprite(Data.CosmeticMaskIndex, false) ?? worn?.UiIconSprite ?? Art.Sprite("portraits/" + Data.HeroSettings.Key);
+        maskGround.Sprite = Art.Sprite(Kit.TileOf(worn?.Rarity ?? RarityType.Normal));
+    }
+
+    void HeroInfoButton_OnClicked()
+    {
+        if (Data == null) return;
+        UIManager.Instance.ShowAllHeroInfo = false;
+        var popUp = (HeroInfoPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.HERO_INFO, Data, PopInsertType.IMMEDIATE);
+        popUp.onCloseCallback += OnCloseHeroInfoPopUp;
+        OnHeroInfoOpen.Raise(popUp);
+    }
+
+    void OnCloseHeroInfoPopUp()
+    {
+        TalentPointAvailable = Data is { PassiveSkillPoints: not 0 };
+        OnCloseHeroInfo.Raise();
+    }
+
+    public void UpdateTutorialTag(bool isTutorial) => heroInfoButton.GameObject.Tag = isTutorial ? "Tutorial" : "Untagged";
+    public void UpdateUpgradeButtonTutorialTag(bool isTutorial) => upgradeButton.GameObject.Tag = isTutorial ? "Tutorial" : "Untagged";
+}

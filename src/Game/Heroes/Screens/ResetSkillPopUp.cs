@@ -1,0 +1,74 @@
+namespace Trovanites.Game;
+
+/// Asks whether all talent points of a hero should come back. The server names the price.
+public sealed class ResetSkillPopUp : PopUp<HeroData>
+{
+    Text gemAmountText = null!, talentPointAmountText = null!;
+    PriceButton yesButton = null!;
+
+    /// After the server has agreed.
+    public Action? OnReset;
+
+    int Cost => FormulaCalculations.CalculateTalentResetCost(PopUpData.SpentPassiveSkillPoints, GlobalStatManager.Instance);
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        yesButton.OnClick += YesButton_OnClick;
+        PlayerManager.Instance.OnGemUpdated += UpdateGemAmount;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (PlayerManager.isInstanceReady) PlayerManager.Instance.OnGemUpdated -= UpdateGemAmount;
+        Tweens.Kill(this);
+    }
+
+    public override void SetData(HeroData popUpData)
+    {
+        base.SetData(popUpData);
+        if (Cost < 1) yesButton.Price.Value = Language.Get("UI_FREE", "game");
+        else Util.SetTextWithSprite(yesButton.Price, Util.SpriteType.Gem, Cost.ToString());
+        UpdateGemAmount();
+        Util.SetTextWithSprite(talentPointAmountText, Util.SpriteType.TalentPoint, popUpData.SpentPassiveSkillPoints.ToString());
+        UpdateYesButton();
+    }
+
+    void UpdateGemAmount() => Util.SetTextWithSprite(gemAmountText, Util.SpriteType.Gem, LongConversion.GemDisplayString(PlayerManager.Instance.Gem));
+    void UpdateYesButton() => yesButton.IsEnabled = PopUpData.SpentPassiveSkillPoints > 0;
+
+    void YesButton_OnClick()
+    {
+        if (PlayerManager.Instance.Gem < Cost)
+        {
+            PopUpManager.Instance.PlayAlertMessage(new(Language.Get("UI_GEM_NOTENOUGH", "game")));
+            return;
+        }
+        yesButton.IsEnabled = false;
+        UIManager.Instance.ShowLoadingOverlay();
+        ServerManager.Instance.ResetTalents(PopUpData.SpentPassiveSkillPoints, ResetTalentsCallback);
+    }
+
+    void ResetTalentsCallback(ServerManager.PlayerActionResult result)
+    {
+        UIManager.Instance.HideLoadingOverlay();
+        if (result.isSuccess)
+        {
+            long cost = result.value.To<SpendGemReturnData>()?.gemCost ?? 0;
+            PlayerManager.Instance.AddGem(-cost);
+            AnalyticsManager.TrackCrystalSink(AnalyticsManager.ResourceItemType.Reset, "HeroSkill", cost);
+            OnReset.Raise();
+            CloseThePop();
+        }
+        else UIManager.ShowPlayerActionErrorResultPopUp(result, false);
+        UpdateYesButton();
+    }
+
+    public static ResetSkillPopUp Build() => PopUpFrame.Small<ResetSkillPopUp>(Language.Get("UI_HERO_RESET_TITLE", "game"), static pop =>
+    {
+        pop.gemAmountText = pop.Panel.Counter(Util.SpriteType.Gem, "", 0, -272);
+        pop.Panel.Label(Language.Get("UI_HERO_RESET_DESC", "game"), 0, -372, TextKind.Number, width: 720, height: 110);
+        pop.talentPointAmountText = pop.Panel.Amount(Util.SpriteType.TalentPoint, "", 0, -472, TextKind.Heading, TextAlign.Center, 400);
+        pop.yesButton = pop.Panel.PriceButton(Language.Get("UI_HERO_RESET", "game"), Util.SpriteType.Gem, "", 0, -600, 480, 150);
+    }, 730);
+}

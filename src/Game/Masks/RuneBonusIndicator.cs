@@ -1,0 +1,44 @@
+namespace Trovanites.Game;
+
+/// The two or three colours of runes that a mask asks for; those that its hero wears are lit.
+public sealed class RuneBonusIndicator : Component
+{
+    static readonly Color Missing = new(0.25f, 0.22f, 0.4f, 0.9f);
+    static readonly string[] Pictures = ["icons/rune-red-round", "icons/rune-blue-diamond", "icons/rune-green-hexagon"];
+
+    Image[] images = [];
+    float step;
+    readonly bool[] isLit = new bool[3];
+    readonly List<Image> newlyLit = [];
+
+    /// Answers which have just been lit; `isActive` when all are.
+    public List<Image> SetRuneBonus(MaskData mask, out bool isActive)
+    {
+        Span<int> worn = stackalloc int[3];
+        foreach (long id in HeroesManager.Instance.GetHeroDataByHeroId(mask.HeroId)?.EquippedRuneIds ?? []) if (RunesManager.Instance.GetRuneDataById(id) is { } rune) worn[(int)rune.Color]++;
+        newlyLit.Clear();
+        isActive = mask.runeBonuses.Length > 0;
+        for (int i = 0; i < images.Length; i++)
+        {
+            bool isAsked = i < mask.runeBonuses.Length;
+            images[i].GameObject.SetActive(isAsked);
+            if (!isAsked) continue;
+            images[i].Rectangle.AnchoredPosition = new((i - (mask.runeBonuses.Length - 1) / 2f) * step, 0);
+            int color = (int)mask.runeBonuses[i];
+            bool matches = worn[color]-- > 0;
+            images[i].Sprite = Art.Sprite(Pictures[color]);
+            images[i].Color = matches ? Color.White : Missing;
+            if (matches && !isLit[i]) newlyLit.Add(images[i]);
+            isActive &= isLit[i] = matches;
+        }
+        return newlyLit;
+    }
+
+    public static RuneBonusIndicator Build(Transform parent, float x, float y, float size, float step)
+    {
+        var root = parent.Group("Rune bonus", x, y);
+        var indicator = root.GameObject.Add<RuneBonusIndicator>();
+        (indicator.step, indicator.images) = (step, [.. Enumerable.Range(0, 3).Select(_ => root.Place(0, 0, size, size))]);
+        return indicator;
+    }
+}
