@@ -9,6 +9,7 @@ static class Pages
         ("texts", Texts.Build),
         ("lists", Lists.Build),
         ("widgets", Widgets.Build),
+        ("overlays", Overlays.Build),
         ("tweens", Motions.Build),
         ("particles", Effects.Build),
         ("sounds", Sounds.Build),

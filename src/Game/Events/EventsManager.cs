@@ -5,7 +5,11 @@ public partial class EventsManager : MonoSingleton<EventsManager>
     /// One event as the player sees it.
     public partial class Event
     {
+        public enum SyncState { None, Joining, Updating, Claiming }
+
         public EventCode Code { get; init; }
+        public EventState State { get; private set; }
+        public SyncState CurrentSyncState { get; private set; }
         public T? GetData<T>() where T : class => null;
     }
 
@@ -18,6 +22,8 @@ public partial class EventsManager : MonoSingleton<EventsManager>
     public bool CheckIsEventOpen(EventCode code) => false;
     /// Of a running event; 1 without one.
     public double GetMultiplier(EventCode code) => 1;
+    /// Begins the pause until the next orb fever, or ends it.
+    public void SetOrbFeverNextAvailableTime(bool resetToNull) { }
     public void UnlockEventInGame(EventCode code, bool showPopUp) { }
 
     void Update(Event changed, EventState old, EventState now)

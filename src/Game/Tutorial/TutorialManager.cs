@@ -12,6 +12,7 @@ public partial class TutorialManager : MonoSingleton<TutorialManager>
     public bool HasFirstDeath => true;
     public bool HasFirstMaskMonster => true;
     public bool HasFirstMaskDrop => true;
+    public bool HasFirstOrbTournament => false;
     public bool HasUnlockSlotMachine => false;
     public bool HasUnlockDailyQuest => false;
     public bool IsTutorialRunning { get; private set; }
@@ -32,6 +33,9 @@ public partial class TutorialManager : MonoSingleton<TutorialManager>
         UIManager.Instance.EnableMenuDrag(true);
         OrbsRailUIView.Instance.ToggleOrbSpawn(true);
     }
+
+    /// While it is set no lesson begins.
+    public void ToggleTutorialRunning(bool on) => IsTutorialRunning = on;
 
     /// Something holds the screen. Its end resumes the battle.
     public void MilestoneClaiming(bool on, bool isPause, bool toggleSwipe)

@@ -33,6 +33,9 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
         ToggleNewMaskClaimButton(player.UnidentifiedMasks > 0, false);
     }
 
+    /// Null while it isn't shown.
+    public Component? GetEventButton(EventCode code) => null;
+
     public void InitAfterDataLoaded()
     {
         var player = PlayerManager.Instance;

@@ -16,6 +16,7 @@ partial class UIManager
         OrbsRailUIView.Build(manager.bottomContainer);
         manager.AddMenu(manager.bottomContainer);
         HUDUIManager.Build(canvas.Transform);
+        manager.AddOverlays(canvas.Transform);
         manager.AddLayers();
         return manager;
     }
@@ -45,7 +46,9 @@ partial class UIManager
         menuRectTransform = parent.Group("Menu", 0, 0, 1080, 0);
         menuRectTransform.Anchor(0.5f, 0).Pivot = new(0.5f, 1);
         menuRectTransform.AnchoredPosition = new(0, ClosedY);
-        var panel = menuRectTransform.Group("Panel").Fill(0, -TabHeight - PanelBehind, 0, TabHeight);
+        menuContainerRectTransform = menuRectTransform.Group("Screens").Fill();
+        menuButtonsContainerRectTransform = menuRectTransform.Group("Tabs").Fill();
+        var panel = menuContainerRectTransform.Group("Panel").Fill(0, -TabHeight - PanelBehind, 0, TabHeight);
         var ground = panel.GameObject.Add<Image>();
         (ground.Sprite, ground.TakesInput) = (Art.Sprite("kit/panel"), true);
         inputDetector = panel.GameObject.Add<InputDetector>();
@@ -55,7 +58,7 @@ partial class UIManager
             ComingMenuUI.Build(panel, "charms", "UI_COMING_PERKS"), HeroUpgradeUI.Build(panel), ComingMenuUI.Build(panel, "gods", "UI_COMING_GODS"),
             ComingMenuUI.Build(panel, "relics", "UI_COMING_ARTIFACTS"), ComingMenuUI.Build(panel, "pets", "UI_COMING_PETS"), ComingMenuUI.Build(panel, "shop", "UI_COMING_SHOP"),
         ];
-        menuButtons = [.. Enum.GetValues<MenuType>().Select(type => MenuButton.Build(menuRectTransform, type))];
+        menuButtons = [.. Enum.GetValues<MenuType>().Select(type => MenuButton.Build(menuButtonsContainerRectTransform, type))];
         lockedTabNote = LockedTabNote.Build(menuRectTransform);
     }
 

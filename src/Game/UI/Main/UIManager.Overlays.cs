@@ -1,11 +1,54 @@
 namespace Trovanites.Game;
 
+/// What lies over the battle for a moment.
 partial class UIManager
 {
+    const float OrbInfoY = -330, SlotBuffStep = 175, SlotBuffPause = 0.3f, SlotBuffFlight = 0.15f, SlotBuffSize = 0.65f;
+
+    OrbInfoBox orbInfoBox = null!;
+    TeamBurstTexts teamBurstTexts = null!;
+    /// The gold buff, and the one for attack and health.
+    Image[] eventSlotBuffIcons = [];
+
+    void AddOverlays(Transform parent)
+    {
+        orbInfoBox = OrbInfoBox.Build(parent, OrbInfoY);
+        teamBurstTexts = TeamBurstTexts.Build(parent);
+        eventSlotBuffIcons = [parent.Picture("icons/gold", 0, 0, 170, 170), parent.Picture("icons/attack-health", 0, 0, 170, 170)];
+        foreach (var icon in eventSlotBuffIcons) icon.GameObject.SetActive(false);
+    }
+
     /// Opens or closes the box that tells what a held orb would do.
-    public void ToggleOrbInfo(bool on) { }
-    public void UpdateOrbInfoText(HeroData? heroData, int orbChains, bool isPower, bool isSoul, string? boostText, Pet? petData, bool isUlti, Character.State state, string? boostNameText) { }
+    public void ToggleOrbInfo(bool on) => orbInfoBox.Toggle(on);
+
+    public void UpdateOrbInfoText(HeroData? heroData, int orbChains, bool isPower, bool isSoul, string? boostText, Pet? petData, bool isUlti, Character.State state, string? boostNameText)
+    {
+        bool isFainted = state == Character.State.Dead;
+        orbInfoBox.Clear();
+        if (heroData != null && isUlti) orbInfoBox.ShowUltimate(heroData, isFainted);
+        else if (heroData != null) orbInfoBox.ShowOrb(heroData, orbChains, isPower, isSoul, isFainted);
+        else if (petData != null) orbInfoBox.ShowPet(petData, GetPetColorSetting(petData.Settings.StatType)!.bottomBackgroundColor);
+        else if (boostText != null && boostNameText != null) orbInfoBox.ShowBoost(boostNameText, boostText);
+    }
+
+    public void PlayTeamBurstDamageText(BigFloat dmg, float speed) => teamBurstTexts.PlayDamage(dmg, speed);
+    public void PlayTeamBurstWaveText(int waves) => teamBurstTexts.PlayWaves(waves);
+
+    /// A buff won on the event's slot machine flies into its notice, which the caller has hidden.
+    public void CreateEventSlotBuffExplodeEffect(int index, DisplayTextWithTimer obj, int startPos)
+    {
+        var icon = eventSlotBuffIcons[index].Rectangle;
+        icon.GameObject.SetActive(true);
+        icon.LocalScale = Vector3.One;
+        icon.AnchoredPosition = new(startPos * SlotBuffStep, 0);
+        Tweens.Sequence().Unscaled().Interval(SlotBuffPause).Append(icon.DOMoveXY(obj.Icon.Transform.Position.ToXY(), SlotBuffFlight)).Join(icon.ScaleTo(SlotBuffSize, SlotBuffFlight)).OnComplete(() =>
+        {
+            icon.GameObject.SetActive(false);
+            obj.GameObject.SetActive(true);
+            obj.removeDisplay = true;
+        });
+    }
+
     /// A short line over the battle.
     public void ShowDisplayText(string text) { }
-    public void StartOrbFever() => OnOrbFeverEndedHideMenu.Raise();
 }

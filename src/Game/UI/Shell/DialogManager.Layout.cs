@@ -13,9 +13,9 @@ partial class DialogManager
         shade.TakesInput = true;
         dialog.overlay = shade.GameObject.Add<ImageButton>();
         dialog.infoBox = root.Picture("kit/panel", 0, -750, Width, Height).Rectangle;
-        dialog.infoTxt = dialog.infoBox.Label("", 0, 0, TextKind.Words, align: TextAlign.Left, width: Width - 120, height: Height - 60);
+        dialog.infoTxt = dialog.infoBox.Label("", 0, 0, new(40, Font.Bold, Color.White), align: TextAlign.Left, width: Width - 120, height: Height - 60);
         dialog.infoTxt.Rectangle.SetAnchoredPositionX(60 - Width / 2);
-        dialog.characterRect = dialog.infoBox.Picture("portraits/merchant", -330, 0, 300, 300).Rectangle;
+        dialog.characterRect = dialog.infoBox.Picture("dialogue/merchant", -330, 0, 300, 300).Rectangle;
         dialog.characterRect.Anchor(0.5f, 1).SetAnchoredPositionY(120);
         dialog.characterRect.SetAsFirst();
         dialog.nameBoxRect = dialog.infoBox.Plate(Color.Hex("#2E9C8C"), 0, 10, 300, 72).Rectangle;

@@ -8,19 +8,9 @@ public static class Palette
         /// Of heroes that are still locked.
         Locked = new(0.12f, 0.13f, 0.17f);
 
-    public static Color Of(RarityType rarity) => rarity switch
-    {
-        RarityType.Rare => Color.Hex("#4FA8FF"),
-        RarityType.Epic => Color.Hex("#C06BFF"),
-        RarityType.Legendary => Color.Hex("#FFB52E"),
-        _ => Color.Hex("#B8C0D4"),
-    };
+    public static Color Of(RarityType rarity) => Color.Hex(Content.Masks.ColorOf(rarity));
+    public static Color Of(Element element) => Color.Hex(Content.Masks.ColorOf(element));
 
-    public static Color Of(Element element) => element switch
-    {
-        Element.Ice => Color.Hex("#7FE3FF"),
-        Element.Electric => Color.Hex("#FFE45C"),
-        Element.Fire => Color.Hex("#FF6B3D"),
-        _ => Color.Hex("#D9D4C7"),
-    };
+    public static Color Of(ColorType rune) => rune switch { ColorType.Red => Harm, ColorType.Blue => Hint, _ => Good };
+    public static Color Of(PetStatType family) => family switch { PetStatType.Attack => Harm, PetStatType.Health => Good, _ => Gold };
 }

@@ -13,7 +13,8 @@ partial class TeamBurstTexts
         var banner = texts.teamBurstWaveBg = root.Group("Waves", 0, 180, 560, 260);
         texts.teamBurstRainbowLines = [.. Rainbow.Select((color, i) =>
         {
-            var line = banner.Surface(Color.Hex(color), 0, 0, LineWidth, 0);
+            var line = banner.Picture("effects/streak", 0, 0, LineWidth, 1);
+            (line.Color, line.KeepsAspect) = (Color.Hex(color), false);
             line.Transform.LocalEuler = new(0, 0, 30 * i + 15);
             return line;
         })];

@@ -1,0 +1,61 @@
+namespace Trovanites.Game;
+
+/// Clears the menu out of the way, lets the rail run its orb fever, and restores the screen.
+partial class UIManager
+{
+    const float MenuAway = -1550, ButtonsAway = -150, MenuAwayTime = 0.4f, ButtonsAwayTime = 0.2f, Rest = 0.8f;
+
+    RectTransform menuContainerRectTransform = null!, menuButtonsContainerRectTransform = null!;
+
+    /// Where the score flies to.
+    public Vector3 OrbFeverButtonPos { get; set; }
+
+    public void StartOrbFever()
+    {
+        ToggleOrbFeverLesson(true);
+        StartRoutine(OrbFeverCoroutine());
+    }
+
+    /// No lesson begins meanwhile.
+    static void ToggleOrbFeverLesson(bool on)
+    {
+        if (TutorialManager.Instance.HasFirstOrbTournament) TutorialManager.Instance.ToggleTutorialRunning(on);
+    }
+
+    IEnumerator<Wait> OrbFeverCoroutine()
+    {
+        ShowLoadingOverlay();
+        if (HUDUIManager.Instance.GetEventButton(EventCode.OrbTournament) is { } button) OrbFeverButtonPos = button.Transform.Position;
+        var tournament = EventsManager.Instance.GetEvent(EventCode.OrbTournament);
+        while (tournament is { CurrentSyncState: EventsManager.Event.SyncState.Joining }) yield return Wait.Frame;
+        HideLoadingOverlay();
+        bool isMissed = tournament is { State: EventState.Open };
+        if (tournament != null && (isMissed || PlayerManager.Instance.CurrentOffensiveNameState != OffensiveNameState.None))
+        {
+            ToggleOrbFeverLesson(false);
+            if (isMissed) PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.INTERNET_REQUIRED, PopInsertType.IMMEDIATE);
+            yield break;
+        }
+
+        var rail = OrbsRailUIView.Instance;
+        if (!IsMenuOpen) ShowMenu();
+        rail.ToggleOrbFeverOverlay(true);
+        rail.InitOrbFever();
+        rail.Expand();
+        EnableMenuDrag(false);
+        AudioManager.Instance.PlayAudio(AudioItem.SFX_ORB_FEVER_START);
+        yield return Wait.For(Tweens.Sequence().Append(menuContainerRectTransform.AnchorYTo(MenuAway, MenuAwayTime)).Append(menuButtonsContainerRectTransform.AnchorYTo(ButtonsAway, ButtonsAwayTime)));
+        yield return Wait.For(StartRoutine(rail.RunOrbFever()));
+
+        Tweens.Sequence().Append(menuButtonsContainerRectTransform.AnchorYTo(0, ButtonsAwayTime)).Append(menuContainerRectTransform.AnchorYTo(0, MenuAwayTime));
+        rail.Shrink();
+        HideMenu();
+        OnOrbFeverEndedHideMenu.Raise();
+        ToggleOrbFeverLesson(false);
+        yield return Wait.RealSeconds(Rest);
+        EventsManager.Instance.SetOrbFeverNextAvailableTime(false);
+        rail.HeroUltimateUI.ToggleOrbFeverButton(false);
+        rail.ToggleOrbFeverOverlay(false);
+        EnableMenuDrag(true);
+    }
+}
