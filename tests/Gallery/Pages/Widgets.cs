@@ -65,7 +65,7 @@ static class Widgets
 
     static void Row(Transform top, float y, bool isAffordable)
     {
-        var row = top.Picture("kit/row", 0, y, 1080, 200).Transform;
+        var row = top.Row(y).Transform;
         row.Tile(RarityType.Legendary, -450, 0, 140, 140).Transform.Picture("portraits/dog", 0, 0, 120, 120);
         row.Label("Dog", -356, 54, TextKind.Name, align: TextAlign.Left);
         row.Label("Lv 84", -356, 2, TextKind.Number, Palette.Gold, TextAlign.Left);
@@ -84,8 +84,7 @@ static class Widgets
         for (int i = 0; i < 4; i++)
         {
             var rarity = (RarityType)i;
-            top.Tile(rarity, -430 + i * 150, -1470, 140, 160).Transform.Picture("icons/gem", 0, 10, 90, 90);
-            top.Label(rarity.ToString(), -430 + i * 150, -1530, TextKind.Note, Palette.Of(rarity), width: 130);
+            top.RewardTile("icons/gem", "x200", -430 + i * 150, -1480, 140, 160, rarity);
         }
         top.Plate(Color.Hex("#4A3566"), 340, -1440, 360, 74).Transform.Label("<#FFD95E>+33%</color> attack", -150, 0, TextKind.Words, align: TextAlign.Left);
         top.Plate(Color.Hex("#2C4F7C"), 340, -1522, 360, 74);
@@ -95,7 +94,7 @@ static class Widgets
     {
         (string, Func<PopUp>)[] kinds =
         [
-            ("Small", static () => PopUpFrame.Small<Sample>("Notice", Fill)), ("Middle", static () => PopUpFrame.Middle<Sample>("Costumes", Fill)),
+            ("Drop rates", DropRates), ("Error", Error),
             ("Large", static () => { var pop = PopUpFrame.Large<Sample>("Sunfeather", Fill); pop.SetRarity(RarityType.Legendary); return pop; }),
         ];
         for (int i = 0; i < kinds.Length; i++)
@@ -103,6 +102,20 @@ static class Widgets
             var (name, build) = kinds[i];
             top.TextButton(name, -350 + i * 350, -1700, 330, look: "secondary").OnClick += () => PopUpManager.Instance.OpenPop(build(), GlobalDef.PopInsertType.QUEUE, null);
         }
+    }
+
+    static ChestDropRatesPopUp DropRates()
+    {
+        var pop = ChestDropRatesPopUp.Build();
+        pop.SetData(new([60, 30, 7, 3], 1, 4, [65, 20, 10, 5]));
+        return pop;
+    }
+
+    static ErrorPopUp Error()
+    {
+        var pop = ErrorPopUp.Build();
+        pop.SetData(new("The server is busy [PA.1.500]", true));
+        return pop;
     }
 
     static void Fill(Sample pop) => pop.Panel.TextButton("Close", 0, PopUpFrame.ContentY - 340).OnClick += pop.CloseThePop;

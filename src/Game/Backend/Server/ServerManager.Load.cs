@@ -67,7 +67,7 @@ public sealed partial class ServerManager
         var status = ReadStatus(answer);
         if (status == PlayerActionStatus.VERSION_TOO_LOW)
         {
-            AskForUpdate();
+            UIManager.ShowVersionOutdated();
             while (true) yield return Wait.Frame;
         }
         if (status == PlayerActionStatus.SUCCESS && answer!["result"] is JsonObject result) TakeIn(result);
@@ -81,14 +81,6 @@ public sealed partial class ServerManager
         if (result["current"] is { } run) SaveSystem.Instance.SetSaveData(run.ToJsonString(WireJson.Options));
         LoadDataToHandlers(result);
     }
-
-    static void AskForUpdate() => PluginAgent.Instance.callDialogBox(
-        Language.Get("UI_VERSION_OUTDATED_TITLE", "game"), Language.Get("UI_VERSION_OUTDATED_DESC", "game"), Language.Get("UI_OK", "game"), static () =>
-        {
-            if (GameManager.isInstanceReady) GameManager.Instance.SaveGame(false);
-            Application.OpenUrl(APP_UPDATE_URL);
-            Application.Quit();
-        }, false);
 
     public void SaveCache()
     {

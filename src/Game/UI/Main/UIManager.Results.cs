@@ -26,4 +26,36 @@ partial class UIManager
         else if (result.status == IAPManager.PurchaseStatus.INTERNET_NOT_AVAILABLE) popUps.OpenPop(INTERNET_REQUIRED, PopInsertType.IMMEDIATE);
         else popUps.OpenPop(ERROR, new ErrorPopUp.Data(result.ToErrorString(), false), PopInsertType.IMMEDIATE);
     }
+
+    /// The offer for a pack, and its window. Packs without an offer open nothing.
+    public static (BuyItemPackPopUp? popUp, PopUpManager.PopupWindowType type) OpenItemPackPopUp(ItemPackType itemPackType, PopInsertType popInsertType, PopUpCartType popUpType)
+    {
+        PopUpManager.PopupWindowType? window = itemPackType switch
+        {
+            ItemPackType.Beginner => BUY_BEGINNER_PACK,
+            ItemPackType.FiveMasks => BUY_MASK_PACK,
+            ItemPackType.FiveRunes => BUY_RUNE_PACK,
+            ItemPackType.Wisps => BUY_PET_PACK,
+            ItemPackType.LegendMask => BUY_MASK_LEGEND_PACK,
+            ItemPackType.DamageWisps or ItemPackType.HealthWisps or ItemPackType.SparkWisps => BUY_PET_GROUP_PACK,
+            ItemPackType.Dust => BUY_DUST_PACK,
+            _ => null,
+        };
+        if (window is not { } type) return (null, BUY_BEGINNER_PACK);
+        var opened = type == BUY_PET_GROUP_PACK ? PopUpManager.Instance.OpenPop(type, new BuyItemPackPopUp.Data(itemPackType), popInsertType) : PopUpManager.Instance.OpenPop(type, popInsertType);
+        if (opened is BuyItemPackPopUp offer) offer.CartType = popUpType.ToString();
+        return (opened as BuyItemPackPopUp, type);
+    }
+
+    public static void OpenChestDropRatePopUp(int chestIndex, int lowStar, int highStar) =>
+        PopUpManager.Instance.OpenPop(CHEST_DROP_RATES, new ChestDropRatesPopUp.Data(MaskChances, lowStar, highStar, chestIndex switch
+        {
+            0 => [70, 30],
+            1 => [85, 15],
+            2 => [65, 20, 10, 5],
+            _ => [60, 30, 10],
+        }), PopInsertType.IMMEDIATE);
+
+    /// In percent, the same for every chest.
+    static readonly float[] MaskChances = [60, 30, 7, 3];
 }

@@ -11,6 +11,7 @@ partial class PopUpManager
         var manager = canvas.GameObject.Add<PopUpManager>();
         manager.popupParent = canvas.Group("Open").Fill();
         manager.alertMessage = AlertMessageEffect.Build(canvas);
+        manager.eventJoinedEffect = EventJoinedEffect.Build(canvas);
         return manager;
     }
 }

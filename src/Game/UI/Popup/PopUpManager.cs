@@ -7,7 +7,8 @@ public sealed partial class PopUpManager : MonoSingleton<PopUpManager>
     readonly List<PopUp> popList = [], popQueue = [];
 
     public Transform popupParent = null!;
-    internal AlertMessageEffect alertMessage = null!;
+    AlertMessageEffect alertMessage = null!;
+    EventJoinedEffect eventJoinedEffect = null!;
 
     /// Something is shown, opening, closing or waiting.
     public bool popUpRunning { get; set; }
@@ -106,4 +107,5 @@ public sealed partial class PopUpManager : MonoSingleton<PopUpManager>
     }
 
     public void PlayAlertMessage(AlertMessageEffect.Data data) => alertMessage.PlayEffect(data, null, null);
+    public void PlayEventJoinedEffect(EventJoinedEffect.Data data) => eventJoinedEffect.PlayEffect(data, null, null);
 }

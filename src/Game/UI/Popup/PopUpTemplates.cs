@@ -15,6 +15,7 @@ static class PopUpTemplates
         (ACCOUNT_NOT_CONNECTED, MessagePopUp.Of("NOT_CONNECTED")),
         (FREE_CHANGE_NAME_MESSAGE, MessagePopUp.Of("FREE_NAME")),
         (SERVER_DATA_NEWER, RestartPopUp.Build),
+        (CHEST_DROP_RATES, ChestDropRatesPopUp.Build),
         (IDLE_GOLD, IdleGoldPopUp.BuildGold),
         (IDLE_PROGRESS, IdleGoldPopUp.BuildProgress),
     ];

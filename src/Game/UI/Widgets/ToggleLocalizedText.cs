@@ -1,0 +1,9 @@
+namespace Trovanites.Game;
+
+public sealed class ToggleLocalizedText : ToggleGraphic
+{
+    public Text textLabel = null!;
+    public StringTableEntry enabledEntry, disabledEntry;
+
+    protected override void UpdateGraphic() => textLabel.Value = (IsEnabled ? enabledEntry : disabledEntry).GetString();
+}
