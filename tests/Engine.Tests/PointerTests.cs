@@ -80,6 +80,15 @@ public class PointerTests
     }
 
     [Fact]
+    public void What_is_shrunk_to_nothing_takes_no_taps()
+    {
+        AddButton(Surface("a", canvas.Transform).GameObject);
+        Surface("flat", canvas.Transform).Transform.LocalScale = new(1, 0, 1);
+        Drag(0);
+        Expect("a down, a up, a click");
+    }
+
+    [Fact]
     public void A_drag_taken_by_another_object_releases_the_button_without_click()
     {
         var list = Surface("list", canvas.Transform, 0, 800);

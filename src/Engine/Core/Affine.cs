@@ -8,6 +8,9 @@ public readonly struct Affine(float a, float b, float c, float d, float x, float
 {
     public readonly float A = a, B = b, C = c, D = d, X = x, Y = y, Z = z;
 
+    /// Shrunk to a line or to nothing.
+    public bool IsFlat => A * D == B * C;
+
     public static readonly Affine Identity = new(1, 0, 0, 1, 0, 0, 0);
 
     /// A turn about x or y only narrows.

@@ -81,6 +81,7 @@ sealed class HitTest
 
     static bool IsHit(Renderer r, Vector3 at)
     {
+        if (r.Transform.World.IsFlat) return false;
         var p = r.Transform.ToLocal(at);
         return r.Covers(new(p.X, p.Y));
     }

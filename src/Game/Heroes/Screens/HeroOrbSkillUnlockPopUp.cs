@@ -52,7 +52,8 @@ public sealed class HeroOrbSkillUnlockPopUp : PopUp<HeroData>
 
     public static HeroOrbSkillUnlockPopUp Build() => PopUpFrame.Large<HeroOrbSkillUnlockPopUp>(Language.Get("UI_HERO_CHAIN_UNLOCKED", "game"), static pop =>
     {
-        pop.closeButton!.GameObject.SetActive(false);
+        pop.closeButton!.GameObject.Destroy();
+        pop.closeButton = pop.popMain.GameObject.Add<ImageButton>();
         pop.item = HeroOrbSkillItem.Build(pop.Panel, 0, -360);
         pop.whiteLayer = pop.Panel.Plate(Color.White, 0, -292, 980, 400);
         var tap = pop.Panel.Label(Language.Get("UI_TAP_TO_CONTINUE", "game"), 0, -600, TextKind.Name);

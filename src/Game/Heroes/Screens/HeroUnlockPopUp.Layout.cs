@@ -2,7 +2,7 @@ namespace Trovanites.Game;
 
 partial class HeroUnlockPopUp
 {
-    const float HeroY = -40, HeroUpY = 393, NameY = -120, NameUpY = 273, CodeNameY = -58, CodeNameUpY = 335;
+    const float HeroY = 0, HeroUpY = 393, NameY = -120, NameUpY = 273, CodeNameY = -58, CodeNameUpY = 335;
 
     Rig heroSkeleton = null!;
     Text newHeroTitle = null!, codeName = null!, heroName = null!, heroDialogue = null!, heroDesc = null!, ultiName = null!, ultiDesc = null!, infoTxt = null!;

@@ -37,7 +37,7 @@ public sealed partial class HeroUnlockPopUp : PopUp<HeroData>
         (heroDialogue.Value, heroDialogue.VisibleCharacters) = (hero.Dialogue, 0);
         ultiImage.Sprite = hero.HeroSettings.UltimateSprite;
         (ultiName.Value, ultiName.Color, ultiDesc.Value) = (hero.UltimateName, color, hero.UltimateDesc);
-        (background.Color, infoTxt.Color) = (Color.Lerp(Palette.Ground, color, 0.35f), color);
+        (background.Color, infoTxt.Color) = (Color.Lerp(Palette.Ground, color, 0.55f), color);
         foreach (var group in (ReadOnlySpan<CanvasGroup>)[descriptionGroup, ultiPanel]) group.Alpha = 0;
         codeName.Color = codeName.Color.WithAlpha(0);
         (newHeroTitle.Color, newHeroTitle.Transform.LocalScale) = (newHeroTitle.Color.WithAlpha(0), new(2));
