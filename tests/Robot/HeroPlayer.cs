@@ -1,22 +1,85 @@
+using MenuType = Trovanites.Game.UIManager.MenuType;
+
 namespace Trovanites.Robot;
 
-/// Spends gold on whichever hero costs least, a few times a second.
-sealed class HeroPlayer : IPlayerHabit
+/// Visits the heroes now and then: buys levels, spends talent points, looks at something, and closes what has opened.
+sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs) : IPlayerHabit
 {
-    const double Pause = 0.4;
-    double next;
+    const double Pause = 0.2, BetweenVisits = 20, LongestVisit = 15;
+    const float Curiosity = 0.3f;
+
+    double next, nextVisit, visitEnd;
+
+    static HeroUpgradeUI Tab => (HeroUpgradeUI)UIManager.Instance.GetMenuUIByIndex((int)MenuType.Hero)!;
 
     public void Step(double now)
     {
-        if (now < next) return;
+        if (now < next || orbs.IsPressing) return;
         next = now + Pause;
-        Hero? cheapest = null;
-        foreach (var hero in HeroesManager.Instance.Heroes) if (hero != null && (cheapest == null || Cost(hero) < Cost(cheapest))) cheapest = hero;
-        if (cheapest == null || Cost(cheapest) > PlayerManager.Instance.Gold) return;
-        PlayerManager.Instance.AddGold(-Cost(cheapest));
-        cheapest.Upgrade();
-        foreach (var talent in cheapest.Data.AllPassiveSkillData) if (cheapest.Data.PassiveSkillPoints > 0 && !talent.IsLock) cheapest.Data.UpgradePassiveSkill(talent.Id);
+        if (PopUpManager.Instance.GetFirstPopUp() is { } popUp)
+        {
+            if (popUp is HeroInfoPopUp info) SpendPoints(info);
+            else Leave(popUp);
+        }
+        else if (UIManager.Instance.IsMenuOpen)
+        {
+            if (now < visitEnd && Spend()) return;
+            Tap(Tab.closeMenuButton);
+            nextVisit = now + BetweenVisits;
+        }
+        else if (now >= nextVisit)
+        {
+            visitEnd = now + LongestVisit;
+            Tap(UIManager.Instance.MenuButtons[(int)MenuType.Hero]);
+            if (chance.Value < Curiosity) Tap(Tab.allHeroButton);
+        }
     }
 
-    static BigFloat Cost(Hero hero) => FormulaCalculations.CalculateHeroCost(hero.Level, hero.Exp);
+    /// False when there is nothing left to do on the tab.
+    static bool Spend()
+    {
+        if (!Tab.IsUpgradeMax) Tap(Tab.upgradeMaxButton!);
+        HeroUpgradeUIListItem? weakest = null;
+        foreach (var item in Tab.listItems)
+        {
+            if (!item.GameObject.ActiveInHierarchy) continue;
+            if (item.upgradeButton.IsEnabled && (weakest == null || item.assignedHero!.Level < weakest.assignedHero!.Level)) weakest = item;
+            if (!Array.Exists([.. item.assignedHero!.Data.AllPassiveSkillData], t => CanRaise(item.assignedHero.Data, t))) continue;
+            Tap(item.heroInfoButton);
+            return true;
+        }
+        if (weakest != null) Tap(weakest.upgradeButton);
+        return weakest != null;
+    }
+
+    static bool CanRaise(HeroData hero, HeroData.PassiveSkill talent) => hero.PassiveSkillPoints > 0 && talent is { IsLock: false, IsConnected: true, IsLevelMaxed: false };
+
+    void SpendPoints(HeroInfoPopUp info)
+    {
+        if (info.SkillInfoObject.ActiveSelf && info.selectedSkillLevelUpButton is { IsEnabled: true, GameObject.ActiveSelf: true }) Tap(info.selectedSkillLevelUpButton);
+        else if (info.SkillInfoObject.ActiveSelf) Leave(info);
+        else if (Array.Find(info.passiveSkillItems, n => CanRaise(info.PopUpData, n.AssignedPassiveSkill!)) is { } node) Tap(node.GetButton!);
+        else if (chance.Value < Curiosity) Tap(chance.Value < 0.5f ? info.maxChainButton : info.heroBackstoryButton);
+        else Leave(info);
+    }
+
+    /// By key, or by a tap where the key doesn't help yet.
+    static void Leave(PopUp popUp)
+    {
+        var hand = GameEngine.Current.InputSink;
+        if (popUp.isCancellable)
+        {
+            hand.KeyPressed(Key.Escape, false, false, false);
+            hand.KeyReleased(Key.Escape);
+        }
+        else TapAt(Screen.Size / 2);
+    }
+
+    static void Tap(Component button) => TapAt(Camera.Canvas.WorldToScreen(button.Transform.ToWorld(new(button.Rectangle.Rect.Center, 0))));
+
+    static void TapAt(Vector2 point)
+    {
+        GameEngine.Current.InputSink.PointerPressed(point);
+        GameEngine.Current.InputSink.PointerReleased(point);
+    }
 }

@@ -12,6 +12,7 @@ sealed class OrbPlayer(RandomSource chance) : IPlayerHabit
     /// Seconds from one tap to the next, at most.
     public float SlowestTap = 0.8f;
     public int Taps { get; private set; }
+    public bool IsPressing => pressedAt != null;
 
     public void Step(double now)
     {
@@ -23,6 +24,7 @@ sealed class OrbPlayer(RandomSource chance) : IPlayerHabit
             hand.PointerReleased(place);
             return;
         }
+        if (UIManager.Instance.IsMenuOpen || PopUpManager.Instance.popUpRunning) return;
         if (now < nextTap || Choose(rail) is not { } target) return;
         nextTap = now + chance.Range(0.05f, SlowestTap);
         Taps++;

@@ -21,7 +21,8 @@ sealed class RobotGame : IDisposable
     {
         this.options = options;
         var chance = new RandomSource((ulong)options.Seed);
-        habits = [new HeroPlayer(), new BossPlayer(), new OrbPlayer(chance), .. options.Wild ? [new WildPlay(chance)] : Array.Empty<IPlayerHabit>()];
+        var orbs = new OrbPlayer(chance);
+        habits = [new HeroPlayer(chance, orbs), new BossPlayer(), orbs, .. options.Wild ? [new WildPlay(chance)] : Array.Empty<IPlayerHabit>()];
         folder = options.Data ?? Directory.CreateTempSubdirectory("robot").FullName;
         string content = AppContext.BaseDirectory;
         while (!Directory.Exists(Path.Combine(content, "content", "settings"))) content = Path.GetDirectoryName(content)!;

@@ -11,17 +11,17 @@ partial class HeroInfoPopUp
     Image roleImage = null!, ultimateButtonImage = null!, ultimateGround = null!, ultimateIcon = null!, orbImage = null!, maskBackground = null!, maskIcon = null!, maskElementIcon = null!;
     Rig skeletonGraphic = null!;
     BaseButton OuterLayer = null!, skillInfoBlackLayer = null!;
-    ImageButton ultimateButton = null!, leftButton = null!, rightButton = null!, skinButton = null!, heroBackstoryButton = null!, maxChainButton = null!, maskButton = null!,
+    internal ImageButton ultimateButton = null!, leftButton = null!, rightButton = null!, skinButton = null!, heroBackstoryButton = null!, maxChainButton = null!, maskButton = null!,
         resetSkillsButton = null!, closeSkillInfoButton = null!;
-    AlertImageButton selectedSkillLevelUpButton = null!;
-    GameObject ultimateSkillInfoPanel = null!, lockedOverlay = null!, SkillInfoObject = null!, levelUpEffect = null!, maxLevelObject = null!, requirementProgressBarBackground = null!;
+    internal AlertImageButton selectedSkillLevelUpButton = null!;
+    internal GameObject ultimateSkillInfoPanel = null!, lockedOverlay = null!, SkillInfoObject = null!, levelUpEffect = null!, maxLevelObject = null!, requirementProgressBarBackground = null!;
     FloatEffect skinNotification = null!, infoItem = null!;
     ProgressBar[] maxChainProgressBar = [];
     ProgressBar requirementProgressBar = null!;
     RectTransform maskSlot = null!, runeBackground = null!;
     HeroInfoRuneButton[] runeButtons = [];
     RuneBonusIndicator runeBonusIndicator = null!;
-    HeroPassiveSkillItem[] passiveSkillItems = [];
+    internal HeroPassiveSkillItem[] passiveSkillItems = [];
     HeroPassiveSkillItem skillItem = null!;
     TalentBranchLine[] fillLines = [];
 

@@ -2,8 +2,8 @@ namespace Trovanites.Game;
 
 partial class HeroUpgradeUI
 {
-    HeroUpgradeUIListItem[] listItems = [];
-    BaseButton allHeroButton = null!, inventoryButton = null!, statsButton = null!, maskSetButton = null!;
+    internal HeroUpgradeUIListItem[] listItems = [];
+    internal BaseButton allHeroButton = null!, inventoryButton = null!, statsButton = null!, maskSetButton = null!;
     FloatEffect allHeroesNotification = null!, inventoryNotification = null!, maskSetNotification = null!, heroAvailableLvUpNotification = null!;
     Text gemIconText = null!, notificationText = null!;
     MenuButton heroMenuButton = null!;

@@ -13,8 +13,8 @@ partial class HeroUpgradeUIListItem
     Text nameText = null!, levelText = null!, damageText = null!, healthText = null!, expText = null!, notificationText = null!,
         buffText = null!, buffTipsTitle = null!, buffTipsText = null!, heroBirthdayTipsText = null!;
     ProgressBar expBar = null!;
-    HeroUpgradeButton upgradeButton = null!;
-    ImageButton portraitButton = null!, heroInfoButton = null!, buffButton = null!, heroBirthdayButton = null!;
+    internal HeroUpgradeButton upgradeButton = null!;
+    internal ImageButton portraitButton = null!, heroInfoButton = null!, buffButton = null!, heroBirthdayButton = null!;
     internal BounceEffect infoItem = null!, notificationWithText = null!;
     GameObject expFlash = null!, levelUpEffect = null!, buffIcon = null!, buffTipsArrow = null!, heroBirthdayIcon = null!, heroBirthdayTipsArrow = null!;
     RectTransform talentPoint = null!;

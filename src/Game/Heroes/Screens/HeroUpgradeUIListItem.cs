@@ -5,7 +5,7 @@ namespace Trovanites.Game;
 /// A team hero in the heroes' tab: how strong he is, and what his next step costs.
 public sealed partial class HeroUpgradeUIListItem : Component
 {
-    Hero? assignedHero;
+    internal Hero? assignedHero;
     bool isLevelUp;
     int heroPreviousLevel;
 
