@@ -22,7 +22,7 @@ public static class GameStart
     static IEnumerator<Wait> LoadingScene()
     {
         BackendManagers.Create();
-        new GameObject("Loading").Add<LoadingManager>();
+        LoadingManager.Build();
         yield break;
     }
 
@@ -49,7 +49,7 @@ public static class GameStart
         return 0;
     });
 
-    static readonly Action[] MainParts = [AddManagers, AddBattle, static () => UIManager.Build(), static () => PopUpManager.Build()];
+    static readonly Action[] MainParts = [AddManagers, AddBattle, static () => UIManager.Build(), static () => PopUpManager.Build(), static () => TutorialManager.Build()];
 
     static void AddManagers()
     {
@@ -73,7 +73,6 @@ public static class GameStart
         managers.Add<EventsManager>();
         managers.Add<MilestoneManager>();
         managers.Add<MissionManager>();
-        managers.Add<TutorialManager>();
         managers.Add<AnalyticsManager>();
         managers.Add<AdManager>();
     }

@@ -1,15 +1,77 @@
+using System.Collections.Immutable;
+using System.Text.Json.Nodes;
+
 namespace Trovanites.Game;
 
-public sealed partial class MilestoneManager : MonoSingleton<MilestoneManager>
+/// The road of stages that pay once, in order, whatever a prestige resets.
+public sealed partial class MilestoneManager : MonoSingleton<MilestoneManager>, ILocalSaveDataHandler
 {
-    public void Load() { }
-    public void InitAfterDataLoaded() => PlayerManager.Instance.OnStageUpdated += WelcomeHeroes;
+    public const string SAVEKEY_SERVER = "milestone";
+    const int TutorialRuneId = 50, TutorialMaskId = 50;
 
-    /// Heroes join at their stage.
-    static void WelcomeHeroes()
+    sealed class MilestoneServerSaveData
     {
-        var heroes = HeroesManager.Instance;
-        foreach (var data in heroes.AllHeroDatas)
-            if (!data.IsUnlocked && PlayerManager.Instance.MaxStage >= data.HeroSettings.UnlockStage) heroes.UnlockHero(data);
+        public int lastClaim, stage = 1;
+        public List<int> notClaim = [];
     }
+
+    MilestoneShow show = null!;
+    bool isClaimClose;
+
+    public static ImmutableArray<MilestoneData> Datas => Content.Milestones;
+
+    /// The next one to claim.
+    public int LastClaim { get; private set; }
+    public int HighestStage { get; private set; } = 1;
+    public bool IsClaiming { get; private set; }
+    /// Set aside after two failures; the road's screen still offers them.
+    public List<int> NotClaim { get; private set; } = [];
+
+    public event Action<RewardType>? OnMilestoneClaim;
+    public event Action<HeroData>? OnHeroClaim;
+
+    /// From where on a feature is there.
+    public static int StageOf(RewardType type) => Datas.First(d => d.RewardType == type).Stage;
+
+    public void Load()
+    {
+        PlayerManager.Instance.OnStageUpdated += CheckMilestoneClaim;
+        show = MilestoneShow.Build(UIManager.Instance.topLayerUIParent);
+        SaveSystem.Instance.RegisterSaveDataHandler(SAVEKEY_SERVER, this);
+        HideFirstRune();
+        RunesManager.Instance.OnDataLoaded += HideFirstRune;
+        CheckNotClaimNotification();
+    }
+
+    /// Given to new players by the server, but found on the road.
+    void HideFirstRune()
+    {
+        if (!IsPast(RewardType.TutorialRune)) RunesManager.Instance.GetRuneDataById(TutorialRuneId)?.IsHidden = true;
+    }
+
+    public void InitAfterDataLoaded()
+    {
+        if (!IsPast(RewardType.TutorialMask)) MasksManager.Instance.GetMaskDataByMaskId(TutorialMaskId)?.IsHidden = true;
+    }
+
+    bool IsPast(RewardType type)
+    {
+        for (int i = 0; i < LastClaim; i++) if (Datas[i].RewardType == type) return true;
+        return false;
+    }
+
+    JsonNode? ILocalSaveDataHandler.GetSaveData() => WireJson.ToNode(new MilestoneServerSaveData { lastClaim = LastClaim, stage = HighestStage, notClaim = NotClaim });
+
+    void ILocalSaveDataHandler.LoadSaveData(int versionNumber, JsonNode saveDataObject)
+    {
+        var saved = saveDataObject.To<MilestoneServerSaveData>()!;
+        (LastClaim, HighestStage) = (Math.Clamp(saved.lastClaim, 0, Datas.Length), saved.stage);
+        NotClaim = [.. saved.notClaim.Where(static i => i >= 0 && i < Datas.Length).Distinct()];
+        for (int i = 0; i < LastClaim; i++)
+            if (HeroesManager.Instance.GetHeroDataByHeroId(Datas[i].HeroId) is { IsUnlocked: false } hero) HeroesManager.Instance.UnlockHero(hero);
+    }
+
+    void ILocalSaveDataHandler.ClearSaveData() { }
+
+    public void CheckNotClaimNotification() => HUDUIManager.Instance.ShowMilestoneNotification(NotClaim.Count);
 }

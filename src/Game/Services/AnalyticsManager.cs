@@ -1,7 +1,12 @@
+using System.Text.Json.Nodes;
+
 namespace Trovanites.Game;
 
-public sealed partial class AnalyticsManager : MonoSingleton<AnalyticsManager>
+/// Every report of what players do goes through here.
+public sealed partial class AnalyticsManager : MonoSingleton<AnalyticsManager>, ILocalSaveDataHandler
 {
+    const string SAVEKEY = "ANALYTICS";
+
     /// What gems and dust are won and spent on.
     public enum ResourceItemType
     {
@@ -9,8 +14,73 @@ public sealed partial class AnalyticsManager : MonoSingleton<AnalyticsManager>
         SlotMachine, CrystalShrineEvent, SeasonalEvent,
     }
 
-    public void TrackStageReached(int stageReached) { }
-    public static void TrackCrystalSink(ResourceItemType itemType, string itemId, float amount) { }
-    public static void TrackDustSource(ResourceItemType itemType, string itemId, float amount) { }
-    public static void TrackDustSink(ResourceItemType itemType, string itemId, float amount) { }
+    public enum ResourceFlowType { Source, Sink }
+    public enum ResourceCurrency { Crystal, Dust }
+    public enum UniqueEvents { EmpressPromoShown = 1, EmpressPromoBought, SeasonalEventStarted }
+
+    sealed class AnalyticsLocalSaveData
+    {
+        public HashSet<UniqueEvents> uniqueTracked = [];
+        public int vipPointTrackerIndex;
+    }
+
+    static readonly int[] VIP_POINT_TRACKER_AMOUNT = [20, 100, 2000, 12000];
+
+    AnalyticsLocalSaveData sent = new();
+
+    /// Gems were bought and none spent since.
+    public bool IsCrystalPurchasedThisSession { get; set; }
+
+    protected override void init()
+    {
+        base.init();
+        SaveSystem.Instance.RegisterSaveDataHandler(SAVEKEY, this);
+    }
+
+    JsonNode? ILocalSaveDataHandler.GetSaveData() => WireJson.ToNode(sent);
+    void ILocalSaveDataHandler.LoadSaveData(int versionNumber, JsonNode saveDataObject) => sent = saveDataObject.To<AnalyticsLocalSaveData>()!;
+    void ILocalSaveDataHandler.ClearSaveData() { }
+
+    public static void TrackDesignEvent(string eventName, double? value = null) => AnalyticsLog.Current.Add(eventName, value);
+
+    public void StartGame() => TrackDesignEvent($"Start Game on {Content.Game.VersionCode}");
+    public void TrackNewGame() => TrackDesignEvent("NewGame");
+    public void TrackTutorialCompleted(string name) => TrackDesignEvent("Tutorial:" + name);
+    public void TrackStageReached(int stageReached) => TrackDesignEvent($"Stage:{stageReached:D5}");
+    public void TrackAdShown(string placement) => TrackDesignEvent($"Ads:{placement}:Shown");
+    public void TrackAdWatched(string placement) => TrackDesignEvent($"Ads:{placement}:Watched");
+
+    public static void TrackCrystalSource(ResourceItemType itemType, string itemId, float amount) => TrackResourceEvent(ResourceFlowType.Source, ResourceCurrency.Crystal, itemType, itemId, amount);
+
+    public static void TrackCrystalSink(ResourceItemType itemType, string itemId, float amount)
+    {
+        TrackResourceEvent(ResourceFlowType.Sink, ResourceCurrency.Crystal, itemType, itemId, amount);
+        if (!isInstanceReady || !Instance.IsCrystalPurchasedThisSession) return;
+        Instance.IsCrystalPurchasedThisSession = false;
+        TrackDesignEvent($"FirstCrystalSinkAfterPurchase:{itemType}:{itemId}");
+    }
+
+    public static void TrackDustSource(ResourceItemType itemType, string itemId, float amount) => TrackResourceEvent(ResourceFlowType.Source, ResourceCurrency.Dust, itemType, itemId, amount);
+    public static void TrackDustSink(ResourceItemType itemType, string itemId, float amount) => TrackResourceEvent(ResourceFlowType.Sink, ResourceCurrency.Dust, itemType, itemId, amount);
+
+    static void TrackResourceEvent(ResourceFlowType flow, ResourceCurrency currency, ResourceItemType itemType, string itemId, float amount) =>
+        TrackDesignEvent($"{flow}:{currency}:{itemType}:{itemId}", amount);
+
+    /// Once per player.
+    public void TrackUniqueDesignEvent(UniqueEvents uniqueEvent)
+    {
+        if (!sent.uniqueTracked.Add(uniqueEvent)) return;
+        TrackDesignEvent(uniqueEvent switch
+        {
+            UniqueEvents.EmpressPromoShown => "Promo:Empress:Shown",
+            UniqueEvents.EmpressPromoBought => "Promo:Empress:Bought",
+            _ => "SeasonalEvent:XMAS20:Started",
+        });
+    }
+
+    public void TrackVipPoints(int points)
+    {
+        if (!VIP_POINT_TRACKER_AMOUNT.HasIndex(sent.vipPointTrackerIndex) || points < VIP_POINT_TRACKER_AMOUNT[sent.vipPointTrackerIndex]) return;
+        TrackDesignEvent("vip_point_" + VIP_POINT_TRACKER_AMOUNT[sent.vipPointTrackerIndex++]);
+    }
 }

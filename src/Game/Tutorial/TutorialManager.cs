@@ -1,70 +1,130 @@
 namespace Trovanites.Game;
 
-public partial class TutorialManager : MonoSingleton<TutorialManager>
+/// Lessons: one at a time, each given once.
+public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
 {
-    const float GoldRests = 2.5f;
+    readonly List<Action> queueTutorialAction = [];
 
-    readonly List<Action> waiting = [];
-
-    public bool HasStartComic { get; set; } = true;
-    /// The opening boss has been beaten.
-    public bool HasStartedGame => PlayerManager.Instance.MaxStage > 0;
-    public bool HasFirstDeath => true;
-    public bool HasFirstMaskMonster => true;
-    public bool HasFirstMaskDrop => true;
-    public bool HasFirstOrbTournament => false;
-    public bool HasUnlockSlotMachine => false;
-    public bool HasUnlockDailyQuest => false;
+    /// Something holds the screen.
     public bool IsTutorialRunning { get; private set; }
+    /// A lesson waits until the pop-ups are closed; the battle stands still.
+    public bool IsPopUpRunning { get; private set; }
+    public bool TutorialSkip { get; private set; }
 
-    public event Action? OnComicFinish;
-
-    public void Load() { }
-    public void SpawnComic(int index) => OnComicFinish.Raise();
-
-    /// The opening boss pays the first lesson.
-    public void StartTutorial() => MonstersManager.Instance.OnAllMonstersDead += EndFirstBattle;
-
-    void EndFirstBattle(Monster? last)
+    public void Load()
     {
-        MonstersManager.Instance.OnAllMonstersDead -= EndFirstBattle;
-        Tweens.AfterReal(GoldRests, static () => CurrencyManager.Instance.ResumeGoldCoinsTween());
-        SaveSystem.Instance.IsSaveEnabled = true;
-        UIManager.Instance.EnableMenuDrag(true);
-        OrbsRailUIView.Instance.ToggleOrbSpawn(true);
+        SaveSystem.Instance.RegisterSaveDataHandler(SAVEKEY, this);
+        PopUpManager.Instance.OnAllPopUpClosed += OnAllPopUpClosedResumeTutorial;
+        var (rail, monsters) = (OrbsRailUIView.Instance, MonstersManager.Instance);
+        MilestoneManager.Instance.OnMilestoneClaim += MarkLesson;
+        if (!HasUnlockAllHeroes) MilestoneManager.Instance.OnHeroClaim += StartHeroUnlockTutorial;
+        if (!HasFirstLeaveBoss) GameManager.Instance.OnLeaveBoss += StartLeaveBossTutorial;
+        if (!HasFirstPowerOrb) rail.OnSpecialOrbSpawned += StartPowerOrbTutorial;
+        if (!HasFirstSoulOrb) rail.OnSpecialOrbSpawned += StartSoulOrbTutorial;
+        if (!HasFirstPetSkill) rail.OnPetOrbSpawned += StartPetSkillTutorial;
+        if (!HasFirstBoostOrb) rail.OnBoostOrbSpawned += StartBoostOrbTutorial;
+        if (!HasFirstDeath) foreach (var hero in HeroesManager.Instance.Heroes) if (hero != null) AddHeroDeathTutorial(hero);
+        monsters.OnSpecialMonsterSpawned += StartMonsterTutorial;
     }
 
-    /// While it is set no lesson begins.
-    public void ToggleTutorialRunning(bool on) => IsTutorialRunning = on;
+    void StopWaitingForLessons()
+    {
+        var rail = OrbsRailUIView.Instance;
+        MilestoneManager.Instance.OnHeroClaim -= StartHeroUnlockTutorial;
+        GameManager.Instance.OnLeaveBoss -= StartLeaveBossTutorial;
+        rail.OnSpecialOrbSpawned -= StartPowerOrbTutorial;
+        rail.OnSpecialOrbSpawned -= StartSoulOrbTutorial;
+        rail.OnPetOrbSpawned -= StartPetSkillTutorial;
+        rail.OnBoostOrbSpawned -= StartBoostOrbTutorial;
+        foreach (var hero in HeroesManager.Instance.Heroes) if (hero != null) hero.OnDeath -= StartDeathTutorial;
+        MonstersManager.Instance.OnSpecialMonsterSpawned -= StartMonsterTutorial;
+    }
 
-    /// Something holds the screen. Its end resumes the battle.
+    /// Does what waits as soon as nothing holds the screen. The same action waits only once.
+    public void EnqueueTutorialAction(Action tutorialAction)
+    {
+        if (!queueTutorialAction.Contains(tutorialAction)) queueTutorialAction.Add(tutorialAction);
+    }
+
+    /// What finds nothing to do lets the next one run; what must wait longer queues again.
+    public void DequeueRunTutorialAction()
+    {
+        IsTutorialRunning = false;
+        for (int left = queueTutorialAction.Count; left > 0 && !IsTutorialRunning && queueTutorialAction.Count > 0; left--)
+        {
+            var next = queueTutorialAction[0];
+            queueTutorialAction.RemoveAt(0);
+            next();
+        }
+    }
+
+    /// True when a lesson may begin now; otherwise `later` runs when it may.
+    bool IsScreenFree(Action later)
+    {
+        bool isPopUpShown = PopUpManager.Instance.HasPopStack();
+        if (!IsTutorialRunning && !isPopUpShown) return true;
+        if (!IsTutorialRunning) TogglePopUpRunningOnTutorial(true);
+        EnqueueTutorialAction(later);
+        return false;
+    }
+
+    void TakeScreen()
+    {
+        IsTutorialRunning = true;
+        ToggleTutorialOverlayAndPause(true, false, true);
+        PopUpManager.Instance.TerminateAllPop();
+        UIManager.Instance.HideMenu();
+    }
+
+    void ReleaseScreen()
+    {
+        clickIndicator.GameObject.SetActive(false);
+        arrowIndicator.GameObject.SetActive(false);
+        ToggleTutorialOverlayAndPause(false, false, true);
+        DequeueRunTutorialAction();
+    }
+
+    static void Pause(bool on)
+    {
+        GameManager.Instance.TogglePause(on);
+        GameManager.Instance.ToggleAnimationPause(on);
+        OrbsRailUIView.Instance.ToggleOrbSpawn(!on);
+    }
+
+    public void ToggleTutorialOverlayAndPause(bool on, bool skipToggleBackButton, bool enableInput)
+    {
+        Pause(on);
+        if (enableInput) UIManager.Instance.EnableMenuDrag(!on);
+        if (!skipToggleBackButton) UIManager.Instance.IsBackButtonEnabled = !on;
+        overlay.GameObject.SetActive(on);
+        if (on) return;
+        HideHole();
+        infoBox.GameObject.SetActive(false);
+    }
+
+    void TogglePopUpRunningOnTutorial(bool on)
+    {
+        IsPopUpRunning = on;
+        Pause(on);
+    }
+
+    void OnAllPopUpClosedResumeTutorial(bool _)
+    {
+        if (!IsPopUpRunning) return;
+        TogglePopUpRunningOnTutorial(false);
+        DequeueRunTutorialAction();
+    }
+
+    /// A milestone or a portal holds the screen. Its end resumes the battle.
     public void MilestoneClaiming(bool on, bool isPause, bool toggleSwipe)
     {
         IsTutorialRunning = on;
         if (toggleSwipe) UIManager.Instance.EnableMenuDrag(!on);
-        if (!on || isPause)
-        {
-            GameManager.Instance.TogglePause(on);
-            GameManager.Instance.ToggleAnimationPause(on);
-            OrbsRailUIView.Instance.ToggleOrbSpawn(!on);
-        }
+        if (!on || isPause) Pause(on);
         if (!on) DequeueRunTutorialAction();
     }
 
-    public void OnTalentUpgraded() { }
-    public void EnqueueTutorialAction(Action action) { if (!waiting.Contains(action)) waiting.Add(action); }
-
-    public void DequeueRunTutorialAction()
-    {
-        IsTutorialRunning = false;
-        if (waiting.Count == 0) return;
-        var next = waiting[0];
-        waiting.RemoveAt(0);
-        next();
-    }
-
+    public void ToggleTutorialRunning(bool on) => IsTutorialRunning = on;
     public void StartMaskDropTutorial() { }
     public void StartDailyQuestTutorial() { }
-    public void CheckHeroUltiTutorial(Hero hero) { }
-    public void AddHeroDeathTutorial(Hero hero) { }
 }

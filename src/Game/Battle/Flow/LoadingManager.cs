@@ -1,29 +1,70 @@
 namespace Trovanites.Game;
 
-/// Brings the player's data in, adds the main scene and starts the game.
-public sealed partial class LoadingManager : Component
+/// Brings the player's data in, adds the main scene and hands the game over. Its bar moves on towards what is done.
+public sealed partial class LoadingManager : MonoSingleton<LoadingManager>
 {
-    protected override void OnStart() => StartRoutine(LoadGame());
+    const float FadeTime = 0.2f, MixerTime = 1.5f;
 
-    IEnumerator<Wait> LoadGame()
+    Text versionText = null!, userIDText = null!, loadingText = null!;
+    ProgressBar loadingBar = null!;
+    Image blackOverlayImage = null!;
+    float loadingTarget, currentLoadingValue;
+
+    protected override void OnStart()
     {
-        SaveSystem.Instance.CurrentSaveDataVersion = Content.Game.VersionCode;
         ParseAgent.createInstanceIfNeed();
+        PluginAgent.createInstanceIfNeed();
+        SaveSystem.Instance.CurrentSaveDataVersion = Content.Game.VersionCode;
+        versionText.Value = $"v{Content.Game.VersionCode}";
+        UpdateLoadingInfo(0);
+        StartRoutine(StartLoading());
+    }
+
+    IEnumerator<Wait> StartLoading()
+    {
+        loadingTarget = 0.3f;
         if (!AccountManager.IsUserAvailable)
         {
+            // What an unknown player left here belongs to nobody else.
+            SaveSystem.Instance.ClearSaveData();
+            ServerManager.ClearCacheData();
             bool answered = false;
-            ParseAgent.Instance.signUpAnonymous((_, _, _) => answered = true);
+            AccountManager.SignUpAnonymousUser(() => answered = true);
             yield return Wait.Until(() => answered);
         }
+        userIDText.Value = AccountManager.UserId;
+        loadingTarget = 0.4f;
         yield return Wait.For(CoroutineHelper.Instance.StartRoutine(ServerManager.Instance.LoadAsync()));
-        SaveSystem.Instance.CurrentSaveDataVersion = Content.Game.VersionCode;
+        loadingTarget = 0.5f;
         SaveSystem.Instance.Load();
+        loadingTarget = 0.6f;
         var main = Scenes.Load("Main", additive: true);
         yield return Wait.Until(() => main.IsDone);
+        loadingTarget = 0.7f;
+        AudioManager.Instance.TransitionToSnapshot(AudioSnapshot.BATTLE, MixerTime);
         GameManager.Instance.Load();
         yield return Wait.Frame;
+        loadingTarget = 1;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (loadingTarget <= currentLoadingValue) return;
+        UpdateLoadingInfo(MathF.Min(currentLoadingValue + Content.Game.LoadingTweenSpeed * Clock.UnscaledDelta, loadingTarget));
+        if (currentLoadingValue >= 1) StartGame();
+    }
+
+    void UpdateLoadingInfo(float value)
+    {
+        currentLoadingValue = loadingBar.Value = value;
+        loadingText.Value = value.ToString("0%", System.Globalization.CultureInfo.InvariantCulture);
+    }
+
+    void StartGame() => blackOverlayImage.FadeTo(1, FadeTime).Unscaled().OnComplete(() =>
+    {
+        AnalyticsManager.Instance.StartGame();
         UIManager.Instance.StartGame();
         GameManager.Instance.StartGame(0);
         GameObject.Destroy();
-    }
+    });
 }

@@ -24,7 +24,14 @@ public sealed partial class MenuButton : AlertImageButton
     public string Name => Language.Get(shortKey, "game");
 
     /// The first stage with this tab. After a prestige all are open.
-    public static int OpensAt(MenuType type) => type switch { MenuType.Perk => 17, MenuType.Artifact => 50, MenuType.Pet => 25, MenuType.Shop => 15, _ => 0 };
+    public static int OpensAt(MenuType type) => type switch
+    {
+        MenuType.Perk => MilestoneManager.StageOf(RewardType.PerkGold),
+        MenuType.Artifact => MilestoneManager.StageOf(RewardType.TutorialArcana),
+        MenuType.Pet => MilestoneManager.StageOf(RewardType.TutorialWisp),
+        MenuType.Shop => MilestoneManager.StageOf(RewardType.Shop),
+        _ => 0,
+    };
 
     protected override void OnStart()
     {

@@ -98,14 +98,17 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
     public void Hide(float speed)
     {
         HUDUIManager.Instance.Hide(speed);
-        bottomContainer.AnchorYTo(BottomHidden, speed).Unscaled();
+        SlideBottom(false, speed);
         EnableMenuDrag(false);
     }
+
+    /// Rail and menu alone.
+    public void SlideBottom(bool isShown, float speed) => bottomContainer.AnchorYTo(isShown ? 0 : BottomHidden, speed).Unscaled();
 
     public void Show(float speed)
     {
         HUDUIManager.Instance.Show(speed);
-        bottomContainer.AnchorYTo(0, speed).Unscaled();
+        SlideBottom(true, speed);
         EnableMenuDrag(true);
     }
 

@@ -35,9 +35,15 @@ static class PopUpTemplates
     [
     ];
 
+    static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Road =
+    [
+        (MILESTONE, MilestonePopUp.Build),
+        (MILESTONE_ACHIEVE, MilestoneAchievePopUp.Build),
+    ];
+
     public static void Add()
     {
-        foreach (var part in (ReadOnlySpan<(PopUpManager.PopupWindowType, Func<PopUp>)[]>)[Shell, Heroes, Masks])
+        foreach (var part in (ReadOnlySpan<(PopUpManager.PopupWindowType, Func<PopUp>)[]>)[Shell, Heroes, Masks, Road])
             foreach (var (type, build) in part) Templates.Add(new Template<PopUp>(PopUpManager.PathOf(type), build));
     }
 }

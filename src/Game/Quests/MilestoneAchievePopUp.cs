@@ -1,0 +1,96 @@
+namespace Trovanites.Game;
+
+/// Shows what a stage brought. Closing it claims; a second failure sets the reward aside.
+public sealed partial class MilestoneAchievePopUp : PopUp<MilestoneData>
+{
+    const string Hidden = "???";
+
+    Text stageTxt = null!, kindText = null!, rewardTxt = null!, descText = null!, nextMilestoneText = null!;
+    Image rewardImg = null!, flashBg = null!, rays = null!;
+    RectTransform titleObject = null!, item = null!, closeButtonRect = null!;
+    ParticleSystem flashEffect = null!, fireFliesEffect = null!;
+    bool isSpecialAnimating;
+    int noInternetCount;
+
+    static string Words(string key, int value) => Language.Format(key, "game", value);
+
+    public override void ReadyThePop()
+    {
+        base.ReadyThePop();
+        var manager = MilestoneManager.Instance;
+        bool hasNext = manager.LastClaim + 1 < MilestoneManager.Datas.Length;
+        nextMilestoneText.GameObject.SetActive(hasNext);
+        if (hasNext) nextMilestoneText.Value = Words("UI_POPUP_MILESTONE_NEXT_MILESTONE", MilestoneManager.Datas[manager.LastClaim + 1].Stage);
+        stageTxt.Value = Words("UI_STAGEX", PopUpData.Stage);
+        kindText.Value = PopUpData.Type;
+        rewardTxt.Value = PopUpData.IsHero ? Hidden : PopUpData.ObtainedName;
+        descText.GameObject.SetActive(!PopUpData.IsUnlock);
+        descText.Value = (PopUpData.RewardType == RewardType.FateToken ? "+" : "x") + NumberUtils.ToGameDisplayString(PopUpData.Count, true);
+        rewardImg.Sprite = MilestoneShow.PictureOf(PopUpData);
+        rewardImg.Color = PopUpData.IsHero ? Palette.Locked : Color.White;
+        noInternetCount = 0;
+    }
+
+    public override void OpenThePop()
+    {
+        base.OpenThePop();
+        if (TutorialManager.Instance.TutorialSkip) return;
+        isCancellable = false;
+        isSpecialAnimating = true;
+        RectTransform[] parts = [closeButtonRect, item, titleObject, rewardTxt.Rectangle, kindText.Rectangle, nextMilestoneText.Rectangle];
+        foreach (var part in parts) part.LocalScale = Vector3.Zero;
+        closeButton!.GameObject.SetActive(false);
+        Tweens.Sequence().Unscaled().Id(this)
+            .CallAt(0.6f, () => flashEffect.Play()).Insert(0.6f, flashBg.FadeTo(0.8f, 0.2f)).Insert(0.8f, flashBg.FadeTo(0, 0.2f))
+            .Insert(0.8f, item.ScaleTo(1.2f, 0.2f)).Insert(1, item.ScaleTo(1, 0.1f))
+            .CallAt(0.9f, () => fireFliesEffect.Play()).Insert(0.9f, titleObject.ScaleTo(1, 0.2f)).Insert(0.9f, kindText.Transform.ScaleTo(1, 0.2f))
+            .Insert(1, rewardTxt.Transform.ScaleTo(1, 0.2f)).Insert(1.1f, nextMilestoneText.Transform.ScaleTo(1, 0.2f))
+            .CallAt(2.3f, () =>
+            {
+                closeButton.GameObject.SetActive(true);
+                isSpecialAnimating = false;
+                OnAppearingDone();
+            }).Insert(2.3f, closeButtonRect.ScaleTo(1, 0.2f)).OnComplete(() => isCancellable = true);
+    }
+
+    public override void OnAppearingDone()
+    {
+        if (!isSpecialAnimating) base.OnAppearingDone();
+    }
+
+    protected override void OnUpdate() => rays.Transform.LocalEuler += new Vector3(0, 0, 12 * Clock.UnscaledDelta);
+
+    /// Stays until the reward is there.
+    public override void CloseThePop()
+    {
+        if (isAnimating) return;
+        UIManager.Instance.ShowLoadingOverlay();
+        MilestoneManager.Instance.ClaimReward(ClaimRewardCallback);
+    }
+
+    void ClaimRewardCallback(ServerManager.PlayerActionResult result, MilestoneData data)
+    {
+        UIManager.Instance.HideLoadingOverlay();
+        if (!result.isSuccess)
+        {
+            if (noInternetCount++ > 0) PopUpManager.Instance.GetFirstPopUp()!.onCloseCallback += MilestoneAchieveNotClaim;
+            return;
+        }
+        var complete = CurrencyManager.Instance.TakeOff(MilestoneClaimComplete);
+        if (data.IsHero || data.RewardType is RewardType.Prestige or RewardType.FateToken) complete();
+        else MilestoneManager.Instance.MoveRewardImage(data, complete);
+        base.CloseThePop();
+    }
+
+    static void MilestoneClaimComplete()
+    {
+        TutorialManager.Instance.MilestoneClaiming(false, false, true);
+        MilestoneManager.Instance.OnGameResumeAfterMilestoneClaim();
+    }
+
+    void MilestoneAchieveNotClaim()
+    {
+        base.CloseThePop();
+        MilestoneManager.Instance.MilestoneReverseAchieve();
+    }
+}

@@ -1,0 +1,41 @@
+namespace Trovanites.Game;
+
+partial class MilestonePopUp
+{
+    const float NodeStep = 250, Padding = 60, BarX = -380, TrackWidth = 60, BarWidth = 40;
+
+    public static MilestonePopUp Build() => PopUpFrame.Large<MilestonePopUp>(Language.Get("UI_MILESTONES", "game"), static pop =>
+    {
+        var datas = MilestoneManager.Datas;
+        float height = 1500 + PopUpFrame.ContentY - PopUpFrame.Margin;
+        pop.scroll = pop.Panel.ScrollList(0, PopUpFrame.ContentY, 930, height, out var content);
+        float length = 2 * Padding + NodeStep * datas.Length;
+        content.SetHeight(length);
+        pop.AddBar(content, length);
+        for (int i = 0; i < datas.Length; i++) pop.nodes.Add(MilestoneNode.Build(content, 70, -length + Padding + (i + 0.5f) * NodeStep));
+        pop.topScrollBtn = pop.Panel.IconButton("kit/arrow", 390, PopUpFrame.ContentY - 70, 96);
+        pop.btmScrollBtn = pop.Panel.IconButton("kit/arrow", 390, PopUpFrame.ContentY - height + 70, 96);
+        pop.btmScrollBtn.Transform.LocalEuler = new(0, 0, 180);
+    });
+
+    /// Filled up to the highest stage, with a plate that tells it.
+    void AddBar(RectTransform content, float length)
+    {
+        float top = length - 2 * Padding, filled = Reached() * NodeStep;
+        content.Plate(Palette.Ink, BarX, -Padding - top / 2, TrackWidth, top);
+        var bar = content.Plate(Palette.Gold, BarX, -length + Padding + filled / 2, BarWidth, MathF.Max(filled, BarWidth));
+        var plate = bar.Transform.Plate(Palette.Raised, 0, filled / 2, 110, 62);
+        plate.Transform.Label(PlayerManager.Instance.MaxStage.ToString(), 0, 0, TextKind.Words, Palette.Gold, width: 100);
+    }
+
+    /// In nodes, counted from the lower end.
+    static float Reached()
+    {
+        var datas = MilestoneManager.Datas;
+        int stage = MilestoneManager.Instance.HighestStage, next = 0;
+        while (next < datas.Length && datas[next].Stage <= stage) next++;
+        if (next == datas.Length) return next;
+        int before = next == 0 ? 0 : datas[next - 1].Stage;
+        return MathF.Max(0, next - 0.5f + (stage - before) / (float)(datas[next].Stage - before));
+    }
+}

@@ -1,0 +1,119 @@
+namespace Trovanites.Game;
+
+/// The flights between milestone button, reward and menu.
+sealed class MilestoneShow : Component
+{
+    const float Flight = 0.75f, Fade = 0.2f, BubbleTime = 0.5f, BubbleStay = 5, Big = 1.2f, Small = 0.3f, Middle = 0.5f;
+
+    Image circle = null!, reward = null!;
+    RectTransform bubble = null!;
+    Text bubbleText = null!;
+
+    static Vector3 Button => HUDUIManager.Instance.MilestoneButton.Transform.Position;
+    Vector3[] Path => [Button, new(Button.X, Button.Y * Middle, 0), Vector3.Zero];
+
+    public void FlyIn(Action arrived)
+    {
+        if (TutorialManager.Instance.TutorialSkip)
+        {
+            arrived();
+            return;
+        }
+        circle.Transform.LocalScale = Vector3.One;
+        circle.GameObject.SetActive(true);
+        circle.Transform.Position = Button;
+        circle.Transform.Path(Path, Flight).Unscaled().OnComplete(() =>
+        {
+            arrived();
+            circle.GameObject.SetActive(false);
+        });
+    }
+
+    public void FlyBack(Action arrived)
+    {
+        circle.GameObject.SetActive(true);
+        circle.Transform.LocalScale = Vector3.One;
+        circle.Transform.Position = Vector3.Zero;
+        Tweens.Sequence().Unscaled().Append(circle.Transform.Path([.. Path.Reverse()], Flight)).Append(circle.Transform.ScaleTo(0, Fade)).OnComplete(() =>
+        {
+            circle.GameObject.SetActive(false);
+            arrived();
+        });
+    }
+
+    public void ShowNext(int stage)
+    {
+        Tweens.Kill(this);
+        bubble.Position = Button + new Vector3(0, -100, 0);
+        bubbleText.Value = Language.Format("UI_STAGEX", "game", stage);
+        bubble.GameObject.SetActive(true);
+        bubble.LocalScale = Vector3.Zero;
+        Tweens.Sequence().Unscaled().Id(this).Append(bubble.ScaleTo(1, BubbleTime).Ease(Ease.OutBack)).Interval(BubbleStay).Append(bubble.ScaleTo(0, BubbleTime))
+            .OnComplete(() => bubble.GameObject.SetActive(false));
+    }
+
+    public void FlyReward(MilestoneData data, Action? arrived)
+    {
+        if (TutorialManager.Instance.TutorialSkip)
+        {
+            arrived.Raise();
+            return;
+        }
+        reward.Sprite = PictureOf(data);
+        reward.Transform.LocalScale = Vector3.One;
+        reward.Transform.Position = Vector3.Zero;
+        reward.GameObject.SetActive(true);
+        Tweens.Sequence().Unscaled().Insert(0.3f, reward.Transform.ScaleTo(Big, 0.3f)).Insert(0.6f, reward.Transform.ScaleTo(1, 0.3f))
+            .Insert(1, reward.Transform.ScaleTo(Small, 0.7f)).Insert(1, reward.Transform.MoveTo(Target(data.RewardType), 0.7f).Ease(Ease.InQuad)).OnComplete(() =>
+            {
+                reward.GameObject.SetActive(false);
+                HomeOf(data.RewardType)?.BounceIcon();
+                arrived.Raise();
+            });
+    }
+
+    static Vector3 Target(RewardType type) => HomeOf(type) is { } tab ? tab.Transform.ToWorld(new(0, 40, 0)) : Button;
+
+    static MenuButton? HomeOf(RewardType type) => type switch
+    {
+        RewardType.Shop => Tab(UIManager.MenuType.Shop),
+        RewardType.Arcana or RewardType.TutorialArcana or RewardType.Relic1 or RewardType.Relic2 or RewardType.Relic3 => Tab(UIManager.MenuType.Artifact),
+        >= RewardType.PerkGold and <= RewardType.PerkSpeed => Tab(UIManager.MenuType.Perk),
+        RewardType.Wisp or RewardType.TutorialWisp => Tab(UIManager.MenuType.Pet),
+        RewardType.Fairy or RewardType.Midas or RewardType.Gem or RewardType.FateToken or RewardType.Prestige => null,
+        _ => Tab(UIManager.MenuType.Hero),
+    };
+
+    static MenuButton Tab(UIManager.MenuType type) => UIManager.Instance.MenuButtons[(int)type];
+
+    public static Sprite? PictureOf(MilestoneData data) => Art.Sprite(data.RewardType switch
+    {
+        _ when data.IsHero => "portraits/" + Content.Hero(data.HeroId).Key.ToLowerInvariant(),
+        RewardType.Fairy => "icons/special",
+        RewardType.MaskRare or RewardType.MaskEpic or RewardType.MaskLegend or RewardType.TutorialMask => "icons/new-mask",
+        RewardType.Wisp or RewardType.TutorialWisp => "tabs/pets",
+        RewardType.Shop => "tabs/shop",
+        RewardType.Arcana => "icons/soul",
+        RewardType.Gem => "icons/gem",
+        RewardType.MaskDust => "icons/dust",
+        RewardType.Midas => "icons/golden-cat",
+        RewardType.Prestige => "icons/star",
+        RewardType.FateToken => "icons/token",
+        RewardType.Rune or RewardType.FortuneRune or RewardType.TutorialRune or RewardType.TutorialRuneFuse => "icons/rune-red-diamond",
+        >= RewardType.PerkGold and <= RewardType.PerkSpeed => "tabs/charms",
+        _ => "tabs/relics",
+    });
+
+    public static MilestoneShow Build(Transform parent)
+    {
+        var show = parent.Group("Milestone").GameObject.Add<MilestoneShow>();
+        show.circle = show.Transform.Glow("effects/halo", 0, 0, 220, 220);
+        show.reward = show.Transform.Place(0, 0, 300, 300);
+        show.bubble = show.Transform.Plate(Palette.Raised, 0, 0, 230, 74).Rectangle;
+        show.bubbleText = show.bubble.Label("", 0, 0, TextKind.Words, width: 210);
+        show.circle.GameObject.SetActive(false);
+        show.reward.GameObject.SetActive(false);
+        show.bubble.GameObject.SetActive(false);
+        return show;
+    }
+}

@@ -1,0 +1,110 @@
+namespace Trovanites.Game;
+
+/// Bosses too strong, rare monsters, fallen heroes.
+partial class TutorialManager
+{
+    const float IndicatorStays = 5;
+    const int MaskLessonFrom = 20;
+
+    Monster? saveMonster;
+
+    void StartLeaveBossTutorial()
+    {
+        if (!IsScreenFree(StartLeaveBossTutorial)) return;
+        GameManager.Instance.OnLeaveBoss -= StartLeaveBossTutorial;
+        TakeScreen();
+        ShowHole(Vector2.Zero);
+        Say("LEAVEBOSS");
+        OnTap(() =>
+        {
+            flags.leaveBoss = true;
+            ReleaseScreen();
+            if (IsTutorialRunning) return;
+            PointAt(HUDUIManager.Instance.FightButton);
+            Tweens.AfterReal(IndicatorStays, FightBossCloseIndicator).Id(clickIndicator);
+            GameManager.Instance.OnFightBoss += FightBossCloseIndicator;
+        });
+    }
+
+    void FightBossCloseIndicator()
+    {
+        GameManager.Instance.OnFightBoss -= FightBossCloseIndicator;
+        Tweens.Kill(clickIndicator);
+        if (!IsTutorialRunning) clickIndicator.GameObject.SetActive(false);
+    }
+
+    ref bool MonsterFlag(MonsterType type)
+    {
+        switch (type)
+        {
+            case MonsterType.Golden: return ref flags.goldWave;
+            case MonsterType.Mask: return ref flags.maskMonster;
+            case MonsterType.Void: return ref flags.voidWraith;
+            default: return ref flags.jester;
+        }
+    }
+
+    static (string Text, string? Analytics) MonsterLesson(MonsterType type) => type switch
+    {
+        MonsterType.Golden => ("SPARKWAVE", "04SparkWraith"),
+        MonsterType.Mask => ("MASKWAVE", "10MaskWraith"),
+        MonsterType.Void => ("VOIDWRAITH", null),
+        _ => ("JESTER", null),
+    };
+
+    /// It can't be hurt until its lesson is told.
+    void StartMonsterTutorial(Monster monster)
+    {
+        var type = monster.Type;
+        if (MonsterFlag(type) || type == MonsterType.Mask && PlayerManager.Instance.Stage < MaskLessonFrom) return;
+        saveMonster = monster;
+        if (!IsScreenFree(StartMonsterTutorial)) return;
+        bool isMask = type == MonsterType.Mask;
+        IsTutorialRunning = true;
+        monster.ApplyBuff(BuffType.Invulnerable, new StatModifier(StatModifier.Type.Invulnerable, 1), isMask ? 2.5f : 2, false, null);
+        HUDUIManager.Instance.ToggleLeaveBossButtonEnabling(false);
+        Tweens.AfterReal(isMask ? 2 : 1.5f, () => ShowMonster(monster, type)).Id(this);
+    }
+
+    void StartMonsterTutorial()
+    {
+        if (saveMonster is { CurrentState: Character.State.Alive } monster) StartMonsterTutorial(monster);
+    }
+
+    void ShowMonster(Monster monster, MonsterType type)
+    {
+        var (text, analytics) = MonsterLesson(type);
+        bool isJester = type == MonsterType.Jester;
+        TakeScreen();
+        Say(text);
+        var place = Camera.Canvas.ScreenToWorld(Camera.Battle.WorldToScreen(monster.BodyPoint));
+        CloseHole(isJester ? place + new Vector3(200, 200, 0) : place, isJester ? new(800, 1000) : new(350, 500));
+        overlayMaskButton.GameObject.SetActive(false);
+        OnTap(() =>
+        {
+            HUDUIManager.Instance.ToggleLeaveBossButtonEnabling(true);
+            MonsterFlag(type) = true;
+            if (analytics != null) AnalyticsManager.Instance.TrackTutorialCompleted(analytics);
+            GameManager.Instance.SaveGame(true);
+            ReleaseScreen();
+        });
+    }
+
+    public void AddHeroDeathTutorial(Hero hero) => hero.OnDeath += StartDeathTutorial;
+
+    void StartDeathTutorial(Character hero) => StartDeathTutorial();
+
+    void StartDeathTutorial()
+    {
+        if (HasFirstDeath || !IsScreenFree(StartDeathTutorial)) return;
+        foreach (var hero in HeroesManager.Instance.Heroes) if (hero != null) hero.OnDeath -= StartDeathTutorial;
+        TakeScreen();
+        ShowHole(Vector2.Zero);
+        Say("DEATH");
+        OnTap(() =>
+        {
+            flags.death = true;
+            ReleaseScreen();
+        });
+    }
+}

@@ -1,0 +1,239 @@
+namespace Trovanites.Game;
+
+/// The first minutes: one orb, one ultimate, gold, a level, a talent. Nothing is saved before the end.
+partial class TutorialManager
+{
+    const float BordersOut = 1400, BorderTime = 2, BarsTime = 0.5f;
+    static readonly Vector2 RowHole = new(1080, 200), RailHole = new(1080, 320), TalentHole = new(160, 160), LevelUpHole = new(620, 160);
+
+    RectTransform topBorder = null!, btmBorder = null!;
+    HeroInfoPopUp heroInfoPopUp = null!;
+
+    static Hero FirstHero => HeroesManager.Instance.Heroes[0];
+    static HeroUpgradeUI HeroMenu => (HeroUpgradeUI)UIManager.Instance.GetMenuUIByIndex((int)UIManager.MenuType.Hero)!;
+    static MenuButton HeroTab => UIManager.Instance.MenuButtons[(int)UIManager.MenuType.Hero];
+
+    /// Opens like a film.
+    public void StartTutorial()
+    {
+        IsTutorialRunning = true;
+        OrbsRailUIView.Instance.ToggleOrbSpawn(false);
+        HUDUIManager.Instance.Hide(0);
+        UIManager.Instance.SlideBottom(false, 0);
+        topBorder.GameObject.SetActive(true);
+        btmBorder.GameObject.SetActive(true);
+        topBorder.AnchoredPosition = new(0, BordersOut / 2);
+        btmBorder.AnchoredPosition = new(0, -BordersOut / 2);
+        Tweens.AfterReal(1, static () => Pause(true)).Id(this);
+        topBorder.AnchorYTo(BordersOut, BorderTime).Delay(1).Unscaled();
+        btmBorder.AnchorYTo(-BordersOut, BorderTime).Delay(1).Unscaled().OnComplete(() =>
+        {
+            topBorder.GameObject.SetActive(false);
+            btmBorder.GameObject.SetActive(false);
+            Tell(0);
+        });
+        AnalyticsManager.Instance.TrackNewGame();
+        AnalyticsManager.Instance.TrackStageReached(1);
+    }
+
+    static readonly string[] Openings = ["START1", "START2", "START3", "START4"];
+
+    void Tell(int page)
+    {
+        if (page == Openings.Length)
+        {
+            StartAttack();
+            return;
+        }
+        ShowHole(MASK_SIZE);
+        Say(Openings[page]);
+        OnTap(() => Tell(page + 1));
+    }
+
+    void StartAttack()
+    {
+        HideInfo();
+        HideHole();
+        Pause(false);
+        OrbsRailUIView.Instance.ToggleOrbSpawn(false);
+        Tweens.AfterReal(2, () =>
+        {
+            Pause(true);
+            UIManager.Instance.SlideBottom(true, BarsTime);
+            ShowFirstOrb();
+        }).Id(this);
+    }
+
+    void ShowFirstOrb()
+    {
+        var rail = OrbsRailUIView.Instance;
+        var orb = rail.SpawnOrb(true, OrbSpecialType.None, 0)!;
+        ShowHole(MASK_SIZE);
+        Say("ORBSKILL", isTapOnTarget: true);
+        Tweens.AfterReal(1.6f, () =>
+        {
+            Tag(orb, true);
+            LightOrb(orb);
+        }).Id(this);
+        rail.OnOrbChainActivated += EndOrbTutorial;
+    }
+
+    void EndOrbTutorial(Hero hero, OrbChain.Data data)
+    {
+        OrbsRailUIView.Instance.OnOrbChainActivated -= EndOrbTutorial;
+        clickIndicator.GameObject.SetActive(false);
+        ToggleTutorialOverlayAndPause(false, false, false);
+        OrbsRailUIView.Instance.SpawnOrbsWithDelay(2, OrbSpecialType.None, 0);
+        IsTutorialRunning = false;
+        FirstHero.OnUltimateReady += StartUltimateInfoTutorial;
+        FirstHero.UltimateCharge = FirstHero.UltimateCost - 4;
+        MonstersManager.Instance.OnWaveSpawned += StartUpgradeTutorial;
+        Tweens.After(5, static () => { if (!FirstHero.IsUltimateReady) FirstHero.UltimateCharge += 5; }).Id(this);
+    }
+
+    void StartUpgradeTutorial()
+    {
+        MonstersManager.Instance.OnWaveSpawned -= StartUpgradeTutorial;
+        ShowGold();
+    }
+
+    void ShowGold()
+    {
+        if (!IsScreenFree(ShowGold)) return;
+        TakeScreen();
+        HUDUIManager.Instance.Show(BarsTime);
+        ShowHole(Vector2.Zero);
+        Say("SPARKS");
+        var place = CurrencyManager.Instance.tutorialGoldOriginPosition;
+        Tweens.AfterReal(1.5f, () =>
+        {
+            CloseHole(place, new(560, 260));
+            overlayMaskButton.GameObject.SetActive(false);
+            ArrowAt(place, 220);
+        }).Id(this);
+        OnTap(ShowMenuTutorial);
+    }
+
+    void ShowMenuTutorial()
+    {
+        HideArrow();
+        CurrencyManager.Instance.ResumeGoldCoinsTween();
+        ShowHole(MASK_SIZE);
+        Say("SPARKS2", isTapOnTarget: true);
+        Tweens.AfterReal(1.1f, () =>
+        {
+            Tag(HeroTab, true);
+            SetOverlayMask(HeroTab.Transform, HeroTab.Rectangle.Size);
+            PointAt(HeroTab.Transform);
+        }).Id(this);
+        UIManager.Instance.OnMenuOpen += OnMenuOpen;
+    }
+
+    void OnMenuOpen()
+    {
+        UIManager.Instance.OnMenuOpen -= OnMenuOpen;
+        Tag(HeroTab, false);
+        HideInfo();
+        clickIndicator.GameObject.SetActive(false);
+        FirstHero.OnHeroChainLevelUp += OnHeroUpgraded;
+        Tweens.AfterReal(0.7f, static () =>
+        {
+            var lessons = Instance;
+            var row = HeroMenu.TutorialHeroItem;
+            lessons.SetOverlayMask(row.Transform, RowHole);
+            row.UpdateUpgradeButtonTutorialTag(true);
+            lessons.overlayMaskButton.GameObject.SetActive(true);
+            lessons.PointAt(row.Transform, 420);
+        }).Id(this);
+    }
+
+    /// He levelled up until his chain grew.
+    void OnHeroUpgraded(PopUp popUp)
+    {
+        FirstHero.OnHeroChainLevelUp -= OnHeroUpgraded;
+        OrbsRailUIView.Instance.SpawnOrbsWithDelay(2, OrbSpecialType.None, 0);
+        HeroMenu.TutorialHeroItem.UpdateUpgradeButtonTutorialTag(false);
+        HideHole();
+        clickIndicator.GameObject.SetActive(false);
+        popUp.onCloseCallback += ShowTalentPoint;
+    }
+
+    void ShowTalentPoint()
+    {
+        var row = HeroMenu.TutorialHeroItem;
+        row.PlayTutorialTalentPointEffect();
+        SetOverlayMask(row.Transform, RowHole);
+        Say("TALENT1");
+        OnTap(() =>
+        {
+            row.ResumeTalentPointEffect();
+            row.UpdateTutorialTag(true);
+            ShowHole(RowHole);
+            PointAt(row.Transform, -450);
+            Say("TALENT2", isTapOnTarget: true);
+            row.OnHeroInfoOpen += TalentOnHeroInfoOpen;
+        });
+    }
+
+    void TalentOnHeroInfoOpen(HeroInfoPopUp popUp)
+    {
+        var row = HeroMenu.TutorialHeroItem;
+        row.OnHeroInfoOpen -= TalentOnHeroInfoOpen;
+        row.UpdateTutorialTag(false);
+        heroInfoPopUp = popUp;
+        clickIndicator.GameObject.SetActive(false);
+        ShowHole(MASK_SIZE);
+        Say("TALENT3");
+        OnTap(TalentSelectSkill);
+    }
+
+    void TalentSelectSkill()
+    {
+        var talent = heroInfoPopUp.TutorialGetPassiveSkill!;
+        Say("TALENT4", isTapOnTarget: true);
+        Tag(talent, true);
+        SetOverlayMask(talent.Transform, TalentHole);
+        PointAt(talent.Transform);
+        talent.OnClick += TalentShowSkillInfo;
+    }
+
+    void TalentShowSkillInfo()
+    {
+        var talent = heroInfoPopUp.TutorialGetPassiveSkill!;
+        talent.OnClick -= TalentShowSkillInfo;
+        Tag(talent, false);
+        HideInfo();
+        var button = heroInfoPopUp.TutorialGetUpgradeButton;
+        Tag(button, true);
+        SetOverlayMask(button.Transform, LevelUpHole);
+        PointAt(button.Transform);
+    }
+
+    /// The talent grew: the first lesson is over.
+    public void OnTalentUpgraded()
+    {
+        if (HasStartedGame || !heroInfoPopUp.Exists()) return;
+        Tag(heroInfoPopUp.TutorialGetUpgradeButton, false);
+        clickIndicator.GameObject.SetActive(false);
+        ShowHole(Vector2.Zero);
+        Say("TALENT5");
+        OnTap(() =>
+        {
+            flags.intro = true;
+            SaveSystem.Instance.IsSaveEnabled = true;
+            HideHole();
+            HideInfo();
+            AnalyticsManager.Instance.TrackTutorialCompleted("01StartOrbTalent");
+            GameManager.Instance.SaveGame(true);
+            heroInfoPopUp.onCloseCallback += ReleaseScreen;
+        });
+    }
+
+    void AddBorders(Transform parent)
+    {
+        RectTransform Border() => parent.Surface(Color.Black, 0, 0, 1400, BordersOut).Rectangle;
+        (topBorder, btmBorder) = (Border(), Border());
+        topBorder.GameObject.SetActive(false);
+        btmBorder.GameObject.SetActive(false);
+    }
+}

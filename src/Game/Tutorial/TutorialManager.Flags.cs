@@ -1,0 +1,106 @@
+using System.Text.Json.Nodes;
+
+namespace Trovanites.Game;
+
+partial class TutorialManager : ILocalSaveDataHandler
+{
+    const string SAVEKEY = "tutorial";
+    /// From these versions of the save on lessons of the road are stored, and jesters are met.
+    const int RoadLessonsSince = 119, JestersSince = 143;
+
+    TutorialLocalSaveData flags = new();
+
+    /// The first battle's lesson is over.
+    public bool HasStartedGame => flags.intro;
+    public bool HasFirstFairy => flags.fairy;
+    public bool HasFirstRune => flags.rune;
+    public bool HasFirstMask => flags.mask;
+    public bool HasFirstLeaveBoss => flags.leaveBoss;
+    public bool HasFirstGoldWave => flags.goldWave;
+    public bool HasFirstPowerOrb => flags.powerOrb;
+    public bool HasFirstSoulOrb => flags.soulOrb;
+    public bool HasFirstDeath => flags.death;
+    public bool HasUnlockShop => flags.shop;
+    public bool HasFirstPet => flags.pet;
+    public bool HasUnlockAllHeroes => flags.unlockHeroes;
+    public bool HasUnlockMidas => flags.midas;
+    public bool HasFirstArcana => flags.arcana;
+    public bool HasUnlockPrestige => flags.prestige;
+    public bool HasUnlockPerk => flags.perk;
+    public bool HasFirstMaskMonster => flags.maskMonster;
+    public bool HasUnlockGod => flags.god;
+    public bool HasFirstMaskUpgrade => flags.maskUpgrade;
+    public bool HasFirstPetSkill => flags.petSkill;
+    public bool HasFirstBoostOrb => flags.boostOrb;
+    public bool HasFirstSelectHero => flags.selectHero;
+    /// Its lesson comes with the masks' own screens.
+    public bool HasFirstMaskDrop => true;
+    public bool HasFirstVoidWraith => flags.voidWraith;
+    public bool HasUnlockDailyQuest => flags.dailyQuest;
+    public bool HasFirstJester => flags.jester;
+    public bool HasUnlockSlotMachine => flags.slotMachine;
+    public bool HasUnlockJesterStage => flags.jesterStage;
+    public bool HasUnlockAstralBurst => flags.teamBurst;
+    public bool HasFirstOrbTournament => flags.orbTournament;
+    public bool HasVipTutorial => flags.vipTutorial;
+    public bool HasFirstRuneFuse => flags.runeFuse;
+
+    ref bool UltimateFlag(int heroId)
+    {
+        switch (heroId)
+        {
+            case 0: return ref flags.henUlti;
+            case 2: return ref flags.eagleUlti;
+            case 3: return ref flags.mouseUlti;
+            case 4: return ref flags.stagUlti;
+            case 5: return ref flags.bearUlti;
+            case 6: return ref flags.catUlti;
+            case 7: return ref flags.monkeyUlti;
+            default: return ref flags.intro;
+        }
+    }
+
+    JsonNode? ILocalSaveDataHandler.GetSaveData() => WireJson.ToNode(flags);
+
+    void ILocalSaveDataHandler.LoadSaveData(int versionNumber, JsonNode saveDataObject)
+    {
+        flags = saveDataObject.To<TutorialLocalSaveData>()!;
+        if (versionNumber < RoadLessonsSince)
+            foreach (var data in MilestoneManager.Datas) if (data.Stage <= MilestoneManager.Instance.HighestStage) MarkLesson(data.RewardType);
+        if (versionNumber < JestersSince && !HasUnlockSlotMachine) PlayerManager.Instance.DefeatedJester();
+    }
+
+    void ILocalSaveDataHandler.ClearSaveData() { }
+
+    /// These features bring their lessons with them.
+    void MarkLesson(RewardType type)
+    {
+        switch (type)
+        {
+            case RewardType.Fairy: flags.fairy = true; break;
+            case RewardType.TutorialRune: flags.rune = true; break;
+            case RewardType.TutorialMask: flags.mask = true; break;
+            case RewardType.Shop: flags.shop = true; break;
+            case RewardType.TutorialWisp: flags.pet = true; break;
+            case RewardType.Midas: flags.midas = true; break;
+            case RewardType.TutorialArcana: flags.arcana = true; break;
+            case RewardType.Prestige: flags.prestige = true; break;
+            case RewardType.PerkGold: flags.perk = true; break;
+        }
+    }
+
+    /// False while the road waits for the lesson of this milestone.
+    public bool IsLessonKnown(RewardType type) => type is < RewardType.HeroMouse or > RewardType.HeroMonkey || HasUnlockAllHeroes;
+
+    /// For whoever has seen it all. Nothing is saved by this itself.
+    public void SkipTutorial()
+    {
+        StopWaitingForLessons();
+        (TutorialSkip, bool arcana, bool feedback) = (true, flags.fakeArcana, flags.feedback);
+        foreach (var flag in typeof(TutorialLocalSaveData).GetFields()) flag.SetValue(flags, true);
+        (flags.fakeArcana, flags.feedback) = (arcana, feedback);
+        MilestoneManager.Instance.OnHeroClaim += UnlockAtOnce;
+    }
+
+    void UnlockAtOnce(HeroData hero) => HeroesManager.Instance.UnlockHero(hero);
+}

@@ -1,0 +1,112 @@
+namespace Trovanites.Game;
+
+/// The layer above battle, menus and pop-ups: dimming with an opening, a box with words, pointers.
+partial class TutorialManager
+{
+    const float HoleTime = 0.2f, BoxOpens = 0.25f, BoxWaits = 1, BoxWidth = 1500, BoxHeight = 280, BoxLine = 10, UsualY = -400;
+    const string TapTarget = "Tutorial", NoTarget = "Untagged";
+
+    static readonly Vector2 MASK_SIZE = new(4500, 4500);
+
+    ImageButton overlay = null!;
+    HoleShade shade = null!;
+    RectTransform overlayMask = null!, overlayMaskButton = null!, infoBox = null!, clickIndicator = null!, bottomAnchor = null!;
+    Text infoTxt = null!;
+    GameObject loadingTxtBox = null!, playTxtBox = null!;
+    Image loadingImgTxtBox = null!;
+    FloatEffect arrowIndicator = null!;
+    Action? afterTap;
+
+    /// The next tap anywhere goes on with this step.
+    void OnTap(Action next) => afterTap = next;
+
+    void Overlay_OnClick()
+    {
+        var next = afterTap;
+        afterTap = null;
+        next.Raise();
+    }
+
+    /// `isTapOnTarget`: the player taps what the opening shows; otherwise anywhere, when the box has waited.
+    void Say(string key, bool isTapOnTarget = false, float y = UsualY, bool? showsWait = null)
+    {
+        bool wait = showsWait ?? !isTapOnTarget;
+        Tweens.Kill(infoBox);
+        infoTxt.Value = UIManager.GetParsedTutorialString("TUTORIAL_INFO_" + key, "tutorial");
+        infoTxt.GameObject.SetActive(false);
+        overlayMaskButton.GameObject.SetActive(isTapOnTarget);
+        playTxtBox.SetActive(false);
+        loadingTxtBox.SetActive(false);
+        overlay.IsEnabled = false;
+        loadingImgTxtBox.FillAmount = 0;
+        infoBox.GameObject.SetActive(true);
+        infoBox.AnchoredPosition = new(0, y);
+        infoBox.SizeDelta = new(0, BoxLine);
+        Tweens.Sequence().Unscaled().Id(infoBox).Append(infoBox.SizeTo(new(BoxWidth, BoxLine), BoxOpens)).Append(infoBox.SizeTo(new(BoxWidth, BoxHeight), BoxOpens)).Call(() =>
+        {
+            infoTxt.GameObject.SetActive(true);
+            loadingTxtBox.SetActive(wait);
+        }).Append(loadingImgTxtBox.FillTo(1, BoxWaits)).Call(() =>
+        {
+            loadingTxtBox.SetActive(false);
+            playTxtBox.SetActive(wait);
+            overlay.IsEnabled = true;
+        });
+    }
+
+    void HideInfo() => infoBox.GameObject.SetActive(false);
+
+    /// All dark at zero, nothing dark at `MASK_SIZE`.
+    void ShowHole(Vector2 size)
+    {
+        Tweens.Kill(overlayMask);
+        overlay.GameObject.SetActive(true);
+        overlayMask.GameObject.SetActive(true);
+        overlayMask.SizeDelta = size;
+        overlayMaskButton.SizeDelta = size;
+    }
+
+    void HideHole()
+    {
+        Tweens.Kill(overlayMask);
+        overlayMask.GameObject.SetActive(false);
+        overlayMaskButton.GameObject.SetActive(false);
+        overlay.GameObject.SetActive(false);
+    }
+
+    static Vector3 MiddleOf(Transform target) => target is RectTransform rectangle ? target.ToWorld(new(rectangle.Rect.Center, 0)) : target.Position;
+
+    /// The dark closes in on the target from beyond the screen's edges.
+    void SetOverlayMask(Transform target, Vector2 maskSize, Vector2 offset = default) => CloseHole(MiddleOf(target) + new Vector3(offset, 0), maskSize);
+
+    void CloseHole(Vector3 place, Vector2 maskSize)
+    {
+        ShowHole(MASK_SIZE);
+        overlayMask.Position = place;
+        overlayMask.SizeTo(maskSize, HoleTime).Unscaled().Id(overlayMask);
+        overlayMaskButton.Position = place;
+        overlayMaskButton.SizeDelta = maskSize;
+    }
+
+    void PointAt(Transform target, float aside = 0)
+    {
+        clickIndicator.Position = MiddleOf(target) + new Vector3(aside, 0, 0);
+        clickIndicator.GameObject.SetActive(true);
+    }
+
+    /// From above; from below with a negative distance.
+    void ArrowAt(Vector3 place, float distance)
+    {
+        arrowIndicator.StopEffect();
+        arrowIndicator.Transform.LocalEuler = new(0, 0, distance > 0 ? 180 : 0);
+        arrowIndicator.Transform.Position = place + new Vector3(0, distance, 0);
+        arrowIndicator.GetInitialPosition();
+        arrowIndicator.SetOffset(new(0, MathF.Sign(distance) * 20, 0));
+        arrowIndicator.GameObject.SetActive(true);
+        arrowIndicator.PlayEffect();
+    }
+
+    void HideArrow() => arrowIndicator.GameObject.SetActive(false);
+
+    static void Tag(Component target, bool isTapTarget) => target.GameObject.Tag = isTapTarget ? TapTarget : NoTarget;
+}

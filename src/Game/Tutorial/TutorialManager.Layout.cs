@@ -1,0 +1,55 @@
+namespace Trovanites.Game;
+
+partial class TutorialManager
+{
+    const int Order = 150;
+
+    public static TutorialManager Build()
+    {
+        var canvas = Canvas.Create("Lessons", Order);
+        var manager = canvas.GameObject.Add<TutorialManager>();
+        manager.AddShade(canvas.Transform);
+        manager.AddInfoBox(canvas.Transform);
+        manager.bottomAnchor = canvas.Transform.Group("Above the dark");
+        manager.clickIndicator = canvas.Transform.Picture("tutorial/hand", 0, 0, 130, 130).Rectangle;
+        manager.clickIndicator.Pivot = new(0.28f, 0.85f);
+        var press = manager.clickIndicator.GameObject.Add<BounceEffect>();
+        (press.bounceScale, press.playOnEnable) = (-0.25f, true);
+        manager.arrowIndicator = canvas.Transform.Picture("tutorial/pointer", 0, 0, 90, 110).GameObject.Add<FloatEffect>();
+        manager.clickIndicator.GameObject.SetActive(false);
+        manager.arrowIndicator.GameObject.SetActive(false);
+        manager.AddUltimateCard(manager.bottomAnchor);
+        manager.AddBorders(canvas.Transform);
+        manager.AddComic(canvas.Transform);
+        return manager;
+    }
+
+    void AddShade(Transform parent)
+    {
+        var catcher = parent.Surface(Color.Clear);
+        catcher.Rectangle.Fill(-200, -200, -200, -200);
+        catcher.TakesInput = true;
+        overlay = catcher.GameObject.Add<ImageButton>();
+        overlay.enabledAudio = overlay.disabledAudio = AudioItem.NONE;
+        overlay.OnClick += Overlay_OnClick;
+        shade = HoleShade.Build(catcher.Transform);
+        overlayMask = parent.Group("Opening");
+        shade.hole = overlayMask;
+        var tapArea = parent.Surface(Color.Clear);
+        tapArea.TakesInput = true;
+        tapArea.GameObject.Add<MaskingButton>();
+        overlayMaskButton = tapArea.Rectangle;
+        HideHole();
+    }
+
+    void AddInfoBox(Transform parent)
+    {
+        infoBox = parent.Picture("kit/row", 0, UsualY, BoxWidth, BoxHeight).Rectangle;
+        infoTxt = infoBox.Label("", 0, 12, TextKind.Name, width: 980, height: 190);
+        var bar = infoBox.Bar(0, -104, 260, 26);
+        (loadingTxtBox, loadingImgTxtBox) = (bar.Transform.Parent!.GameObject, bar.bar);
+        var go = infoBox.Label(Language.Get("UI_TAP_TO_CONTINUE", "game"), 0, -104, TextKind.Note, Palette.Gold);
+        playTxtBox = go.GameObject;
+        infoBox.GameObject.SetActive(false);
+    }
+}

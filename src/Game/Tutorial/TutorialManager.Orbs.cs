@@ -1,0 +1,98 @@
+namespace Trovanites.Game;
+
+/// Special orbs, when they first come.
+partial class TutorialManager
+{
+    const float OrbPause = 0.7f;
+    static readonly Vector2 OrbHole = new(150, 150);
+
+    Orb? savePowerOrb, saveSoulOrb, savePetOrb, saveBoostOrb;
+
+    void StartPowerOrbTutorial(Orb orb)
+    {
+        if (orb.Special != OrbSpecialType.Power) return;
+        savePowerOrb = orb;
+        if (!IsScreenFree(StartPowerOrbTutorial)) return;
+        OrbsRailUIView.Instance.OnSpecialOrbSpawned -= StartPowerOrbTutorial;
+        ShowOrb(orb, "POWERORB", () => flags.powerOrb = true);
+    }
+
+    void StartSoulOrbTutorial(Orb orb)
+    {
+        if (orb.Special != OrbSpecialType.Soul) return;
+        saveSoulOrb = orb;
+        if (!IsScreenFree(StartSoulOrbTutorial)) return;
+        OrbsRailUIView.Instance.OnSpecialOrbSpawned -= StartSoulOrbTutorial;
+        ShowOrb(orb, "SOULORB", () => flags.soulOrb = true);
+    }
+
+    void StartPetSkillTutorial(Orb orb)
+    {
+        savePetOrb = orb;
+        if (!IsScreenFree(StartPetSkillTutorial)) return;
+        OrbsRailUIView.Instance.OnPetOrbSpawned -= StartPetSkillTutorial;
+        ShowOrb(orb, "PETSKILL", () => flags.petSkill = true);
+    }
+
+    void StartBoostOrbTutorial(Orb orb)
+    {
+        saveBoostOrb = orb;
+        if (!IsScreenFree(StartBoostOrbTutorial)) return;
+        OrbsRailUIView.Instance.OnBoostOrbSpawned -= StartBoostOrbTutorial;
+        TakeScreen();
+        ShowHole(MASK_SIZE);
+        Say("BOOSTORB");
+        Tweens.AfterReal(OrbPause, () => LightOrb(orb)).Id(this);
+        OnTap(() =>
+        {
+            Say("BOOSTORB2");
+            OnTap(() =>
+            {
+                flags.boostOrb = true;
+                ReleaseScreen();
+            });
+        });
+    }
+
+    /// An orb that has left meanwhile waits for its successor.
+    void StartPowerOrbTutorial() => Again(savePowerOrb, StartPowerOrbTutorial);
+    void StartSoulOrbTutorial() => Again(saveSoulOrb, StartSoulOrbTutorial);
+    void StartPetSkillTutorial() => Again(savePetOrb, StartPetSkillTutorial);
+    void StartBoostOrbTutorial() => Again(saveBoostOrb, StartBoostOrbTutorial);
+
+    static void Again(Orb? orb, Action<Orb> start)
+    {
+        if (orb != null && OrbsRailUIView.Instance.Orbs.Contains(orb)) start(orb);
+    }
+
+    void LightOrb(Orb orb)
+    {
+        SetOverlayMask(orb.Transform, OrbHole);
+        PointAt(orb.Transform);
+    }
+
+    /// Any chain that fires ends it.
+    void ShowOrb(Orb orb, string text, Action mark)
+    {
+        TakeScreen();
+        ShowHole(MASK_SIZE);
+        Say(text, isTapOnTarget: true);
+        var rail = OrbsRailUIView.Instance;
+        void End()
+        {
+            rail.OnOrbChainActivated -= OnChain;
+            rail.OnPetOrbActivated -= End;
+            Tag(orb, false);
+            mark();
+            ReleaseScreen();
+        }
+        void OnChain(Hero hero, OrbChain.Data data) => End();
+        Tweens.AfterReal(OrbPause, () =>
+        {
+            Tag(orb, true);
+            LightOrb(orb);
+            rail.OnOrbChainActivated += OnChain;
+            rail.OnPetOrbActivated += End;
+        }).Id(this);
+    }
+}

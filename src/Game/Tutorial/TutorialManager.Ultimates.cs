@@ -1,0 +1,103 @@
+namespace Trovanites.Game;
+
+/// Each hero's ultimate introduces itself the first time it is charged.
+partial class TutorialManager
+{
+    const int Dog = 1;
+    const float CardAfter = 0.5f, DarkFirst = 0.8f, CardTime = 0.2f, CardX = 60, CardBelow = 30;
+
+    readonly List<Hero> queueHeroUltiTutorial = [];
+    RectTransform ultiInfo = null!;
+    Image ultiImage = null!;
+    Text ultiName = null!, ultiDesc = null!;
+
+    public void CheckHeroUltiTutorial(Hero hero)
+    {
+        int id = hero.HeroSettings.HeroId;
+        if (id == Dog || UltimateFlag(id)) return;
+        hero.OnUltimateReady -= StartUltimateInfoTutorial;
+        if (hero.IsUltimateReady) StartUltimateInfoTutorial(hero);
+        else hero.OnUltimateReady += StartUltimateInfoTutorial;
+    }
+
+    void StartUltimateInfoTutorial(Hero hero)
+    {
+        if (!queueHeroUltiTutorial.Contains(hero)) queueHeroUltiTutorial.Add(hero);
+        Tweens.After(CardAfter, StartUltimateInfoTutorial).Id(this);
+    }
+
+    void StartUltimateInfoTutorial()
+    {
+        queueHeroUltiTutorial.RemoveAll(h => !h.Exists() || h.CurrentState != Character.State.Alive || !h.IsUltimateReady);
+        if (queueHeroUltiTutorial.Count == 0 || !IsScreenFree(StartUltimateInfoTutorial)) return;
+        var hero = queueHeroUltiTutorial[0];
+        queueHeroUltiTutorial.RemoveAt(0);
+        hero.OnUltimateReady -= StartUltimateInfoTutorial;
+        TakeScreen();
+        ShowHole(Vector2.Zero);
+        Tweens.AfterReal(DarkFirst, () => ShowUltimateCard(hero)).Id(this);
+    }
+
+    /// The button is lit; a tap on it fires, a tap anywhere else goes on.
+    void ShowUltimateCard(Hero hero)
+    {
+        var ultimates = OrbsRailUIView.Instance.HeroUltimateUI;
+        if (ultimates.GetHeroUltiImageButton(hero) is not { GameObject.ActiveInHierarchy: true } button)
+        {
+            ReleaseScreen();
+            return;
+        }
+        int id = hero.HeroSettings.HeroId;
+        if (id != Dog) UltimateFlag(id) = true;
+        SetOverlayMask(button.Transform, new(170, 170));
+        overlayMaskButton.GameObject.SetActive(true);
+        PointAt(button.Transform);
+        ultiName.Value = hero.Data.UltimateName;
+        ultiName.Color = hero.HeroSettings.LinkColor;
+        ultiDesc.Value = hero.Data.UltimateDesc;
+        ultiImage.Sprite = Art.Sprite("rail/ultimate-" + hero.HeroSettings.Key.ToLowerInvariant());
+        ultiInfo.Position = MiddleOf(button.Transform) with { X = -CardX };
+        ultiInfo.AnchoredPosition += new Vector2(0, 210 + CardBelow);
+        ultiInfo.LocalScale = Vector3.Zero;
+        ultiInfo.GameObject.SetActive(true);
+        ultiInfo.ScaleTo(1, CardTime).Unscaled();
+        if (id == Dog) Say("ULTI", isTapOnTarget: true, y: -150);
+        else overlay.IsEnabled = true;
+        Tag(button, true);
+        void End()
+        {
+            hero.OnUltimateActivated -= Fired;
+            Tag(button, false);
+            ultiInfo.GameObject.SetActive(false);
+            afterTap = null;
+            ReleaseScreen();
+            if (id == Dog) GoOnTapping();
+        }
+        void Fired(Hero _) => End();
+        hero.OnUltimateActivated += Fired;
+        if (id != Dog) OnTap(End);
+    }
+
+    /// Said over the running battle; the next chain takes it away.
+    void GoOnTapping()
+    {
+        infoBox.GameObject.SetActive(true);
+        Say("ULTI2", showsWait: false);
+        var rail = OrbsRailUIView.Instance;
+        void OnChain(Hero hero, OrbChain.Data data)
+        {
+            rail.OnOrbChainActivated -= OnChain;
+            if (!IsTutorialRunning) HideInfo();
+        }
+        rail.OnOrbChainActivated += OnChain;
+    }
+
+    void AddUltimateCard(Transform parent)
+    {
+        ultiInfo = parent.Picture("kit/row", 0, 0, 860, 300).Rectangle;
+        ultiImage = ultiInfo.Place(-300, 0, 200, 200);
+        ultiName = ultiInfo.Label("", -170, 80, TextKind.Heading, align: TextAlign.Left, width: 560);
+        ultiDesc = ultiInfo.Label("", -170, -40, TextKind.Words, align: TextAlign.Left, width: 560, height: 170);
+        ultiInfo.GameObject.SetActive(false);
+    }
+}
