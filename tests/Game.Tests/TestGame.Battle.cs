@@ -44,10 +44,11 @@ partial class TestGame
         return hero;
     }
 
-    /// Everything that fighters reach for.
+    /// Everything that fighters reach for. Nobody interrupts with lessons.
     public void CreateBattle()
     {
         GameStart.AddTemplates();
         GameStart.BuildMain();
+        TutorialManager.Instance.SkipTutorial();
     }
 }
