@@ -4,7 +4,7 @@ namespace Trovanites.Game;
 partial class TutorialManager
 {
     const float BordersOut = 1400, BorderTime = 2, BarsTime = 0.5f;
-    static readonly Vector2 RowHole = new(1080, 200), RailHole = new(1080, 320), TalentHole = new(160, 160), LevelUpHole = new(620, 160);
+    static readonly Vector2 RowHole = new(1080, 200), RailHole = new(1080, 320), TalentHole = new(160, 160), LevelUpHole = new(620, 160), GoldHole = new(620, 330);
 
     RectTransform topBorder = null!, btmBorder = null!;
     HeroInfoPopUp heroInfoPopUp = null!;
@@ -104,14 +104,20 @@ partial class TutorialManager
         HUDUIManager.Instance.Show(BarsTime);
         ShowHole(Vector2.Zero);
         Say("SPARKS");
-        var place = CurrencyManager.Instance.tutorialGoldOriginPosition;
         Tweens.AfterReal(1.5f, () =>
         {
-            CloseHole(place, new(560, 260));
+            var place = MiddleOfGold();
+            CloseHole(place, GoldHole);
             overlayMaskButton.GameObject.SetActive(false);
-            ArrowAt(place, 220);
+            ArrowAt(place, GoldHole.Y / 2 + 80);
         }).Id(this);
         OnTap(ShowMenuTutorial);
+    }
+
+    static Vector3 MiddleOfGold()
+    {
+        var coins = CurrencyManager.Instance.tutorialGold;
+        return coins.Count == 0 ? CurrencyManager.Instance.tutorialGoldOriginPosition : coins.Aggregate(Vector3.Zero, static (sum, c) => sum + c.Transform.Position) / coins.Count;
     }
 
     void ShowMenuTutorial()
@@ -155,7 +161,23 @@ partial class TutorialManager
         HeroMenu.TutorialHeroItem.UpdateUpgradeButtonTutorialTag(false);
         HideHole();
         clickIndicator.GameObject.SetActive(false);
-        popUp.onCloseCallback += ShowTalentPoint;
+        popUp.onCloseCallback += ShowLongerChains;
+    }
+
+    void ShowLongerChains()
+    {
+        UIManager.Instance.HideMenu();
+        var rail = OrbsRailUIView.Instance;
+        CloseHole(new(0, -678, 0), RailHole);
+        overlayMaskButton.GameObject.SetActive(false);
+        ArrowAt(MiddleOf(rail.GetTutorialOrb().Transform), 130);
+        Say("UPGRADE", y: 0);
+        OnTap(() =>
+        {
+            HideArrow();
+            UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.Hero);
+            Tweens.AfterReal(0.6f, ShowTalentPoint).Id(this);
+        });
     }
 
     void ShowTalentPoint()
