@@ -48,6 +48,10 @@ sealed unsafe class Script(string file, Window window, DesktopHost host)
                     Button(Point(1), false);
                     yield return 1;
                     break;
+                case "press" or "release":
+                    Button(Point(1), words[0] == "press");
+                    yield return 1;
+                    break;
                 case "drag":
                     var (from, to) = (Point(1), Point(3));
                     Button(from, true);

@@ -22,6 +22,7 @@ partial class GameViewManager
     public static GameViewManager Build()
     {
         var camera = new GameObject("Battle camera").Add<Camera>();
+        camera.GameObject.Add<CustomCameraScaler>();
         camera.Transform.LocalPosition = Vector3.Zero;
         var view = new GameObject("Battle").Add<GameViewManager>();
         view.background = [.. Layers.Select((layer, i) => view.Picture(layer, SortingLayer.Background, 1000 - i))];

@@ -10,7 +10,9 @@ partial class UIManager
         var canvas = Canvas.Create("Main", 0);
         var manager = canvas.GameObject.Add<UIManager>();
         manager.canvas = canvas;
+        canvas.GameObject.Add<CustomCanvasScaler>();
         manager.safeAreaRectTransform = canvas.Transform.Group("Safe area").Fill();
+        manager.safeAreaRectTransform.GameObject.Add<SafeAreaContainer>();
         manager.AddCards(canvas.Transform);
         manager.bottomContainer = canvas.Transform.Group("Bottom").Fill();
         OrbsRailUIView.Build(manager.bottomContainer);
