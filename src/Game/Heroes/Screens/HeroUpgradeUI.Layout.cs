@@ -4,7 +4,7 @@ partial class HeroUpgradeUI
 {
     internal HeroUpgradeUIListItem[] listItems = [];
     internal BaseButton allHeroButton = null!, inventoryButton = null!, statsButton = null!, maskSetButton = null!;
-    FloatEffect allHeroesNotification = null!, inventoryNotification = null!, maskSetNotification = null!, heroAvailableLvUpNotification = null!;
+    internal FloatEffect allHeroesNotification = null!, inventoryNotification = null!, maskSetNotification = null!, heroAvailableLvUpNotification = null!;
     Text gemIconText = null!, notificationText = null!;
     MenuButton heroMenuButton = null!;
 

@@ -10,7 +10,7 @@ partial class HeroUpgradeUIListItem
     /// In the team.
     int place;
     Image maskGround = null!, maskIcon = null!, infoImage = null!;
-    Text nameText = null!, levelText = null!, damageText = null!, healthText = null!, expText = null!, notificationText = null!,
+    internal Text nameText = null!, levelText = null!, damageText = null!, healthText = null!, expText = null!, notificationText = null!,
         buffText = null!, buffTipsTitle = null!, buffTipsText = null!, heroBirthdayTipsText = null!;
     ProgressBar expBar = null!;
     internal HeroUpgradeButton upgradeButton = null!;

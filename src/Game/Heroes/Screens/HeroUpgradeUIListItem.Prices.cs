@@ -5,9 +5,8 @@ partial class HeroUpgradeUIListItem
 {
     /// Of the next tap, and of all taps to the next level.
     BigFloat nextCost, nextLevelCost;
-    /// Gold up to `maxReachLevel`, and up to one level more.
+    /// Between these amounts of gold the last count holds.
     BigFloat maxAccumulateCost, exceedAccumulateCost;
-    int maxReachLevel;
 
     public bool IsLevelUpAvailable => PlayerManager.Instance.Gold >= nextLevelCost;
 
@@ -23,46 +22,20 @@ partial class HeroUpgradeUIListItem
     void RecalculateNextCost() => nextCost = Tab.IsUpgradeMax ? CalculateNextLevelCost(assignedHero!.Level, assignedHero.Exp) : StepCost(assignedHero!.Level, assignedHero.Exp);
     void RecalculateNextLevelCost() => nextLevelCost = CalculateNextLevelCost(assignedHero!.Level, assignedHero.Exp);
 
-    void ForgetCounting() => (maxAccumulateCost, exceedAccumulateCost, maxReachLevel) = (BigFloat.ZERO, BigFloat.ZERO, 0);
+    void ForgetCounting() => maxAccumulateCost = exceedAccumulateCost = BigFloat.ZERO;
 
-    /// More gold goes on from the last count. Less, or another level, counts anew.
     void UpdateAvailableLevelUp()
     {
-        var (gold, level, exp) = (PlayerManager.Instance.Gold, assignedHero!.Level, assignedHero.Exp);
-        if (gold >= exceedAccumulateCost)
+        var gold = PlayerManager.Instance.Gold;
+        if (gold >= maxAccumulateCost && gold < exceedAccumulateCost) return;
+        int level = assignedHero!.Level;
+        maxAccumulateCost = BigFloat.ZERO;
+        exceedAccumulateCost = CalculateNextLevelCost(level, assignedHero.Exp);
+        while (gold >= exceedAccumulateCost)
         {
-            if (maxReachLevel > level) CalculateAccumulateCost(maxReachLevel - 1, 0);
-            else CalculateAccumulateCost(level - 1, exp);
+            maxAccumulateCost = exceedAccumulateCost;
+            exceedAccumulateCost += CalculateNextLevelCost(++level, 0);
         }
-        else if (gold < maxAccumulateCost || level != heroPreviousLevel)
-        {
-            ForgetCounting();
-            CalculateAccumulateCost(level - 1, exp);
-        }
+        UpdateLevelUpNotification(level - assignedHero.Level);
     }
-
-    /// `level` is one below the first that is priced.
-    void CalculateAccumulateCost(int level, int exp)
-    {
-        var step = BigFloat.ZERO;
-        while (PlayerManager.Instance.Gold >= exceedAccumulateCost)
-        {
-            maxAccumulateCost += step;
-            step = CalculateNextLevelCost(++level, exp);
-            if (exceedAccumulateCost <= maxAccumulateCost) exceedAccumulateCost += step;
-            exp = 0;
-        }
-        maxReachLevel = level;
-        UpdateLevelUpNotification(maxReachLevel - assignedHero!.Level);
-    }
-
-    /// Steps within a level then need no new count.
-    void DeductAccumulateCost(BigFloat upgradedCost)
-    {
-        if (upgradedCost <= BigFloat.ZERO) return;
-        exceedAccumulateCost = Less(exceedAccumulateCost, upgradedCost);
-        maxAccumulateCost = Less(maxAccumulateCost, upgradedCost);
-    }
-
-    static BigFloat Less(BigFloat amount, BigFloat cost) => amount > cost ? amount - cost : BigFloat.ZERO;
 }

@@ -7,7 +7,6 @@ public sealed partial class HeroUpgradeUIListItem : Component
 {
     internal Hero? assignedHero;
     bool isLevelUp;
-    int heroPreviousLevel;
 
     public event Action? OnTalentPointUpdate, OnCloseHeroInfo, OnUpgraded;
     public event Action<HeroInfoPopUp>? OnHeroInfoOpen;
@@ -75,7 +74,6 @@ public sealed partial class HeroUpgradeUIListItem : Component
         TriggerUpdateInfoButton();
         RecalculateNextLevelCost();
         UpdateAvailableLevelUp();
-        heroPreviousLevel = hero.Level;
         buffTipsTitle.Value = Language.Format("UI_BUFF_INFO_TITLE", "slot", hero.Data.Name);
         SetBuffIcon();
         hero.OnRecalculateStats += UpdateStatTexts;
@@ -90,7 +88,6 @@ public sealed partial class HeroUpgradeUIListItem : Component
         assignedHero.OnEquipMask -= UpdateMaskIcon;
         assignedHero.Data.OnMaskSkinChanged -= UpdateMaskIcon;
         assignedHero = null;
-        heroPreviousLevel = 0;
         ForgetCounting();
     }
 
@@ -104,7 +101,7 @@ public sealed partial class HeroUpgradeUIListItem : Component
             if (TutorialManager.Instance.HasStartedGame && upgradeButton.CurrentStatus is Status.LEVELUP_TALENTPOINT or Status.LEVELUP_TALENTPOINT_MAX) PlayTalentPointEffect();
             TalentPointAvailable = true;
         }
-        DeductAccumulateCost(nextCost);
+        ForgetCounting();
         if (Tab.IsUpgradeMax) assignedHero.LevelUp(1, false);
         else assignedHero.Upgrade();
         PlayerManager.Instance.AddGold(-nextCost);
@@ -113,7 +110,6 @@ public sealed partial class HeroUpgradeUIListItem : Component
         UpdateTexts();
         UpdateUpgradeButton();
         RecalculateNextLevelCost();
-        heroPreviousLevel = assignedHero.Level;
         OnUpgraded.Raise();
     }
 
@@ -123,6 +119,9 @@ public sealed partial class HeroUpgradeUIListItem : Component
         RecalculateNextCost();
         UpdateUpgradeCostText();
         UpdateUpgradeButton();
+        RecalculateNextLevelCost();
+        ForgetCounting();
+        UpdateAvailableLevelUp();
     }
 
     void UpdateUpgradeButton()

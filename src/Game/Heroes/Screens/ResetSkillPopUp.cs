@@ -4,7 +4,7 @@ namespace Trovanites.Game;
 public sealed class ResetSkillPopUp : PopUp<HeroData>
 {
     Text gemAmountText = null!, talentPointAmountText = null!;
-    PriceButton yesButton = null!;
+    internal PriceButton yesButton = null!;
 
     /// After the server has agreed.
     public Action? OnReset;

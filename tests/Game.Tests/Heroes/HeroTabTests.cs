@@ -1,0 +1,136 @@
+using Status = Trovanites.Game.HeroUpgradeButton.Status;
+
+namespace Trovanites.Game.Tests;
+
+/// Plays with real taps.
+public sealed class HeroTabTests : IDisposable
+{
+    readonly TestGame game = new();
+    readonly HeroUpgradeUI tab;
+
+    static PlayerManager Player => PlayerManager.Instance;
+    HeroUpgradeUIListItem Row => tab.listItems[0];
+    Hero Dog => Row.assignedHero!;
+    static HeroInfoPopUp Info => (HeroInfoPopUp)PopUpManager.Instance.GetFirstPopUp()!;
+
+    public HeroTabTests()
+    {
+        GameStart.Begin();
+        game.RunUntil(() => GameManager.isInstanceReady && GameManager.Instance.IsLoadCompleted);
+        game.Run(1);
+        GameManager.Instance.TogglePause(true);
+        Player.MaxStage = 50;
+        tab = (HeroUpgradeUI)UIManager.Instance.GetMenuUIByIndex((int)UIManager.MenuType.Hero)!;
+        UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.Hero);
+        game.Run(1);
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Faults);
+        game.Dispose();
+    }
+
+    void Tap(Component target) => game.Tap(target.GameObject);
+
+    void Escape()
+    {
+        game.Engine.InputSink.KeyPressed(Key.Escape, false, false, false);
+        game.Run(0.3);
+    }
+
+    static BigFloat LevelCost(int level, int exp)
+    {
+        var sum = BigFloat.ZERO;
+        for (; exp <= FormulaCalculations.GetExpRequirement(level); exp++) sum += FormulaCalculations.CalculateHeroCost(level, exp);
+        return sum;
+    }
+
+    int PayableLevels()
+    {
+        var (left, level, exp) = (Player.Gold, Dog.Level, Dog.Exp);
+        while (left >= LevelCost(level, exp)) (left, level, exp) = (left - LevelCost(level, exp), level + 1, 0);
+        return level - Dog.Level;
+    }
+
+    [Fact]
+    public void The_count_of_payable_levels_stays_right_through_gains_and_purchases()
+    {
+        var chance = new RandomSource(3);
+        for (int i = 0; i < 150; i++)
+        {
+            if (chance.Value < 0.5f) Player.AddGold(Math.Floor(Math.Pow(10, chance.Range(0f, 1 + i / 30f))));
+            else
+            {
+                if (chance.Value < 0.1f) Tap(tab.upgradeMaxButton!);
+                if (PopUpManager.Instance.GetFirstPopUp() is { } news) news.CloseThePopImmediately();
+                Tap(Row.upgradeButton);
+                game.Run(0.1);
+            }
+            Assert.Equal(PayableLevels().ToString(), Row.notificationText.Value);
+            Assert.Equal(PayableLevels() > 0, Row.notificationWithText.GameObject.ActiveSelf);
+        }
+        Assert.True(Dog.Level > 5);
+    }
+
+    /// Steps bought before, gold, whole levels wanted → look, and level and step after a tap.
+    [Theory]
+    [InlineData(0, 14, false, Status.DISABLED, 1, 0)]
+    [InlineData(0, 15, false, Status.UPGRADE, 1, 1)]
+    [InlineData(5, 9999, false, Status.LEVELUP_TALENTPOINT, 2, 0)]
+    [InlineData(3, 9999, true, Status.LEVELUP_TALENTPOINT_MAX, 2, 0)]
+    public void The_button_tells_what_a_tap_brings(int steps, int gold, bool wholeLevels, Status status, int level, int exp)
+    {
+        for (int i = 0; i < steps; i++) Dog.Upgrade();
+        if (wholeLevels) Tap(tab.upgradeMaxButton!);
+        tab.AssignHeroesToListItems();
+        Player.AddGold(gold - Player.Gold);
+        Assert.Equal((status, wholeLevels ? 1 : 0), (Row.upgradeButton.CurrentStatus, Preferences.GetInt(HeroUpgradeUI.PREF_KEY)));
+        Tap(Row.upgradeButton);
+        Assert.Equal((level, exp), (Dog.Level, Dog.Exp));
+    }
+
+    [Fact]
+    public void Talents_are_raised_connected_and_taken_back()
+    {
+        Dog.LevelUp(5, true);
+        Tap(Row.heroInfoButton);
+        Tap(Row.heroInfoButton);
+        game.Run(2);
+        Assert.Same(Info, PopUpManager.Instance.GetLastPopUp());
+
+        var nodes = Info.passiveSkillItems;
+        Assert.Equal("11110000", string.Concat(nodes.Take(8).Select(n => n.IsUnlocked ? 1 : 0)));
+        Tap(nodes[0]);
+        Tap(Info.selectedSkillLevelUpButton);
+        game.Run(2);
+        Assert.Equal((1, true, true, false), (Dog.Data.AllPassiveSkillData[0].Level, nodes[2].IsConnected, nodes[2].IsUnlocked, Info.SkillInfoObject.ActiveSelf));
+
+        Tap(nodes[4]);
+        Assert.False(Info.selectedSkillLevelUpButton.GameObject.ActiveSelf);
+        Escape();
+        Assert.False(Info.SkillInfoObject.ActiveSelf);
+
+        ServerManager.Instance.ClaimRateUs(50, result => Player.AddGem(result.isSuccess ? 50 : 0));
+        game.RunUntil(() => Player.Gem > 0);
+        Tap(Info.resetSkillsButton);
+        game.Run(0.3);
+        Tap(((ResetSkillPopUp)PopUpManager.Instance.GetFirstPopUp()!).yesButton);
+        game.Run(3);
+        Assert.Equal((40, 0, 5, false), (Player.Gem, Dog.Data.SpentPassiveSkillPoints, Dog.Data.PassiveSkillPoints, nodes[2].IsConnected));
+        Escape();
+        Assert.False(PopUpManager.Instance.HasPopStack());
+    }
+
+    [Fact]
+    public void Closing_all_heroes_ends_what_was_new_about_them()
+    {
+        var bear = HeroesManager.Instance.GetHeroDataByHeroId(TestGame.Bear)!;
+        HeroesManager.Instance.UnlockHero(bear);
+        Assert.True(tab.allHeroesNotification.IsPlaying);
+        Tap(tab.allHeroButton);
+        game.Run(0.5);
+        Escape();
+        Assert.Equal((false, false), (bear.IsNew, tab.allHeroesNotification.IsPlaying));
+    }
+}
