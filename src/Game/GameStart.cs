@@ -22,6 +22,7 @@ public static class GameStart
     static IEnumerator<Wait> LoadingScene()
     {
         BackendManagers.Create();
+        AudioManager.createInstance();
         LoadingManager.Build();
         yield break;
     }
@@ -53,10 +54,10 @@ public static class GameStart
 
     static void AddManagers()
     {
+        AudioManager.createInstance();
         var managers = new GameObject("Managers");
         managers.Add<GlobalStatManager>();
         managers.Add<StatisticsManager>();
-        managers.Add<AudioManager>();
         managers.Add<GameManager>();
         managers.Add<AreaManager>();
         managers.Add<PlayerManager>();

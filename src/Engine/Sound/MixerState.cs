@@ -9,8 +9,6 @@ sealed class MixerState
     readonly List<Voice> voices = new(MostVoices);
     readonly Dictionary<string, AudioGroup> groups = [];
     SoundOutput? output;
-    MixerSnapshot? snapshot;
-    float passed, duration;
 
     public bool Paused;
 
@@ -31,24 +29,13 @@ sealed class MixerState
     public AudioGroup Group(string name)
     {
         if (groups.TryGetValue(name, out var group)) return group;
-        group = new(name);
-        if (snapshot != null) group.Volume = group.From = snapshot.VolumeOf(group);
-        return groups[name] = group;
+        int end = name.LastIndexOf('/');
+        return groups[name] = new(name, end < 0 ? null : Group(name[..end]));
     }
 
     public void TransitionTo(MixerSnapshot to, float seconds)
     {
-        foreach (var group in groups.Values) group.From = group.Volume;
-        (snapshot, passed, duration) = (to, 0, seconds);
-        if (seconds <= 0) Fade(0);
-    }
-
-    void Fade(float step)
-    {
-        if (snapshot == null || passed > duration) return;
-        passed += step;
-        float share = duration <= 0 ? 1 : Math.Min(1, passed / duration);
-        foreach (var group in groups.Values) group.Volume = float.Lerp(group.From, snapshot.VolumeOf(group), share);
+        foreach (var (name, volume) in to.Volumes) Group(name).FadeTo(volume, seconds);
     }
 
     public void Play(AudioSource source, AudioClip clip, bool loop, bool isOnce)
@@ -86,7 +73,7 @@ sealed class MixerState
     void Step()
     {
         float step = (float)engine.Time.UnscaledDelta;
-        Fade(step);
+        foreach (var group in groups.Values) group.Fade(step);
         output?.Paused = Paused;
         for (int i = voices.Count - 1; i >= 0; i--)
         {

@@ -19,7 +19,7 @@ sealed class Voice(AudioSource source, AudioClip clip, bool loop, bool isOnce)
     /// Equal power: the middle is as loud as the sides.
     public void Follow()
     {
-        float volume = Source.Mute ? 0 : Math.Max(0, Source.Volume) * Source.Group.Volume;
+        float volume = Source.Mute ? 0 : Math.Max(0, Source.Volume) * Source.Group.Loudness;
         var (sin, cos) = MathF.SinCos((Math.Clamp(Source.Pan, -1, 1) + 1) * (MathF.PI / 4));
         (WantedLeft, WantedRight) = (volume * cos * MathF.Sqrt(2), volume * sin * MathF.Sqrt(2));
     }

@@ -1,8 +1,7 @@
 namespace Trovanites.Game;
 
-
-/// Numbers and short words that rise from fighters.
-public partial class FloatingTextManager : MonoSingleton<FloatingTextManager>
+/// Numbers and short words that rise from fighters, and an orb fever's points.
+public sealed class FloatingTextManager : MonoSingleton<FloatingTextManager>
 {
     public enum FloatingTextType
     {
@@ -10,7 +9,68 @@ public partial class FloatingTextManager : MonoSingleton<FloatingTextManager>
         Cripple, CrippleAndBlind, ReceiveShield,
     }
 
-    public void ShowFloatingText(Vector3 position, FloatingTextType floatingTextType, BigFloat displayAmount) { }
-    public void ShowFloatingText(Vector3 position, FloatingTextType floatingTextType) { }
-    public void Load() { }
+    public sealed record FloatingTextSetting(Color displayColor, params FloatingTextType[] floatingTextTypes);
+
+    const string STRINGTABLE_SHEET = "game";
+    const int BattleTexts = 50, FeverTexts = 20;
+    const float CriticalSize = 60, DodgedSize = 42;
+
+    public FloatingTextSetting[] floatingTextSettings =
+    [
+        new(Color.White, FloatingTextType.TakeDamage),
+        new(Color.Hex("#FF9F3F"), FloatingTextType.Critical),
+        new(Color.Hex("#7FE3FF"), FloatingTextType.Freeze),
+        new(Color.Hex("#FF6B3D"), FloatingTextType.Burn),
+        new(Color.Hex("#FFE45C"), FloatingTextType.Static, FloatingTextType.InstantKill),
+        new(Color.Hex("#7ED957"), FloatingTextType.Heal),
+        new(Color.Hex("#4FA8FF"), FloatingTextType.ReceiveShield),
+        new(Color.Hex("#B388FF"), FloatingTextType.Dodged, FloatingTextType.Redirect, FloatingTextType.DodgeIncrease),
+        new(Color.Hex("#5CE6D0"), FloatingTextType.SpeedIncrease),
+        new(Color.Hex("#FF5E57"), FloatingTextType.DamageIncrease),
+        new(Color.Hex("#9A93B8"), FloatingTextType.DamageDecrease, FloatingTextType.Cripple, FloatingTextType.CrippleAndBlind),
+    ];
+
+    readonly Dictionary<FloatingTextType, Color> allFloatingTextSettings = [];
+    /// Nothing shows before `Load`.
+    RoundRobinGameObjectPool<FloatingText>? floatingTextPool, orbFeverFloatingTextPool;
+
+    public void Load()
+    {
+        floatingTextPool = new(FloatingText.Template(onCanvas: false), BattleTexts, static t => !t.GameObject.ActiveSelf, GameViewManager.Instance.floatingTextContainer);
+        orbFeverFloatingTextPool = new(FloatingText.Template(onCanvas: true), FeverTexts, static t => !t.GameObject.ActiveSelf, OrbsRailUIView.Instance.OrbFeverScoreText);
+        for (int i = 0; i < floatingTextSettings.Length; i++)
+            foreach (var type in floatingTextSettings[i].floatingTextTypes)
+                if (!allFloatingTextSettings.TryAdd(type, floatingTextSettings[i].displayColor))
+                    Log.Warning($"FloatingTextManager: {type} has been declared. Multiple settings for {type} is found in Floating Text Settings list element {i}");
+    }
+
+    public Color GetColor(FloatingTextType type)
+    {
+        if (allFloatingTextSettings.TryGetValue(type, out var color)) return color;
+        Log.Warning($"FloatingTextManager: Floating Text Setting for {type} is not found");
+        return Color.White;
+    }
+
+    public void ShowFloatingText(Vector3 position, FloatingTextType floatingTextType, BigFloat displayAmount)
+    {
+        if (floatingTextPool?.GetObject() is not { } text) return;
+        if (floatingTextType == FloatingTextType.Critical) text.SetFontSize(CriticalSize);
+        text.Show(position, NumberUtils.ToGameDisplayString(displayAmount, true), GetColor(floatingTextType));
+    }
+
+    /// Only some kinds have a word.
+    public void ShowFloatingText(Vector3 position, FloatingTextType floatingTextType)
+    {
+        if (floatingTextPool?.GetObject() is not { } text) return;
+        if (floatingTextType == FloatingTextType.Dodged) text.SetFontSize(DodgedSize);
+        text.Show(position, floatingTextType switch
+        {
+            FloatingTextType.InstantKill => Language.Get("INSTANT_KILL", STRINGTABLE_SHEET),
+            FloatingTextType.Redirect => Language.Get("REDIRECT", STRINGTABLE_SHEET),
+            FloatingTextType.Dodged => Language.Get("DODGED", STRINGTABLE_SHEET),
+            _ => "",
+        }, GetColor(floatingTextType));
+    }
+
+    public void ShowOrbFeverFloatingText(Vector3 position, int score) => orbFeverFloatingTextPool?.GetObject().Show(position, $"+{score}", Color.White);
 }

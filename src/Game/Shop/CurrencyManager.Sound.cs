@@ -8,7 +8,19 @@ partial class CurrencyManager
 
     void InitSounds()
     {
-        for (int i = 0; i < 3; i++) testAudioSources.Add(new GameObject("Pick-up sound", Transform).Add<AudioSource>());
+        for (int i = 0; i < 3; i++)
+        {
+            var source = new GameObject("Pick-up sound", Transform).Add<AudioSource>();
+            AudioManager.Instance.AddAudioSourceToChannelType(source, AudioManager.ChannelType.SFX);
+            testAudioSources.Add(source);
+        }
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (!AudioManager.isInstanceReady) return;
+        foreach (var source in testAudioSources) AudioManager.Instance.RemoveAudioSourceFromChannelType(source, AudioManager.ChannelType.SFX);
     }
 
     protected override void OnLateUpdate()
@@ -18,7 +30,7 @@ partial class CurrencyManager
         foreach (var source in testAudioSources)
         {
             if (source.IsPlaying) continue;
-            AudioManager.Instance.PlayAudio(AudioItem.SFX_SPARKS_PICKUP);
+            if (AudioManager.Instance.GetAudioClip(AudioItem.SFX_SPARKS_PICKUP) is { } clip) source.PlayOnce(clip);
             return;
         }
     }

@@ -109,7 +109,7 @@ public sealed class MixerTests
         Clock.Scale = 0;
         engine.Step(0.5);
         Assert.Equal((0.5f, 1f), (music.Volume, battle.Volume));
-        Mixer.TransitionTo(new("full", new Dictionary<string, float>()), 1);
+        Mixer.TransitionTo(new("full", new Dictionary<string, float> { ["music"] = 1 }), 1);
         engine.Step(0.5);
         Assert.Equal(0.75f, music.Volume);
         engine.Step(3);

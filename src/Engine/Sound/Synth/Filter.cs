@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Trovanites.Engine;
 
 enum FilterKind { Low, High, Band }
@@ -7,6 +9,7 @@ sealed class Filter(FilterKind kind, Sweep border, float resonance)
 {
     float one, two;
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Apply(Span<float> samples, float time, float length)
     {
         float g = MathF.Tan(MathF.PI * Math.Clamp(border.FrequencyAt(time, length), 10, AudioClip.Rate * 0.45f) / AudioClip.Rate);

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Trovanites.Engine;
 
 /// Plays one layer at one pitch.
@@ -6,6 +8,7 @@ static class LayerVoice
     /// Samples in which pitch, filters and loudness are steady or straight.
     const int Block = 32;
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Add(SoundLayer layer, float note, float held, Span<float> into, uint seed)
     {
         float length = layer.Length(held), body = layer.Body, hz = layer.Hz ?? 440 * MathF.Pow(2, (note - 69) / 12);

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Trovanites.Engine;
 
 /// Fills short stretches of one wave at a steady pitch each.
@@ -10,6 +12,7 @@ sealed class Oscillator
     uint noise;
     float phase, second, last;
     int at;
+    bool isPlucked;
 
     public Oscillator(SoundLayer layer, uint seed)
     {
@@ -25,6 +28,7 @@ sealed class Oscillator
         return (int)noise * (1 / 2147483648f);
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Fill(Span<float> into, float hz, float time)
     {
         float step = Math.Clamp(hz / AudioClip.Rate, 0, 0.45f);
@@ -33,10 +37,11 @@ sealed class Oscillator
             case Wave.Noise: foreach (ref float s in into) s = Noise(); break;
             case Wave.Pluck: Pluck(into, Math.Max(hz, LowestHz)); break;
             case Wave.Sine when layer.Bend is { } bend:
-                float depth = bend.Depth * (bend.Decay > 0 ? MathF.Exp(-3 * time / bend.Decay) : 1);
+                float depth = bend.Depth / MathF.Tau * (bend.Decay > 0 ? MathF.Exp(-3 * time / bend.Decay) : 1);
                 foreach (ref float s in into)
                 {
-                    s = MathF.Sin(MathF.Tau * phase + depth * MathF.Sin(MathF.Tau * second));
+                    float bent = phase + depth * Sine(second);
+                    s = Sine(bent - MathF.Floor(bent));
                     second = Turn(second, step * bend.Ratio);
                     phase = Turn(phase, step);
                 }
@@ -46,7 +51,7 @@ sealed class Oscillator
                 {
                     s = layer.Wave switch
                     {
-                        Wave.Sine => MathF.Sin(MathF.Tau * phase),
+                        Wave.Sine => Sine(phase),
                         Wave.Triangle => 4 * MathF.Abs(phase - 0.5f) - 1,
                         Wave.Saw => 2 * phase - 1 - Corner(phase, step),
                         _ => (phase < 0.5f ? 1 : -1) + Corner(phase, step) - Corner(Turn(phase, 0.5f), step),
@@ -55,6 +60,14 @@ sealed class Oscillator
                 }
                 break;
         }
+    }
+
+    /// Two parabolas, a thousandth off at most: half of all time is spent on sines.
+    static float Sine(float phase)
+    {
+        phase -= 0.5f;
+        float wave = -16 * phase * (0.5f - MathF.Abs(phase));
+        return wave * (0.775f + 0.225f * MathF.Abs(wave));
     }
 
     static float Turn(float phase, float step) => (phase += step) >= 1 ? phase - MathF.Floor(phase) : phase;
@@ -68,27 +81,30 @@ sealed class Oscillator
     }
 
     /// A string: a burst of noise runs round a line as long as the tone and loses brightness on the way.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void Pluck(Span<float> into, float hz)
     {
         float length = AudioClip.Rate / hz, keep = MathF.Pow(0.001f, 1 / (hz * Math.Max(layer.Decay, 0.01f)));
-        if (at == 0)
+        if (!isPlucked)
         {
+            isPlucked = true;
             // A soft finger: smoothed noise without a shift to one side.
             var burst = stringLine.AsSpan(stringLine.Length - (int)length - 1);
             float soft = 0, sum = 0;
             foreach (ref float s in burst) sum += s = soft = float.Lerp(Noise(), soft, layer.Damping);
             foreach (ref float s in burst) s -= sum / burst.Length;
         }
+        int size = stringLine.Length, whole = (int)length;
+        float share = 1 - (length - whole);
         foreach (ref float s in into)
         {
-            float from = at - length + stringLine.Length * 2;
-            int i = (int)from;
-            float share = from - i, a = stringLine[i % stringLine.Length], b = stringLine[(i + 1) % stringLine.Length];
-            s = a + (b - a) * share;
+            int i = at - whole - 1, next = i + 1;
+            if (i < 0) i += size;
+            if (next < 0) next += size;
+            s = stringLine[i] + (stringLine[next] - stringLine[i]) * share;
             last = s + (last - s) * layer.Damping;
-            stringLine[at % stringLine.Length] = last * keep;
-            at++;
+            stringLine[at] = last * keep;
+            if (++at == size) at = 0;
         }
-        if (at > 1 << 24) at = at % stringLine.Length + stringLine.Length;
     }
 }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Trovanites.Engine;
 
 /// Echo and reverb, baked into a sound.
@@ -5,7 +7,7 @@ static class Room
 {
     static readonly float[] Walls = [0.0297f, 0.0371f, 0.0411f, 0.0437f], Corners = [0.005f, 0.0017f];
 
-    public static void Add(Echo echo, float[] samples)
+    public static void Add(Echo echo, Span<float> samples)
     {
         int way = Math.Max(1, (int)(echo.Seconds * AudioClip.Rate));
         float share = Math.Clamp(echo.Share, 0, 0.9f);
@@ -13,33 +15,35 @@ static class Room
     }
 
     /// `shift` makes the two sides differ.
-    public static void Add(Reverb reverb, float[] samples, int shift)
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public static void Add(Reverb reverb, Span<float> samples, int shift)
     {
-        var wet = new float[samples.Length];
-        foreach (float wall in Walls)
+        var walls = Array.ConvertAll(Walls, w => new float[(int)(w * AudioClip.Rate) + shift]);
+        var corners = Array.ConvertAll(Corners, c => new float[(int)(c * AudioClip.Rate) + shift]);
+        var keep = Array.ConvertAll(Walls, w => MathF.Pow(0.001f, w / Math.Max(reverb.Seconds, 0.05f)));
+        Span<float> soft = stackalloc float[Walls.Length];
+        Span<int> at = stackalloc int[Walls.Length + Corners.Length];
+        foreach (ref float s in samples)
         {
-            var line = new float[(int)(wall * AudioClip.Rate) + shift];
-            float keep = MathF.Pow(0.001f, wall / Math.Max(reverb.Seconds, 0.05f)), soft = 0;
-            for (int i = 0, at = 0; i < samples.Length; i++)
+            float wet = 0;
+            for (int i = 0; i < walls.Length; i++)
             {
-                float back = line[at];
-                soft = back + (soft - back) * 0.3f;
-                line[at] = samples[i] + soft * keep;
-                wet[i] += back * 0.25f;
-                if (++at == line.Length) at = 0;
+                ref float line = ref walls[i][at[i]];
+                float back = line;
+                soft[i] = back + (soft[i] - back) * 0.3f;
+                line = s + soft[i] * keep[i];
+                wet += back * 0.25f;
+                if (++at[i] == walls[i].Length) at[i] = 0;
             }
-        }
-        foreach (float corner in Corners)
-        {
-            var line = new float[(int)(corner * AudioClip.Rate) + shift];
-            for (int i = 0, at = 0; i < wet.Length; i++)
+            for (int i = 0, k = walls.Length; i < corners.Length; i++, k++)
             {
-                float back = line[at], x = wet[i];
-                line[at] = x + back * 0.5f;
-                wet[i] = back - x * 0.5f;
-                if (++at == line.Length) at = 0;
+                ref float line = ref corners[i][at[k]];
+                float back = line;
+                line = wet + back * 0.5f;
+                wet = back - wet * 0.5f;
+                if (++at[k] == corners[i].Length) at[k] = 0;
             }
+            s += wet * reverb.Share;
         }
-        for (int i = 0; i < samples.Length; i++) samples[i] += wet[i] * reverb.Share;
     }
 }

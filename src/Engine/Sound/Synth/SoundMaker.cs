@@ -1,3 +1,6 @@
+using System.Buffers;
+using System.Runtime.CompilerServices;
+
 namespace Trovanites.Engine;
 
 /// Makes the samples of one recipe.
@@ -14,7 +17,7 @@ sealed class SoundMaker
 
     /// Without the part of a loop that sounds into its beginning.
     public int Frames { get; }
-    public bool IsStereo => recipe.Stereo || recipe.IsSong;
+    public bool IsStereo => recipe.Stereo || recipe.Tempo > 0;
 
     /// `find` gives the sounds that a song's parts play.
     public SoundMaker(SoundRecipe recipe, Func<string, SoundRecipe> find)
@@ -34,33 +37,35 @@ sealed class SoundMaker
 
     static int FramesOf(Tone tone) => tone.Sound.Layers.Length == 0 ? 0 : (int)(tone.Sound.Layers.Max(l => l.Delay + l.Length(tone.Held)) * AudioClip.Rate) + 1;
 
+    /// With a tempo the parts go round until the longest one ends; without, they play once and their steps are seconds.
     int Compose(Func<string, SoundRecipe> find)
     {
-        float beat = 60 / recipe.Tempo;
+        double beat = recipe.Tempo > 0 ? 60 / recipe.Tempo : 1;
         var parts = recipe.Parts.Select(p => (Part: p, Row: Unroll(p))).ToList();
-        int frames = (int)MathF.Round(parts.Max(p => p.Row.Steps * p.Part.Step) * beat * AudioClip.Rate);
+        int frames = (int)Math.Round(parts.Max(p => p.Part.Delay + p.Row.Steps * p.Part.Step) * beat * AudioClip.Rate);
         foreach (var (part, row) in parts)
         {
             var sound = find(part.Sound);
-            double step = part.Step * (double)beat * AudioClip.Rate;
-            for (int lap = 0; lap * row.Steps * step < frames - 1; lap++)
+            double step = part.Step * beat * AudioClip.Rate, start = part.Delay * beat * AudioClip.Rate;
+            for (int lap = 0; lap * row.Steps * step < frames - 1 && (lap == 0 || recipe.GoesRound); lap++)
                 foreach (var n in row.Notes)
-                    if ((int)((lap * row.Steps + n.Step) * step) is var at && at < frames)
+                    if ((int)(start + (lap * row.Steps + n.Step) * step) is var at && at < frames)
                         strikes.Add(new(new(sound, n.Pitch + sound.Pitch, (float)(n.Steps * step / AudioClip.Rate)), at, n.Loudness * part.Volume * sound.Volume, part.Pan));
         }
-        return frames;
+        return recipe.GoesRound ? frames : End();
     }
 
     /// "verse verse+5 chorus": patterns one after another, moved by semitones.
-    static (List<Note> Notes, int Steps) Unroll(SongPart part)
+    (List<Note> Notes, int Steps) Unroll(SongPart part)
     {
+        if (part.Notes.Length > 0) return Notes.Read(part.Notes, recipe.Pitch);
         var (notes, steps) = (new List<Note>(), 0);
         foreach (string word in part.Play.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             int sign = word.IndexOfAny(['+', '-']);
             string name = sign < 0 ? word : word[..sign];
             if (!part.Patterns.TryGetValue(name, out string? pattern)) throw new FormatException($"the part '{part.Sound}' has no pattern '{name}'");
-            var read = Notes.Read(pattern, sign < 0 ? 0 : int.Parse(word[sign..]));
+            var read = Notes.Read(pattern, recipe.Pitch + (sign < 0 ? 0 : int.Parse(word[sign..])));
             notes.AddRange(read.Notes.Select(n => n with { Step = n.Step + steps }));
             steps += read.Steps;
         }
@@ -69,50 +74,75 @@ sealed class SoundMaker
 
     public short[] Make()
     {
-        int length = recipe.IsSong || recipe.Loop > 0 ? Math.Max(Frames, End()) : Frames, sides = IsStereo ? 2 : 1;
-        var mix = new float[sides][];
-        for (int side = 0; side < sides; side++) mix[side] = new float[length];
-        var tones = new Dictionary<Tone, float[][]>();
-        foreach (var s in strikes) tones.TryAdd(s.Tone, []);
+        int length = recipe.GoesRound ? Math.Max(Frames, End()) : Frames, sides = IsStereo ? 2 : 1;
+        var tones = new Dictionary<Tone, Sound>();
+        foreach (var s in strikes) tones.TryAdd(s.Tone, default);
         if (tones.Count > 8) Parallel.ForEach(tones.Keys.ToArray(), t => { var made = Play(t, sides); lock (tones) tones[t] = made; });
         else foreach (var t in tones.Keys.ToArray()) tones[t] = Play(t, sides);
-        foreach (var s in strikes)
-            for (int side = 0; side < sides; side++)
-                Add(tones[s.Tone][side], mix[side].AsSpan(s.Frame), s.Gain * Side(s.Pan, side, sides));
-        for (int side = 0; side < sides; side++)
+        var mix = Sound.Silence(length, sides);
+        Parallel.For(0, sides, side =>
         {
-            if (recipe.Echo != null) Room.Add(recipe.Echo, mix[side]);
-            if (recipe.Reverb != null) Room.Add(recipe.Reverb, mix[side], side * 23);
+            var all = mix[side];
+            foreach (var s in strikes) Add(tones[s.Tone][side], all[s.Frame..], s.Gain * Side(s.Pan, side, sides));
+            if (recipe.Echo != null) Room.Add(recipe.Echo, all);
+            if (recipe.Reverb != null) Room.Add(recipe.Reverb, all, side * 23);
             // What rings on after a loop's end belongs to its beginning.
-            for (int i = Frames; i < length; i++) mix[side][i % Frames] += mix[side][i];
+            for (int i = Frames; i < length; i++) all[i % Frames] += all[i];
+        });
+        foreach (var tone in tones.Values) tone.Forget();
+        var packed = Pack(mix, sides);
+        mix.Forget();
+        return packed;
+    }
+
+    /// Samples of one or two sides, in memory that is used again.
+    readonly record struct Sound(float[] Left, float[] Right, int Frames)
+    {
+        public static Sound Silence(int frames, int sides)
+        {
+            var left = Empty(frames);
+            return new(left, sides > 1 ? Empty(frames) : left, frames);
         }
-        return Pack(mix);
+
+        static float[] Empty(int frames)
+        {
+            var samples = ArrayPool<float>.Shared.Rent(frames);
+            Array.Clear(samples, 0, frames);
+            return samples;
+        }
+
+        public Span<float> this[int side] => (side == 0 ? Left : Right).AsSpan(0, Frames);
+
+        public void Forget()
+        {
+            ArrayPool<float>.Shared.Return(Left);
+            if (Right != Left) ArrayPool<float>.Shared.Return(Right);
+        }
     }
 
     static float Side(float pan, int side, int sides) => sides == 1 ? 1 : MathF.Min(1, side == 0 ? 1 - pan : 1 + pan);
 
-    static float[][] Play(Tone tone, int sides)
+    static Sound Play(Tone tone, int sides)
     {
         int frames = FramesOf(tone);
         bool wide = sides > 1 && tone.Sound.Layers.Any(static l => l.Pan != 0 || l.Detune != 0);
-        var left = new float[frames];
-        var right = wide ? new float[frames] : left;
-        var single = wide ? new float[frames] : left;
+        var all = Sound.Silence(frames, wide ? 2 : 1);
+        var single = wide ? Sound.Silence(frames, 1) : all;
         uint seed = 1;
         foreach (var layer in tone.Sound.Layers)
         {
             // A detuned layer is two voices, one more to the left, one more to the right.
             for (int voice = layer.Detune == 0 ? 0 : -1; voice <= 1; voice += 2)
             {
-                LayerVoice.Add(layer, tone.Pitch + voice * layer.Detune / 100, tone.Held, single, seed += 77);
+                LayerVoice.Add(layer, tone.Pitch + voice * layer.Detune / 100, tone.Held, single[0], seed += 77);
                 if (!wide) continue;
                 float pan = layer.Pan + voice * 0.4f;
-                Add(single, left, Side(pan, 0, 2));
-                Add(single, right, Side(pan, 1, 2));
-                Array.Clear(single);
+                for (int side = 0; side < 2; side++) Add(single[0], all[side], Side(pan, side, 2));
+                single[0].Clear();
             }
         }
-        return sides == 1 ? [left] : [left, right];
+        if (wide) single.Forget();
+        return all;
     }
 
     static void Add(ReadOnlySpan<float> from, Span<float> to, float gain)
@@ -123,24 +153,36 @@ sealed class SoundMaker
     }
 
     /// All sounds are equally loud in their loudest moment, times their volume, as far as their peaks allow.
-    short[] Pack(float[][] mix)
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    short[] Pack(Sound mix, int sides)
     {
         float peak = 1e-6f, loudest = 1e-12f;
-        foreach (var side in mix)
+        for (int side = 0; side < sides; side++)
+        {
+            // Ears hardly notice rumble and are keen above 1500 Hz.
+            float rumble = 0, dull = 0;
             for (int at = 0; at < Frames; at += Moment)
             {
                 float sum = 0;
-                foreach (float s in side.AsSpan(at, Math.Min(Moment, Frames - at)))
+                foreach (float s in mix[side].Slice(at, Math.Min(Moment, Frames - at)))
                 {
-                    sum += s * s;
                     peak = MathF.Max(peak, MathF.Abs(s));
+                    rumble += (s - rumble) * 0.008f;
+                    float clear = s - rumble;
+                    dull += (clear - dull) * 0.18f;
+                    float heard = clear + 0.6f * (clear - dull);
+                    sum += heard * heard;
                 }
                 loudest = MathF.Max(loudest, sum / Moment);
             }
+        }
         float scale = Math.Clamp(recipe.Volume, 0, 1) * MathF.Min(Peak / peak, Loudness / MathF.Sqrt(loudest)) * short.MaxValue;
-        var packed = new short[Frames * mix.Length];
-        for (int side = 0; side < mix.Length; side++)
-            for (int i = 0; i < Frames; i++) packed[i * mix.Length + side] = (short)MathF.Round(mix[side][i] * scale);
+        var packed = new short[Frames * sides];
+        for (int side = 0; side < sides; side++)
+        {
+            var samples = mix[side];
+            for (int i = 0; i < Frames; i++) packed[i * sides + side] = (short)MathF.Round(samples[i] * scale);
+        }
         return packed;
     }
 }

@@ -19,6 +19,7 @@ sealed record SoundRecipe
     public SongPart[] Parts { get; init; } = [];
 
     [JsonIgnore] public bool IsSong => Parts.Length > 0;
+    [JsonIgnore] public bool GoesRound => Loop > 0 || Tempo > 0;
     /// Seconds that echo and reverb go on.
     [JsonIgnore] public float Tail => (Echo == null ? 0 : Echo.Seconds * MathF.Ceiling(MathF.Log(0.02f) / MathF.Log(Math.Clamp(Echo.Share, 0.01f, 0.9f)))) + (Reverb?.Seconds ?? 0);
 }
@@ -31,8 +32,11 @@ sealed record Wobble(float Rate, float Depth);
 /// A second oscillator bends the first: bells, wood, growls.
 sealed record Bend(float Ratio, float Depth, float Decay = 0);
 
-/// One part of a song: the patterns named in `Play`, one after another, over and over.
-sealed record SongPart(string Sound, string Play, Dictionary<string, string> Patterns, float Step = 0.5f, float Volume = 1, float Pan = 0);
+/// One part of a song: the patterns named in `Play`, one after another, over and over; or just `Notes`. It begins after `Delay` beats.
+sealed record SongPart(string Sound, float Step = 0.5f, float Volume = 1, float Pan = 0, float Delay = 0, string Notes = "", string Play = "")
+{
+    public Dictionary<string, string> Patterns { get; init; } = [];
+}
 
 sealed record SoundLayer
 {
