@@ -15,9 +15,13 @@ public class HeroTabTests
         protected override void OnUpdate()
         {
             if (!GameManager.isInstanceReady || !GameManager.Instance.IsLoadCompleted) return;
-            if (!isFilled) PopUpManager.Instance.OnAnyPopUpOpen += popUp => Opened.Add(popUp.GetType().Name);
-            if (!isFilled) PlayerManager.Instance.AddGold(500);
-            isFilled = true;
+            if (!isFilled)
+            {
+                isFilled = true;
+                TutorialManager.Instance.SkipTutorial();
+                PlayerManager.Instance.AddGold(500);
+                PopUpManager.Instance.OnAnyPopUpOpen += popUp => Opened.Add(popUp.GetType().Name);
+            }
             var dog = HeroesManager.Instance.Heroes[0];
             (Level, Talents) = ($"{dog.Level}/{dog.Exp}", string.Concat(dog.Data.AllPassiveSkillData.Select(t => t.Level)));
         }
@@ -39,7 +43,7 @@ public class HeroTabTests
             purse = new GameObject("Purse").Add<Purse>();
             purse.GameObject.KeepAcrossScenes();
         }, size, [
-            "wait 6", "click " + Tab, "wait 1", .. Enumerable.Repeat(new[] { "click " + Train, "wait 0.2" }, 6).SelectMany(s => s),
+            "wait 8", "click " + Tab, "wait 1", .. Enumerable.Repeat(new[] { "click " + Train, "wait 0.2" }, 6).SelectMany(s => s),
             "wait 2", "click 540 960", "wait 0.5", "click " + Portrait, "click " + Portrait, "wait 2", "click " + FirstTalent, "wait 0.3", "click " + Raise, "wait 0.3",
             "key Escape", "wait 0.3", "key Escape", "wait 0.3", "click " + AllHeroes, "wait 0.5", "drag 540 1500 540 600", "wheel 540 1200 -3", "wait 0.3", "click " + Outside, "wait 0.3",
             "click " + Close, "wait 0.5",

@@ -17,9 +17,9 @@ public sealed class HeroTabTests : IDisposable
     {
         GameStart.Begin();
         game.RunUntil(() => GameManager.isInstanceReady && GameManager.Instance.IsLoadCompleted);
-        game.Run(1);
+        TutorialManager.Instance.SkipTutorial();
+        game.RunUntil(() => MonstersManager.Instance.MonsterCount > 0);
         GameManager.Instance.TogglePause(true);
-        Player.MaxStage = 50;
         tab = (HeroUpgradeUI)UIManager.Instance.GetMenuUIByIndex((int)UIManager.MenuType.Hero)!;
         UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.Hero);
         game.Run(1);

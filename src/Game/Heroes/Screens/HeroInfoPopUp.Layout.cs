@@ -4,7 +4,7 @@ namespace Trovanites.Game;
 partial class HeroInfoPopUp
 {
     const float Height = 1840, NodeX = 392, FirstNodeY = -330, NodeStep = 214, LastNodeY = -1166;
-    const float MaskX = -243, RunesX = 243, EquipmentY = -1412, SkillsY = -1640;
+    const float MaskX = -243, RunesX = 243, EquipmentY = -1426, SkillsY = -1668;
 
     Text dialogueText = null!, descriptionText = null!, roleText = null!, lockedText = null!, ultimateName = null!, ultimateButtonName = null!, orbSkillName = null!, ultimateDescription = null!, dmgHpText = null!, infoText = null!,
         availableSkillPointsText = null!, selectedSkillNameText = null!, selectedSkillDescText = null!, selectedSkillLevelText = null!, talentPointAmountText = null!, selectedSkillRequirementText = null!;

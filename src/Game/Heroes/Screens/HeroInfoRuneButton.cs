@@ -4,7 +4,7 @@ namespace Trovanites.Game;
 public sealed class HeroInfoRuneButton : BaseButton
 {
     Image image = null!;
-    Text levelText = null!, plusText = null!;
+    Text numberText = null!, levelText = null!, plusText = null!;
     ShineEffect plusShine = null!;
     FloatEffect notification = null!;
     ShapeType shapeType;
@@ -19,10 +19,11 @@ public sealed class HeroInfoRuneButton : BaseButton
     public void UpdateDisplay()
     {
         string shape = shapeType.ToString().ToLowerInvariant();
-        image.Sprite = Art.Sprite(runeData == null ? "runes/blue-" + shape : $"icons/rune-{runeData.Color.ToString().ToLowerInvariant()}-{shape}");
+        image.Sprite = Art.Sprite($"runes/{(runeData?.Color ?? ColorType.Blue).ToString().ToLowerInvariant()}-{shape}");
         image.Color = runeData == null ? new(0.3f, 0.26f, 0.5f, 0.8f) : Color.White;
         levelText.GameObject.SetActive(runeData != null);
-        if (runeData != null) Util.SetTextWithSprite(levelText, Util.SpriteType.Star, runeData.Level.ToString());
+        numberText.Value = runeData?.Level.ToString() ?? "";
+        Util.SetTextWithSprite(levelText, Util.SpriteType.Star, numberText.Value);
         bool isWaiting = runeData == null && RunesManager.Instance.IsRuneAvailable(shapeType);
         plusText.GameObject.SetActive(runeData == null);
         if (isWaiting) plusShine.PlayEffect();
@@ -52,6 +53,7 @@ public sealed class HeroInfoRuneButton : BaseButton
         var button = area.GameObject.Add<HeroInfoRuneButton>();
         button.enablePressEffect = true;
         button.image = area.Transform.Place(0, 16, 124, 124);
+        button.numberText = area.Transform.Label("", 0, 18, TextKind.Heading);
         button.levelText = area.Transform.Amount(Util.SpriteType.Star, "", 0, -68, TextKind.Words, TextAlign.Center, 140);
         button.plusText = area.Transform.Label("+", 0, 18, 64, Palette.Soft);
         button.plusShine = button.plusText.GameObject.Add<ShineEffect>();

@@ -1,3 +1,5 @@
+using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
+
 namespace Trovanites.Game;
 
 partial class HeroUpgradeUI
@@ -11,17 +13,18 @@ partial class HeroUpgradeUI
     public static HeroUpgradeUI Build(RectTransform panel) => Create<HeroUpgradeUI>(panel, static (tab, top) =>
     {
         tab.gemIconText = top.Amount(Util.SpriteType.Gem, "", -502, WalletY, width: 900);
-        (tab.allHeroButton, tab.allHeroesNotification) = Shortcut(top, "icons/all-heroes", -452);
-        (tab.inventoryButton, tab.inventoryNotification) = Shortcut(top, "icons/inventory", -318);
-        (tab.statsButton, _) = Shortcut(top, "icons/stats", -184);
-        (tab.maskSetButton, tab.maskSetNotification) = Shortcut(top, "icons/mask-sets", -50);
+        (tab.allHeroButton, tab.allHeroesNotification) = Shortcut(top, "icons/all-heroes", -452, PopupWindowType.ALL_HEROES);
+        (tab.inventoryButton, tab.inventoryNotification) = Shortcut(top, "icons/inventory", -318, PopupWindowType.INVENTORY);
+        (tab.statsButton, _) = Shortcut(top, "icons/stats", -184, PopupWindowType.STATS);
+        (tab.maskSetButton, tab.maskSetNotification) = Shortcut(top, "icons/mask-sets", -50, PopupWindowType.MASK_COLLECTION);
         tab.AddMaxSwitch(top);
         tab.listItems = [.. Enumerable.Range(0, HeroesManager.TEAM_SIZE).Select(i => HeroUpgradeUIListItem.Build(top, tab, i))];
     });
 
-    static (BaseButton, FloatEffect) Shortcut(Transform top, string icon, float x)
+    static (BaseButton, FloatEffect) Shortcut(Transform top, string icon, float x, PopupWindowType opens)
     {
         var button = top.IconButton(icon, x, SecondLineY);
+        button.IsEnabled = PopUpManager.IsKnown(opens);
         return (button, button.Transform.BobbingBadge(48, 50, out _));
     }
 
