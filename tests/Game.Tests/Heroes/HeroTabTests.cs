@@ -1,3 +1,5 @@
+using System.Numerics;
+using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
 using Status = Trovanites.Game.HeroUpgradeButton.Status;
 
 namespace Trovanites.Game.Tests;
@@ -120,6 +122,35 @@ public sealed class HeroTabTests : IDisposable
         Assert.Equal((40, 0, 5, false), (Player.Gem, Dog.Data.SpentPassiveSkillPoints, Dog.Data.PassiveSkillPoints, nodes[2].IsConnected));
         Escape();
         Assert.False(PopUpManager.Instance.HasPopStack());
+    }
+
+    /// Whatever the player does, no window opens twice, stays, or blocks the next.
+    [Theory]
+    [InlineData(PopupWindowType.HERO_INFO)]
+    [InlineData(PopupWindowType.HERO_BACKSTORY)]
+    [InlineData(PopupWindowType.HERO_TALENT_RESET)]
+    [InlineData(PopupWindowType.HERO_ORB_SKILL_INFO)]
+    [InlineData(PopupWindowType.HERO_ORB_SKILL_UNLOCK)]
+    [InlineData(PopupWindowType.HERO_UNLOCK)]
+    public void Windows_survive_impatience(PopupWindowType type)
+    {
+        Dog.LevelUp(1, true);
+        int closed = 0;
+        foreach (bool byKey in (bool[])[true, false])
+        {
+            PopUpManager.Instance.OpenPop(type, Dog.Data, GlobalDef.PopInsertType.IMMEDIATE).onCloseCallback += () => closed++;
+            for (int i = 0; PopUpManager.Instance.HasPopStack(); i++)
+            {
+                Assert.True(i < 60, "It can't be left");
+                var at = Screen.Size * (byKey ? new Vector2(0.5f, 0.14f) : new(0.5f, 0.99f));
+                game.Engine.InputSink.PointerPressed(at);
+                game.Engine.InputSink.PointerReleased(at);
+                if (byKey) game.Engine.InputSink.KeyPressed(Key.Escape, false, false, false);
+                game.Run(i < 5 ? 0.02 : 0.4);
+            }
+            game.Run(0.5);
+        }
+        Assert.Equal((2, false), (closed, PopUpManager.Instance.popUpRunning));
     }
 
     [Fact]

@@ -71,7 +71,8 @@ public sealed partial class HeroInfoPopUp : PopUp<HeroData>
         descriptionText.Value = Hero.Description;
         roleImage.Sprite = Art.Sprite(Hero.RoleIcon());
         roleText.Value = Hero.RoleText();
-        ultimateIcon.Sprite = ultimateButtonImage.Sprite = Hero.HeroSettings.UltimateSprite;
+        ultimateButtonImage.Sprite = Hero.HeroSettings.UltimateSprite;
+        ultimateIcon.Sprite = Hero.HeroSettings.SpiritSprite;
         ultimateName.Value = ultimateButtonName.Value = Hero.UltimateName;
         orbSkillName.Value = Hero.OrbSkillName;
         ultimateName.Color = ultimateGround.Color = Hero.HeroSettings.LinkColor;
