@@ -2,7 +2,7 @@ namespace Trovanites.Game;
 
 partial class PersonaController
 {
-    const float Behind = 20, Scale = 0.62f;
+    const float Behind = 20, Scale = 0.72f;
 
     internal static PersonaController Add(Hero hero)
     {
