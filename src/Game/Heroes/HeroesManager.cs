@@ -80,7 +80,7 @@ public sealed partial class HeroesManager : MonoSingleton<HeroesManager>
         MaskData? pick = null;
         foreach (var mask in MasksManager.Instance.GetFilteredMaskDataList(data.HeroSettings.HeroId))
             if (pick == null || mask.Rarity > pick.Rarity && mask.ItemLevel > pick.ItemLevel) pick = mask;
-        return pick?.MaskId ?? 0;
+        return (pick ?? MasksManager.Instance.GenerateDefaultMaskData(data.HeroSettings)).MaskId;
     }
 
     static void HideDefaultMask(HeroData data, bool isHidden) => MasksManager.Instance.GetMaskDataByMaskId(data.HeroSettings.DefaultMaskId)?.IsHidden = isHidden;

@@ -36,6 +36,10 @@ public sealed class MaskInventoryTests : IDisposable
         // The dog wears mask 2, whose bonus was another one before.
         Assert.Equal((worn, 1.04), (game.Hero.maskData, Math.Round(1 + game.Hero.GetLocalAndGlobalStatAmount(StatModifier.Type.AttackSpeedIncrease), 4)));
 
+        TestGame.Heroes.InitAfterDataLoaded();
+        var hen = TestGame.Heroes.GetHeroDataByHeroId(TestGame.Hen)!;
+        Assert.Equal((hen.HeroSettings.DefaultMaskId, true), (hen.EquippedMaskId, Masks.HasMaskData(hen.EquippedMaskId)));
+
         string saved = Masks.GetSaveData()!.ToJsonString();
         Masks.LoadSaveData(320, new JsonObject { ["nextId"] = 7 });
         Assert.Equal(saved, Masks.GetSaveData()!.ToJsonString());
