@@ -106,8 +106,8 @@ partial class HeroInfoPopUp
     {
         leftButton = Arrow(panel, -262, -1);
         rightButton = Arrow(panel, 262, 1);
-        heroBackstoryButton = panel.SmallButton<ImageButton>("icons/quest", -262, -252, 76);
-        skinButton = panel.IconButton("icons/new-mask", 262, 0, 88);
+        heroBackstoryButton = panel.SmallButton<ImageButton>("icons/story", -262, -252, 80);
+        skinButton = panel.IconButton("icons/costume", 262, 0, 88);
         (skinButton.Rectangle.AnchorMin, skinButton.Rectangle.AnchorMax) = (new(0.5f), new(0.5f));
         skinButton.Rectangle.AnchoredPosition = new(262, SkinHiddenY - Height / 2);
         skinNotification = skinButton.Transform.BobbingBadge(36, 36, out _);
