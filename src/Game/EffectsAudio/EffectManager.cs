@@ -1,54 +1,112 @@
 namespace Trovanites.Game;
 
-
-/// Effects that can be had at any place.
+/// Effects that can be had at any place. They hide themselves when they are over; null while none has been made.
 public partial class EffectManager : MonoSingleton<EffectManager>
 {
+    const float LimboZ = 950, SoulZ = 800;
+
     VoidWarpEffect voidWarp = null!;
     RoundRobinGameObjectPool<ItemDropInGame> newMaskDrops = null!;
 
     protected override void init()
     {
         base.init();
+        FillPool();
         voidWarp = VoidWarpEffect.Template.Create(Transform, active: false);
         newMaskDrops = new(ItemDropInGame.Template("new-mask", "icons/new-mask", false), 4, static d => !d.GameObject.ActiveSelf, Transform);
     }
 
-    /// There is only one, hidden until it is played.
-    public VoidWarpEffect CreateVoidWarpEffect() => voidWarp;
-    public GameObject? CreateVoidWarpStarsEffect(Vector3 position) => null;
+    static T? Take<T>(Template<T> effect, Vector3 position, bool active = true) where T : Component
+    {
+        var taken = EffectPool.Next(effect, active);
+        taken?.Transform.Position = position;
+        return taken;
+    }
+
+    static ParticleSystem? Tinted(Template<ParticleSystem> effect, Vector3 position, Color color)
+    {
+        var taken = Take(effect, position);
+        if (taken != null) Tint(taken, color);
+        return taken;
+    }
+
+    static void Tint(ParticleSystem effect, Color color)
+    {
+        effect.StartColor = color;
+        for (int i = 0; i < effect.Transform.ChildCount; i++) effect.Transform.Child(i).GameObject.Get<ParticleSystem>()?.StartColor = color;
+    }
+
+    static ParticleSystem? Flat(ParticleSystem? effect)
+    {
+        effect?.Transform.SetLocalPositionZ(0);
+        return effect;
+    }
+
+    static GameObject? Under(Transform parent, Template<ParticleSystem> effect, Vector3 position)
+    {
+        var taken = Take(effect, position);
+        taken?.Transform.SetParent(parent);
+        return Flat(taken)?.GameObject;
+    }
+
+    public ParticleSystem? CreateTrailEffect(Vector3 position, Color color) => Tinted(trailEffect, position, color);
+    public ParticleSystem? CreateTrailEffect2(Vector3 position, Color color) => Tinted(trailEffect2, position, color);
+    public ParticleSystem? CreateBurstEffect(Vector3 position, Color color) => Tinted(burstEffect, position, color);
+    public ParticleSystem? CreateOrbFeverScoreEffect(Vector3 position) => Take(orbFeverScoreEffect, position);
+
+    public void CreateTalentUnlockEffect(Vector3 vec, Transform parent) => Under(parent, talentUnlockEffect, vec);
+    public void CreateHeroesHitEffect(Vector3 position, Transform parent) => Under(parent, heroesHitEffect, position);
+    /// When a chain of two or more fires.
+    public GameObject? CreateHeroOrbSkillActivatedEffect(Vector3 position, Transform parent) => Under(parent, heroOrbSkillActivatedEffect, position);
+    public GameObject? CreateHeroTalentPointEffect(Vector3 position, Transform parent) => Under(parent, heroLevelUpTalentPointEffect, position);
+    public GameObject? CreateGodTalentUnlockEffect(Vector3 position, Transform parent) => Under(parent, godNewTalentEffect, position);
+    public GameObject? CreateHeroUltiMaxChargeEffect(Vector3 position, Transform parent) => EffectPool.AllLoaded ? Under(parent, heroUltiMaxChargeEffect, position) : null;
+
+    /// In the effect's own colours unless told otherwise.
+    public GameObject? CreatePrestigeBurstEffect(Vector3 position, Color? color)
+    {
+        var burst = Take(prestigeBurstEffect, position);
+        if (burst != null && color is { } tint) Tint(burst, tint);
+        return burst?.GameObject;
+    }
+
+    public GameObject? CreatePrestigeSelectHeroEffect(Vector3 position) => EffectPool.AllLoaded ? Flat(Take(prestigeSelectHeroEffect, position))?.GameObject : null;
+    public GameObject? CreateNewHeroSkinEffect(Vector3 position) => EffectPool.AllLoaded ? Flat(Take(newHeroSkinEffect, position))?.GameObject : null;
+
+    public ParticleSystem? CreateBossEnterLimbo(Vector3 position) => Take(bossEnterLimboEffect, position with { Z = LimboZ });
+    /// Clouds that monsters travel in between battle and limbo.
+    public ParticleSystem? CreateMiniBossEnterLimbo(Vector3 position) => Flat(Take(miniBossEnterLimboEffect, position));
+    public ParticleSystem? CreateMiniBossEnterLimbo2(Vector3 position) => Flat(Take(miniBossEnterLimboEffect2, position));
+    public ParticleSystem? CreateNormalMonsterExitLimbo(Vector3 position) => Flat(Take(normalMonsterLeaveLimboEffect, position));
 
     /// Whoever takes it hides it when it has arrived.
     public ItemDropInGame CreateNewMaskDropEffect(Vector3 position)
     {
         var drop = newMaskDrops.GetObject();
         (drop.Transform.Position, drop.Transform.LocalScale) = (position, Vector3.One);
+        drop.Transform.SetLocalPositionZ(0);
         drop.GameObject.SetActive(true);
         return drop;
     }
 
-    public ParticleSystem? CreateStaticChainEffect(Vector3 position) => null;
-    public GameObject? CreateHeroUltiMaxChargeEffect(Vector3 position, Transform? parent) => null;
-    public GameObject? CreatePrestigeSelectHeroEffect(Vector3 position) => null;
-    public ParticleSystemEffect? CreateShieldBrokeDmgEffect(Vector3 position) => null;
-    public GameObject? CreateMonsterMaskBreakEffect(Monster? monster, Vector3 position) => null;
+    public GameObject? CreateGlowEffect(Vector3 position) => Flat(Take(newMaskDropGlowEffect, position))?.GameObject;
+    public ParticleSystem? CreateStaticChainEffect(Vector3 position) => Take(staticChainEffect, position);
+    /// Whoever moves it draws it over the screen.
+    public Transform? CreateStageTransitionEffect(Vector3 position) => Take(StageSweep.Template, position)?.Transform;
 
-    public GameObject? CreateUIBossMaskBreakEffect(MonsterSpecies species, Transform at, bool isJester) => null;
+    /// There is only one, hidden until it is played.
+    public VoidWarpEffect CreateVoidWarpEffect() => voidWarp;
+    public GameObject? CreateVoidWarpStarsEffect(Vector3 position) => Take(voidWarpStarsEffect, position)?.GameObject;
 
-    /// Clouds that monsters travel in between battle and limbo.
-    public ParticleSystem? CreateBossEnterLimbo(Vector3 position) => null;
-    public ParticleSystem? CreateMiniBossEnterLimbo(Vector3 position) => null;
-    public ParticleSystem? CreateMiniBossEnterLimbo2(Vector3 position) => null;
-    public ParticleSystem? CreateNormalMonsterExitLimbo(Vector3 position) => null;
-    public Transform? CreateStageTransitionEffect(Vector3 position) => null;
+    public ParticleSystemEffect? CreateShieldBrokeDmgEffect(Vector3 position) => Take(shieldBrokeDmgEffect, position + new Vector3(0, -50, -10));
+    public ParticleSystemEffect? CreateTeamBurstLaserHitEffect(Vector3 position) => Take(teamBurstLaserHitEffect, position);
 
-    public enum PetSkillEffects
+    /// Starts at no size, for the caller to grow.
+    public Transform? CreateSoulTranscendEffect(Vector3 position)
     {
-        Stun, Frost, Burn, Static, Damage, Heal, Shield, Critical, Ulti, Dodge, Speed, Revive, Yellow, Red, PowerOrb, SoulOrb, PowerOrbUI, SoulOrbUI, OrbSpeed, Fairy, Astral,
+        var soul = Take(soulEffect, position)?.Transform;
+        soul?.SetLocalPositionZ(SoulZ);
+        soul?.LocalScale = Vector3.Zero;
+        return soul;
     }
-
-    public GameObject? CreateConditionEffectProjectile(Vector3 position, PetSkillEffects condition) => null;
-    public GameObject? CreateConditionEffect(Vector3 position, PetSkillEffects condition) => null;
-    /// When a chain of two or more fires.
-    public GameObject? CreateHeroOrbSkillActivatedEffect(Vector3 position, Transform parent) => null;
 }

@@ -1,0 +1,79 @@
+using static Trovanites.Game.EffectTemplates;
+
+namespace Trovanites.Game;
+
+partial class EffectManager
+{
+    const string Gold = "#FFD54F", Pale = "#FFF7E0", Violet = "#C9A2FF";
+
+    static readonly Template<ParticleSystem>
+        talentUnlockEffect = MakeUnscaled("talent-unlock", Gold, "stock-glow", "stock-ring", "stock-burst"),
+        heroesHitEffect = Make("heroes-hit", "#FF5E57", "stock-glow", "stock-streaks"),
+        heroOrbSkillActivatedEffect = MakeUnscaled("orb-skill-activated", Pale, "stock-glow", "stock-ring", "stock-burst", "stock-streaks"),
+        heroLevelUpTalentPointEffect = MakeUnscaled("talent-point", Gold, "stock-glow", "stock-row"),
+        heroUltiMaxChargeEffect = Make("ultimate-charged", Gold, "stock-glow", "stock-ring", "stock-beams", "stock-rise"),
+        godNewTalentEffect = MakeUnscaled("god-talent", Gold, "stock-glow", "stock-row"),
+
+        bossEnterLimboEffect = Make("limbo", null, "limbo-mist", "limbo-swirl", "limbo-sparks"),
+        miniBossEnterLimboEffect = Make("limbo-flight", null, "limbo-cloud", "limbo-light"),
+        miniBossEnterLimboEffect2 = Make("limbo-return", null, "limbo-puff", "limbo-burst"),
+        normalMonsterLeaveLimboEffect = Make("limbo-away", null, "limbo-cloud"),
+
+        monsterReptMaskBreakEffect = MakeMaskBreak("reptile", "#62C24B"),
+        monsterFishMaskBreakEffect = MakeMaskBreak("fish", "#3FB5D8"),
+        monsterInsectMaskBreakEffect = MakeMaskBreak("insect", "#F0803C"),
+        monsterAmphibianMaskBreakEffect = MakeMaskBreak("amphibian", "#9C6BEF"),
+        monsterSparkMaskBreakEffect = MakeMaskBreak("golden", "#FFC53D", 1.2f),
+        monsterMaskMaskBreakEffect = MakeMaskBreak("mask", "#FFF3D6", 1.2f),
+        monsterVoidMaskBreakEffect = MakeMaskBreak("void", "#8FE8FF", 1.4f),
+        monsterJesterMaskBreakEffect = MakeMaskBreak("jester", "#FF5A6E", 1.4f),
+        uiReptMaskBreakEffect = MakeMaskBreak("hud-reptile", "#62C24B", HudSize),
+        uiFishMaskBreakEffect = MakeMaskBreak("hud-fish", "#3FB5D8", HudSize),
+        uiInsectMaskBreakEffect = MakeMaskBreak("hud-insect", "#F0803C", HudSize),
+        uiAmphibianMaskBreakEffect = MakeMaskBreak("hud-amphibian", "#9C6BEF", HudSize),
+        uiJesterMaskBreakEffect = MakeMaskBreak("hud-jester", "#FF5A6E", HudSize),
+
+        newMaskDropGlowEffect = MakeUnscaled("gathered", Gold, "stock-glow", "stock-ring", "stock-burst"),
+        trailEffect = Make("trail", null, "stock-tail", "stock-sparks"),
+        trailEffect2 = Make("trail-bright", null, "stock-tail", "stock-head"),
+        burstEffect = Make("burst", null, "stock-burst", "stock-ring"),
+        prestigeBurstEffect = Make("prestige-burst", Violet, "stock-glow", "stock-ring", "stock-burst", "stock-streaks"),
+        prestigeSelectHeroEffect = Make("hero-lands", Gold, "stock-glow", "stock-ring", "stock-beams", "hero-land"),
+        staticChainEffect = Make("static-chain", "#FFE45C", "stock-tail", "stock-head", "static-sparks"),
+        voidWarpStarsEffect = Make("warp-stars", null, "warp-stars"),
+        soulEffect = Make("soul", null, "soul", "soul-sparks"),
+        orbFeverScoreEffect = MakeUnscaled("fever-score", Gold, "stock-ring", "stock-burst"),
+        newHeroSkinEffect = MakeUnscaled("new-skin", Gold, "stock-glow", "stock-rings", "stock-beams", "stock-rise");
+
+    static readonly Template<ParticleSystemEffect>
+        shieldBrokeDmgEffect = MakePlayed("shield-strikes-back", "#7ED957", "stock-glow", "stock-ring", "stock-streaks"),
+        teamBurstLaserHitEffect = MakePlayed("laser-hit", "#FFF3B0", "stock-glow", "stock-streaks");
+
+    const float HudSize = 0.45f;
+
+    /// Made a few each frame while the battle loads.
+    static void FillPool()
+    {
+        Add(8, staticChainEffect);
+        EffectPool.Add(teamBurstLaserHitEffect, 8);
+        EffectPool.Add(shieldBrokeDmgEffect, 8);
+        Add(6, monsterReptMaskBreakEffect, monsterFishMaskBreakEffect, monsterInsectMaskBreakEffect, monsterAmphibianMaskBreakEffect,
+            monsterSparkMaskBreakEffect, monsterMaskMaskBreakEffect, monsterVoidMaskBreakEffect, monsterJesterMaskBreakEffect);
+        Add(4, trailEffect, trailEffect2, burstEffect, orbFeverScoreEffect, miniBossEnterLimboEffect, normalMonsterLeaveLimboEffect);
+        Add(2, talentUnlockEffect, heroesHitEffect, heroOrbSkillActivatedEffect, heroLevelUpTalentPointEffect, heroUltiMaxChargeEffect, godNewTalentEffect);
+        Add(4, prestigeBurstEffect, soulEffect, prestigeSelectHeroEffect);
+        Add(1, bossEnterLimboEffect, miniBossEnterLimboEffect2, newMaskDropGlowEffect, voidWarpStarsEffect, newHeroSkinEffect,
+            uiReptMaskBreakEffect, uiFishMaskBreakEffect, uiInsectMaskBreakEffect, uiAmphibianMaskBreakEffect, uiJesterMaskBreakEffect);
+        EffectPool.Add(StageSweep.Template, 1);
+        foreach (var look in Conditions)
+        {
+            Add(4, look.Projectile);
+            if (look.Effect != null) Add(6, look.Effect);
+        }
+    }
+
+    static void Add(int count, params ReadOnlySpan<Template<ParticleSystem>> effects)
+    {
+        foreach (var effect in effects) EffectPool.Add(effect, count);
+    }
+}
