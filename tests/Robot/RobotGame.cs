@@ -11,6 +11,7 @@ sealed class RobotGame : IDisposable
     readonly RobotOptions options;
     readonly string folder;
     readonly GameEngine engine;
+    readonly LessonPlayer lessons = new();
     readonly IPlayerHabit[] habits;
     readonly Stopwatch real = new();
     readonly List<string> faults = [];
@@ -51,7 +52,8 @@ sealed class RobotGame : IDisposable
         {
             engine.Step(Frame);
             if (!GameManager.isInstanceReady || !GameManager.Instance.IsLoadCompleted) continue;
-            foreach (var habit in habits) habit.Step(frame * Frame);
+            lessons.Step(frame * Frame);
+            if (!LessonPlayer.IsBusy) foreach (var habit in habits) habit.Step(frame * Frame);
             Watch(frame * Frame);
         }
         real.Stop();

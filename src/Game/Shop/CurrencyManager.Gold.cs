@@ -40,10 +40,10 @@ partial class CurrencyManager
         bool x10 = considerX10 && RandomEx.Chance01(stats.GetStatAmount(StatModifier.Type.GetExtraGoldChance));
         var total = BigFloat.Round(totalAmount * new BigFloat((x10 ? 10 : 1) * stats.GetStatAmount(StatModifier.Type.AllGoldIncrease)));
         if (x10) coins *= 5;
-        if (coins > total) coins = (int)total.ToDouble();
+        if (coins > total) coins = total.ToInt32();
         if (coins < 1) return;
         var share = BigFloat.Floor(total / coins);
-        int rest = (int)BigFloat.Round(total - share * coins).ToDouble();
+        int rest = BigFloat.Round(total - share * coins).ToInt32();
         for (int i = 0; i < coins; i++)
         {
             var end = CalculateZPos(to());

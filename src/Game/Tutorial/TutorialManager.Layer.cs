@@ -20,6 +20,13 @@ partial class TutorialManager
     /// The next tap anywhere goes on with this step.
     void OnTap(Action next) => afterTap = next;
 
+    public bool HoldsTaps => overlay.GameObject.ActiveInHierarchy || comicOverlay.ActiveSelf;
+
+    /// Where a lesson waits for a tap.
+    public Vector3? AsksForTapAt => comicNextButton.GameObject.ActiveInHierarchy ? comicNextButton.Transform.Position
+        : !overlay.GameObject.ActiveInHierarchy || !overlay.IsEnabled ? null
+        : clickIndicator.GameObject.ActiveSelf ? clickIndicator.Position : afterTap != null ? infoBox.Position : null;
+
     void Overlay_OnClick()
     {
         var next = afterTap;

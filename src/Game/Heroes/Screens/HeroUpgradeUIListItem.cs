@@ -176,6 +176,6 @@ public sealed partial class HeroUpgradeUIListItem : Component
         OnCloseHeroInfo.Raise();
     }
 
-    public void UpdateTutorialTag(bool isTutorial) => heroInfoButton.GameObject.Tag = isTutorial ? "Tutorial" : "Untagged";
+    public void UpdateTutorialTag(bool isTutorial) => heroInfoButton.GameObject.Tag = portraitButton.GameObject.Tag = isTutorial ? "Tutorial" : "Untagged";
     public void UpdateUpgradeButtonTutorialTag(bool isTutorial) => upgradeButton.GameObject.Tag = isTutorial ? "Tutorial" : "Untagged";
 }
