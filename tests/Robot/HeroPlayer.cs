@@ -67,11 +67,12 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs) : IPlayerHabit
     static void Leave(PopUp popUp)
     {
         var hand = GameEngine.Current.InputSink;
-        if (popUp.isCancellable)
+        if (popUp.isCancellable && UIManager.Instance.IsBackButtonEnabled)
         {
             hand.KeyPressed(Key.Escape, false, false, false);
             hand.KeyReleased(Key.Escape);
         }
+        else if (popUp.closeButton is { GameObject.ActiveInHierarchy: true } close) Tap(close);
         else TapAt(Screen.Size / 2);
     }
 
