@@ -6,6 +6,7 @@ namespace Trovanites.Robot;
 /// Taps orbs and ready ultimates as a person would: looks for long chains, with a hand that needs its time.
 sealed class OrbPlayer(RandomSource chance) : IPlayerHabit
 {
+    const int PatientUntil = 8, WorthTapping = 3;
     double nextTap;
     Vector2? pressedAt;
 
@@ -41,7 +42,8 @@ sealed class OrbPlayer(RandomSource chance) : IPlayerHabit
             if (!orb.IsMovementEnabled || orb.OwnerChain is not { CanActivate: true } chain) continue;
             if (best == null || chain.ChainLength > best.OwnerChain!.ChainLength || chance.Value < 0.2f) best = orb;
         }
-        return best?.Transform.Position;
+        // Orbs that lie side by side are worth a moment's patience.
+        return rail.Orbs.Count < PatientUntil && best?.OwnerChain!.ChainLength < WorthTapping ? null : best?.Transform.Position;
     }
 
     static Vector3? Ultimate(OrbsRailUIView rail)
