@@ -76,6 +76,7 @@ public static class GameStart
         managers.Add<MissionManager>();
         managers.Add<AnalyticsManager>();
         managers.Add<AdManager>();
+        managers.Add<ShopManager>();
     }
 
     static void AddBattle()

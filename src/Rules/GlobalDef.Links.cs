@@ -7,4 +7,5 @@ public static partial class GlobalDef
         INSTAGRAM_URL = "page:instagram", TWITTER_URL = "page:twitter", YOUTUBE_URL = "page:youtube", NEWSLETTER_URL = "page:newsletter", REDDIT_URL = "page:reddit";
     /// Opened by the system.
     public const string APP_UPDATE_URL = "https://trovanites.example/update", EMAIL_URL = "mailto:support@trovanites.example";
+    public const string WEBSITE = "trovanites.example";
 }

@@ -24,6 +24,8 @@ public partial class EventsManager : MonoSingleton<EventsManager>
     public double GetMultiplier(EventCode code) => 1;
     /// Begins the pause until the next orb fever, or ends it.
     public void SetOrbFeverNextAvailableTime(bool resetToNull) { }
+    /// Won in a prestige, paid out at its end.
+    public void AddInventoryEventCurrency(int amount) { }
     public void UnlockEventInGame(EventCode code, bool showPopUp) { }
 
     void Update(Event changed, EventState old, EventState now)

@@ -30,6 +30,7 @@ public sealed partial class MilestoneManager : MonoSingleton<MilestoneManager>, 
     public event Action<RewardType>? OnMilestoneClaim;
     public event Action<HeroData>? OnHeroClaim;
 
+    public static bool IsVipAvailable => PlayerManager.Instance.MaxStage > 14;
     /// From where on a feature is there.
     public static int StageOf(RewardType type) => Datas.First(d => d.RewardType == type).Stage;
 

@@ -16,6 +16,7 @@ public sealed partial class AnalyticsManager : MonoSingleton<AnalyticsManager>, 
 
     public enum ResourceFlowType { Source, Sink }
     public enum ResourceCurrency { Crystal, Dust }
+    public enum PlayerJoinSegment { EarlyAccess, Preregistered, Others }
     public enum UniqueEvents { EmpressPromoShown = 1, EmpressPromoBought, SeasonalEventStarted }
 
     sealed class AnalyticsLocalSaveData
@@ -49,6 +50,11 @@ public sealed partial class AnalyticsManager : MonoSingleton<AnalyticsManager>, 
     public void TrackStageReached(int stageReached) => TrackDesignEvent($"Stage:{stageReached:D5}");
     public void TrackAdShown(string placement) => TrackDesignEvent($"Ads:{placement}:Shown");
     public void TrackAdWatched(string placement) => TrackDesignEvent($"Ads:{placement}:Watched");
+
+    public static void SetPlayerJoinSegment(PlayerJoinSegment segment)
+    {
+        if (segment != PlayerJoinSegment.Others) TrackDesignEvent("segment_" + segment.ToString().ToLowerInvariant());
+    }
 
     public static void TrackCrystalSource(ResourceItemType itemType, string itemId, float amount) => TrackResourceEvent(ResourceFlowType.Source, ResourceCurrency.Crystal, itemType, itemId, amount);
 

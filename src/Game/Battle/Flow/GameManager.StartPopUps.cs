@@ -7,5 +7,12 @@ partial class GameManager
     {
         yield return Wait.Frame;
         CheckOfflineGold(isStartGame);
+        CheckOffensiveNamePopUp();
+    }
+
+    static void CheckOffensiveNamePopUp()
+    {
+        if (PlayerManager.Instance.CurrentOffensiveNameState == OffensiveNameState.PendingName)
+            PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.CHANGE_OFFENSIVE_NAME, new ChangeOffensiveNamePopUp.Data(false));
     }
 }

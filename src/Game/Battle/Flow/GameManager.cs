@@ -23,6 +23,7 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
         PlayerManager.Instance.Load();
         HeroesManager.Instance.Load();
         MonstersManager.Instance.Load();
+        PlayerManager.Instance.CheckIsPreregisteredPlayer();
         GodsManager.Instance.Load();
         ArtifactsManager.Instance.Load();
         MasksManager.Instance.Load();

@@ -63,6 +63,7 @@ public sealed partial class LoadingManager : MonoSingleton<LoadingManager>
     void StartGame() => blackOverlayImage.FadeTo(1, FadeTime).Unscaled().OnComplete(() =>
     {
         AnalyticsManager.Instance.StartGame();
+        PlayerManager.Instance.UpdatePlayerJoinSegment();
         UIManager.Instance.StartGame();
         GameManager.Instance.StartGame(0);
         GameObject.Destroy();

@@ -41,7 +41,7 @@ public sealed class ResetSkillPopUp : PopUp<HeroData>
     {
         if (PlayerManager.Instance.Gem < Cost)
         {
-            PopUpManager.Instance.PlayAlertMessage(new(Language.Get("UI_GEM_NOTENOUGH", "game")));
+            NotEnoughGemPoUp.Open(Cost);
             return;
         }
         yesButton.IsEnabled = false;

@@ -46,11 +46,7 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
     public void UpdateGemText() => Util.SetTextWithSprite(gemIconText, Util.SpriteType.Gem, LongConversion.GemDisplayString(PlayerManager.Instance.Gem));
     public void UpdateDustText() => Util.SetTextWithSprite(dustIconText, Util.SpriteType.MaskDust, PlayerManager.Instance.MaskDust.ToString());
 
-    public void PlayGoldTextBounceEffect()
-    {
-        Tweens.Complete(goldIconText);
-        goldIconText.Transform.PunchScale(new(0.3f), 0.2f, 10, 0).Id(goldIconText);
-    }
+    public void PlayGoldTextBounceEffect() => goldIconText.Transform.Bounce();
 
     /// Amounts of the same moment are told as one.
     public void ShowGoldAddedAmount(BigFloat goldToAdd, bool x10)

@@ -80,9 +80,5 @@ public sealed partial class MenuButton : AlertImageButton
     }
 
     /// Something landed in it.
-    public void BounceIcon()
-    {
-        Tweens.Complete(icon);
-        icon.PunchScale(new(0.3f), 0.2f, 10, 0).Id(icon);
-    }
+    public void BounceIcon() => icon.Bounce();
 }

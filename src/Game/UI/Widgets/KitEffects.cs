@@ -20,6 +20,13 @@ public static class KitEffects
         return glow;
     }
 
+    /// Something landed in it.
+    public static void Bounce(this Transform what)
+    {
+        Tweens.Complete(what);
+        what.PunchScale(new(0.3f), 0.2f, 10, 0).Id(what);
+    }
+
     public static T Hidden<T>(this T component) where T : Component
     {
         component.GameObject.SetActive(false);

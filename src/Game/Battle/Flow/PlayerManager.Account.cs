@@ -1,0 +1,115 @@
+namespace Trovanites.Game;
+
+/// The public name, and rewards that an account gets once.
+partial class PlayerManager
+{
+    const int FollowReward = 25, RateReward = 50, AdsFairiesPerDay = 10;
+    const float RewardRadius = 500;
+
+    /// Somebody without a name of his own is called by his account.
+    public string GetPlayerName => HasPlayerName ? PlayerName : EventTournamentManager.GetAnonymousName(AccountManager.UserId);
+
+    public event Action? OnPreregistrationStatusUpdated;
+
+    sealed record NameReturnData(long gemCost, bool hasFreeNameChange);
+
+    public void ChangePlayerName(string newName, Action<ServerManager.PlayerActionResult>? callback) => ServerManager.Instance.UpdatePlayerName(newName, result =>
+    {
+        if (result.isSuccess)
+        {
+            var answer = result.value.To<NameReturnData>() ?? new(0, false);
+            (PlayerName, HasFreeNameChange) = (newName, answer.hasFreeNameChange);
+            AddGem(-answer.gemCost);
+            AnalyticsManager.TrackCrystalSink(AnalyticsManager.ResourceItemType.Reset, "PlayerName", answer.gemCost);
+        }
+        callback.Raise(result);
+    });
+
+    public void ChangePlayerOffensiveName(string newName, Action<ServerManager.PlayerActionResult>? callback) => ServerManager.Instance.UpdatePlayerOffensiveName(newName, result =>
+    {
+        if (result.isSuccess) (PlayerName, CurrentOffensiveNameState) = (newName, OffensiveNameState.PendingReview);
+        callback.Raise(result);
+    });
+
+    public void CheckIsPreregisteredPlayer()
+    {
+        if (!IsPreregisteredPlayer) IAPManager.CheckIsPreregisteredPlayer((status, isPreregistered) =>
+        {
+            if (status != IAPManager.PurchaseStatus.SUCCESS || !isPreregistered) return;
+            IsPreregisteredPlayer = true;
+            OnPreregistrationStatusUpdated.Raise();
+            UpdatePlayerJoinSegment();
+        });
+    }
+
+    public void ClaimPreregistrationReward(Action<ServerManager.PlayerActionResult>? callback) => ServerManager.Instance.ClaimPreregistrationReward(result =>
+    {
+        if (result.isSuccess) IsPreregistrationRewardClaimed = true;
+        GiveItems(result);
+        callback.Raise(result);
+    });
+
+    public void ClaimPreregistrationReward2(Action<ServerManager.PlayerActionResult>? callback) => ServerManager.Instance.ClaimPreregistrationReward2(result =>
+    {
+        if (result.isSuccess) IsPreregistrationReward2Claimed = true;
+        GiveItems(result);
+        callback.Raise(result);
+    });
+
+    /// Masks, runes, costumes, dust and gems of an answer.
+    public void GiveItems(ServerManager.PlayerActionResult result)
+    {
+        if (!result.isSuccess || result.value.To<ShopReturnData>() is not { } given) return;
+        foreach (var mask in given.newMasksWithId) MasksManager.Instance.AddMaskFromServerReturnData(mask);
+        foreach (var rune in given.newRunesWithId) RunesManager.Instance.AddRuneFromServerReturnData(rune);
+        foreach (var skin in given.newSkins)
+            if (HeroesManager.Instance.GetHeroDataByHeroId(skin.heroId) is { } hero) foreach (int costume in skin.costumeIndex) hero.UnlockCostumeSkin(costume);
+        AddMaskDust(given.maskDustQuantity);
+        AddGem(given.gemsQuantity);
+    }
+
+    /// The callback comes only with the reward.
+    public void ClaimFollowUs(string url, Vector3 position, Action? callback) => ServerManager.Instance.ClaimFollowUs(FollowReward, url, result =>
+    {
+        if (!result.isSuccess) return;
+        switch (url)
+        {
+            case FACEBOOK_URL: IsFollowFacebookRewarded = true; break;
+            case INSTAGRAM_URL: IsFollowInstagramRewarded = true; break;
+            case TWITTER_URL: IsFollowTwitterRewarded = true; break;
+            case YOUTUBE_URL: IsFollowYoutubeRewarded = true; break;
+            case NEWSLETTER_URL: IsFollowNewsletterRewarded = true; break;
+        }
+        PayGems(FollowReward, 10, position, PopUpManager.Instance.popupParent, "FollowUs");
+        callback.Raise();
+        OnFollowUsClaimed.Raise();
+    });
+
+    /// The callback comes only with the reward.
+    public void ClaimRateUs(Vector3 position, Action? callback) => ServerManager.Instance.ClaimRateUs(RateReward, result =>
+    {
+        if (!result.isSuccess) return;
+        PayGems(RateReward, 20, position, null, "RateUs");
+        callback.Raise();
+    });
+
+    static void PayGems(int gems, int pieces, Vector3 position, Transform? counterLayer, string source)
+    {
+        HUDUIManager.Instance.ShowGemText(counterLayer);
+        CurrencyManager.Instance.CreateCircleGemExplosion(gems, pieces, position, position, RewardRadius, CurrencyManager.ExplosionType.Burst, isUI: true);
+        GameManager.Instance.SaveGame(true);
+        AnalyticsManager.TrackCrystalSource(AnalyticsManager.ResourceItemType.Special, source, gems);
+    }
+
+    /// A new day brings new fairies with videos.
+    public void ResetAdsFairyLimit()
+    {
+        var now = TimeManager.Instance.ServerUtcTime;
+        if (AdsFairyResetTime <= now) (AdsFairyResetTime, DailyAdsFairyLimit) = (now.Date.AddDays(1), AdsFairiesPerDay);
+    }
+
+    public void ReduceAdsFairy() => DailyAdsFairyLimit--;
+
+    public void UpdatePlayerJoinSegment() => AnalyticsManager.SetPlayerJoinSegment(
+        IsEarlyAccessPlayer ? AnalyticsManager.PlayerJoinSegment.EarlyAccess : IsPreregisteredPlayer ? AnalyticsManager.PlayerJoinSegment.Preregistered : AnalyticsManager.PlayerJoinSegment.Others);
+}

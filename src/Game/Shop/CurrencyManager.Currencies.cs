@@ -1,0 +1,59 @@
+namespace Trovanites.Game;
+
+partial class CurrencyManager
+{
+    /// Credited as they land, but for event currency: that the caller has added already.
+    public void CreateCircleCurrencyExplosion(CurrencyType currencyType, long totalAmount, int maxNumberOfGemsToDrop, Vector3 spawnPosition, Vector3 dropPositionOrigin, float radius,
+        Text gemText, bool isUI, bool unscaledTime, float delay)
+    {
+        foreach (long amount in Share(totalAmount, maxNumberOfGemsToDrop, restOnLast: true))
+            SendCurrency(currencyType, amount, spawnPosition, GetRandomCirclePosition(dropPositionOrigin, radius), ExplosionType.Burst, gemText, isUI, unscaledTime, delay, SequenceSize);
+    }
+
+    /// `totalAmountLong` comes before `totalAmount`.
+    public void CreateFlyingCurrencySequence(CurrencyType currencyType, BigFloat totalAmount, int maxNumberOfGemsToDrop, Vector3 spawnPosition, Text gemText, bool isUI, bool unscaledTime,
+        float delay, float startSize = SequenceSize, Transform? tempParent = null, long totalAmountLong = 0)
+    {
+        var total = totalAmountLong >= 1 ? new BigFloat(totalAmountLong) : BigFloat.Round(totalAmount);
+        if (total < 1) return;
+        int count = total < maxNumberOfGemsToDrop ? (int)total.ToDouble() : maxNumberOfGemsToDrop;
+        var share = BigFloat.Floor(total / count);
+        var last = total - share * (count - 1);
+        InTurn(count, delay, i => SendCurrency(currencyType, i == count - 1 ? last : share, spawnPosition, spawnPosition, ExplosionType.Fly, gemText, isUI, unscaledTime, 0.5f, startSize, tempParent));
+    }
+
+    void SendCurrency(CurrencyType currencyType, BigFloat amount, Vector3 from, Vector3 to, ExplosionType type, Text gemText, bool isUI, bool unscaledTime, float delay, float startSize, Transform? tempParent = null)
+    {
+        bool isInventory = type == ExplosionType.Fly;
+        var pay = TakeOff(() => Credit(currencyType, amount, isInventory));
+        var pool = currencyType switch
+        {
+            CurrencyType.Gem => isUI ? gemUiPool : gemPool,
+            CurrencyType.Dust => maskDustPool,
+            CurrencyType.Token => fateTokenPool,
+            CurrencyType.EventCurrency => isUI ? eventCurrencyUIPool : eventCurrencyPool,
+            _ => isUI ? goldUiPool : goldPool,
+        };
+        var way = new Way(pool, IconOf(gemText, isUI), unscaledTime, () =>
+        {
+            gemText.Transform.Bounce();
+            pay();
+        })
+        { Type = type, DropTime = 0.5f, Stay = delay, Spins = true, Parent = tempParent };
+        if (isInventory) (way.Size, way.EndSize) = (startSize, FlownSize);
+        Send(way, from, to);
+    }
+
+    static void Credit(CurrencyType currencyType, BigFloat amount, bool isInventory)
+    {
+        var player = PlayerManager.Instance;
+        switch (currencyType)
+        {
+            case CurrencyType.Gem: player.AddGem((long)amount.ToDouble()); break;
+            case CurrencyType.Dust: player.AddMaskDust((long)amount.ToDouble()); break;
+            case CurrencyType.Token: player.AddFateToken((int)amount.ToDouble()); break;
+            case CurrencyType.EventCurrency when isInventory: EventsManager.Instance.AddInventoryEventCurrency((int)amount.ToDouble()); break;
+            case CurrencyType.Gold: player.AddGold(amount); break;
+        }
+    }
+}

@@ -1,0 +1,104 @@
+namespace Trovanites.Game;
+
+/// Pieces that burst out of a place, or appear one after another, and fly to the counter of what they are.
+partial class CurrencyManager
+{
+    const float SequenceStep = 0.1f, LandTime = 0.3f, SequenceSize = 0.665f, FlownSize = 0.3f, gemRotation = 180;
+    /// From the sizes of pick-ups to those of their icons.
+    const float IconPicture = 2.2f;
+
+    readonly Dictionary<(string Picture, bool IsUI), GameObjectPool<ItemDropInGame>> pools = [];
+
+    GameObjectPool<ItemDropInGame> gemPool => PoolOf("icons/gem", false);
+    GameObjectPool<ItemDropInGame> gemUiPool => PoolOf("icons/gem", true);
+    GameObjectPool<ItemDropInGame> soulPool => PoolOf("icons/soul", true);
+    GameObjectPool<ItemDropInGame> maskDustPool => PoolOf("icons/dust", true);
+    GameObjectPool<ItemDropInGame> fateTokenPool => PoolOf("icons/token", true);
+    GameObjectPool<ItemDropInGame> eventCurrencyPool => PoolOf("icons/event", false);
+    GameObjectPool<ItemDropInGame> eventCurrencyUIPool => PoolOf("icons/event", true);
+    GameObjectPool<ItemDropInGame> heroTalentPointPool => PoolOf("icons/talent", true);
+    GameObjectPool<ItemDropInGame> chestPointPool => PoolOf("icons/chest-point", true);
+    GameObjectPool<ItemDropInGame> vipPointPool => PoolOf("icons/vip", true);
+    GameObjectPool<ItemDropInGame> dailyQuestPointPool => PoolOf("icons/star", true);
+
+    GameObjectPool<ItemDropInGame> PoolOf(string picture, bool isUI)
+    {
+        if (pools.TryGetValue((picture, isUI), out var pool)) return pool;
+        return pools[(picture, isUI)] = new(ItemDropInGame.Template(picture, picture, isUI), 1, isUI ? uiPickUps : Transform);
+    }
+
+    /// The way of one piece. `Target` is asked when it leaves for its counter. `Held`: seconds that it is shown before it flies.
+    sealed record Way(GameObjectPool<ItemDropInGame> Pool, Func<Vector3> Target, bool Unscaled, Action Landed)
+    {
+        public ExplosionType Type = ExplosionType.Burst;
+        public float Size = 0.25f, Turn = 180, DropTime = 0.2f, Stay = 0.2f, ShrinkTime = 0.3f, Speed, Held;
+        public float? EndSize, ShrinkAfter;
+        public Ease Ease = Ease.OutExpo;
+        public bool Spins;
+        public Transform? Parent;
+    }
+
+    /// The first pieces take what is left over, or the last one all of it.
+    internal static long[] Share(long total, int pieces, bool restOnLast = false)
+    {
+        if (total < 1) return [];
+        long count = Math.Min(total, pieces), share = total / count, rest = total % count;
+        var shares = new long[count];
+        for (int i = 0; i < count; i++) shares[i] = share + (restOnLast ? i == count - 1 ? rest : 0 : i < rest ? 1 : 0);
+        return shares;
+    }
+
+    void Send(Way way, Vector3 from, Vector3 to)
+    {
+        var drop = way.Pool.GetObject();
+        var body = drop.Transform;
+        body.Position = from;
+        body.LocalScale = new(way.Size * IconPicture);
+        body.LocalEuler = new(0, 0, way.Type == ExplosionType.Fly ? 0 : EffectRandom.Range(-way.Turn, way.Turn));
+        drop.ItemObject.LocalPosition = Vector3.Zero;
+        drop.ShadowSetActive(false);
+        drop.GameObject.SetActive(true);
+        if (way.Parent != null) body.SetParent(way.Parent);
+        void Leave() => Fly(drop, way);
+        if (way.Held > 0) Tweens.AfterReal(way.Held, Leave).Id(drop);
+        else if (way.Type == ExplosionType.Fly) Leave();
+        else if (way.Type == ExplosionType.Jump)
+        {
+            var middle = (from + to) / 2;
+            Hops(drop, way.Unscaled, (middle, 150), ((to + middle) / 2, 105), (to, 31.500002f)).OnComplete(Leave);
+        }
+        else
+        {
+            if (way.Spins) body.RotateBy(EffectRandom.Range(-gemRotation, gemRotation), way.DropTime);
+            body.MoveTo(to, way.DropTime).Ease(way.Ease).Unscaled(way.Unscaled).OnComplete(Leave);
+        }
+    }
+
+    void Fly(ItemDropInGame drop, Way way)
+    {
+        var body = drop.Transform;
+        if (way.EndSize is { } size) body.ScaleTo(size * IconPicture, way.ShrinkTime).Delay(way.ShrinkAfter ?? way.Stay);
+        var flight = body.MoveTo(way.Target() with { Z = body.Position.Z }, way.Speed > 0 ? way.Speed : LandTime).Delay(way.Stay).Unscaled(way.Unscaled);
+        if (way.Speed > 0) flight.AtSpeed();
+        flight.OnComplete(() =>
+        {
+            Tweens.Kill(body);
+            if (way.Parent != null) body.SetParent(uiPickUps);
+            drop.GameObject.SetActive(false);
+            way.Pool.ReturnObject(drop);
+            way.Landed();
+        });
+    }
+
+    /// One piece after another, in real time.
+    static void InTurn(int count, float delay, Action<int> send)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            int piece = i;
+            Tweens.AfterReal(delay + SequenceStep * i, () => send(piece));
+        }
+    }
+
+    static Func<Vector3> IconOf(Text counter, bool isUI, float offset = 0) => () => Util.ConvertIconPosInTextToWorldPos(counter, isUI) + new Vector3(0, offset, 0);
+}

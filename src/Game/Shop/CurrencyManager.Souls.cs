@@ -1,0 +1,71 @@
+namespace Trovanites.Game;
+
+partial class CurrencyManager
+{
+    const float SoulSpeed = 3500, DustSize = 0.4f;
+
+    /// One piece of mask dust has landed.
+    public event Action? OnMaskDustEffectDone;
+
+    static MenuButton relicMenuButton => UIManager.Instance.MenuButtons[(int)UIManager.MenuType.Artifact];
+
+    /// Without a counter they fly to the relics' tab.
+    public void CreateSoulExplosion(long totalAmount, int maxNumberToDrop, Vector3 spawnPosition, Vector3 dropPositionOrigin, float width, float height, Text? soulText, bool unscaledTime,
+        float dropSpeed, float stayDelay, float offset, bool addCurrency)
+    {
+        foreach (long amount in Share(totalAmount, maxNumberToDrop))
+            SendSoul(addCurrency ? amount : 0, spawnPosition, GetRandomRectanglePosition(dropPositionOrigin, width, height), soulText, unscaledTime, dropSpeed, stayDelay, offset, false);
+    }
+
+    public void CreateFlyingSoulSequence(long totalAmount, int maxNumberToDrop, Vector3 spawnPosition, Text? soulText, bool isUI, bool unscaledTime, float delay)
+    {
+        var shares = Share(totalAmount, maxNumberToDrop);
+        InTurn(shares.Length, delay, i => SendSoul(shares[i], spawnPosition, spawnPosition, soulText, unscaledTime, 0, 0.5f, 0, true));
+    }
+
+    void SendSoul(long amount, Vector3 from, Vector3 to, Text? soulText, bool unscaledTime, float dropSpeed, float stayDelay, float offset, bool isInventory)
+    {
+        var player = PlayerManager.Instance;
+        Action? pay = amount == 0 ? null : TakeOff(() =>
+        {
+            if (isInventory) player.AddInventorySouls(amount);
+            else player.AddSouls(amount);
+        });
+        var target = soulText != null ? IconOf(soulText, true) : () => relicMenuButton.Transform.Position + new Vector3(0, offset, 0);
+        var way = new Way(soulPool, target, unscaledTime, () =>
+        {
+            if (soulText != null) soulText.Transform.Bounce();
+            else relicMenuButton.BounceIcon();
+            pay.Raise();
+        })
+        { Size = FlownSize, Turn = 60, DropTime = dropSpeed, Stay = stayDelay, Speed = soulText == null ? SoulSpeed : 0 };
+        if (isInventory) (way.Type, way.Size, way.EndSize) = (ExplosionType.Fly, SequenceSize, FlownSize);
+        Send(way, from, to);
+    }
+
+    /// Only shows: the caller credits the dust.
+    public void CreateMaskDustExplosion(int totalAmount, int maxMaskDustToDrop, Vector3 spawnPosition, Vector3 dropPositionOrigin, float width, float height, Vector3 maskDustIconPos, bool unscaledTime)
+    {
+        for (int i = Share(totalAmount, maxMaskDustToDrop).Length; i > 0; i--)
+            Send(Dust(() => maskDustIconPos, unscaledTime, 0.2f, OnDustLanded), spawnPosition, GetRandomRectanglePosition(dropPositionOrigin, width, height));
+    }
+
+    /// `dustIsAdded`: the player has it already.
+    public void CreateFlyingDustSequence(int totalAmount, int maxNumberToDrop, Vector3 spawnPosition, Text dustText, bool unscaledTime, float delay, float stayDelay, float startScale, bool dustIsAdded)
+    {
+        foreach (var (i, amount) in Share(totalAmount, maxNumberToDrop).Index())
+        {
+            Action? pay = dustIsAdded ? null : TakeOff(() => PlayerManager.Instance.AddMaskDust(amount));
+            var way = Dust(IconOf(dustText, true), unscaledTime, stayDelay, () =>
+            {
+                pay.Raise();
+                OnDustLanded();
+            });
+            (way.Type, way.Size, way.Held) = (ExplosionType.Fly, startScale, delay + SequenceStep * i);
+            Send(way, spawnPosition, spawnPosition);
+        }
+    }
+
+    void OnDustLanded() => OnMaskDustEffectDone.Raise();
+    Way Dust(Func<Vector3> target, bool unscaledTime, float stay, Action landed) => new(maskDustPool, target, unscaledTime, landed) { Size = DustSize, Stay = stay, EndSize = FlownSize };
+}

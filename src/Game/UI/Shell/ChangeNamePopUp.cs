@@ -1,0 +1,64 @@
+using System.Text.RegularExpressions;
+
+namespace Trovanites.Game;
+
+/// The first name is free, and so is a change that the server grants. Others cost gems.
+public sealed partial class ChangeNamePopUp : NamePopUp<ChangeNamePopUp.Data>
+{
+    /// The player may leave without a name.
+    public readonly record struct Data(bool ableToCancel);
+
+    const int Price = 200;
+
+    internal GameObject gemCurrencyDisplay = null!;
+    internal PriceButton changeNameWithCostButton = null!;
+    Text gems = null!;
+
+    [GeneratedRegex(@"^[\p{L}\x20-\x7E]*\z")] private static partial Regex Letters();
+    protected override Regex rgxNameInput => Letters();
+
+    static bool IsFree => !Player.HasPlayerName || Player.HasFreeNameChange;
+
+    public override void SetData(Data popUpData)
+    {
+        base.SetData(popUpData);
+        changeNameWithCostButton.OnClick += ChangeName_OnClick;
+        isCancellable = popUpData.ableToCancel;
+        closeButton!.GameObject.SetActive(popUpData.ableToCancel);
+        bool costs = popUpData.ableToCancel && !IsFree;
+        gemCurrencyDisplay.SetActive(!IsFree);
+        Util.SetTextWithSprite(gems, Util.SpriteType.Gem, LongConversion.GemDisplayString(Player.Gem));
+        changeNameWithCostButton.GameObject.SetActive(costs);
+        changeNameWithCostButton.IsEnabled = CanConfirm;
+        okayButton.GameObject.SetActive(!costs);
+        PlaceOkay(!popUpData.ableToCancel);
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        changeNameWithCostButton.IsEnabled = CanConfirm;
+    }
+
+    protected override void ChangeName_OnClick()
+    {
+        if (IsFree || Player.Gem >= Price) base.ChangeName_OnClick();
+        else
+        {
+            nameTakenText.GameObject.SetActive(false);
+            NotEnoughGemPoUp.Open(Price);
+        }
+    }
+
+    protected override void Submit(string name, Action<ServerManager.PlayerActionResult> callback) => Player.ChangePlayerName(name, callback);
+
+    public static ChangeNamePopUp Build() => PopUpFrame.Small<ChangeNamePopUp>(Language.Get("UI_POPUP_NAME_TITLE", "game"), static pop =>
+    {
+        pop.gems = pop.Panel.Counter(Util.SpriteType.Gem, "", 0, -250);
+        pop.gemCurrencyDisplay = pop.gems.Transform.Parent!.GameObject;
+        AddInput(pop, -360);
+        pop.closeButton!.GameObject.Destroy();
+        pop.closeButton = pop.Panel.TextButton(Language.Get("UI_CANCEL", "game"), -HalfX, -560, Half, look: "secondary");
+        pop.changeNameWithCostButton = pop.Panel.PriceButton("", Util.SpriteType.Gem, Price.ToString(), HalfX, -560, Half);
+    });
+}

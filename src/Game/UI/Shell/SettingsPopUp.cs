@@ -1,0 +1,63 @@
+using static Trovanites.Game.PopUpManager.PopupWindowType;
+
+namespace Trovanites.Game;
+
+/// Sound, name, account and the publisher's pages.
+public sealed partial class SettingsPopUp : PopUp
+{
+    ChannelSwitch bgm = null!, sfx = null!;
+    Text userIdText = null!, userNameText = null!;
+    internal ImageButton copyButton = null!, changeNameButton = null!, restoreButton = null!, privacyButton = null!, supportButton = null!, termsButton = null!;
+
+    static PlayerManager Player => PlayerManager.Instance;
+
+    public override void ReadyThePop()
+    {
+        base.ReadyThePop();
+        copyButton.OnClick += CopyButton_OnClicked;
+        changeNameButton.OnClick += ChangeNameButton_OnClick;
+        restoreButton.OnClick += RestoreButton_OnClick;
+        privacyButton.OnClick += static () => UIManager.OpenPage(PRIVACYPOLICY_URL);
+        termsButton.OnClick += static () => UIManager.OpenPage(TERMS_URL);
+        supportButton.OnClick += UIManager.OpenEmailUrl;
+        bgm.Load();
+        sfx.Load();
+        UpdateUserName();
+        userIdText.Value = Language.Format("UI_POPUP_SETTINGS_ID", "game", AccountManager.UserId);
+    }
+
+    void UpdateUserName()
+    {
+        userNameText.Value = Text.Escape(Player.GetPlayerName);
+        UIManager.SetVipShinyName(userNameText, ShopManager.GetShinyNameLevel(ShopManager.Instance.VipLevel));
+    }
+
+    static void CopyButton_OnClicked()
+    {
+        Application.Clipboard = AccountManager.UserId;
+        PopUpManager.Instance.PlayAlertMessage(new(Language.Get("UI_USERID_COPIED", "game")));
+    }
+
+    void ChangeNameButton_OnClick()
+    {
+        if (!Player.HasPlayerName || !Player.HasFreeNameChange) OpenChangeNamePopUp();
+        else ((FreeChangeNameMessagePopUp)PopUpManager.Instance.OpenPop(FREE_CHANGE_NAME_MESSAGE, PopInsertType.IMMEDIATE)).OnConfirmContinue += OpenChangeNamePopUp;
+    }
+
+    void OpenChangeNamePopUp() => ((ChangeNamePopUp)PopUpManager.Instance.OpenPop(CHANGE_NAME, new ChangeNamePopUp.Data(true), PopInsertType.IMMEDIATE)).OnNameChanged += UpdateUserName;
+
+    static void RestoreButton_OnClick()
+    {
+        UIManager.Instance.ShowLoadingOverlay();
+        ShopManager.Instance.RestorePurchases(RestorePurchasesCallback);
+    }
+
+    static void RestorePurchasesCallback(IAPManager.RestoreResult result)
+    {
+        UIManager.Instance.HideLoadingOverlay();
+        var popUps = PopUpManager.Instance;
+        if (result.status == IAPManager.PurchaseStatus.SUCCESS) popUps.OpenPop(PURCHASES_RESTORED, PopInsertType.IMMEDIATE);
+        else if (result.status == IAPManager.PurchaseStatus.INTERNET_NOT_AVAILABLE) popUps.OpenPop(INTERNET_REQUIRED, false, PopInsertType.IMMEDIATE);
+        else popUps.OpenPop(ERROR, new ErrorPopUp.Data(result.ToErrorString(), false), PopInsertType.IMMEDIATE);
+    }
+}
