@@ -12,12 +12,14 @@ partial class GameViewManager
     static readonly Vector2[] MonsterFeet = [new(760, 850), new(696, 1120), new(868, 1338), new(950, 1010)];
     static readonly Vector2 BossFeet = new(780, 1180);
 
-    /// Pictures of the battle grounds; the first is the prestige's.
-    static readonly string[] AllGrounds = ["spirit", "forest", "marsh", "coast", "canyon", "pines", "cave"];
+    static readonly string[] BattleGrounds = ["forest", "marsh", "coast", "canyon", "pines", "cave"];
+    const string PrestigeGround = "spirit";
     static readonly string[] Layers = ["far", "middle", "ground"];
 
     string[]? grounds;
-    string[] Grounds => grounds ??= [.. AllGrounds.Where((g, i) => i is 1 or 2 || Art.In(Application.ContentFolder).Find($"backgrounds/{g}-far") != null)];
+    /// The first is the prestige's.
+    string[] Grounds => grounds ??= [IsDrawn(PrestigeGround) ? PrestigeGround : BattleGrounds[0], .. BattleGrounds.Where(IsDrawn)];
+    static bool IsDrawn(string ground) => Art.In(Application.ContentFolder).Find($"backgrounds/{ground}-far") != null;
 
     public static GameViewManager Build()
     {

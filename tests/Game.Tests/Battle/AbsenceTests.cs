@@ -1,0 +1,98 @@
+namespace Trovanites.Game.Tests;
+
+public sealed class AbsenceTests : IDisposable
+{
+    const double Minute = 60, Hour = 3600, Day = 86400;
+
+    readonly string folder = Directory.CreateTempSubdirectory("absence").FullName;
+    TestGame game = null!;
+
+    static PlayerManager Player => TestGame.Player;
+    static IdleGoldPopUp? Window => PopUpManager.Instance.GetFirstPopUp(true) as IdleGoldPopUp;
+
+    void Start(int stage, int prestige, int heroLevel)
+    {
+        game = TestGame.Started(folder: folder);
+        Player.IncreaseStages(stage - 1, 0, 0, true);
+        Player.Prestige = prestige;
+        TestGame.Heroes.Heroes[0].LevelUp(heroLevel - 1, true);
+        game.Run(1);
+    }
+
+    void CloseFor(double seconds)
+    {
+        var end = game.Host.UtcNow;
+        game.Dispose();
+        game = new(folder);
+        game.Host.UtcNow = end.AddSeconds(seconds);
+        GameStart.Begin();
+        game.RunUntil(() => GameManager.isInstanceReady && TestGame.Flow.CurrentGameScene == GameManager.GameScene.Battle);
+        game.Run(0.5);
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Faults);
+        game.Dispose();
+        Directory.Delete(folder, true);
+    }
+
+    [Theory]
+    [InlineData(Minute, false)]
+    [InlineData(Minute, true)]
+    [InlineData(Hour, false)]
+    [InlineData(Hour, true)]
+    [InlineData(3 * Day, false)]
+    [InlineData(3 * Day, true)]
+    public void Gold_waits_after_an_absence(double seconds, bool isClosed)
+    {
+        Start(stage: 30, prestige: 0, heroLevel: 12);
+        if (isClosed) CloseFor(seconds);
+        else game.Away(seconds);
+        double expected = seconds < 120 ? 0 : FormulaCalculations.CalculateIdleGold(Player.GetCurrentStageMonsterGold(), Math.Min(seconds, 2 * Day)).ToDouble();
+        Assert.Equal(1, seconds < 120 ? 1 : Player.UncollectedOfflineGold.ToDouble() / expected, 0.02);
+        Assert.Equal((30, seconds >= 120), (Player.Stage, Window != null));
+        if (Window == null) return;
+
+        Player.Gold = 0;
+        game.Run(1);
+        Window.CloseThePop();
+        game.Run(3);
+        Assert.Equal(1, Player.Gold.ToDouble() / expected, 0.2);
+        Assert.Equal(0, Player.UncollectedOfflineGold.ToDouble());
+        game.Away(Minute);
+        Assert.Null(Window);
+    }
+
+    [Fact]
+    public void Who_has_prestiged_gets_on_but_not_past_his_limit()
+    {
+        Start(stage: 100, prestige: 1, heroLevel: 80);
+        Player.IncreaseStages(-80, 0, 0, true);
+        Player.maskDropStages = [5, 30, 90];
+        game.PlayTo(GameManager.WaveType.Boss);
+        game.Away(Hour);
+        int reached = Player.Stage;
+        Assert.InRange(reached, 50, 54);
+        Assert.Equal((GameManager.WaveType.Normal, 1, 2), (TestGame.Flow.CurrentWaveType, Player.CurrentWave, Player.UnidentifiedMasks));
+        game.Run(2);
+        Assert.Equal(reached, Player.Stage);
+        Assert.All(TestGame.Enemies.Monsters, m => Assert.Equal(reached, m.Level));
+
+        game.Away(3 * Day);
+        Assert.Equal(85, Player.Stage);
+        Player.DefeatedJester();
+        game.Away(3 * Day);
+        Assert.Equal(100, Player.Stage);
+    }
+
+    [Fact]
+    public void Short_absences_never_count_twice()
+    {
+        Start(stage: 30, prestige: 0, heroLevel: 12);
+        CloseFor(Minute);
+        game.Run(10 * Minute);
+        CloseFor(Minute);
+        Assert.Equal((0.0, null), (Player.UncollectedOfflineGold.ToDouble(), Window));
+    }
+}

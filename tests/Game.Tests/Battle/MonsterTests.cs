@@ -1,0 +1,108 @@
+namespace Trovanites.Game.Tests;
+
+public sealed class MonsterTests : IDisposable
+{
+    readonly TestGame game = TestGame.Started(21, 1);
+
+    static MonstersManager Enemies => TestGame.Enemies;
+    static PlayerManager Player => TestGame.Player;
+    static Hero Hero => TestGame.Heroes.Heroes[0];
+
+    public MonsterTests()
+    {
+        foreach (var hero in TestGame.Heroes.Heroes) hero.ForceDisableAttack = true;
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Faults);
+        game.Dispose();
+    }
+
+    static Monster Spawn(GameManager.WaveType wave, MonsterType saved = MonsterType.Normal)
+    {
+        Enemies.SetSaveMonster(saved);
+        Enemies.SpawnNewWave(Player.Stage, wave, true);
+        return Enemies.Monsters[0];
+    }
+
+    static void Give(Monster monster, BuffType buff, StatModifier.Type stat) => monster.ApplyBuff(buff, new StatModifier(stat, 1), 60, false, Hero);
+
+    [Fact]
+    public void The_fifth_attack_of_a_boss_is_his_ultimate()
+    {
+        var boss = Spawn(GameManager.WaveType.Boss);
+        Hero.ApplyTemporaryInvulnerability(60, false);
+        var played = new List<string>();
+        boss.GameObject.GetInChildren<Rig>()!.OnTrackStart += track => played.Add(track.Animation.Name);
+        game.Run(28);
+        Assert.StartsWith("attack attack attack attack ultimate attack attack attack attack ultimate", string.Join(' ', played.Where(p => p is "attack" or "ultimate")));
+    }
+
+    [Theory]
+    [InlineData(GameManager.WaveType.Normal, MonsterType.Normal, 3)]
+    [InlineData(GameManager.WaveType.Boss, MonsterType.Boss, 5)]
+    [InlineData(GameManager.WaveType.MiniBoss, MonsterType.MiniBoss, 1)]
+    [InlineData(GameManager.WaveType.Boss, MonsterType.Jester, 1)]
+    public void Some_damage_counts_for_some_kinds_only(GameManager.WaveType wave, MonsterType type, double factor)
+    {
+        var monster = Spawn(wave, type);
+        Assert.Equal(type, monster.Type);
+        Hero.ApplyStat(new(StatModifier.Type.AttackDamageVsNormalIncrease, 2));
+        Hero.ApplyStat(new(StatModifier.Type.AttackDamageVsBossIncrease, 4));
+        double Loss(Character? attacker)
+        {
+            var before = monster.CurrentHealth;
+            monster.ReceiveDamage(attacker, Character.AttackType.Normal, monster.MaxHealth * 0.01);
+            return ((before - monster.CurrentHealth) / monster.MaxHealth * 100).ToDouble();
+        }
+        Assert.Equal(1, Loss(null), 0.01);
+        Assert.Equal(factor, Loss(Hero), 0.01);
+    }
+
+    [Fact]
+    public void Conditions_make_a_kill_worth_more()
+    {
+        var monster = Spawn(GameManager.WaveType.MiniBoss, MonsterType.MiniBoss);
+        var gold = monster.Gold;
+        GlobalStatManager.Instance.ApplyStat(new(StatModifier.Type.StunGoldIncrease, 0.5f));
+        GlobalStatManager.Instance.ApplyStat(new(StatModifier.Type.BurnGoldIncrease, 0.25f));
+        GlobalStatManager.Instance.ApplyStat(new(StatModifier.Type.FrostGoldIncrease, 8));
+        Give(monster, BuffType.Stun, StatModifier.Type.Stun);
+        Give(monster, BuffType.Burn, StatModifier.Type.Burn);
+        game.Clear();
+        Assert.Equal(1.75, (monster.Gold / gold).ToDouble(), 0.01);
+    }
+
+    [Fact]
+    public void A_jester_pays_tokens_and_a_mask_monster_masks()
+    {
+        Player.IncreaseStages(4, 0, 0, true);
+        game.PlayTo(GameManager.WaveType.Boss);
+        Spawn(GameManager.WaveType.Boss, MonsterType.Jester);
+        game.Clear();
+        game.Run(1);
+        Assert.Equal((3, true), (Player.FateToken, Player.IsJesterShown));
+
+        game.RunUntil(() => Enemies.MonsterCount > 0);
+        Player.maskDropStages = [Player.Stage];
+        Assert.Equal(MonsterType.Mask, Spawn(GameManager.WaveType.Normal).Type);
+        game.Clear();
+        Assert.Equal((1, false), (Player.CurrentPrestigeMasks, Player.IsMaskMonsterWave));
+        game.Run(3);
+        Assert.Equal(1, Player.UnidentifiedMasks);
+    }
+
+    [Fact]
+    public void The_heroes_leave_alone_who_will_die_anyway()
+    {
+        Spawn(GameManager.WaveType.MiniBoss, MonsterType.MiniBoss);
+        var only = Enemies.Monsters[0];
+        Assert.Null(Enemies.GetSingleTargetExcluding(only, false));
+        only.TargetDeath = true;
+        Assert.Same(only, Enemies.GetSingleTarget(false));
+        for (int i = 0; Enemies.MonsterCount < 2 || Enemies.Monsters[0].Type != MonsterType.Normal; i++) Spawn(GameManager.WaveType.Normal);
+        Enemies.Monsters[0].TargetDeath = true;
+        Assert.All(Enumerable.Range(0, 20), _ => Assert.NotSame(Enemies.Monsters[0], Enemies.GetSingleTarget(false)));
+    }
+}

@@ -1,0 +1,112 @@
+using System.Text.Json.Nodes;
+
+namespace Trovanites.Game.Tests;
+
+/// The run goes on where it was, whenever the game was closed.
+public sealed class RunSaveTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("run").FullName;
+    TestGame game;
+
+    static PlayerManager Player => TestGame.Player;
+    static GameManager Flow => TestGame.Flow;
+
+    public RunSaveTests() => game = TestGame.Started(folder: folder);
+
+    void Reopen()
+    {
+        var end = game.Host.UtcNow;
+        game.Dispose();
+        game = new(folder);
+        game.Host.UtcNow = end;
+        GameStart.Begin();
+        game.RunUntil(() => GameManager.isInstanceReady && Flow.CurrentGameScene == GameManager.GameScene.Battle);
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Faults);
+        game.Dispose();
+        Directory.Delete(folder, true);
+    }
+
+    [Fact]
+    public void A_boss_comes_back_of_the_same_kind()
+    {
+        Player.IncreaseStages(3, 0, 0, true);
+        for (int i = 0; i < 3; i++) game.Clear();
+        int wave = Player.CurrentWave;
+        Reopen();
+        Assert.Equal((4, wave, GameManager.WaveType.Normal), (Player.Stage, Player.CurrentWave, Flow.CurrentWaveType));
+
+        game.PlayTo(GameManager.WaveType.MiniBoss);
+        Reopen();
+        Assert.Equal((10, GameManager.WaveType.Normal, MonsterType.MiniBoss), (Player.CurrentWave, Flow.CurrentWaveType, TestGame.Enemies.SaveMonsterType));
+
+        game.PlayTo(GameManager.WaveType.MiniBoss);
+        Flow.LeaveBoss();
+        Reopen();
+        Assert.Equal(GameManager.WaveType.Limbo, Flow.CurrentWaveType);
+        game.Clear();
+        Assert.Equal((4, 10), (Player.Stage, Player.CurrentWave));
+        Flow.FightBoss();
+        Assert.Equal(MonsterType.MiniBoss, TestGame.Enemies.Monsters.Single().Type);
+    }
+
+    [Theory]
+    [InlineData(0.2)]
+    [InlineData(0.9)]
+    [InlineData(1.8)]
+    [InlineData(4)]
+    public void Gold_of_the_last_kill_is_never_lost(double seconds)
+    {
+        Player.IncreaseStages(5, 0, 0, true);
+        game.Clear();
+        game.Run(5);
+        var (gold, worth) = (Player.Gold, TestGame.Enemies.CurrentWaveTotalGold);
+        game.Clear();
+        Flow.TogglePause(true);
+        game.Run(seconds);
+        Reopen();
+        Assert.Equal((gold + worth).ToDouble(), Player.Gold.ToDouble(), 0.5);
+    }
+
+    [Fact]
+    public void A_window_closed_while_minimised_saves_too()
+    {
+        Player.IncreaseStages(5, 0, 0, true);
+        double gold = (Player.Gold + TestGame.Enemies.CurrentWaveTotalGold).ToDouble();
+        game.Clear();
+        game.Run(1);
+        game.Engine.SetPaused(true);
+        Reopen();
+        Assert.Equal(gold, Player.Gold.ToDouble(), 0.5);
+    }
+
+    [Theory]
+    [InlineData(139, 1, PlayerManager.AllSlotsShown, PlayerManager.AllSlotsShown)]
+    [InlineData(150, 4, 2, PlayerManager.AllSlotsShown)]
+    [InlineData(204, 4, 2, 3)]
+    public void Old_saves_bring_what_still_holds(int version, int ground, int slots, int bought)
+    {
+        var record = JsonNode.Parse("""{"stage":9,"wave":3,"saveBg":4,"slotIndex":2,"iapSlotIndex":3}""")!;
+        int told = 0;
+        Player.OnEnterNextStage += () => told++;
+        ((ILocalSaveDataHandler)Player).LoadSaveData(version, record);
+        Assert.Equal((9, 3, ground, slots, bought, 0), (Player.Stage, Player.CurrentWave, Player.SavedBGIndex, Player.PrestigeSlotIndex, Player.IapSlotIndex, told));
+    }
+
+    [Fact]
+    public void The_server_s_record_holds_back_the_souls_of_a_prestige()
+    {
+        (Player.Souls, Player.TranscendingSouls) = (500, 120);
+        var handler = (IServerSaveDataHandler)Player;
+        var record = handler.GetSaveData()!;
+        Assert.Equal(620, (int)record["souls"]!);
+        record["slotDatas"] = null;
+        var kept = Player.PrestigeSlotDatas;
+        handler.LoadSaveData(320, record);
+        Assert.Equal((620, true), (Player.Souls, ReferenceEquals(kept, Player.PrestigeSlotDatas)));
+        Player.TranscendingSouls = 0;
+    }
+}

@@ -1,0 +1,170 @@
+namespace Trovanites.Game.Tests;
+
+public sealed class WaveTests : IDisposable
+{
+    TestGame? game;
+
+    static MonstersManager Enemies => TestGame.Enemies;
+    static PlayerManager Player => TestGame.Player;
+    static GameManager Flow => TestGame.Flow;
+    static string Wave => string.Join(' ', Enemies.Monsters.Select(m => $"{m.Type}{m.Level}"));
+
+    public void Dispose()
+    {
+        if (game == null) return;
+        Assert.Empty(game.Faults);
+        game.Dispose();
+    }
+
+    [Fact]
+    public void The_first_battle_is_won_before_the_first_stage()
+    {
+        game = new();
+        GameStart.Begin();
+        game.RunUntil(() => GameManager.isInstanceReady && Enemies.MonsterCount > 0);
+        var boss = Enemies.Monsters.Single();
+        Assert.Equal((0, MonsterType.Boss, 0, 400, 15), (Player.Stage, boss.Type, boss.Level, boss.MaxHealth.ToDouble(), boss.AttackDamage.ToDouble()));
+        game.Clear();
+        game.Run(8);
+        Assert.Equal((1, 1, "Normal5"), (Player.Stage, Player.CurrentWave, Wave));
+        Assert.True(Player.Gold >= 119, Player.Gold.ToString());
+    }
+
+    [Theory]
+    [InlineData(1, 0, "Normal5")]
+    [InlineData(2, 0, "Normal5 Normal5")]
+    [InlineData(4, 0, "Normal6 Normal6")]
+    [InlineData(5, 0, "Normal7 Normal7 Normal7")]
+    [InlineData(7, 0, "Golden8")]
+    [InlineData(3, 1, "3")]
+    [InlineData(8, 0, "8")]
+    public void Waves_fit_the_stage(int stage, int prestige, string wave)
+    {
+        game = TestGame.Started(stage, prestige);
+        Enemies.SpawnNewWave(stage, GameManager.WaveType.Normal, true);
+        if (wave.Length > 1) Assert.Equal(wave, Wave);
+        else Assert.All(Enemies.Monsters, m => Assert.Equal(stage, m.Level));
+        Assert.Equal(Enemies.Monsters.Count, Enemies.Monsters.Select(m => m.Transform.Position).Distinct().Count());
+    }
+
+    [Fact]
+    public void A_stage_ends_with_its_boss_and_an_area_with_a_greater_one()
+    {
+        game = TestGame.Started(4);
+        var species = AreaManager.Instance.GetMonsterSpecies();
+        game.PlayTo(GameManager.WaveType.MiniBoss);
+        Assert.Equal((4, 10, MonsterType.MiniBoss, MonsterType.MiniBoss), (Player.Stage, Player.CurrentWave, Enemies.Monsters.Single().Type, Player.SavedMonsterType));
+        game.Clear();
+        Assert.Equal((5, 1, MonsterType.Normal), (Player.Stage, Player.CurrentWave, Player.SavedMonsterType));
+        game.PlayTo(GameManager.WaveType.Boss);
+        int ground = Player.SavedBGIndex;
+        game.Clear();
+        game.Run(1);
+        Assert.Equal(0, Enemies.MonsterCount);
+        game.RunUntil(() => Enemies.MonsterCount > 0);
+        Assert.Equal(6, Player.Stage);
+        Assert.NotEqual(ground, Player.SavedBGIndex);
+        Assert.NotEqual(species, AreaManager.Instance.GetMonsterSpecies());
+        Assert.All(Enemies.Monsters, m => Assert.Equal(MonsterSpecies.Fish, m.Species));
+    }
+
+    [Fact]
+    public void A_lost_boss_waits_behind_limbo()
+    {
+        game = TestGame.Started(3);
+        foreach (var hero in TestGame.Heroes.Heroes) hero.ForceDisableAttack = true;
+        game.PlayTo(GameManager.WaveType.MiniBoss);
+        var boss = Enemies.Monsters.Single();
+        game.Run(29.5);
+        Assert.Equal(GameManager.WaveType.MiniBoss, Flow.CurrentWaveType);
+        game.Run(1);
+        Flow.LeaveBoss();
+        Assert.Equal((GameManager.WaveType.Limbo, GameManager.WaveType.Limbo, MonsterType.MiniBoss), (Flow.CurrentWaveType, Player.SavedWaveType, Player.SavedMonsterType));
+        for (int i = 0; i < 3; i++) game.Clear();
+        game.RunUntil(() => Enemies.MonsterCount > 0);
+        Assert.Equal((3, 10, GameManager.WaveType.Limbo), (Player.Stage, Player.CurrentWave, Flow.CurrentWaveType));
+
+        // At once back and forth: whoever comes back can be hit.
+        for (int i = 0; i < 3; i++)
+        {
+            Flow.FightBoss();
+            Flow.FightBoss();
+            game.Step(3);
+            Flow.LeaveBoss();
+            game.Step(3);
+        }
+        Flow.FightBoss();
+        game.Run(2);
+        boss = Enemies.Monsters.Single();
+        Assert.Equal((MonsterType.MiniBoss, Character.State.Alive, true), (boss.Type, boss.CurrentState, boss.GameObject.ActiveInHierarchy));
+        Assert.InRange(boss.Timer!.TimerPercentage, 0.05f, 0.08f);
+        game.Clear();
+        Assert.Equal((4, GameManager.WaveType.Normal), (Player.Stage, Player.SavedWaveType));
+    }
+
+    [Fact]
+    public void A_boss_may_come_again_before_his_body_has_gone()
+    {
+        game = TestGame.Started(11);
+        GlobalStatManager.Instance.ApplyStat(new(StatModifier.Type.SkipMonsterWave, 9));
+        for (int i = 0; i < 3; i++)
+        {
+            game.PlayTo(GameManager.WaveType.MiniBoss);
+            game.Clear();
+        }
+        game.PlayTo(GameManager.WaveType.MiniBoss);
+        game.Run(2);
+        Assert.Equal((Character.State.Alive, true), (Enemies.Monsters.Single().CurrentState, Enemies.Monsters.Single().GameObject.ActiveInHierarchy));
+    }
+
+    [Fact]
+    public void A_void_monster_carries_the_team_far_ahead()
+    {
+        game = TestGame.Started(100, 1);
+        Player.IncreaseStages(-90, 0, 0, true);
+        game.Clear();
+        game.PlayTo(GameManager.WaveType.MiniBoss);
+        Enemies.SetSaveMonster(MonsterType.Void);
+        Enemies.RestartBossWave(Player.Stage, GameManager.WaveType.MiniBoss);
+        int stage = Player.Stage;
+        game.Clear();
+        game.Run(2.5);
+        Assert.Equal((stage + 20, 0), (Player.Stage, Enemies.MonsterCount));
+        game.Run(3);
+        Assert.True(Enemies.MonsterCount > 0);
+        Assert.Equal((1, GameManager.WaveType.Normal, false), (Player.CurrentWave, Flow.CurrentWaveType, TutorialManager.Instance.IsTutorialRunning));
+    }
+
+    [Fact]
+    public void A_pause_holds_everything_and_its_end_brings_the_next_wave()
+    {
+        game = TestGame.Started(3);
+        game.Clear();
+        Flow.TogglePause(true);
+        game.Run(3);
+        Assert.Equal(0, Enemies.MonsterCount);
+        Flow.TogglePause(false);
+        Assert.Equal(3, Flow.PauseTime, 0.02);
+        Assert.True(Enemies.MonsterCount > 0);
+        int spawned = 0;
+        Enemies.OnWaveSpawned += () => spawned++;
+        game.Clear();
+        Flow.TogglePause(true);
+        Flow.TogglePause(false);
+        game.Run(1);
+        Assert.Equal(1, spawned);
+    }
+
+    [Fact]
+    public void Golden_monsters_take_the_place_of_a_wave()
+    {
+        game = TestGame.Started(9);
+        GlobalStatManager.Instance.ApplyStat(new(StatModifier.Type.GoldenMonsterChanceIncrease, 1));
+        Enemies.EnterSparkMonsterWaves();
+        Assert.Equal((MonsterType.Golden, 1), (Enemies.Monsters[0].Type, Enemies.MonsterCount));
+        var golden = Enemies.Monsters[0];
+        Enemies.EnterSparkMonsterWaves();
+        game.Run(1);
+        Assert.Same(golden, Enemies.Monsters.Single());
+    }
+}
