@@ -20,7 +20,7 @@ public sealed partial class HeroUpgradeUI : MenuUI
         AssignHeroesToListItems();
         IsUpgradeMax = GetPref(PREF_KEY);
         allHeroButton.OnClick += () => Open(PopupWindowType.ALL_HEROES);
-        inventoryButton.OnClick += () => OnTutorialInventoryPopUpOpen.Raise(Open(PopupWindowType.INVENTORY)!);
+        inventoryButton.OnClick += () => OnTutorialInventoryPopUpOpen.Raise(Open(PopupWindowType.INVENTORY));
         statsButton.OnClick += () => Open(PopupWindowType.STATS);
         maskSetButton.OnClick += () => Open(PopupWindowType.MASK_COLLECTION);
         Subscribe();
@@ -88,9 +88,8 @@ public sealed partial class HeroUpgradeUI : MenuUI
         var heroes = HeroesManager.Instance.Heroes;
         for (int i = 0; i < listItems.Length; i++)
         {
-            bool isTaken = i < heroes.Count;
-            listItems[i].GameObject.SetActive(isTaken);
-            if (isTaken) listItems[i].AssignHero(heroes[i], false);
+            listItems[i].GameObject.SetActive(i < heroes.Count);
+            listItems[i].AssignHero(i < heroes.Count ? heroes[i] : null, false);
         }
     }
 
