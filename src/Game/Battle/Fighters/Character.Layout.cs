@@ -79,8 +79,7 @@ partial class Character
             new(StatModifier.Type.Frost, FighterEffect.Add(figure, "fighter-frost", middle), Color.Hex("#2C7FB8")),
             new(StatModifier.Type.Static, FighterEffect.Add(figure, "fighter-static", middle), Color.Hex("#A8881C")),
         ];
-        invulnerableEffect = new GameObject("Protection", figure).Add<InvulnerableEffect>();
-        invulnerableEffect.Transform.LocalPosition = new(0, middle, -1);
+        invulnerableEffect = InvulnerableEffect.Build(figure, height);
     }
 
     /// Lies under the feet, behind the figure.
