@@ -16,6 +16,8 @@ partial class TutorialManager
     Image loadingImgTxtBox = null!;
     FloatEffect arrowIndicator = null!;
     Action? afterTap;
+    Transform? pointedAt;
+    Vector3 pointedAside;
 
     /// The next tap anywhere goes on with this step.
     void OnTap(Action next) => afterTap = next;
@@ -95,8 +97,18 @@ partial class TutorialManager
         overlayMaskButton.SizeDelta = maskSize;
     }
 
+    /// What is pointed at may slide meanwhile.
+    protected override void OnUpdate()
+    {
+        if (pointedAt == null || !clickIndicator.GameObject.ActiveSelf) return;
+        var way = MiddleOf(pointedAt) + pointedAside - clickIndicator.Position;
+        if (way == Vector3.Zero) return;
+        foreach (var part in (ReadOnlySpan<Transform>)[clickIndicator, overlayMask, overlayMaskButton]) part.Position += way;
+    }
+
     void PointAt(Transform target, float aside = 0)
     {
+        (pointedAt, pointedAside) = (target, new(aside, 0, 0));
         clickIndicator.Position = MiddleOf(target) + new Vector3(aside, 0, 0);
         clickIndicator.GameObject.SetActive(true);
     }
