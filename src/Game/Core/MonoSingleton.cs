@@ -18,7 +18,7 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, n
             if (slot.Instance.Exists()) return slot.Instance;
             slot.Instance = Scenes.Find<T>();
             if (slot.Instance == null) Log.Error("Missing MonoSingleton: " + typeof(T).Name);
-            else slot.Instance.init();
+            else if (!slot.Instance.isInit) slot.Instance.init();
             return slot.Instance!;
         }
     }

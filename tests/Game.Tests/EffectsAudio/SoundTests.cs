@@ -1,0 +1,81 @@
+namespace Trovanites.Game.Tests;
+
+/// Nobody hears the sounds in a test, so they are measured.
+public sealed class SoundTests
+{
+    const float Moment = 0.05f, SlowestAttack = 0.4f, Silence = 0.002f;
+
+    static readonly SoundLibrary Library = SoundLibrary.In(TestGame.ContentFolder);
+
+    static readonly AudioManagerSettings[] AllSettings =
+        [.. Directory.EnumerateFiles(Path.Combine(TestGame.ContentFolder, "sounds"), "*.json", SearchOption.AllDirectories)
+            .Where(static f => Path.GetDirectoryName(f) != Path.Combine(TestGame.ContentFolder, "sounds"))
+            .Select(static f => StrictJson.Read<AudioManagerSettings>(TestGame.ContentFolder, Path.GetRelativePath(TestGame.ContentFolder, f)))];
+
+    static IEnumerable<AudioItemSettings> Items => AllSettings.SelectMany(static s => s.AudioItemSettings);
+    static IEnumerable<AudioClip> ClipsOf(AudioItemSettings item) => (item.HasRandomVariations ? item.VariationClips : [item.Clip]).Select(static name => Library.Find(name)!);
+
+    /// Loudness of each moment, as ears weigh it: little rumble, more of what is bright.
+    static float[] Moments(AudioClip clip)
+    {
+        var samples = clip.Make();
+        int sides = clip.IsStereo ? 2 : 1, length = (int)(Moment * AudioClip.Rate);
+        var moments = new float[(clip.Frames + length - 1) / length];
+        float rumble = 0, dull = 0;
+        for (int i = 0; i < clip.Frames; i++)
+        {
+            float s = samples[i * sides] / 32768f;
+            rumble += (s - rumble) * 0.01f;
+            dull += (s - dull) * 0.2f;
+            float heard = s - rumble + 0.6f * (s - dull);
+            moments[i / length] += heard * heard / length;
+        }
+        return [.. moments.Select(MathF.Sqrt)];
+    }
+
+    [Fact]
+    public void Every_item_has_one_sound()
+    {
+        Assert.Equal(Enum.GetValues<AudioItem>().Where(static i => i != AudioItem.NONE), Items.Select(static i => i.Item).Order());
+        Assert.All(Items, static i => Assert.DoesNotContain(null, ClipsOf(i)));
+        Assert.All(Items.Where(static i => i.Loop), static i => Assert.Equal(0, i.InstanceCountLimit));
+    }
+
+    [Fact]
+    public void None_clips_whispers_or_comes_late() => Assert.Empty(Items.SelectMany(static item => ClipsOf(item).Select(clip => Fault(clip, item.Loop))).OfType<string>());
+
+    static string? Fault(AudioClip clip, bool isLoop)
+    {
+        var moments = Moments(clip);
+        float loudest = moments.Max();
+        if (clip.Make().Max(static s => Math.Abs((int)s)) == short.MaxValue) return $"{clip} clips";
+        if (loudest < 0.02f) return $"{clip} can hardly be heard";
+        return isLoop || Array.FindIndex(moments, m => m > loudest / 4) * Moment < SlowestAttack ? null : $"{clip} comes late";
+    }
+
+    [Fact]
+    public void Families_are_equally_loud()
+    {
+        var families = Items.Where(static i => !i.Loop && i.Item != AudioItem.SFX_SPARKS_PICKUP).GroupBy(static i => (i.Channel, Family: i.Item.ToString().Split('_')[1]))
+            .Where(static f => f.Count() >= 5)
+            .ToDictionary(static f => f.Key.ToString(), static f => 20 * MathF.Log10(f.SelectMany(ClipsOf).Average(static c => Moments(c).Max())));
+        Assert.True(families.Values.Max() - families.Values.Min() < 3, string.Join(", ", families));
+    }
+
+    [Theory]
+    [InlineData("BGM_MAIN")]
+    [InlineData("BGM_LIMBO")]
+    [InlineData("SFX_COMIC_LOOP")]
+    [InlineData("SFX_PRESTIGE_LOOP")]
+    [InlineData("SFX_ASTRAL_LOOP")]
+    [InlineData("SFX_MONKEY_ULTIMATE_LOOP")]
+    public void Loops_have_no_gap(string name)
+    {
+        var clip = Library.Find(name)!;
+        var samples = clip.Make();
+        int sides = clip.IsStereo ? 2 : 1, usual = 0;
+        for (int i = sides; i < samples.Length; i++) usual = Math.Max(usual, Math.Abs(samples[i] - samples[i - sides]));
+        Assert.InRange(Math.Abs(samples[0] - samples[^sides]), 0, usual);
+        Assert.All(Moments(clip), static m => Assert.True(m > Silence));
+    }
+}
