@@ -84,12 +84,12 @@ partial class MilestoneManager
         var player = PlayerManager.Instance;
         switch (data.RewardType)
         {
-            case RewardType.Gem: player.AddGem(data.Count); break;
+            case RewardType.Gem: PayGems(data); break;
             case RewardType.Arcana:
-                player.AddSouls(data.Count);
-                StatisticsManager.Instance.UpdateCareerStats(StatisticsManager.CareerStats.SoulsEarnedBF, data.Count);
+                CurrencyManager.Instance.CreateSoulExplosion(data.Count, MostPieces, RewardPlace, RewardPlace, RewardArea, RewardArea, null, true, 0.2f, 0.2f, 0, true);
+                StatisticsManager.Instance.UpdateCareerStats(StatisticsManager.CareerStats.SoulsEarnedBF, new BigFloat(data.Count));
                 break;
-            case RewardType.MaskDust: player.AddMaskDust(data.Count); break;
+            case RewardType.MaskDust: PayDust(data); break;
             case RewardType.FateToken: player.AddFateTokenBase(data.Count); break;
             case RewardType.TutorialMask: MasksManager.Instance.AddTutorialDefaultMask(); break;
             case RewardType.TutorialRune: RunesManager.Instance.GetRuneDataById(TutorialRuneId)?.IsHidden = false; break;
@@ -97,6 +97,27 @@ partial class MilestoneManager
         if (result.value.To<ShopReturnData>() is not { } given) return;
         foreach (var mask in given.newMasksWithId) MasksManager.Instance.AddMaskFromServerReturnData(mask);
         foreach (var rune in given.newRunesWithId.Concat(given.newFortuneRunesWithId)) RunesManager.Instance.AddRuneFromServerReturnData(rune);
+    }
+
+    const int MostPieces = 20;
+    const float RewardArea = 700;
+    static readonly Vector3 RewardPlace = new(0, 50, 10);
+
+    static void PayGems(MilestoneData data)
+    {
+        HUDUIManager.Instance.ShowGemText();
+        CurrencyManager.Instance.CreateRectangleGemExplosion(data.Count, MostPieces, RewardPlace, 200, 10, RewardPlace, RewardArea, RewardArea, CurrencyManager.ExplosionType.Burst, unscaledTime: true);
+        AudioManager.Instance.PlayAudio(AudioItem.UI_CRYSTAL);
+        AnalyticsManager.TrackCrystalSource(AnalyticsManager.ResourceItemType.Milestone, $"Stage{data.Stage}", data.Count);
+    }
+
+    static void PayDust(MilestoneData data)
+    {
+        var hud = HUDUIManager.Instance;
+        hud.ShowDustText();
+        CurrencyManager.Instance.CreateCircleCurrencyExplosion(CurrencyManager.CurrencyType.Dust, data.Count, MostPieces, RewardPlace, RewardPlace, RewardArea / 2, hud.DustText, true, true, 0.5f);
+        AudioManager.Instance.PlayAudio(AudioItem.UI_DUST);
+        AnalyticsManager.TrackDustSource(AnalyticsManager.ResourceItemType.Milestone, $"Stage{data.Stage}", data.Count);
     }
 
     /// Some milestones move on only when their lesson is over.
@@ -142,6 +163,10 @@ partial class MilestoneManager
         GameManager.Instance.SaveGame(true);
     }
 
-    /// The reward flies to the place where it can be found from now on.
-    public void MoveRewardImage(MilestoneData data, Action? callback) => show.FlyReward(data, callback);
+    /// The reward flies to the place where it can be found from now on. Goods fly to their counters by themselves.
+    public void MoveRewardImage(MilestoneData data, Action? callback)
+    {
+        if (data.RewardType is RewardType.Gem or RewardType.Arcana or RewardType.MaskDust) callback.Raise();
+        else show.FlyReward(data, callback);
+    }
 }

@@ -7,7 +7,7 @@ partial class CurrencyManager
         Text gemText, bool isUI, bool unscaledTime, float delay)
     {
         foreach (long amount in Share(totalAmount, maxNumberOfGemsToDrop, restOnLast: true))
-            SendCurrency(currencyType, amount, spawnPosition, GetRandomCirclePosition(dropPositionOrigin, radius), ExplosionType.Burst, gemText, isUI, unscaledTime, delay, SequenceSize);
+            SendCurrency(currencyType, Pay(currencyType, amount, false), spawnPosition, GetRandomCirclePosition(dropPositionOrigin, radius), ExplosionType.Burst, gemText, isUI, unscaledTime, delay, SequenceSize);
     }
 
     /// `totalAmountLong` comes before `totalAmount`.
@@ -19,13 +19,14 @@ partial class CurrencyManager
         int count = total < maxNumberOfGemsToDrop ? (int)total.ToDouble() : maxNumberOfGemsToDrop;
         var share = BigFloat.Floor(total / count);
         var last = total - share * (count - 1);
-        InTurn(count, delay, i => SendCurrency(currencyType, i == count - 1 ? last : share, spawnPosition, spawnPosition, ExplosionType.Fly, gemText, isUI, unscaledTime, 0.5f, startSize, tempParent));
+        var pays = new Action[count];
+        for (int i = 0; i < count; i++) pays[i] = Pay(currencyType, i == count - 1 ? last : share, true);
+        InTurn(count, delay, i => SendCurrency(currencyType, pays[i], spawnPosition, spawnPosition, ExplosionType.Fly, gemText, isUI, unscaledTime, 0.5f, startSize, tempParent));
     }
 
-    void SendCurrency(CurrencyType currencyType, BigFloat amount, Vector3 from, Vector3 to, ExplosionType type, Text gemText, bool isUI, bool unscaledTime, float delay, float startSize, Transform? tempParent = null)
+    void SendCurrency(CurrencyType currencyType, Action pay, Vector3 from, Vector3 to, ExplosionType type, Text gemText, bool isUI, bool unscaledTime, float delay, float startSize, Transform? tempParent = null)
     {
         bool isInventory = type == ExplosionType.Fly;
-        var pay = TakeOff(() => Credit(currencyType, amount, isInventory));
         var pool = currencyType switch
         {
             CurrencyType.Gem => isUI ? gemUiPool : gemPool,
@@ -43,6 +44,8 @@ partial class CurrencyManager
         if (isInventory) (way.Size, way.EndSize) = (startSize, FlownSize);
         Send(way, from, to);
     }
+
+    Action Pay(CurrencyType currencyType, BigFloat amount, bool isInventory) => TakeOff(() => Credit(currencyType, amount, isInventory));
 
     static void Credit(CurrencyType currencyType, BigFloat amount, bool isInventory)
     {

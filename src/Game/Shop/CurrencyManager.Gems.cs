@@ -9,7 +9,7 @@ partial class CurrencyManager
         Text? gemText = null, bool isUI = false, bool unscaledTime = false)
     {
         foreach (long amount in Share(totalAmount, maxNumberOfGemsToDrop))
-            SendGem(amount, spawnPosition, GetRandomCirclePosition(dropPositionOrigin, radius), type, gemText, isUI, unscaledTime);
+            SendGem(PayGems(amount, type), spawnPosition, GetRandomCirclePosition(dropPositionOrigin, radius), type, gemText, isUI, unscaledTime);
     }
 
     public void CreateRectangleGemExplosion(long totalAmount, int maxNumberOfGemsToDrop, Vector3 spawnPosition, float spawnWidth, float spawnHeight, Vector3 dropPositionOrigin, float width, float height,
@@ -19,7 +19,8 @@ partial class CurrencyManager
         foreach (long amount in Share(totalAmount, maxNumberOfGemsToDrop))
         {
             var end = GetRandomRectanglePosition(dropPositionOrigin, width, height);
-            void Start() => SendGem(amount, GetRandomRectanglePosition(spawnPosition, spawnWidth, spawnHeight), end, type, gemText, isUI, unscaledTime,
+            var pay = PayGems(amount, type);
+            void Start() => SendGem(pay, GetRandomRectanglePosition(spawnPosition, spawnWidth, spawnHeight), end, type, gemText, isUI, unscaledTime,
                 randomUiSize ? EffectRandom.Range(minGemSize, maxGemSize) : UIScale, offset, delay, burstEase);
             if (randomSpawnDuration) Tweens.AfterReal(EffectRandom.Range(0f, 0.5f), Start);
             else Start();
@@ -28,20 +29,22 @@ partial class CurrencyManager
 
     public void CreateFlyingGemSequence(long totalAmount, int maxNumberOfGemsToDrop, Vector3 spawnPosition, Text? gemText, bool isUI, bool unscaledTime, float delay)
     {
-        var shares = Share(totalAmount, maxNumberOfGemsToDrop);
-        InTurn(shares.Length, delay, i => SendGem(shares[i], spawnPosition, spawnPosition, ExplosionType.Fly, gemText, isUI, unscaledTime));
+        Action[] pays = [.. Share(totalAmount, maxNumberOfGemsToDrop).Select(amount => PayGems(amount, ExplosionType.Fly))];
+        InTurn(pays.Length, delay, i => SendGem(pays[i], spawnPosition, spawnPosition, ExplosionType.Fly, gemText, isUI, unscaledTime));
     }
 
-    void SendGem(long amount, Vector3 from, Vector3 to, ExplosionType type, Text? gemText, bool isUI, bool unscaledTime, float size = 0.25f, float offset = 0, float delay = 0.5f, Ease? ease = null)
+    /// Owed from now on. Rain pays nothing.
+    Action PayGems(long amount, ExplosionType type) => type switch
+    {
+        ExplosionType.Rain => static () => { },
+        ExplosionType.Fly => TakeOff(() => PlayerManager.Instance.AddInventoryGem(amount)),
+        _ => TakeOff(() => PlayerManager.Instance.AddGem(amount)),
+    };
+
+    void SendGem(Action pay, Vector3 from, Vector3 to, ExplosionType type, Text? gemText, bool isUI, bool unscaledTime, float size = 0.25f, float offset = 0, float delay = 0.5f, Ease? ease = null)
     {
         if (type == ExplosionType.Rain) return;
         bool isInventory = type == ExplosionType.Fly;
-        var player = PlayerManager.Instance;
-        var pay = TakeOff(() =>
-        {
-            if (isInventory) player.AddInventoryGem(amount);
-            else player.AddGem(amount);
-        });
         var way = new Way(isUI ? gemUiPool : gemPool, IconOf(gemText ?? HUDUIManager.Instance.GemText, isUI, type == ExplosionType.Burst ? offset : 0), unscaledTime, () =>
         {
             if (isInventory) gemText?.Transform.Bounce();

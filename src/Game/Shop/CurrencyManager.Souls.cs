@@ -14,23 +14,17 @@ partial class CurrencyManager
         float dropSpeed, float stayDelay, float offset, bool addCurrency)
     {
         foreach (long amount in Share(totalAmount, maxNumberToDrop))
-            SendSoul(addCurrency ? amount : 0, spawnPosition, GetRandomRectanglePosition(dropPositionOrigin, width, height), soulText, unscaledTime, dropSpeed, stayDelay, offset, false);
+            SendSoul(addCurrency ? TakeOff(() => PlayerManager.Instance.AddSouls(amount)) : null, spawnPosition, GetRandomRectanglePosition(dropPositionOrigin, width, height), soulText, unscaledTime, dropSpeed, stayDelay, offset, false);
     }
 
     public void CreateFlyingSoulSequence(long totalAmount, int maxNumberToDrop, Vector3 spawnPosition, Text? soulText, bool isUI, bool unscaledTime, float delay)
     {
-        var shares = Share(totalAmount, maxNumberToDrop);
-        InTurn(shares.Length, delay, i => SendSoul(shares[i], spawnPosition, spawnPosition, soulText, unscaledTime, 0, 0.5f, 0, true));
+        Action[] pays = [.. Share(totalAmount, maxNumberToDrop).Select(amount => TakeOff(() => PlayerManager.Instance.AddInventorySouls(amount)))];
+        InTurn(pays.Length, delay, i => SendSoul(pays[i], spawnPosition, spawnPosition, soulText, unscaledTime, 0, 0.5f, 0, true));
     }
 
-    void SendSoul(long amount, Vector3 from, Vector3 to, Text? soulText, bool unscaledTime, float dropSpeed, float stayDelay, float offset, bool isInventory)
+    void SendSoul(Action? pay, Vector3 from, Vector3 to, Text? soulText, bool unscaledTime, float dropSpeed, float stayDelay, float offset, bool isInventory)
     {
-        var player = PlayerManager.Instance;
-        Action? pay = amount == 0 ? null : TakeOff(() =>
-        {
-            if (isInventory) player.AddInventorySouls(amount);
-            else player.AddSouls(amount);
-        });
         var target = soulText != null ? IconOf(soulText, true) : () => relicMenuButton.Transform.Position + new Vector3(0, offset, 0);
         var way = new Way(soulPool, target, unscaledTime, () =>
         {

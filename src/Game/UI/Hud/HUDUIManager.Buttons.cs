@@ -59,6 +59,7 @@ partial class HUDUIManager
     /// Found masks wait here until they are looked at.
     public void ToggleNewMaskClaimButton(bool on, bool isAnimated)
     {
+        AddOrRemoveButtonFromList(newMaskClaimButton, on, true, isAnimated);
         newMaskText.Value = PlayerManager.Instance.UnidentifiedMasks.ToString();
         newMaskClaimButton.GameObject.SetActive(on);
         newMaskNotification.Toggle(on);

@@ -32,10 +32,13 @@ partial class HUDUIManager
     void AddSides(Transform parent)
     {
         leftContainer = Edge(parent, "Left", 0.5f);
-        newMaskClaimButton = leftContainer.Button<ImageButton>("kit/round", -465, -262, 124, 124);
+        topLeftLastItem = leftContainer.Group("Last", 0, -185);
+        newMaskClaimButton = leftContainer.Button<ImageButton>("kit/round", -465, 0, 124, 124);
         newMaskClaimButton.Transform.Picture("icons/new-mask", 0, 0, 92, 92);
         newMaskNotification = newMaskClaimButton.Transform.BobbingBadge(46, 46, out newMaskText);
+        highPriorityTopLeftButtons = topLeftButtonsArrangeByIndex = [newMaskClaimButton];
         rightContainer = Edge(parent, "Right", 0.5f);
+        topRightLastItem = rightContainer.Group("Last", 0, -194);
     }
 
     void AddTop(Transform parent)

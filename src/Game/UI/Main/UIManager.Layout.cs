@@ -14,11 +14,13 @@ partial class UIManager
         manager.safeAreaRectTransform = canvas.Transform.Group("Safe area").Fill();
         manager.safeAreaRectTransform.GameObject.Add<SafeAreaContainer>();
         manager.AddCards(canvas.Transform);
+        manager.AddNotices(canvas.Transform);
         manager.bottomContainer = canvas.Transform.Group("Bottom").Fill();
         OrbsRailUIView.Build(manager.bottomContainer);
         manager.AddMenu(manager.bottomContainer);
         HUDUIManager.Build(canvas.Transform);
         manager.AddOverlays(canvas.Transform);
+        manager.AddCounters();
         manager.AddLayers();
         return manager;
     }

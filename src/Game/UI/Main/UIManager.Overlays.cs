@@ -48,7 +48,4 @@ partial class UIManager
             obj.removeDisplay = true;
         });
     }
-
-    /// A short line over the battle.
-    public void ShowDisplayText(string text) { }
 }

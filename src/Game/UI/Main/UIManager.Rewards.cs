@@ -16,4 +16,43 @@ partial class UIManager
         if (shines) text.Color = Color.White;
         return shines;
     }
+
+    const int CountersOrder = 105;
+    const float CounterY = 560, CounterStep = 96;
+
+    internal SideCurrencyPanel gemPanel = null!, dustPanel = null!, tokenPanel = null!;
+
+    /// Above the pop-ups that give rewards, below the goods that fly.
+    void AddCounters()
+    {
+        var layer = Canvas.Create("Counters", CountersOrder).Transform;
+        gemPanel = SideCurrencyPanel.Build(layer, CurrencyManager.CurrencyType.Gem, AudioItem.UI_CRYSTAL, CounterY);
+        dustPanel = SideCurrencyPanel.Build(layer, CurrencyManager.CurrencyType.Dust, AudioItem.UI_DUST, CounterY - CounterStep);
+        tokenPanel = SideCurrencyPanel.Build(layer, CurrencyManager.CurrencyType.Token, AudioItem.UI_TOKEN_GAIN, CounterY - 2 * CounterStep);
+    }
+
+    void LoadCounters()
+    {
+        var player = PlayerManager.Instance;
+        player.OnGemUpdated += gemPanel.UpdateText;
+        player.OnMaskDustUpdated += dustPanel.UpdateText;
+        player.OnFateTokenUpdated += tokenPanel.UpdateText;
+    }
+
+    /// Gems, dust or tokens fly from `position` into their panel, which pays them. Other items show nothing.
+    public void ShowSideCurrencyPanel(ItemType itemType, Vector3 position, long amount)
+    {
+        var panel = itemType switch { ItemType.Gems => gemPanel, ItemType.MaskDust => dustPanel, ItemType.Token => tokenPanel, _ => null };
+        panel?.Show(position, amount);
+    }
+
+    /// Pops up in the middle of the screen and flies into its button. What is called on the way cleans up.
+    public static void PlaySpecialButtonEffect(Transform effect, Vector3 movePos, Action? completeCallback, float insertMidCallbackTime = 0, Action? midCallback = null)
+    {
+        effect.LocalPosition = new(0, 0, 30);
+        effect.LocalScale = Vector3.Zero;
+        effect.GameObject.SetActive(true);
+        Tweens.Sequence().CallAt(insertMidCallbackTime, () => midCallback.Raise()).Insert(0, effect.ScaleTo(2.5f, 0.15f)).Insert(0.15f, effect.ScaleTo(1.5f, 0.05f))
+            .Insert(0.5f, effect.MoveTo(movePos, 0.2f)).Insert(0.5f, effect.ScaleTo(1, 0.2f)).OnComplete(() => completeCallback.Raise());
+    }
 }

@@ -29,6 +29,8 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
         Input.OnBack += OnBack;
         MeasureMenu();
         LoadMenu();
+        LoadNotices();
+        LoadCounters();
         HeroesManager.Instance.heroUIViews = heroUIViews;
         MonstersManager.Instance.SetViews(enemyUIViews, bossUIView);
         OrbsRailUIView.Instance.Load();

@@ -22,6 +22,7 @@ static class PopUpTemplates
         (FEEDBACK, FeedbackPopUp.Build),
         (COMMUNITY, CommunityPopUp.Build),
         (CREDITS, CreditsPopUp.Build),
+        (STATS, StatsPopUp.Build),
         (NOT_ENOUGH_GEM, NotEnoughGemPoUp.Build),
         (SERVER_DATA_NEWER, RestartPopUp.Build),
         (CHEST_DROP_RATES, ChestDropRatesPopUp.Build),

@@ -12,7 +12,7 @@ public sealed partial class ChangeNamePopUp : NamePopUp<ChangeNamePopUp.Data>
 
     internal GameObject gemCurrencyDisplay = null!;
     internal PriceButton changeNameWithCostButton = null!;
-    Text gems = null!;
+    Text gems = null!, advice = null!;
 
     [GeneratedRegex(@"^[\p{L}\x20-\x7E]*\z")] private static partial Regex Letters();
     protected override Regex rgxNameInput => Letters();
@@ -27,6 +27,7 @@ public sealed partial class ChangeNamePopUp : NamePopUp<ChangeNamePopUp.Data>
         closeButton!.GameObject.SetActive(popUpData.ableToCancel);
         bool costs = popUpData.ableToCancel && !IsFree;
         gemCurrencyDisplay.SetActive(!IsFree);
+        advice.GameObject.SetActive(IsFree);
         Util.SetTextWithSprite(gems, Util.SpriteType.Gem, LongConversion.GemDisplayString(Player.Gem));
         changeNameWithCostButton.GameObject.SetActive(costs);
         changeNameWithCostButton.IsEnabled = CanConfirm;
@@ -56,6 +57,7 @@ public sealed partial class ChangeNamePopUp : NamePopUp<ChangeNamePopUp.Data>
     {
         pop.gems = pop.Panel.Counter(Util.SpriteType.Gem, "", 0, -250);
         pop.gemCurrencyDisplay = pop.gems.Transform.Parent!.GameObject;
+        pop.advice = pop.Panel.Label(Language.Get("UI_POPUP_NAME_DESC", "game"), 0, -262, TextKind.Label, width: Whole);
         AddInput(pop, -360);
         pop.closeButton!.GameObject.Destroy();
         pop.closeButton = pop.Panel.TextButton(Language.Get("UI_CANCEL", "game"), -HalfX, -560, Half, look: "secondary");

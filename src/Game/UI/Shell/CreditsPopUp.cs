@@ -31,7 +31,7 @@ public sealed class CreditsPopUp : PopUp
 
     public static CreditsPopUp Build() => PopUpFrame.Large<CreditsPopUp>(Language.Get("UI_CREDITS", "game"), static pop =>
     {
-        pop.Panel.ScrollList(0, PopUpFrame.ContentY, 928, 1080, out var content);
+        pop.Panel.ScrollList(0, PopUpFrame.ContentY, 928, 900, out var content);
         pop.creditsListItemParent = content;
         pop.top = Block(content, 200);
         pop.top.Label("Trovanites", 0, -70, 84, Palette.Gold);
@@ -39,7 +39,7 @@ public sealed class CreditsPopUp : PopUp
         pop.bottom = Block(content, 120);
         pop.bottom.Label(Language.Get("UI_POPUP_CREDITS_COPYRIGHT", "game"), 0, -20, TextKind.Label, width: Width);
         pop.bottom.Label(WEBSITE, 0, -70, TextKind.Note, width: Width);
-    }, 1330);
+    }, 1150);
 
     static RectTransform Block(Transform parent, float height)
     {

@@ -95,6 +95,7 @@ public sealed class DisplayTextWithTimer : Component
         (notice.button.enableHoldInvoke, notice.button.enabledAudio) = (true, AudioItem.NONE);
         notice.tipArrow = notice.Transform.Group("Tip", 0, 60);
         notice.tipBackground = notice.tipArrow.Picture("kit/row", 0, 62, 620, 110).Rectangle;
+        notice.tipBackground.Pivot = new(0, 0.5f);
         notice.tipText = notice.tipBackground.Label("", 0, 0, TextKind.Words, width: 570, height: 90);
         return notice;
     }

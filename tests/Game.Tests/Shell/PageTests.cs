@@ -1,0 +1,71 @@
+using static Trovanites.Game.PopUpManager.PopupWindowType;
+using static Trovanites.Rules.GlobalDef;
+
+namespace Trovanites.Game.Tests;
+
+public sealed class PageTests : ShellTest
+{
+    [Fact]
+    public void Settings_last_and_the_id_can_be_copied()
+    {
+        var settings = Open<SettingsPopUp>(SETTINGS);
+        List<ToggleSwitch> switches = [];
+        settings.GameObject.GetInChildren(switches);
+        Tap(switches[0]);
+        Tap(settings.copyButton);
+        Tap(settings.changeNameButton);
+        game.Run(0.3);
+        Assert.True(Front<ChangeNamePopUp>().isCancellable);
+        Escape();
+        Escape();
+        Assert.Equal((AccountManager.UserId, false, true), (Application.Clipboard, AudioManager.Instance.GetChannelTypeEnabled(AudioManager.ChannelType.BGM), AudioManager.Instance.GetChannelTypeEnabled(AudioManager.ChannelType.SFX)));
+        switches.Clear();
+        Open<SettingsPopUp>(SETTINGS).GameObject.GetInChildren(switches);
+        Assert.Equal([false, true], switches.Select(static s => s.IsOn));
+    }
+
+    [Fact]
+    public void Every_page_of_the_game_can_be_read()
+    {
+        foreach (string page in (string[])[PRIVACYPOLICY_URL, TERMS_URL, DISCORD_URL, FACEBOOK_URL, INSTAGRAM_URL, TWITTER_URL, YOUTUBE_URL, NEWSLETTER_URL, REDDIT_URL])
+        {
+            UIManager.OpenPage(page);
+            game.Run(0.3);
+            var shown = Front<WebPagePopUp>();
+            Assert.DoesNotContain("#!#", shown.TitleText!.Value + shown.body.Value);
+            Escape();
+        }
+        Assert.DoesNotContain("#!#", Open<WebPagePopUp>(WEB_FAQ).body.Value);
+    }
+
+    [Theory]
+    [InlineData("", 0, 110, 1)]
+    [InlineData("", 3, 190, 3)]
+    [InlineData("Fox & Co", 3, 230, 3)]
+    public void A_credit_is_as_high_as_its_lines(string company, int names, float height, int lines)
+    {
+        var item = CreditsListItem.Build(PopUpManager.Instance.popupParent, 800);
+        item.Assign(new("UI_POPUP_CREDITS_ART", company, [.. Enumerable.Repeat("Fox", Math.Max(1, names))]), 0);
+        Assert.Equal((height, lines + 2), (item.ItemHeight, item.Transform.ChildCount));
+    }
+
+    /// Pays on landing, also when the game ends before.
+    [Theory]
+    [InlineData(RewardType.Gem)]
+    [InlineData(RewardType.Arcana)]
+    [InlineData(RewardType.MaskDust)]
+    public void Goods_of_milestones_fly_to_the_player(RewardType type)
+    {
+        int index = MilestoneManager.Datas.ToList().FindIndex(d => d.RewardType == type), paid = 0;
+        long Owned() => type switch { RewardType.Gem => Player.Gem, RewardType.Arcana => Player.Souls, _ => Player.MaskDust };
+        Player.MaxStage = MilestoneManager.Datas[index].Stage;
+        Player.Stage = Player.MaxStage;
+        GameManager.Instance.SaveGame(true);
+        game.Run(0.5);
+        MilestoneManager.Instance.ClaimRewardByIndex(index, (result, _) => paid = result.isSuccess ? 1 : -1);
+        game.RunUntil(() => paid != 0);
+        Assert.Equal((1, 0L), (paid, Owned()));
+        game.Run(3);
+        Assert.Equal(MilestoneManager.Datas[index].Count, Owned());
+    }
+}
