@@ -13,6 +13,7 @@ sealed class RobotGame : IDisposable
     readonly GameEngine engine;
     readonly LessonPlayer lessons = new();
     readonly IPlayerHabit[] habits;
+    readonly Standstill standstill = new();
     readonly Stopwatch real = new();
     readonly List<string> faults = [];
     int faultCount, lastStage;
@@ -54,6 +55,7 @@ sealed class RobotGame : IDisposable
             if (!GameManager.isInstanceReady || !GameManager.Instance.IsLoadCompleted) continue;
             lessons.Step(frame * Frame);
             if (!LessonPlayer.IsBusy) foreach (var habit in habits) habit.Step(frame * Frame);
+            standstill.Step(frame * Frame);
             Watch(frame * Frame);
         }
         real.Stop();

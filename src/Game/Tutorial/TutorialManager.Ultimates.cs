@@ -64,8 +64,10 @@ partial class TutorialManager
         if (id == Dog) Say("ULTI", isTapOnTarget: true, y: -150);
         else overlay.IsEnabled = true;
         Tag(button, true);
+        var following = StartRoutine(KeepLit(button.Transform));
         void End()
         {
+            following.Stop();
             hero.OnUltimateActivated -= Fired;
             Tag(button, false);
             ultiInfo.GameObject.SetActive(false);
@@ -76,6 +78,16 @@ partial class TutorialManager
         void Fired(Hero _) => End();
         hero.OnUltimateActivated += Fired;
         if (id != Dog) OnTap(End);
+    }
+
+    /// The button makes room when another hero gets ready.
+    IEnumerator<Wait> KeepLit(Transform button)
+    {
+        while (true)
+        {
+            yield return Wait.Frame;
+            overlayMask.Position = overlayMaskButton.Position = clickIndicator.Position = MiddleOf(button);
+        }
     }
 
     /// Said over the running battle; the next chain takes it away.

@@ -1,0 +1,32 @@
+namespace Trovanites.Robot;
+
+/// Notices when the battle has stopped for good, and tells what holds it.
+sealed class Standstill
+{
+    const double Patience = 90;
+
+    (int stage, int wave, BigFloat gold, int monsters, BigFloat health) last;
+    double since;
+    bool isTold;
+
+    public void Step(double now)
+    {
+        var (player, monsters) = (PlayerManager.Instance, MonstersManager.Instance);
+        BigFloat health = 0;
+        foreach (var monster in monsters.Monsters) health += monster.CurrentHealth;
+        var state = (player.Stage, player.CurrentWave, player.Gold, monsters.MonsterCount, health);
+        if (state != last) (last, since, isTold) = (state, now, false);
+        if (isTold || now - since < Patience) return;
+        isTold = true;
+        Log.Error("The battle stands still: " + Describe());
+    }
+
+    static string Describe()
+    {
+        var flow = GameManager.Instance;
+        return $"{flow.CurrentGameScene} {flow.CurrentWaveType}, paused {flow.IsPause}, time x{Clock.Scale}, lesson {TutorialManager.Instance.IsTutorialRunning} (holds taps {TutorialManager.Instance.HoldsTaps}, asks for {TutorialManager.Instance.AsksForTapAt}), "
+            + $"window {PopUpManager.Instance.GetFirstPopUp(true)?.GameObject.Name ?? "none"}, "
+            + $"monsters {string.Join(' ', MonstersManager.Instance.Monsters.Select(m => $"{m.Type} {m.CurrentState} {m.CurrentHealth}{(m.GameObject.ActiveInHierarchy ? "" : " hidden")}"))}, "
+            + $"heroes {string.Join(' ', HeroesManager.Instance.Heroes.Select(h => $"{h.HeroSettings.Key} {h.CurrentState} {h.CurrentActionState}"))}";
+    }
+}
