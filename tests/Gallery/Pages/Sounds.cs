@@ -1,18 +1,22 @@
+using Trovanites.Game;
+
 namespace Trovanites.Gallery;
 
-/// A tap on a name plays the sound.
+/// A tap on a name plays the sound. Below, the music as the game plays it.
 static class Sounds
 {
     public static void Build(Transform page)
     {
         var source = page.GameObject.Add<AudioSource>();
-        string[] names = [.. SoundLibrary.In(Application.ContentFolder).Names.Order()];
+        new GameObject("Sounds", page).Add<AudioManager>().dontDestroyOnLoad = false;
+        DebugBGM.Build(page, 0, -880);
+        string[] names = [.. SoundLibrary.In(Application.ContentFolder).Names.Where(static n => char.IsUpper(n[0])).Order()];
         for (int i = 0; i < names.Length; i++)
         {
             string name = names[i];
-            var button = Kit.Button(page, name, new(i % 5 * 212 - 424, 800 - i / 5 * 56), 208, () => source.PlayOnce(SoundLibrary.Clip(name)!));
-            button.Rectangle.SetHeight(52);
-            button.GameObject.GetInChildren<Text>()!.Size = 20;
+            var button = Kit.Button(page, name, new(i % 8 * 134 - 469, 810 - i / 8 * 44), 130, () => source.PlayOnce(SoundLibrary.Clip(name)!));
+            button.Rectangle.SetHeight(42);
+            button.GameObject.GetInChildren<Text>()!.MinSize = 8;
         }
     }
 }
