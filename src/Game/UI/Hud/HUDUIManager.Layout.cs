@@ -14,7 +14,7 @@ partial class HUDUIManager
     {
         var root = parent.Group("HUD").Fill();
         var hud = root.GameObject.Add<HUDUIManager>();
-        hud.bossMessage = BossMessage.Build(root);
+        hud.bossMessage = BossMessageEffect.Build(root);
         hud.AddSides(root);
         hud.AddTop(root);
         hud.AddDialogue(root);

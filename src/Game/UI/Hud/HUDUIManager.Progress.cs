@@ -12,7 +12,7 @@ partial class HUDUIManager
     GameObject waveBackground = null!;
     Image stageIcon = null!, stageIconBurst = null!;
     ImageButton leaveBossButton = null!, fightBossButton = null!, jesterButton = null!;
-    BossMessage bossMessage = null!;
+    BossMessageEffect bossMessage = null!;
     RectTransform jesterBtnRect = null!, jesterStageIcon = null!, jesterInfoBox = null!;
     ProgressBar jesterProgressBar = null!;
 
@@ -92,7 +92,7 @@ partial class HUDUIManager
     }
 
     public void ToggleLeaveBossButtonEnabling(bool on) => leaveBossButton.IsEnabled = on;
-    public void PlayBossMessage() => bossMessage.Play();
+    public void PlayBossMessage() => bossMessage.PlayEffect();
 
     /// The beaten boss's icon bursts and the next one takes its place.
     public void ChangeBossIcon(int stageAmount, MonsterType prevMonsterType, float delay)
