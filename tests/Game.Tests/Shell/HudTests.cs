@@ -126,4 +126,25 @@ public sealed class HudTests : ShellTest
         game.Run(1.2);
         Assert.DoesNotContain(panels, static p => p.IsShown);
     }
+
+    /// Points and size of the reward → pieces that fly.
+    [Theory]
+    [InlineData(0, 0, 0)]
+    [InlineData(2, 0, 2)]
+    [InlineData(10, 0, 3)]
+    [InlineData(10, 1, 9)]
+    [InlineData(10, 2, 10)]
+    public void Vip_points_fly_to_the_shop(int points, int index, int pieces)
+    {
+        int landed = 0;
+        UIManager.VipPointAnimation(new() { vipPointsReward = points }, Vector3.Zero, Vector3.One, index, () => landed++, true);
+        game.Run(1);
+        UIManager.VipPointAnimation(new() { vipPointsReward = points }, Vector3.Zero, Vector3.One, index, () => landed++, false);
+        game.Run(2);
+        Assert.Equal(2 * pieces, landed);
+
+        Screen.PlayGetVipPointEffect(Vector3.Zero, new() { vipPointsReward = points }, index);
+        game.Run(2);
+        Assert.Equal(points, ShopManager.Instance.VipPoints);
+    }
 }
