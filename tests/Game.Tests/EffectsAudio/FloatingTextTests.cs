@@ -1,0 +1,52 @@
+using System.Numerics;
+using static Trovanites.Game.FloatingTextManager.FloatingTextType;
+
+namespace Trovanites.Game.Tests;
+
+public sealed class FloatingTextTests : IDisposable
+{
+    readonly TestGame game = new();
+    readonly FloatingTextManager texts;
+
+    public FloatingTextTests()
+    {
+        game.CreateBattle();
+        texts = FloatingTextManager.Instance;
+        texts.floatingTextSettings = [new(Color.White, TakeDamage), new(Color.Black, Heal, Burn), new(Color.White, Burn)];
+        texts.Load();
+        game.Step();
+    }
+
+    public void Dispose() => game.Dispose();
+
+    static List<Text> All(bool shown)
+    {
+        var all = new List<FloatingText>();
+        GameViewManager.Instance.floatingTextContainer.GameObject.GetInChildren(all);
+        return [.. all.Where(t => !shown || t.GameObject.ActiveSelf).Select(static t => t.GameObject.GetInChildren<Text>()!)];
+    }
+
+    [Fact]
+    public void A_number_pops_up_and_is_free_again_in_its_usual_size()
+    {
+        for (int round = 0; round < 50; round++) texts.ShowFloatingText(Vector3.Zero, Critical, 1500);
+        texts.ShowFloatingText(Vector3.Zero, Heal);
+        Assert.Equal((51, 51), (All(false).Count, All(true).Count));
+        Assert.Equal(("1.50K", 60f), (All(true)[0].Value, All(true)[0].Size));
+        game.Run(0.5);
+        Assert.Equal(1, All(true)[0].Transform.Scale.X, 0.01f);
+        game.Run(0.8);
+        Assert.Empty(All(true));
+        texts.ShowFloatingText(Vector3.Zero, TakeDamage, 7);
+        var again = Assert.Single(All(true));
+        Assert.Equal(("7", 36f, 1f), (again.Value, again.Size, again.Color.A));
+    }
+
+    [Fact]
+    public void The_first_colour_of_a_kind_counts_and_a_forgotten_kind_is_white()
+    {
+        Assert.Contains("FloatingTextManager: Burn has been declared. Multiple settings for Burn is found in Floating Text Settings list element 2", game.Warnings);
+        Assert.Equal((Color.Black, Color.White), (texts.GetColor(Burn), texts.GetColor(Dodged)));
+        Assert.Contains("FloatingTextManager: Floating Text Setting for Dodged is not found", game.Warnings);
+    }
+}
