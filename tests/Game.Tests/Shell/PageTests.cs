@@ -6,14 +6,19 @@ namespace Trovanites.Game.Tests;
 public sealed class PageTests : ShellTest
 {
     [Fact]
-    public void Settings_last_and_the_id_can_be_copied()
+    public void Settings_last_the_id_can_be_copied_and_a_name_brings_no_markup()
     {
+        Player.PlayerName = "<size=99>Mole";
         var settings = Open<SettingsPopUp>(SETTINGS);
+        Assert.Equal(Player.PlayerName.Length, settings.userNameText.CharacterCount);
         List<ToggleSwitch> switches = [];
         settings.GameObject.GetInChildren(switches);
         Tap(switches[0]);
         Tap(settings.copyButton);
+        Player.HasFreeNameChange = true;
         Tap(settings.changeNameButton);
+        game.Run(0.3);
+        Tap(Front<FreeChangeNameMessagePopUp>().okayButton);
         game.Run(0.3);
         Assert.True(Front<ChangeNamePopUp>().isCancellable);
         Escape();
@@ -27,7 +32,7 @@ public sealed class PageTests : ShellTest
     [Fact]
     public void Every_page_of_the_game_can_be_read()
     {
-        foreach (string page in (string[])[PRIVACYPOLICY_URL, TERMS_URL, DISCORD_URL, FACEBOOK_URL, INSTAGRAM_URL, TWITTER_URL, YOUTUBE_URL, NEWSLETTER_URL, REDDIT_URL])
+        foreach (string page in (string[])[PRIVACYPOLICY_URL, TERMS_URL, DISCORD_URL, FACEBOOK_URL, INSTAGRAM_URL, TWITTER_URL, YOUTUBE_URL, NEWSLETTER_URL, REDDIT_URL, FEEDBACK_URL])
         {
             UIManager.OpenPage(page);
             game.Run(0.3);

@@ -1,7 +1,7 @@
 namespace Trovanites.Game;
 
 /// A column of buttons that pops out of another one.
-public sealed class HUDDialogue : Component
+public class HUDDialogue : Component
 {
     public RectTransform background = null!;
     public readonly List<RectTransform> allButtons = [];

@@ -7,7 +7,7 @@ partial class HUDUIManager
     ImageButton menuButton = null!, milestoneButton = null!, newMaskClaimButton = null!;
     FloatEffect milestoneNotification = null!, newMaskNotification = null!;
     Text milestoneNotificationText = null!, newMaskText = null!;
-    HUDDialogue menuDialogue = null!;
+    MenuDialogue menuDialogue = null!;
     GameObject closeDialoguesLayer = null!;
 
     public ImageButton MilestoneButton => milestoneButton;

@@ -116,14 +116,19 @@ partial class HUDUIManager
 
         var dialogue = Edge(parent, "Menu", 0.5f);
         dialogue.AnchoredPosition = new(-520, -92);
-        menuDialogue = dialogue.GameObject.Add<HUDDialogue>();
+        menuDialogue = dialogue.GameObject.Add<MenuDialogue>();
         var ground = dialogue.Picture("kit/row", 0, 0, 400, 100);
         (ground.TakesInput, ground.Rectangle.Pivot) = (true, new(0, 1));
         menuDialogue.background = ground.Rectangle;
         foreach (var (text, window) in Entries)
         {
             var button = dialogue.TextButton(Language.Get(text, "game"), 200, 0, 350, 92, "secondary");
-            button.OnClick += () => PopUpManager.Instance.OpenPop(window, PopInsertType.IMMEDIATE);
+            button.OnClick += () =>
+            {
+                if (window == PopupWindowType.FEEDBACK) UIManager.OpenFeedbackUrl();
+                else PopUpManager.Instance.OpenPop(window, PopInsertType.IMMEDIATE);
+            };
+            if (window == PopupWindowType.FOLLOW_US) menuDialogue.AddFreeGem(button);
             button.enableCloseHudDialogues = true;
             button.GameObject.SetActive(PopUpManager.IsKnown(window));
             menuDialogue.allButtons.Add(button.Rectangle);

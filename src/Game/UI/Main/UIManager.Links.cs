@@ -7,7 +7,7 @@ partial class UIManager
 {
     const string OwnPage = "page:";
 
-    public static void OpenFeedbackUrl() => OpenPage(APP_UPDATE_URL);
+    public static void OpenFeedbackUrl() => OpenPage(FEEDBACK_URL);
     public static void OpenDiscordUrl() => OpenPage(DISCORD_URL);
     public static void OpenFacebookUrl() => OpenPage(FACEBOOK_URL);
     public static void OpenInstagramUrl() => OpenPage(INSTAGRAM_URL);

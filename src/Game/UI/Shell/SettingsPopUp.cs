@@ -6,7 +6,7 @@ namespace Trovanites.Game;
 public sealed partial class SettingsPopUp : PopUp
 {
     ChannelSwitch bgm = null!, sfx = null!;
-    Text userIdText = null!, userNameText = null!;
+    internal Text userIdText = null!, userNameText = null!;
     internal ImageButton copyButton = null!, changeNameButton = null!, restoreButton = null!, privacyButton = null!, supportButton = null!, termsButton = null!;
 
     static PlayerManager Player => PlayerManager.Instance;
