@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Trovanites.Game.Tests;
 
 partial class TestGame
@@ -6,19 +8,28 @@ partial class TestGame
     public static PlayerManager Player => PlayerManager.Instance;
     public static MonstersManager Enemies => MonstersManager.Instance;
 
-    /// The whole game from its loading scene on. Without a folder the player has reached `stage` in his run.
+    /// The whole game from its loading scene on. Its player knows all lessons, has walked the road of milestones and has now reached `stage`. His heroes only watch.
     public static TestGame Started(int stage = 1, int prestige = 0, string? folder = null)
     {
         var game = new TestGame(folder);
-        GameStart.Begin();
-        game.RunUntil(() => GameManager.isInstanceReady && Flow.CurrentGameScene == GameManager.GameScene.Battle);
-        if (Player.Stage > 0) return game;
-        game.Clear();
-        game.RunUntil(() => Enemies.MonsterCount > 0);
-        game.Run(5);
+        game.Load(isNew: true);
+        foreach (var hero in Heroes.Heroes) hero.ForceDisableAttack = true;
+        game.RunUntil(static () => Enemies.MonsterCount > 0);
         if (stage > 1) Player.IncreaseStages(stage - Player.Stage, 0, 0, true);
         Player.Prestige = prestige;
         return game;
+    }
+
+    public void Load(bool isNew = false)
+    {
+        GameStart.Begin();
+        RunUntil(static () => GameManager.isInstanceReady && Flow.IsLoadCompleted);
+        if (isNew)
+        {
+            TutorialManager.Instance.SkipTutorial();
+            ((ILocalSaveDataHandler)MilestoneManager.Instance).LoadSaveData(0, JsonNode.Parse("""{"lastClaim":99,"stage":1000}""")!);
+        }
+        RunUntil(static () => Flow.CurrentGameScene == GameManager.GameScene.Battle);
     }
 
     /// Everything that lives dies by the first hero's hand.
@@ -37,5 +48,18 @@ partial class TestGame
             Clear();
         }
         RunUntil(() => Enemies.MonsterCount > 0);
+    }
+
+    double nextTap;
+
+    /// Taps where a lesson asks for it, after a moment of reading. Always true.
+    public bool DoLesson()
+    {
+        if (Clock.Real < nextTap || TutorialManager.Instance.AsksForTapAt is not { } place) return true;
+        nextTap = Clock.Real + 0.7;
+        var point = Camera.Canvas.WorldToScreen(place);
+        Engine.InputSink.PointerPressed(point);
+        Engine.InputSink.PointerReleased(point);
+        return true;
     }
 }

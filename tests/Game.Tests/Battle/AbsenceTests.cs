@@ -25,8 +25,7 @@ public sealed class AbsenceTests : IDisposable
         game.Dispose();
         game = new(folder);
         game.Host.UtcNow = end.AddSeconds(seconds);
-        GameStart.Begin();
-        game.RunUntil(() => GameManager.isInstanceReady && TestGame.Flow.CurrentGameScene == GameManager.GameScene.Battle);
+        game.Load();
         game.Run(0.5);
     }
 

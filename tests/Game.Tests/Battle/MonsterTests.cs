@@ -8,11 +8,6 @@ public sealed class MonsterTests : IDisposable
     static PlayerManager Player => TestGame.Player;
     static Hero Hero => TestGame.Heroes.Heroes[0];
 
-    public MonsterTests()
-    {
-        foreach (var hero in TestGame.Heroes.Heroes) hero.ForceDisableAttack = true;
-    }
-
     public void Dispose()
     {
         Assert.Empty(game.Faults);

@@ -19,8 +19,7 @@ public sealed class RunSaveTests : IDisposable
         game.Dispose();
         game = new(folder);
         game.Host.UtcNow = end;
-        GameStart.Begin();
-        game.RunUntil(() => GameManager.isInstanceReady && Flow.CurrentGameScene == GameManager.GameScene.Battle);
+        game.Load();
     }
 
     public void Dispose()

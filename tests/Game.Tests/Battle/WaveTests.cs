@@ -20,14 +20,15 @@ public sealed class WaveTests : IDisposable
     public void The_first_battle_is_won_before_the_first_stage()
     {
         game = new();
-        GameStart.Begin();
-        game.RunUntil(() => GameManager.isInstanceReady && Enemies.MonsterCount > 0);
+        game.Load();
+        game.RunUntil(() => game.DoLesson() && Enemies.MonsterCount > 0);
         var boss = Enemies.Monsters.Single();
         Assert.Equal((0, MonsterType.Boss, 0, 400, 15), (Player.Stage, boss.Type, boss.Level, boss.MaxHealth.ToDouble(), boss.AttackDamage.ToDouble()));
-        game.Clear();
-        game.Run(8);
-        Assert.Equal((1, 1, "Normal5"), (Player.Stage, Player.CurrentWave, Wave));
-        Assert.True(Player.Gold >= 119, Player.Gold.ToString());
+        Assert.False(SaveSystem.Instance.IsSaveEnabled);
+        game.RunUntil(() => game.DoLesson() && Player.Stage == 1);
+        // What the boss has paid is the hero's first level.
+        game.RunUntil(() => game.DoLesson() && TestGame.Heroes.Heroes[0].Level == 2);
+        Assert.InRange(Player.Gold.ToDouble(), 0, 1);
     }
 
     [Theory]
@@ -72,7 +73,6 @@ public sealed class WaveTests : IDisposable
     public void A_lost_boss_waits_behind_limbo()
     {
         game = TestGame.Started(3);
-        foreach (var hero in TestGame.Heroes.Heroes) hero.ForceDisableAttack = true;
         game.PlayTo(GameManager.WaveType.MiniBoss);
         var boss = Enemies.Monsters.Single();
         game.Run(29.5);
