@@ -119,6 +119,18 @@ public sealed class MixerTests
     }
 
     [Fact]
+    public void A_group_follows_the_one_around_it_and_snapshots_leave_others_alone()
+    {
+        var source = Source(Clip(100, i => 0.4f), loop: true);
+        source.Group = Mixer.Group("music/limbo");
+        source.Play();
+        Mixer.TransitionTo(new("limbo", new Dictionary<string, float> { ["music/limbo"] = 0.5f }), 0);
+        Mixer.TransitionTo(new("menu", new Dictionary<string, float> { ["music"] = 0.5f }), 0);
+        engine.Step(0.01);
+        Assert.Equal(0.1f, Hear(480)[^1], 0.001f);
+    }
+
+    [Fact]
     public void Hidden_sources_are_silent()
     {
         var source = Source(Silence(1), loop: true);

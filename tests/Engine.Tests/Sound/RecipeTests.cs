@@ -28,6 +28,15 @@ public sealed class RecipeTests : IDisposable
         Assert.Equal(880, Hz(clip, 0.25f, 0.35f), 15f);
     }
 
+    [Fact]
+    public void Instruments_sound_together_and_end_by_themselves()
+    {
+        var clip = Clip("""{"pitch": 12, "parts": [{"sound": "tone", "notes": "A3"}, {"sound": "tone", "notes": "A4 A4", "step": 0.1, "delay": 0.3}]}""");
+        Assert.Equal((0.6f, false), (MathF.Round(clip.Length, 2), clip.IsStereo));
+        Assert.Equal(440, Hz(clip, 0, 0.1f), 15f);
+        Assert.Equal(880, Hz(clip, 0.4f, 0.5f), 15f);
+    }
+
     [Theory]
     [InlineData("pluck")]
     [InlineData("saw")]

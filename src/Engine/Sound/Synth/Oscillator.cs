@@ -28,6 +28,7 @@ sealed class Oscillator
         return (int)noise * (1 / 2147483648f);
     }
 
+    // Sounds are made once, while the game loads: such loops have no time to warm up.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Fill(Span<float> into, float hz, float time)
     {
