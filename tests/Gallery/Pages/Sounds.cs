@@ -16,7 +16,8 @@ static class Sounds
             string name = names[i];
             var button = Kit.Button(page, name, new(i % 8 * 134 - 469, 810 - i / 8 * 44), 130, () => source.PlayOnce(SoundLibrary.Clip(name)!));
             button.Rectangle.SetHeight(42);
-            button.GameObject.GetInChildren<Text>()!.MinSize = 8;
+            var text = button.GameObject.GetInChildren<Text>()!;
+            (text.Size, text.MinSize) = (17, 8);
         }
     }
 }
