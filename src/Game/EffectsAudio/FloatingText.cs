@@ -9,6 +9,8 @@ public sealed class FloatingText : Component
     Text textMesh = null!;
 
     public void SetFontSize(float size) => textMesh.Size = size;
+    /// Until it is gone.
+    public void SetStyle(TextStyle style) => textMesh.Style = style;
 
     public void Show(Vector3 position, string text, Color colour)
     {
@@ -32,6 +34,7 @@ public sealed class FloatingText : Component
     {
         GameObject.SetActive(false);
         SetFontSize(defaultFontSize);
+        SetStyle(TextStyle.Outlined);
     }
 
     /// The letters are a tenth as large as their object, which grows tenfold.

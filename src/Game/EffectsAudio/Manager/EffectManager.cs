@@ -25,15 +25,10 @@ public partial class EffectManager : MonoSingleton<EffectManager>
 
     static ParticleSystem? Tinted(Template<ParticleSystem> effect, Vector3 position, Color color)
     {
-        var taken = Take(effect, position);
-        if (taken != null) Tint(taken, color);
+        if (Take(effect, position) is not { } taken) return null;
+        taken.StartColor = color;
+        for (int i = 0; i < taken.Transform.ChildCount; i++) taken.Transform.Child(i).GameObject.Get<ParticleSystem>()?.StartColor = color;
         return taken;
-    }
-
-    static void Tint(ParticleSystem effect, Color color)
-    {
-        effect.StartColor = color;
-        for (int i = 0; i < effect.Transform.ChildCount; i++) effect.Transform.Child(i).GameObject.Get<ParticleSystem>()?.StartColor = color;
     }
 
     static ParticleSystem? Flat(ParticleSystem? effect)
@@ -62,13 +57,8 @@ public partial class EffectManager : MonoSingleton<EffectManager>
     public GameObject? CreateGodTalentUnlockEffect(Vector3 position, Transform parent) => Under(parent, godNewTalentEffect, position);
     public GameObject? CreateHeroUltiMaxChargeEffect(Vector3 position, Transform parent) => EffectPool.AllLoaded ? Under(parent, heroUltiMaxChargeEffect, position) : null;
 
-    /// In the effect's own colours unless told otherwise.
-    public GameObject? CreatePrestigeBurstEffect(Vector3 position, Color? color)
-    {
-        var burst = Take(prestigeBurstEffect, position);
-        if (burst != null && color is { } tint) Tint(burst, tint);
-        return burst?.GameObject;
-    }
+    /// In the effect's own colour unless told otherwise.
+    public GameObject? CreatePrestigeBurstEffect(Vector3 position, Color? color) => Tinted(prestigeBurstEffect, position, color ?? Color.Hex(Violet))?.GameObject;
 
     public GameObject? CreatePrestigeSelectHeroEffect(Vector3 position) => EffectPool.AllLoaded ? Flat(Take(prestigeSelectHeroEffect, position))?.GameObject : null;
     public GameObject? CreateNewHeroSkinEffect(Vector3 position) => EffectPool.AllLoaded ? Flat(Take(newHeroSkinEffect, position))?.GameObject : null;
