@@ -108,6 +108,31 @@ public sealed class HudTests : ShellTest
         Assert.Equal("-415", Places([buttons[1]]));
     }
 
+    [Fact]
+    public void Found_masks_are_looked_at_all_at_once()
+    {
+        foreach (int waiting in (int[])[19, 20])
+        {
+            Player.UnidentifiedMasks = waiting;
+            Hud.ToggleNewMaskClaimButton(true, true);
+            game.Run(0.3);
+            Assert.Equal(waiting == 20, Hud.IsMaskNoticeShown);
+        }
+        Hud.HideSideHUD();
+        game.Run(0.4);
+        Assert.False(Hud.IsMaskNoticeShown);
+        Hud.ShowSideHUD();
+        game.Run(0.4);
+        Assert.True(Hud.IsMaskNoticeShown);
+
+        int owned = MasksManager.Instance.GetAllMasks().Count;
+        Tap(Hud.NewMaskButton);
+        game.Run(0.5);
+        int found = MasksManager.Instance.GetAllMasks().Count - owned;
+        Assert.True(found > 0);
+        Assert.Equal((20 - found, false, false), (Player.UnidentifiedMasks, Hud.NewMaskButton.GameObject.ActiveSelf, Hud.IsMaskNoticeShown));
+    }
+
     [Theory]
     [InlineData(ItemType.Gems, 25, 0, 0)]
     [InlineData(ItemType.MaskDust, 0, 25, 0)]

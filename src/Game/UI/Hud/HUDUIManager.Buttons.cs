@@ -4,16 +4,13 @@ partial class HUDUIManager
 {
     const float DialogueTime = 0.08f;
 
-    ImageButton menuButton = null!, milestoneButton = null!, newMaskClaimButton = null!;
-    FloatEffect milestoneNotification = null!, newMaskNotification = null!;
-    Text milestoneNotificationText = null!, newMaskText = null!;
+    ImageButton menuButton = null!, milestoneButton = null!;
+    FloatEffect milestoneNotification = null!;
+    Text milestoneNotificationText = null!;
     MenuDialogue menuDialogue = null!;
     GameObject closeDialoguesLayer = null!;
 
     public ImageButton MilestoneButton => milestoneButton;
-    public ImageButton NewMaskButton => newMaskClaimButton;
-    /// Dropped masks fly there.
-    public Vector3 NewMaskButtonPos => newMaskClaimButton.Transform.Position;
     bool IsDialogueOpen => menuDialogue.GameObject.ActiveSelf;
 
     void LoadButtons()
@@ -21,6 +18,7 @@ partial class HUDUIManager
         leaveBossButton.OnClick += GameManager.Instance.LeaveBoss;
         fightBossButton.OnClick += GameManager.Instance.FightBoss;
         jesterButton.OnClick += TogglePhantomBanditInfo;
+        newMaskClaimButton.OnClick += NewMaskClaimButton_OnClicked;
         menuButton.OnClick += MenuButton_OnClicked;
         milestoneButton.OnClick += MilestoneButton_OnClicked;
         milestoneButton.GameObject.SetActive(PopUpManager.IsKnown(PopUpManager.PopupWindowType.MILESTONE));
@@ -54,17 +52,5 @@ partial class HUDUIManager
     public void CloseDialogues()
     {
         if (IsDialogueOpen) PlayTriggerDialogue(menuDialogue.Rectangle, false);
-    }
-
-    /// Found masks wait here until they are looked at.
-    public void ToggleNewMaskClaimButton(bool on, bool isAnimated)
-    {
-        AddOrRemoveButtonFromList(newMaskClaimButton, on, true, isAnimated);
-        newMaskText.Value = PlayerManager.Instance.UnidentifiedMasks.ToString();
-        newMaskClaimButton.GameObject.SetActive(on);
-        newMaskNotification.Toggle(on);
-        if (!on || !isAnimated) return;
-        Tweens.Complete(newMaskClaimButton);
-        newMaskClaimButton.Transform.PunchScale(new(0.3f), 0.3f, 10, 0).Unscaled().Id(newMaskClaimButton);
     }
 }

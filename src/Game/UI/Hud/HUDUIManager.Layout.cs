@@ -33,9 +33,7 @@ partial class HUDUIManager
     {
         leftContainer = Edge(parent, "Left", 0.5f);
         topLeftLastItem = leftContainer.Group("Last", 0, -185);
-        newMaskClaimButton = leftContainer.Button<ImageButton>("kit/round", -465, 0, 124, 124);
-        newMaskClaimButton.Transform.Picture("icons/new-mask", 0, 0, 92, 92);
-        newMaskNotification = newMaskClaimButton.Transform.BobbingBadge(46, 46, out newMaskText);
+        AddNewMaskButton();
         highPriorityTopLeftButtons = topLeftButtonsArrangeByIndex = [newMaskClaimButton];
         rightContainer = Edge(parent, "Right", 0.5f);
         topRightLastItem = rightContainer.Group("Last", 0, -194);

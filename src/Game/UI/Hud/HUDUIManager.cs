@@ -114,6 +114,12 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
         rightContainer.AnchorXTo(aside, speed).Unscaled();
     }
 
-    public void HideSideHUD() => SlideSides(SideSlide, HIDDEN_Y);
-    public void ShowSideHUD() => SlideSides(SideSlide, 0);
+    public void HideSideHUD() => ToggleSides(false);
+    public void ShowSideHUD() => ToggleSides(true);
+
+    void ToggleSides(bool on)
+    {
+        SlideSides(SideSlide, on ? 0 : HIDDEN_Y);
+        ToggleMaxLimitMaskClaimMessage(on);
+    }
 }

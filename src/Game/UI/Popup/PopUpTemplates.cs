@@ -11,6 +11,7 @@ static class PopUpTemplates
         (INTERNET_REQUIRED, InternetRequiredPopUp.Build),
         (ITEM_ALREADY_OWNED, MessagePopUp.Of("ITEM_OWNED")),
         (PURCHASES_RESTORED, MessagePopUp.Of("RESTORED")),
+        (MASK_FULL, MessagePopUp.Of("MASK_FULL")),
         (NO_ADS, MessagePopUp.Of("NO_ADS")),
         (ACCOUNT_NOT_CONNECTED, MessagePopUp.Of("NOT_CONNECTED")),
         (SETTINGS, SettingsPopUp.Build),

@@ -1,0 +1,76 @@
+namespace Trovanites.Game;
+
+/// Found masks wait at the side until they are looked at, all at once.
+partial class HUDUIManager
+{
+    const int MaskLimit = 300, ManyWaiting = 20;
+    const float UnfoldTime = 0.2f;
+
+    ImageButton newMaskClaimButton = null!;
+    FloatEffect newMaskNotification = null!;
+    Text newMaskText = null!;
+    RectTransform maxLimitMaskClaim = null!;
+
+    public ImageButton NewMaskButton => newMaskClaimButton;
+    /// Dropped masks fly there.
+    public Vector3 NewMaskButtonPos => newMaskClaimButton.Transform.Position;
+    internal bool IsMaskNoticeShown => maxLimitMaskClaim.GameObject.ActiveSelf && maxLimitMaskClaim.LocalScale.X > 0;
+
+    void AddNewMaskButton()
+    {
+        newMaskClaimButton = leftContainer.Button<ImageButton>("kit/round", -465, 0, 124, 124);
+        newMaskClaimButton.Transform.Picture("icons/new-mask", 0, 0, 92, 92);
+        newMaskNotification = newMaskClaimButton.Transform.BobbingBadge(46, 46, out newMaskText);
+        var notice = newMaskClaimButton.Transform.Picture("kit/row", 70, 0, 300, 104);
+        maxLimitMaskClaim = notice.Rectangle;
+        maxLimitMaskClaim.Pivot = new(0, 0.5f);
+        notice.Transform.Label(Language.Format("UI_HUD_MASK_CLAIM_REACH_LIMIT", "game", $"<{Palette.Gold.ToHex()}>", $"<{Color.White.ToHex()}>"), 0, 0, TextKind.Note, Color.White, width: 260, height: 84);
+        maxLimitMaskClaim.GameObject.SetActive(false);
+    }
+
+    public void ToggleNewMaskClaimButton(bool on, bool animateMoveButtons)
+    {
+        newMaskNotification.Toggle(on);
+        newMaskClaimButton.GameObject.SetActive(on);
+        AddOrRemoveButtonFromList(newMaskClaimButton, on, true, animateMoveButtons);
+        newMaskText.Value = PlayerManager.Instance.UnidentifiedMasks.ToString();
+        ToggleMaxLimitMaskClaimMessage(true);
+    }
+
+    /// With so many no mask monster comes any more.
+    void ToggleMaxLimitMaskClaimMessage(bool isSideShown)
+    {
+        bool on = isSideShown && PlayerManager.Instance.UnidentifiedMasks >= ManyWaiting;
+        if (on == IsMaskNoticeShown) return;
+        Tweens.Kill(maxLimitMaskClaim);
+        maxLimitMaskClaim.GameObject.SetActive(true);
+        maxLimitMaskClaim.LocalScale = new(on ? 0 : 1, 1, 1);
+        maxLimitMaskClaim.ScaleXTo(on ? 1 : 0, UnfoldTime).OnComplete(() => maxLimitMaskClaim.GameObject.SetActive(on));
+    }
+
+    void NewMaskClaimButton_OnClicked()
+    {
+        if (MasksManager.Instance.GetAllMasks().Count >= MaskLimit)
+        {
+            PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.MASK_FULL, PopInsertType.IMMEDIATE);
+            return;
+        }
+        UIManager.Instance.ShowLoadingOverlay();
+        ServerManager.Instance.IdentifyMask(PlayerManager.Instance.UnidentifiedMasks, IdentifyMaskCallback);
+    }
+
+    void IdentifyMaskCallback(ServerManager.PlayerActionResult result)
+    {
+        UIManager.Instance.HideLoadingOverlay();
+        if (!result.isSuccess || result.value.To<ShopReturnData>() is not { newMasksWithId: var masks })
+        {
+            UIManager.ShowPlayerActionErrorResultPopUp(result);
+            return;
+        }
+        foreach (var mask in masks) MasksManager.Instance.AddMaskFromServerReturnData(mask);
+        PlayerManager.Instance.ReduceUnidentifiedMask(masks.Count);
+        ToggleNewMaskClaimButton(false, true);
+        PopUpManager.Instance.PlayAlertMessage(new(Language.Format("UI_NEW_MASKS", "game", masks.Count)));
+        GameManager.Instance.SaveGame(true);
+    }
+}
