@@ -38,9 +38,9 @@ partial class EffectManager
         trailEffect2 = Make("trail-bright", null, "stock-tail", "stock-head"),
         burstEffect = Make("burst", null, "stock-burst", "stock-ring"),
         prestigeBurstEffect = Make("prestige-burst", Violet, "stock-glow", "stock-ring", "stock-burst", "stock-streaks"),
-        prestigeSelectHeroEffect = Make("hero-lands", Gold, "stock-glow", "stock-ring", "stock-beams", "hero-land"),
+        prestigeSelectHeroEffect = MakeOnTop("hero-lands", Gold, "stock-glow", "stock-ring", "stock-beams", "hero-land"),
         staticChainEffect = Make("static-chain", "#FFE45C", "stock-tail", "stock-head", "static-sparks"),
-        voidWarpStarsEffect = Make("warp-stars", null, "warp-stars"),
+        voidWarpStarsEffect = MakeOnTop("warp-stars", null, "warp-stars"),
         soulEffect = Make("soul", null, "soul", "soul-sparks"),
         orbFeverScoreEffect = MakeUnscaled("fever-score", Gold, "stock-ring", "stock-burst"),
         newHeroSkinEffect = MakeUnscaled("new-skin", Gold, "stock-glow", "stock-rings", "stock-beams", "stock-rise");

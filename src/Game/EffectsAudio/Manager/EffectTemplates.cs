@@ -12,6 +12,14 @@ static class EffectTemplates
     /// For canvases, and for what goes on while the battle is slowed.
     public static Template<ParticleSystem> MakeUnscaled(string name, string? colour, params string[] parts) => new("effects/" + name, () => Unscaled(Build(name, colour, parts)));
 
+    /// Seen while the battle is darkened.
+    public static Template<ParticleSystem> MakeOnTop(string name, string? colour, params string[] parts) => new("effects/" + name, () =>
+    {
+        var effect = Build(name, colour, parts);
+        foreach (var system in Systems(effect.GameObject)) system.Layer = SortingLayer.OnTop;
+        return effect;
+    });
+
     /// Played and stopped like the effects of skills.
     public static Template<ParticleSystemEffect> MakePlayed(string name, string colour, params string[] parts) => new("effects/" + name, () =>
     {
