@@ -87,7 +87,7 @@ static class Load
         for (int i = 0; i < 40; i++)
         {
             var sparks = new GameObject("sparks").Add<ParticleSystem>();
-            sparks.Settings = ParticleSettings.Load("trail") with { Rate = 40, Life = 0.95f, Speed = (10, 100), World = i % 2 == 0 };
+            sparks.Settings = ParticleSettings.Load("skill-trail") with { Rate = 40, Life = 0.95f, Speed = (10, 100), World = i % 2 == 0 };
             sparks.Transform.Position = new(i % 8 * 130 - 455, i / 8 * 300 - 600, 0);
             sparks.Play();
         }

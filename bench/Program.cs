@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Trovanites.Bench;
 using Trovanites.Desktop;
 
@@ -28,6 +29,9 @@ var tree = Start();
 Load.Tree(2500);
 double ms = Meter.Measure("step of 2,500 objects, a tenth with OnUpdate", () => tree.Step(1 / 60.0), 1000);
 Console.WriteLine(FormattableString.Invariant($"  = {1000 / ms:0} frames a second"));
+long silent = Stopwatch.GetTimestamp();
+SoundLibrary.In(content).MakeAll().Wait();
+Console.WriteLine(FormattableString.Invariant($"all sounds made in {Stopwatch.GetElapsedTime(silent).TotalSeconds:0.00} s"));
 ServerCalls.Measure(content);
 try { WorstMoment.Measure(content); }
 catch (StartException e) { Console.WriteLine($"The worst moment isn't measured. {e.Message}"); }
