@@ -76,7 +76,7 @@ partial class MonstersManager
             CreateMonsterPool(path, 8, 2);
         }
         yield return Wait.Until(Signal);
-        foreach (string path in currentMonsterWaveGroup.MiniBossPrefabPaths) CreateSingle(path);
+        foreach (string path in currentMonsterWaveGroup.MiniBossPrefabPaths) { CreateSingle(path); yield return Wait.Frame; }
         foreach (string path in next.SmallMonsterPrefabPaths)
         {
             if (pools.ContainsKey(path)) continue;
@@ -84,8 +84,7 @@ partial class MonstersManager
             CreateMonsterPool(path, 8, 4);
         }
         yield return Wait.Until(Signal);
-        CreateSingle(next.MiniBossPrefabPaths[0]);
-        CreateSingle(next.BossPrefabPath);
+        foreach (string path in (string[])[next.MiniBossPrefabPaths[0], next.BossPrefabPath]) { CreateSingle(path); yield return Wait.Frame; }
     }
 
     Monster Get(MonsterType type)
@@ -93,20 +92,20 @@ partial class MonstersManager
         var group = currentMonsterWaveGroup!;
         return type switch
         {
-            MonsterType.Normal => PoolOf(group.NormalMonsterPrefabPaths).GetObject(),
-            MonsterType.Golden => PoolOf(group.GoldenMonsterPrefabPaths).GetObject(),
-            MonsterType.Mask => PoolOf([group.MaskMonsterPrefabPath]).GetObject(),
-            MonsterType.MiniBoss => singles[RandomEx.Choice(group.MiniBossPrefabPaths.Where(singles.ContainsKey).ToArray())],
-            MonsterType.Boss => singles[group.BossPrefabPath],
-            MonsterType.Void => singles[group.VoidMonsterPrefabPath],
-            _ => singles[group.JesterMonsterPrefabPath],
+            MonsterType.Normal => OneOf(pools, group.NormalMonsterPrefabPaths).GetObject(),
+            MonsterType.Golden => OneOf(pools, group.GoldenMonsterPrefabPaths).GetObject(),
+            MonsterType.Mask => OneOf(pools, [group.MaskMonsterPrefabPath]).GetObject(),
+            MonsterType.MiniBoss => OneOf(singles, group.MiniBossPrefabPaths),
+            MonsterType.Boss => OneOf(singles, [group.BossPrefabPath]),
+            MonsterType.Void => OneOf(singles, [group.VoidMonsterPrefabPath]),
+            _ => OneOf(singles, [group.JesterMonsterPrefabPath]),
         };
     }
 
     /// A figure that can't be had is replaced by another of the line-up.
-    RoundRobinGameObjectPool<Monster> PoolOf(IReadOnlyList<string> paths)
+    static T OneOf<T>(Dictionary<string, T> made, IReadOnlyList<string> paths)
     {
-        var ready = paths.Where(pools.ContainsKey).ToArray();
-        return ready.Length > 0 ? pools[RandomEx.Choice(ready)] : pools.Values.First();
+        var ready = paths.Where(made.ContainsKey).ToArray();
+        return ready.Length > 0 ? made[RandomEx.Choice(ready)] : made.Values.First();
     }
 }
