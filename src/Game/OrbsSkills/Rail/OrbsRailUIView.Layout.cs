@@ -23,8 +23,7 @@ partial class OrbsRailUIView
         view.railPath = [default, default, default, new(Front, UpperRow, 0)];
         view.AddGround(root.Group("Background"));
         view.heroUltimateUI = HeroUltimateUI.Build(root, LowerRow);
-        view.orbsBarOverlay = root.Picture("white", 0, Middle, Width, Height).Hidden();
-        view.orbsBarOverlay.Color = Color.Black;
+        view.orbsBarOverlay = root.Surface(Color.Black, 0, Middle, Width, Height).Hidden();
         view.orbParticleTrailContainerTransform = root.Group("Trails");
         view.orbParticleContainerTransform = root.Group("Flying orbs");
         view.ultiViewContainerTransform = root.Group("Flying ultimates");
