@@ -17,6 +17,9 @@ public partial class EventsManager : MonoSingleton<EventsManager>
     /// With the old state and the new one.
     public event Action<Event, EventState, EventState>? OnEventStateUpdated;
 
+    /// The trader of the first pick-up event has been sent on.
+    public bool TriggerFirstEventTrader { get; set; }
+
     public Event? GetEvent(EventCode code) => null;
     public bool CheckIsEventActive(EventCode code) => false;
     public bool CheckIsEventOpen(EventCode code) => false;

@@ -83,6 +83,24 @@ public sealed class RunSaveTests : IDisposable
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_restart_goes_on_from_the_save_or_from_the_server(bool clears)
+    {
+        Player.IncreaseStages(5, 0, 0, true);
+        Flow.SaveGame(true);
+        game.Run(1);
+        Player.IncreaseStages(2, 0, 0, true);
+        Flow.SaveGame(false);
+        GameViewManager.Instance.PlayUltimateOverlayAndSlowTime(2, 0, 0);
+        game.Step();
+        RestartManager.RestartFromLoading(clears);
+        game.Step(3);
+        game.RunUntil(() => GameManager.isInstanceReady && Flow.CurrentGameScene == GameManager.GameScene.Battle);
+        Assert.Equal((clears ? 6 : 8, 1f), (Player.Stage, Clock.Scale));
+    }
+
+    [Theory]
     [InlineData(139, 1, PlayerManager.AllSlotsShown, PlayerManager.AllSlotsShown)]
     [InlineData(150, 4, 2, PlayerManager.AllSlotsShown)]
     [InlineData(204, 4, 2, 3)]

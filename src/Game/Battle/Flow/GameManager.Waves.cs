@@ -93,15 +93,30 @@ partial class GameManager
         return wait;
     }
 
+    /// By highest or present stage.
+    static readonly (EventCode Code, int Stage, bool IsHighest)[] EventStages =
+    [
+        (EventCode.PickUpShop, 26, true), (EventCode.MaskWraith, 20, true), (EventCode.ChestPoint, 15, false), (EventCode.GemPot, 16, false),
+        (EventCode.MaskReroll, 12, false), (EventCode.HeroBirthday, 31, true), (EventCode.CrystalDance, 5, false),
+    ];
+
     static void UnlockEvents(PlayerManager player)
     {
         var events = EventsManager.Instance;
-        foreach (var (code, stage, isHighest) in (ReadOnlySpan<(EventCode, int, bool)>)
-        [
-            (EventCode.PickUpShop, 26, true), (EventCode.MaskWraith, 20, true), (EventCode.ChestPoint, 15, false), (EventCode.GemPot, 16, false),
-            (EventCode.MaskReroll, 12, false), (EventCode.HeroBirthday, 31, true), (EventCode.CrystalDance, 5, false),
-        ])
-            if ((isHighest ? player.MaxStage : player.Stage) >= stage && events.CheckIsEventOpen(code == EventCode.PickUpShop ? EventCode.PickUp : code)) events.UnlockEventInGame(code, false);
+        foreach (var (code, stage, isHighest) in EventStages)
+        {
+            if ((isHighest ? player.MaxStage : player.Stage) < stage || !events.CheckIsEventOpen(code == EventCode.PickUpShop ? EventCode.PickUp : code)) continue;
+            if (code == EventCode.PickUpShop) SendTraderOn(events, FairyManager.Instance);
+            events.UnlockEventInGame(code, false);
+        }
+    }
+
+    /// The first trader comes with his shop, not before it.
+    static void SendTraderOn(EventsManager events, FairyManager fairy)
+    {
+        if (events.TriggerFirstEventTrader || fairy.EventTraderObjIsActive || !fairy.IsEventTraderActive) return;
+        events.TriggerFirstEventTrader = true;
+        fairy.SetEventTraderActive(false);
     }
 
     /// A won boss leads one stage on; with the skipping ability up to three, but never past the jester.

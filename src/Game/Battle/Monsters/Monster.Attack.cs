@@ -34,8 +34,11 @@ partial class Monster
     {
         if (MonstersManager.Instance.ForceDisableAttack || ultimateAttackAnimation == null) return;
         AimAt(EnemyTargetProvider.GetCenterPosition());
-        GameViewManager.Instance.ShowMonsterUltimateLayer(DarkenTime);
-        GameViewManager.Instance.HideMonsterUltimateLayer(DarkenTime).Delay(DarkFor);
+        if (showUltimateBlackLayer)
+        {
+            GameViewManager.Instance.ShowMonsterUltimateLayer(DarkenTime);
+            GameViewManager.Instance.HideMonsterUltimateLayer(DarkenTime).Delay(DarkFor);
+        }
         PlayOnce(ultimateAttackAnimation);
         PlayUltimateAttackSound();
     }

@@ -111,5 +111,12 @@ partial class Monster
         Tweens.Sequence().Id(this).Append(ScaleShareTo(0.2f, GrowTime)).Join(PlaySkeletonToBlack(GrowTime)).OnComplete(DisableMonster);
     }
 
+    public void SetSkin(string skinName)
+    {
+        skeleton.Skin = new(skinName);
+        skeleton.Skin.Add(skeleton.Data.Skin(skinName));
+        skeleton.ResetSlots();
+    }
+
     public void TogglePauseAnimation(bool on) => skeleton.TimeScale = on ? 0 : 1;
 }

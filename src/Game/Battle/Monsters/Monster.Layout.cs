@@ -15,7 +15,7 @@ partial class Monster
     ProjectileController? ultimateProjectileController;
     ParticleSystemEffect? chargeEffectsOnHero, trailEffectOnWeapon;
     int ultimateAttackBaseCooldown = 4;
-    bool hasUltimateAttack, ultimateAimCenter = true;
+    bool hasUltimateAttack, showUltimateBlackLayer = true, ultimateAimCenter = true;
     BonePoint maskBoneFollower = null!, portalBoneFollower = null!;
     Transform? leaveEffectPoint;
     ParticleSystem? appearParticleSystem, deathParticleSystem;
@@ -45,7 +45,7 @@ partial class Monster
     {
         string[] parts = path.Split('/');
         string rank = parts[^1];
-        bool isLarge = rank.StartsWith("mboss") || rank is "boss" or "void" or "jester";
+        bool isMiniBoss = rank.StartsWith("mboss"), isLarge = isMiniBoss || rank is "boss" or "void" or "jester";
         var root = new GameObject(path);
         var monster = root.Add<Monster>();
         if (parts.Length == 3) monster.monsterSpecies = Enum.Parse<MonsterSpecies>(parts[1], true);
@@ -55,6 +55,7 @@ partial class Monster
         monster.AddShots(path, parts);
         monster.AddSounds(parts);
         if (isLarge) monster.AddTimer();
+        monster.showUltimateBlackLayer = !isMiniBoss;
         if (rank == "jester") monster.AddSlam();
         return monster;
     }
