@@ -8,7 +8,7 @@ public class ContentTests
         var game = Content.Game;
         Assert.Same(game, GameContent.Load(Content.Folder));
         Assert.Equal(["monsters/reptile/mboss02", "monsters/reptile/mboss01"], game.BeginnerAreaSettings[0].MonsterWaveGroups[1].MiniBossPrefabPaths.AsEnumerable());
-        Assert.All(game.AllAreaSettings[0].MonsterWaveGroups[0].Waves.NormalMonsterWaves, w => Assert.Equal(3, w.MonsterDatas.Sum(m => m.HealthMultiplier)));
+        Assert.All(game.AllAreaSettings[0].MonsterWaveGroups[0].Waves.NormalMonsterWaves, w => Assert.Equal(3, w.MonsterDatas.Sum(m => m.GoldMultiplier)));
         Assert.Equal([StatModifier.Type.RuneStarDamageAndHealthIncrease, StatModifier.Type.MonsterGoldIncrease], game.Artifacts.Find(45)!.AbilityBonusList.Select(a => a.StatModifier));
         Assert.Equal((38, 1039), (game.Quests.Datas[^1].Id, game.Quests.EventDatas.Single(e => e.HeroId == 7).Datas[^1].Id));
     }
