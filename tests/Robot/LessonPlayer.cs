@@ -12,9 +12,13 @@ sealed class LessonPlayer : IPlayerHabit
     /// Nothing else can be tapped.
     public static bool IsBusy => TutorialManager.Instance.HoldsTaps;
 
-    public void Step(double now)
+    /// Past the first screen.
+    public void Enter(double now) => Tap(now, LoadingManager.Instance.NewPlayerTaps);
+    public void Step(double now) => Tap(now, TutorialManager.Instance.AsksForTapAt);
+
+    void Tap(double now, Vector3? asked)
     {
-        if (now < next || TutorialManager.Instance.AsksForTapAt is not { } place) return;
+        if (now < next || asked is not { } place) return;
         next = now + Reading;
         var (hand, point) = (GameEngine.Current.InputSink, Camera.Canvas.WorldToScreen(place));
         hand.PointerPressed(point);

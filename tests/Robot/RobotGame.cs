@@ -52,6 +52,7 @@ sealed class RobotGame : IDisposable
         for (long frame = 0; frame < options.Minutes * 60 / Frame; frame++)
         {
             engine.Step(Frame);
+            if (LoadingManager.isInstanceReady) lessons.Enter(frame * Frame);
             if (!GameManager.isInstanceReady || !GameManager.Instance.IsLoadCompleted) continue;
             lessons.Step(frame * Frame);
             if (!LessonPlayer.IsBusy) foreach (var habit in habits) habit.Step(frame * Frame);

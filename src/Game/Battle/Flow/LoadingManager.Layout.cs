@@ -20,13 +20,33 @@ partial class LoadingManager
         at.Label("TROVANITES", 0, 470, 150, Palette.Gold, width: 1000);
         at.Label(Language.Get("UI_LOADING_MOTTO", "game"), 0, 340, TextKind.Name, width: 900);
         for (int i = 0; i < Friends.Length; i++) AddFriend(at, Friends[i], i - Friends.Length / 2);
-        manager.loadingBar = at.Bar(0, -640, 760, 56);
-        manager.loadingText = at.Label("", 0, -640, TextKind.Number);
+        manager.AddControls(at);
         manager.versionText = at.Label("", 510, -930, TextKind.Note, align: TextAlign.Right);
         manager.userIDText = at.Label("", -510, -930, TextKind.Note, align: TextAlign.Left);
         manager.blackOverlayImage = at.Surface(Color.Black.WithAlpha(0));
         manager.blackOverlayImage.Rectangle.Fill(-200, -200, -200, -200);
         return manager;
+    }
+
+    void AddControls(Transform at)
+    {
+        var bar = at.Group("Progress", 0, -640);
+        barObject = bar.GameObject;
+        loadingBar = bar.Bar(0, 0, 760, 56);
+        loadingText = bar.Label("", 0, 0, TextKind.Number);
+        tapToStartButton = at.TextButton(Language.Get("UI_TAP_TO_START", "game"), 0, -620, 560, 160);
+        var bounce = tapToStartButton.GameObject.Add<BounceEffect>();
+        (bounce.bounceScale, bounce.playOnEnable) = (0.08f, true);
+        accountSignInControl = AccountSignInControl.Build(at, 0, -680);
+        guestButton = accountSignInControl.Transform.TextButton($"- {Language.Get("UI_PLAYASGUEST", "game")} -", 0, 160, 560, 140);
+        popUps = at.Group("Pop-ups").Fill();
+        var wait = at.Surface(Color.Black.WithAlpha(0.4f));
+        wait.Rectangle.Fill();
+        wait.TakesInput = true;
+        loadingOverlayObject = wait.GameObject;
+        tapToStartButton.GameObject.SetActive(false);
+        accountSignInControl.GameObject.SetActive(false);
+        loadingOverlayObject.SetActive(false);
     }
 
     static void AddFriend(Transform at, string friend, int place)

@@ -17,7 +17,7 @@ public sealed partial class LoadingManager : MonoSingleton<LoadingManager>
         SaveSystem.Instance.CurrentSaveDataVersion = Content.Game.VersionCode;
         versionText.Value = $"v{Content.Game.VersionCode}";
         UpdateLoadingInfo(0);
-        StartRoutine(StartLoading());
+        CheckUser();
     }
 
     IEnumerator<Wait> StartLoading()
@@ -25,11 +25,8 @@ public sealed partial class LoadingManager : MonoSingleton<LoadingManager>
         loadingTarget = 0.3f;
         if (!AccountManager.IsUserAvailable)
         {
-            // What an unknown player left here belongs to nobody else.
-            SaveSystem.Instance.ClearSaveData();
-            ServerManager.ClearCacheData();
             bool answered = false;
-            AccountManager.SignUpAnonymousUser(() => answered = true);
+            AccountManager.SignUpAnonymousUser(_ => answered = true);
             yield return Wait.Until(() => answered);
         }
         userIDText.Value = AccountManager.UserId;

@@ -26,6 +26,8 @@ static class PopUpTemplates
         (STATS, StatsPopUp.Build),
         (NOT_ENOUGH_GEM, NotEnoughGemPoUp.Build),
         (SERVER_DATA_NEWER, RestartPopUp.Build),
+        (ACCOUNT_SIGN_IN, AccountSignInPopUp.Build),
+        (CHANGE_USER, ChangeUserPopUp.Build),
         (CHEST_DROP_RATES, ChestDropRatesPopUp.Build),
         (IDLE_GOLD, IdleGoldPopUp.BuildGold),
         (IDLE_PROGRESS, IdleGoldPopUp.BuildProgress),

@@ -1,0 +1,87 @@
+namespace Trovanites.Game;
+
+/// Somebody new on this machine: a login, or a game of his own at once.
+partial class LoadingManager
+{
+    const float PopTime = 0.2f, PopStep = 0.1f;
+
+    ImageButton tapToStartButton = null!, guestButton = null!;
+    AccountSignInControl accountSignInControl = null!;
+    GameObject loadingOverlayObject = null!, barObject = null!;
+    RectTransform popUps = null!;
+
+    AccountSignInLoadingPopUp? guestPopUp;
+
+    /// The way of somebody who just wants to play.
+    internal Vector3? NewPlayerTaps => tapToStartButton.GameObject.ActiveInHierarchy ? tapToStartButton.Transform.Position
+        : guestPopUp.Exists() ? guestPopUp.closeButton!.Transform.Position
+        : guestButton.GameObject.ActiveInHierarchy ? guestButton.Transform.Position : null;
+
+    void CheckUser()
+    {
+        if (AccountManager.IsUserAvailable)
+        {
+            HideControlsAndStartLoading();
+            return;
+        }
+        // What an unknown player left here belongs to nobody else.
+        SaveSystem.Instance.ClearSaveData();
+        ServerManager.ClearCacheData();
+        barObject.SetActive(false);
+        tapToStartButton.GameObject.SetActive(true);
+        tapToStartButton.OnClick += TapToStart_OnClicked;
+        guestButton.OnClick += GuestButton_OnClicked;
+        accountSignInControl.SetLinkResultCallback(LinkAccountCallback);
+        accountSignInControl.SetButtonClickCallback(ShowLoadingOverlay);
+    }
+
+    void TapToStart_OnClicked()
+    {
+        tapToStartButton.GameObject.SetActive(false);
+        accountSignInControl.GameObject.SetActive(true);
+        ImageButton[] buttons = [guestButton, .. accountSignInControl.Buttons.Select(static b => b.Button)];
+        var sequence = Tweens.Sequence().Unscaled();
+        for (int i = 0; i < buttons.Length; i++)
+        {
+            buttons[i].Transform.LocalScale = Vector3.Zero;
+            sequence.Insert(Math.Max(i - 1, 0) * PopStep, buttons[i].Transform.ScaleTo(1, PopTime).Ease(Ease.OutBack));
+        }
+    }
+
+    void LinkAccountCallback(AccountManager.Result result)
+    {
+        HideLoadingOverlay();
+        if (result.isSuccess) HideControlsAndStartLoading();
+        else OpenErrorPopUp(result.ToErrorString());
+    }
+
+    void GuestButton_OnClicked()
+    {
+        guestPopUp = (AccountSignInLoadingPopUp)Open(AccountSignInLoadingPopUp.Build, new(ShowLoadingOverlay, HideLoadingOverlay, OpenErrorPopUp));
+        guestPopUp.onCloseCallback += HideControlsAndStartLoading;
+    }
+
+    void OpenErrorPopUp(string message) => Open(ErrorPopUp.Build, new(message, false));
+
+    /// The main scene and its pop-ups aren't there yet.
+    PopUp<T> Open<T>(Func<PopUp<T>> build, T popUpData)
+    {
+        var popUp = Templates.Build(build);
+        popUp.Transform.SetParent(popUps, keepWorld: false);
+        popUp.Rectangle.Fill();
+        popUp.SetData(popUpData);
+        popUp.ReadyThePop();
+        popUp.OpenThePop();
+        return popUp;
+    }
+
+    void ShowLoadingOverlay() => loadingOverlayObject.SetActive(true);
+    void HideLoadingOverlay() => loadingOverlayObject.SetActive(false);
+
+    void HideControlsAndStartLoading()
+    {
+        barObject.SetActive(true);
+        accountSignInControl.GameObject.SetActive(false);
+        StartRoutine(StartLoading());
+    }
+}

@@ -1,0 +1,54 @@
+using static Trovanites.Game.AccountManager;
+
+namespace Trovanites.Game;
+
+/// The row of logins. Linked ones are grey.
+public sealed class AccountSignInControl : Component
+{
+    readonly List<(ParseAccountType Provider, ImageButton Button)> buttons = [];
+    Action? buttonClickCallback;
+    Action<Result>? linkResultCallback;
+
+    public IReadOnlyList<(ParseAccountType Provider, ImageButton Button)> Buttons => buttons;
+
+    public void SetButtonClickCallback(Action? callback) => buttonClickCallback = callback;
+    public void SetLinkResultCallback(Action<Result>? callback) => linkResultCallback = callback;
+
+    protected override void OnStart() => UpdateAccountButtons();
+    protected override void OnDestroyed() => (buttonClickCallback, linkResultCallback) = (null, null);
+
+    public void UpdateAccountButtons()
+    {
+        foreach (var (provider, button) in buttons) button.IsEnabled = !IsUserAvailable || !ParseAgent.Instance.isUserLinked(provider);
+    }
+
+    void Connect(ParseAccountType provider)
+    {
+        if (UIManager.isInstanceReady) UIManager.Instance.ShowLoadingOverlay();
+        buttonClickCallback.Raise();
+        AccountManager.Connect(provider, LinkAccountCallback);
+    }
+
+    void LinkAccountCallback(Result result)
+    {
+        if (UIManager.isInstanceReady) UIManager.Instance.HideLoadingOverlay();
+        if (!this.Exists()) return;
+        if (result.isSuccess) UpdateAccountButtons();
+        linkResultCallback.Raise(result);
+    }
+
+    public static AccountSignInControl Build(Transform parent, float x, float y)
+    {
+        var control = parent.Group("Sign in", x, y).GameObject.Add<AccountSignInControl>();
+        control.AddButton(ParseAccountType.GOOGLE, "Google", -200);
+        control.AddButton(ParseAccountType.FACEBOOK, "Facebook", 200);
+        return control;
+    }
+
+    void AddButton(ParseAccountType provider, string name, float x)
+    {
+        var button = Transform.TextButton(name, x, 0, 370, 120, "secondary");
+        button.OnClick += () => Connect(provider);
+        buttons.Add((provider, button));
+    }
+}

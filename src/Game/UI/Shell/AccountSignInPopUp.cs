@@ -1,0 +1,34 @@
+namespace Trovanites.Game;
+
+/// Invites somebody without logins to add one.
+public sealed class AccountSignInPopUp : PopUp<AccountSignInPopUp.Data>
+{
+    public readonly record struct Data(string descText);
+
+    Text userIdText = null!, descText = null!;
+    AccountSignInControl control = null!;
+
+    public override void SetData(Data popUpData)
+    {
+        base.SetData(popUpData);
+        descText.Value = popUpData.descText;
+        userIdText.Value = Language.Format("UI_POPUP_SETTINGS_ID", "game", AccountManager.UserId);
+        control.SetLinkResultCallback(ShowResult);
+    }
+
+    /// Also for other screens that let logins be added.
+    public static void ShowResult(AccountManager.Result result)
+    {
+        if (result.isSuccess) return;
+        var popUps = PopUpManager.Instance;
+        if (result.status == AccountManager.ResultStatus.AUTH_DATA_USED_IN_ANOTHER_ACCOUNT) popUps.OpenPop(PopUpManager.PopupWindowType.CHANGE_USER, PopInsertType.IMMEDIATE);
+        else popUps.OpenPop(PopUpManager.PopupWindowType.ERROR, new ErrorPopUp.Data(result.ToErrorString(), false), PopInsertType.IMMEDIATE);
+    }
+
+    public static AccountSignInPopUp Build() => PopUpFrame.Middle<AccountSignInPopUp>(Language.Get("UI_POPUP_ACCOUNT_TITLE", "game"), static pop =>
+    {
+        pop.descText = pop.Panel.Label("", 0, PopUpFrame.ContentY - 130, TextKind.Words, width: 800, height: 200);
+        pop.control = AccountSignInControl.Build(pop.Panel, 0, PopUpFrame.ContentY - 340);
+        pop.userIdText = pop.Panel.Label("", 0, PopUpFrame.ContentY - 460, TextKind.Note, width: 800);
+    }, 760);
+}
