@@ -20,9 +20,18 @@ partial class TestGame
         return game;
     }
 
+    /// As somebody who is known here.
+    public void Begin()
+    {
+        ParseAgent.createInstanceIfNeed();
+        if (!AccountManager.IsUserAvailable) AccountManager.SignUpAnonymousUser(null);
+        RunUntil(static () => AccountManager.IsUserAvailable);
+        GameStart.Begin();
+    }
+
     public void Load(bool isNew = false)
     {
-        GameStart.Begin();
+        Begin();
         RunUntil(static () => GameManager.isInstanceReady && Flow.IsLoadCompleted);
         if (isNew)
         {

@@ -17,7 +17,7 @@ public sealed class HeroTabTests : IDisposable
 
     public HeroTabTests()
     {
-        GameStart.Begin();
+        game.Begin();
         game.RunUntil(() => GameManager.isInstanceReady && GameManager.Instance.IsLoadCompleted);
         TutorialManager.Instance.SkipTutorial();
         game.RunUntil(() => MonstersManager.Instance.MonsterCount > 0);

@@ -11,7 +11,7 @@ public abstract class ShellTest : IDisposable
 
     protected ShellTest()
     {
-        GameStart.Begin();
+        game.Begin();
         game.RunUntil(() => GameManager.isInstanceReady && GameManager.Instance.IsLoadCompleted);
         TutorialManager.Instance.SkipTutorial();
         game.RunUntil(() => !LoadingManager.isInstanceReady);
