@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// A monster's card, which stands for the battle while the menu is open.
 public sealed partial class EnemyUIView : Component
 {
-    const float Nudge = 20, NudgeTime = 0.2f, PopTime = 0.2f;
+    const float Nudge = 20, NudgeTime = 0.2f, PopTime = 0.2f, MaskSize = 0.6f;
 
     ProgressBar healthBar = null!;
     ProgressBar? bossTimerBar;
@@ -11,8 +11,6 @@ public sealed partial class EnemyUIView : Component
     Image enemyImage = null!;
     Text healthText = null!;
     Monster? enemy;
-    /// The card's place in the battle.
-    Vector3 gamePosition;
 
     /// As last asked for by `SetActive`.
     public bool IsActive { get; private set; }
@@ -24,7 +22,6 @@ public sealed partial class EnemyUIView : Component
         enemy.OnHealthUpdated += Enemy_OnHealthUpdated;
         enemy.OnDeath += Enemy_OnDeath;
         enemy.OnAutoAttackTriggered += Enemy_OnAutoAttackTriggered;
-        gamePosition = Camera.Battle.ScreenToWorld(Camera.Canvas.WorldToScreen(enemyImage.Transform.Position));
         UpdateMonsterImage();
         UpdateHealthBar();
         timerObject?.SetActive(enemy.Type is not (MonsterType.Golden or MonsterType.Mask));
@@ -44,10 +41,14 @@ public sealed partial class EnemyUIView : Component
 
     void Enemy_OnHealthUpdated(Character self) => UpdateHealthBar();
 
-    /// The battle itself is hidden behind the menu.
+    /// The battle itself is dark behind the menu: the mask breaks among the cards.
     void Enemy_OnDeath(Character self)
     {
-        if (UIManager.Instance.IsMenuOpen) EffectManager.Instance.CreateMonsterMaskBreakEffect(enemy, gamePosition);
+        if (UIManager.Instance.IsMenuOpen && EffectManager.Instance.CreateMonsterMaskBreakEffect(enemy, enemyImage.Transform.Position) is { } broken)
+        {
+            broken.Transform.LocalScale *= MaskSize;
+            broken.Transform.SetParent(Transform.Parent);
+        }
         GameObject.SetActive(false);
     }
 
