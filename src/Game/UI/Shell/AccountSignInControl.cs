@@ -40,14 +40,14 @@ public sealed class AccountSignInControl : Component
     public static AccountSignInControl Build(Transform parent, float x, float y)
     {
         var control = parent.Group("Sign in", x, y).GameObject.Add<AccountSignInControl>();
-        control.AddButton(ParseAccountType.GOOGLE, "Google", -200);
-        control.AddButton(ParseAccountType.FACEBOOK, "Facebook", 200);
+        control.AddButton(ParseAccountType.GOOGLE, "Google", -202);
+        control.AddButton(ParseAccountType.FACEBOOK, "Facebook", 202);
         return control;
     }
 
     void AddButton(ParseAccountType provider, string name, float x)
     {
-        var button = Transform.TextButton(name, x, 0, 370, 120, "secondary");
+        var button = Transform.TextButton(name, x, 0, 386, 108, "secondary");
         button.OnClick += () => Connect(provider);
         buttons.Add((provider, button));
     }

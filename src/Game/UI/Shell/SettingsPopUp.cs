@@ -7,6 +7,7 @@ public sealed partial class SettingsPopUp : PopUp
 {
     ChannelSwitch bgm = null!, sfx = null!;
     internal Text userIdText = null!, userNameText = null!;
+    AccountSignInControl accountSignInControl = null!;
     internal ImageButton copyButton = null!, changeNameButton = null!, restoreButton = null!, privacyButton = null!, supportButton = null!, termsButton = null!;
 
     static PlayerManager Player => PlayerManager.Instance;
@@ -20,6 +21,7 @@ public sealed partial class SettingsPopUp : PopUp
         privacyButton.OnClick += static () => UIManager.OpenPage(PRIVACYPOLICY_URL);
         termsButton.OnClick += static () => UIManager.OpenPage(TERMS_URL);
         supportButton.OnClick += UIManager.OpenEmailUrl;
+        accountSignInControl.SetLinkResultCallback(AccountSignInPopUp.ShowResult);
         bgm.Load();
         sfx.Load();
         UpdateUserName();
