@@ -3,14 +3,22 @@ namespace Trovanites.Game;
 /// One number or word that pops up, rises and is gone. Free again once it is hidden.
 public sealed class FloatingText : Component
 {
-    const float FullScale = 10, GrowShare = 0.25f, BackBy = 100;
+    const float FullScale = 10, GrowShare = 0.25f, BackBy = 100, CriticalSize = 60, MarkSize = 78;
+    static readonly TextStyle CriticalStyle = TextStyle.Outlined with { OutlineColor = Color.Hex("#6B1430"), UnderlayColor = Color.Hex("#6B1430") };
 
     public float speedMin = 50, speedMax = 100, duration = 1, defaultFontSize = 36;
     Text textMesh = null!;
+    SpriteRenderer criticalMark = null!;
 
     public void SetFontSize(float size) => textMesh.Size = size;
-    /// Until it is gone.
-    public void SetStyle(TextStyle style) => textMesh.Style = style;
+
+    /// Larger, with a red edge and a mark, until it is gone.
+    public void SetCritical()
+    {
+        SetFontSize(CriticalSize);
+        textMesh.Style = CriticalStyle;
+        criticalMark.GameObject.SetActive(true);
+    }
 
     public void Show(Vector3 position, string text, Color colour)
     {
@@ -19,6 +27,7 @@ public sealed class FloatingText : Component
         Transform.LocalScale = Vector3.Zero;
         textMesh.Value = text;
         textMesh.Color = colour;
+        if (criticalMark.GameObject.ActiveSelf) criticalMark.Transform.LocalPosition = new(-(textMesh.PreferredWidth + MarkSize) / 2, 0, 0);
         float rise = EffectRandom.Range(speedMin, speedMax) * duration, quarter = duration * GrowShare;
         Tweens.Sequence().Id(this)
             .Insert(0, Transform.ScaleTo(FullScale, quarter))
@@ -34,7 +43,8 @@ public sealed class FloatingText : Component
     {
         GameObject.SetActive(false);
         SetFontSize(defaultFontSize);
-        SetStyle(TextStyle.Outlined);
+        textMesh.Style = TextStyle.Outlined;
+        criticalMark.GameObject.SetActive(false);
     }
 
     /// The letters are a tenth as large as their object, which grows tenfold.
@@ -46,6 +56,9 @@ public sealed class FloatingText : Component
         letters.Transform.LocalScale = new(1 / FullScale);
         floating.textMesh = letters.Add<Text>();
         (floating.textMesh.Size, floating.textMesh.Layer) = (floating.defaultFontSize, SortingLayer.OnTop);
+        floating.criticalMark = new GameObject("Critical", letters.Transform).Add<SpriteRenderer>();
+        (floating.criticalMark.Sprite, floating.criticalMark.Size, floating.criticalMark.Layer) = (Art.Sprite("icons/critical"), new(MarkSize), SortingLayer.OnTop);
+        floating.criticalMark.GameObject.SetActive(false);
         return floating;
     });
 }

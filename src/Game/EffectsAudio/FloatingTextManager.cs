@@ -13,8 +13,7 @@ public sealed class FloatingTextManager : MonoSingleton<FloatingTextManager>
 
     const string STRINGTABLE_SHEET = "game";
     const int BattleTexts = 50, FeverTexts = 20;
-    const float CriticalSize = 60, DodgedSize = 42;
-    static readonly TextStyle CriticalStyle = TextStyle.Outlined with { OutlineColor = Color.Hex("#6B1430"), UnderlayColor = Color.Hex("#6B1430") };
+    const float DodgedSize = 42;
 
     public FloatingTextSetting[] floatingTextSettings =
     [
@@ -55,11 +54,7 @@ public sealed class FloatingTextManager : MonoSingleton<FloatingTextManager>
     public void ShowFloatingText(Vector3 position, FloatingTextType floatingTextType, BigFloat displayAmount)
     {
         if (floatingTextPool?.GetObject() is not { } text) return;
-        if (floatingTextType == FloatingTextType.Critical)
-        {
-            text.SetFontSize(CriticalSize);
-            text.SetStyle(CriticalStyle);
-        }
+        if (floatingTextType == FloatingTextType.Critical) text.SetCritical();
         text.Show(position, NumberUtils.ToGameDisplayString(displayAmount, true), GetColor(floatingTextType));
     }
 
