@@ -26,7 +26,11 @@ static class ServerCalls
             server.SessionToken = user.Result.Deserialize<CloudUser>(WireJson.Options)!.sessionToken;
             var action = new Dictionary<string, object?>
             {
-                ["action"] = "player.claimFairyGems", ["version"] = 320, ["checkVersion"] = true, ["platform"] = "android", ["data"] = new { amount = 2 },
+                ["action"] = "player.claimFairyGems",
+                ["version"] = 320,
+                ["checkVersion"] = true,
+                ["platform"] = "android",
+                ["data"] = new { amount = 2 },
             };
             Meter.Measure("player action", () => Sealed("submitPlayerAction", action), 300);
 

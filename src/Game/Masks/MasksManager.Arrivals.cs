@@ -71,7 +71,8 @@ partial class MasksManager
             iLevel = 1,
             rollable = RandomEx.ChoiceN(Content.Masks.RollableBonuses.Select(static b => b.Stat).ToArray(), 2),
             runeBonuses = RandomColors(),
-        }) { IsNew = true });
+        })
+        { IsNew = true });
         OnNewMaskObtained.Raise();
     }
 

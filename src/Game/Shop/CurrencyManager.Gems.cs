@@ -33,10 +33,12 @@ partial class CurrencyManager
         InTurn(pays.Length, delay, i => SendGem(pays[i], spawnPosition, spawnPosition, ExplosionType.Fly, gemText, isUI, unscaledTime));
     }
 
+    static void PayNothing() { }
+
     /// Owed from now on. Rain pays nothing.
     Action PayGems(long amount, ExplosionType type) => type switch
     {
-        ExplosionType.Rain => static () => { },
+        ExplosionType.Rain => PayNothing,
         ExplosionType.Fly => TakeOff(() => PlayerManager.Instance.AddInventoryGem(amount)),
         _ => TakeOff(() => PlayerManager.Instance.AddGem(amount)),
     };

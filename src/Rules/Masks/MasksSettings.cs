@@ -15,11 +15,17 @@ public sealed record MasksSettings(
 
     public string ColorOf(RarityType rarity) => rarity switch
     {
-        RarityType.Normal => RarityColors.Normal, RarityType.Rare => RarityColors.Rare, RarityType.Epic => RarityColors.Epic, _ => RarityColors.Legendary,
+        RarityType.Normal => RarityColors.Normal,
+        RarityType.Rare => RarityColors.Rare,
+        RarityType.Epic => RarityColors.Epic,
+        _ => RarityColors.Legendary,
     };
 
     public string ColorOf(Element element) => element switch
     {
-        Element.Neutral => ElementColors.Neutral, Element.Ice => ElementColors.Ice, Element.Electric => ElementColors.Electric, _ => ElementColors.Fire,
+        Element.Neutral => ElementColors.Neutral,
+        Element.Ice => ElementColors.Ice,
+        Element.Electric => ElementColors.Electric,
+        _ => ElementColors.Fire,
     };
 }

@@ -12,13 +12,25 @@ public sealed record MilestoneData([Range(1, 9999)] int Stage, RewardType Reward
     /// Of the hero that it unlocks, or -1.
     public int HeroId => RewardType switch
     {
-        RewardType.HeroMouse => 3, RewardType.HeroStag => 4, RewardType.HeroEagle => 2, RewardType.HeroBear => 5, RewardType.HeroHen => 0, RewardType.HeroCat => 6, RewardType.HeroMonkey => 7, _ => -1,
+        RewardType.HeroMouse => 3,
+        RewardType.HeroStag => 4,
+        RewardType.HeroEagle => 2,
+        RewardType.HeroBear => 5,
+        RewardType.HeroHen => 0,
+        RewardType.HeroCat => 6,
+        RewardType.HeroMonkey => 7,
+        _ => -1,
     };
 
     public PerkType PerkType => RewardType switch
     {
-        RewardType.PerkGold => PerkType.Gold, RewardType.PerkKill => PerkType.Kill, RewardType.PerkDamage => PerkType.Damage,
-        RewardType.PerkUlti => PerkType.Ultimate, RewardType.PerkDefense => PerkType.Revive, RewardType.PerkSpeed => PerkType.Orb, _ => PerkType.None,
+        RewardType.PerkGold => PerkType.Gold,
+        RewardType.PerkKill => PerkType.Kill,
+        RewardType.PerkDamage => PerkType.Damage,
+        RewardType.PerkUlti => PerkType.Ultimate,
+        RewardType.PerkDefense => PerkType.Revive,
+        RewardType.PerkSpeed => PerkType.Orb,
+        _ => PerkType.None,
     };
 
     public string ObtainedName => RulesHost.Text("UI_MILESTONE_" + RewardType.ToString().ToUpperInvariant(), "game");
