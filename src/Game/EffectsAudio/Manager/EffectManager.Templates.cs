@@ -11,7 +11,7 @@ partial class EffectManager
         heroesHitEffect = Make("heroes-hit", "#FF5E57", "stock-glow", "stock-streaks"),
         heroOrbSkillActivatedEffect = MakeUnscaled("orb-skill-activated", Pale, "stock-glow", "stock-ring", "stock-burst", "stock-streaks"),
         heroLevelUpTalentPointEffect = MakeUnscaled("talent-point", Gold, "stock-glow", "stock-row"),
-        heroUltiMaxChargeEffect = Make("ultimate-charged", Gold, "stock-glow", "stock-ring", "stock-beams", "stock-rise"),
+        heroUltiMaxChargeEffect = Make("ultimate-charged", Gold, "stock-glow", "stock-ground", "stock-beams", "stock-rise"),
         godNewTalentEffect = MakeUnscaled("god-talent", Gold, "stock-glow", "stock-row"),
 
         bossEnterLimboEffect = Make("limbo", null, "limbo-mist", "limbo-swirl", "limbo-sparks"),
@@ -38,7 +38,7 @@ partial class EffectManager
         trailEffect2 = Make("trail-bright", null, "stock-tail", "stock-head"),
         burstEffect = Make("burst", null, "stock-burst", "stock-ring"),
         prestigeBurstEffect = Make("prestige-burst", Violet, "stock-glow", "stock-ring", "stock-burst", "stock-streaks"),
-        prestigeSelectHeroEffect = MakeOnTop("hero-lands", Gold, "stock-glow", "stock-ring", "stock-beams", "hero-land"),
+        prestigeSelectHeroEffect = MakeOnTop("hero-lands", Gold, "stock-glow", "stock-ground", "stock-beams", "hero-land"),
         staticChainEffect = Make("static-chain", "#FFE45C", "stock-tail", "stock-head", "static-sparks"),
         voidWarpStarsEffect = MakeOnTop("warp-stars", null, "warp-stars"),
         soulEffect = Make("soul", null, "soul", "soul-sparks"),
