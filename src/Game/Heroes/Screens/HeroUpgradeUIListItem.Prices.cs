@@ -3,6 +3,9 @@ namespace Trovanites.Game;
 /// Counts how many whole levels the player's gold would pay for in a row.
 partial class HeroUpgradeUIListItem
 {
+    /// What the badge holds.
+    const int MostCounted = 999;
+
     /// Of the next tap, and of all taps to the next level.
     BigFloat nextCost, nextLevelCost;
     /// Between these amounts of gold the last count holds.
@@ -31,7 +34,7 @@ partial class HeroUpgradeUIListItem
         int level = assignedHero!.Level;
         maxAccumulateCost = BigFloat.ZERO;
         exceedAccumulateCost = CalculateNextLevelCost(level, assignedHero.Exp);
-        while (gold >= exceedAccumulateCost)
+        while (gold >= exceedAccumulateCost && level - assignedHero.Level < MostCounted)
         {
             maxAccumulateCost = exceedAccumulateCost;
             exceedAccumulateCost += CalculateNextLevelCost(++level, 0);
