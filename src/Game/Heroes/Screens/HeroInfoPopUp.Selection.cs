@@ -41,7 +41,8 @@ partial class HeroInfoPopUp
         skillItem.IconSprite = selectedItem!.IconSprite;
         selectedSkillNameText.Value = talent.Name;
         string description = talent.Level < 1 ? $"<{Palette.Soft.ToHex()}>{talent.Description}</color>" : talent.Description;
-        selectedSkillDescText.Value = string.Format(description, talent.GetValueStringsWithColor(Palette.Good));
+        var values = Array.ConvertAll(talent.GetValueStringsWithColor(Palette.Good), static value => value.Replace("<#", " <#"));
+        selectedSkillDescText.Value = string.Format(description, values);
         string level = Language.Format("UI_LV", "game", talent.Level);
         selectedSkillLevelText.Value = talent.MaxLevel >= Boundless ? level : $"{level}/{talent.MaxLevel}";
         selectedSkillLevelText.Color = talent.IsLock ? Palette.Soft : Palette.Gold;
