@@ -10,9 +10,9 @@ public sealed class LoadTests : IDisposable
     readonly TestServer server = new();
     public void Dispose() => server.Dispose();
 
-    static string Run(int prestige = 0, int stage = 20, int lastClaim = 0, int version = 320, params int[] notClaim) => JsonSerializer.Serialize(new
+    static string Run(int prestige = 0, int stage = 20, int lastClaim = 0, int version = 320, int identifiedMasks = 0, params int[] notClaim) => JsonSerializer.Serialize(new
     {
-        PLAYER = new { stage, prestige },
+        PLAYER = new { stage, prestige, identifiedMasks },
         milestone = new { lastClaim, stage, notClaim },
         HEROES = new { heroDatas = new[] { new { heroId = 1, isUnlocked = true, maskId = 2 }, new { heroId = 3, isUnlocked = true, maskId = 0 } } },
         PETS = new { petsNotification = new Dictionary<string, object> { ["0"] = new { isNew = true } } },
@@ -76,6 +76,20 @@ public sealed class LoadTests : IDisposable
         server.Load(Run(lastClaim: 22, notClaim: 17));
         Assert.Equal((0, 10, 0), ((int)server.Player.gems, server.State.Masks.Count, server.State.Artifacts.Count));
         Assert.Equal(SUCCESS, server.Act("milestones.claimGems", new { amount = 100 }).Status);
+    }
+
+    [Fact]
+    public void Identified_masks_that_the_game_never_saved_are_identified_anew()
+    {
+        server.Act("masks.identify", new { maskCount = 2 });
+        server.Act("masks.identify", new { maskCount = 1 });
+        Assert.Equal(12, server.State.Masks.Count);
+        server.Load(Run(identifiedMasks: 2));
+        server.Load(Run(identifiedMasks: 2));
+        Assert.Equal(11, server.State.Masks.Count);
+        server.Act("masks.identify", new { maskCount = 1 });
+        server.Load(Run(identifiedMasks: 3));
+        Assert.Equal(12, server.State.Masks.Count);
     }
 
     [Fact]

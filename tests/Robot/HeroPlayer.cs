@@ -27,6 +27,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs) : IPlayerHabit
             Tap(Tab.closeMenuButton);
             nextVisit = now + BetweenVisits;
         }
+        else if (HUDUIManager.Instance.NewMaskButton.GameObject.ActiveInHierarchy) Tap(HUDUIManager.Instance.NewMaskButton);
         else if (now >= nextVisit)
         {
             visitEnd = now + LongestVisit;

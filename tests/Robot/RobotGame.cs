@@ -9,13 +9,18 @@ sealed class RobotGame : IDisposable
     const double Frame = 0.1;
 
     readonly RobotOptions options;
-    readonly string folder;
-    readonly GameEngine engine;
+    readonly string folder, contentFolder;
+    readonly GameContent content;
+    readonly HeadlessHost host;
+    readonly Kills kills;
     readonly LessonPlayer lessons = new();
     readonly IPlayerHabit[] habits;
+    readonly WildPlay? trouble;
     readonly Standstill standstill = new();
     readonly Stopwatch real = new();
     readonly List<string> faults = [];
+    GameEngine engine = null!;
+    EmbeddedServer server = null!;
     int faultCount, lastStage;
     double stuckSince, longestStuck;
 
@@ -24,18 +29,26 @@ sealed class RobotGame : IDisposable
         this.options = options;
         var chance = new RandomSource((ulong)options.Seed);
         var orbs = new OrbPlayer(chance);
-        habits = [new HeroPlayer(chance, orbs), new BossPlayer(), orbs, .. options.Wild ? [new WildPlay(chance)] : Array.Empty<IPlayerHabit>()];
+        habits = [new HeroPlayer(chance, orbs), new BossPlayer(), orbs];
+        if (options.Wild) trouble = new(chance);
         folder = options.Data ?? Directory.CreateTempSubdirectory("robot").FullName;
-        string content = AppContext.BaseDirectory;
-        while (!Directory.Exists(Path.Combine(content, "content", "settings"))) content = Path.GetDirectoryName(content)!;
-        content = Path.Combine(content, "content");
-        var host = new HeadlessHost(folder);
-        var server = new EmbeddedServer(folder, GameContent.Load(content), () => host.UtcNow, options.Seed);
-        engine = new(host, new() { Stepped = true, Seed = options.Seed, ContentFolder = content });
+        host = new(folder);
+        string files = AppContext.BaseDirectory;
+        while (!Directory.Exists(Path.Combine(files, "content", "settings"))) files = Path.GetDirectoryName(files)!;
+        contentFolder = Path.Combine(files, "content");
+        content = GameContent.Load(contentFolder);
+        kills = new(options.Kills, (long)(options.Minutes * 60 / Frame), options.Seed);
+        Launch();
+    }
+
+    void Launch()
+    {
+        server = new(folder, content, () => host.UtcNow, options.Seed);
+        engine = new(host, new() { Stepped = true, Seed = options.Seed, ContentFolder = contentFolder });
         engine.OnAwaitWork += server.WaitIdle;
         engine.OnEnd += server.Dispose;
         Log.OnLine += Count;
-        CurrentGame.Cloud = server;
+        CurrentGame.Cloud = kills.Watch(server);
         GameStart.Begin();
     }
 
@@ -46,16 +59,27 @@ sealed class RobotGame : IDisposable
         if (faults.Count < 20 && !faults.Contains(message)) { faults.Add(message); Console.Error.WriteLine($"{Clock.Game / 60:0.0} min: {message}\n{trace}"); }
     }
 
+    public IReadOnlyList<string> Faults => faults;
+
     public void Play()
     {
         real.Start();
         for (long frame = 0; frame < options.Minutes * 60 / Frame; frame++)
         {
+            if (kills.IsDue(frame))
+            {
+                kills.Strike(engine, server, folder, Frame);
+                Launch();
+            }
             engine.Step(Frame);
+            longestStuck = Math.Max(longestStuck, frame * Frame - stuckSince);
             if (LoadingManager.isInstanceReady) lessons.Enter(frame * Frame);
             if (!GameManager.isInstanceReady || !GameManager.Instance.IsLoadCompleted) continue;
+            kills.Compare();
             lessons.Step(frame * Frame);
             if (!LessonPlayer.IsBusy) foreach (var habit in habits) habit.Step(frame * Frame);
+            // Nothing can come between a player and his first lesson.
+            if (!LessonPlayer.IsBusy && TutorialManager.Instance.HasStartedGame && GameManager.Instance.CurrentGameScene == GameManager.GameScene.Battle) trouble?.Step(frame * Frame);
             standstill.Step(frame * Frame);
             Watch(frame * Frame);
         }
@@ -72,12 +96,11 @@ sealed class RobotGame : IDisposable
             if (options.Verbose) Console.Error.WriteLine($"{now / 60,6:0.0} min  stage {stage,3}  {string.Join(' ', HeroesManager.Instance.Heroes.Select(h => $"{h?.HeroSettings.Key} {h?.Level}"))}");
             (lastStage, stuckSince) = (stage, now);
         }
-        longestStuck = Math.Max(longestStuck, now - stuckSince);
     }
 
     public string Report() => JsonSerializer.Serialize(new
     {
-        minutes = options.Minutes, stage = lastStage, prestige = PlayerManager.Instance.Prestige, heroes = HeroesManager.Instance.AllHeroDatas.Count(h => h.IsUnlocked),
+        minutes = options.Minutes, stage = lastStage, kills = kills.Count, prestige = PlayerManager.Instance.Prestige, heroes = HeroesManager.Instance.AllHeroDatas.Count(h => h.IsUnlocked),
         faults = faultCount, longestStuckMinutes = Math.Round(longestStuck / 60, 1), realSeconds = Math.Round(real.Elapsed.TotalSeconds, 1),
     });
 

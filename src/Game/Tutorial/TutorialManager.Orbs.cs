@@ -71,7 +71,7 @@ partial class TutorialManager
         PointAt(orb.Transform);
     }
 
-    /// Any chain that fires ends it.
+    /// Any chain that fires ends it. A hero who can't cast just now won't while the battle stands still, so then any tap does.
     void ShowOrb(Orb orb, string text, Action mark)
     {
         TakeScreen();
@@ -83,6 +83,7 @@ partial class TutorialManager
             rail.OnOrbChainActivated -= OnChain;
             rail.OnPetOrbActivated -= End;
             Tag(orb, false);
+            afterTap = null;
             mark();
             ReleaseScreen();
         }
@@ -93,6 +94,9 @@ partial class TutorialManager
             LightOrb(orb);
             rail.OnOrbChainActivated += OnChain;
             rail.OnPetOrbActivated += End;
+            if (orb.Owner is not { CanActivateOrb: false }) return;
+            overlayMaskButton.GameObject.SetActive(false);
+            OnTap(End);
         }).Id(this);
     }
 }

@@ -10,7 +10,8 @@ sealed class MaskActions : PlayerActions
     {
         Refusal.Unless(maskCount > 0);
         var reward = new ShopReturnData { newMasksWithId = Turn.NewMasks(Math.Min(maskCount, Settings.Limits.IdentifiedAtOnce)) };
-        return new { Turn.Book(reward).newMasksWithId };
+        Turn.KeepIdentified(Turn.Book(reward));
+        return new { reward.newMasksWithId };
     }
 
     [Answers("masks.enhance")]

@@ -59,6 +59,7 @@ sealed class PlayerLoad(Turn turn)
     {
         turn.TakeBackPrestige(run);
         turn.TakeBackMilestones(run);
+        turn.TakeBackIdentified(run);
     }
 
     /// Moments in the future mean that the clock was set back.

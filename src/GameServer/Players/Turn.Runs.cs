@@ -1,8 +1,10 @@
+using System.Globalization;
+
 namespace Trovanites.GameServer;
 
 sealed partial class Turn
 {
-    const string LastPrestige = "prestige";
+    const string LastPrestige = "prestige", Identified = "identifiedMasks";
 
     public void KeepRun(string text) => RunStore.Add(server.Store.Database, State.User, text);
     public (string Text, RunDocument Document)? NewestRun() => RunStore.Newest(server.Store.Database, State.User);
@@ -20,5 +22,22 @@ sealed partial class Turn
         (Player.lastSouls, Player.maskDropStages, Player.superTranscendTime) = (former.lastSouls, former.maskDropStages, former.superTranscendTime);
         (Player.slotDatas, Player.iapSlotDatas, Player.adsSlotData) = (former.slotDatas, former.iapSlotDatas, former.adsSlotData);
         State.Claims.Remove((LastPrestige, ""));
+    }
+
+    public void KeepIdentified(ShopReturnData masks)
+    {
+        Player.identifiedMasks += masks.newMasksWithId.Count;
+        State.Claims.Put(new() { kind = Identified, key = Key(Player.identifiedMasks), granted = masks });
+    }
+
+    /// The game still has the masks that it gave for these.
+    public void TakeBackIdentified(RunDocument run)
+    {
+        foreach (var claim in State.Claims.All.Where(c => c.kind == Identified).ToList())
+        {
+            if (int.Parse(claim.key, CultureInfo.InvariantCulture) > run.MasksIdentified) TakeBack(claim.granted!);
+            State.Claims.Remove((claim.kind, claim.key));
+        }
+        Player.identifiedMasks = run.MasksIdentified;
     }
 }

@@ -19,6 +19,8 @@ sealed class PlayerRow
     /// The souls of the last prestige: slot prizes are parts of them.
     public long lastSouls;
     public int questsSinceChest;
+    /// Masks from monsters, ever.
+    public int identifiedMasks;
 
     public DateTime dailyDate;
     public DailyDeal[] dailyItems = [];

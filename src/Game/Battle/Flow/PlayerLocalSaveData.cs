@@ -7,7 +7,7 @@ public sealed class PlayerLocalSaveData
     public BigFloat gold;
     public DateTime lastLoginTime;
     public BigFloat offlineGold;
-    public int unidentifiedMasks, prestigeMasks, lastMaxStageMaskMonster;
+    public int unidentifiedMasks, identifiedMasks, prestigeMasks, lastMaxStageMaskMonster;
     public long transcendSouls, prestige;
     public DateTime timestamp, lastTranscendTime;
     public string? userId;

@@ -83,7 +83,11 @@ partial class PlayerManager
         UnidentifiedMasks += count * factor * (WholeStat(StatModifier.Type.MaskMonsterDropIncrease) + 1);
     }
 
-    public void ReduceUnidentifiedMask(int count) => UnidentifiedMasks -= count;
+    public void ReduceUnidentifiedMask(int count)
+    {
+        UnidentifiedMasks -= count;
+        identifiedMasks += count;
+    }
 
     /// Rolls whether the due mini-boss is a void monster. After too many failures it is certain.
     public bool IsVoidMonsterWave()

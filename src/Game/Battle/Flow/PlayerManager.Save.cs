@@ -27,6 +27,7 @@ partial class PlayerManager
             lastLoginTime = LastLoginTime,
             offlineGold = UncollectedOfflineGold,
             unidentifiedMasks = UnidentifiedMasks,
+            identifiedMasks = identifiedMasks,
             prestigeMasks = CurrentPrestigeMasks,
             lastMaxStageMaskMonster = lastMaxStageMaskMonster,
             transcendSouls = TranscendingSouls,
@@ -59,7 +60,8 @@ partial class PlayerManager
     {
         var d = saveDataObject.To<PlayerLocalSaveData>()!;
         (stage, CurrentWave, Gold, LastLoginTime, UncollectedOfflineGold) = (Math.Max(0, d.stage), Math.Max(1, d.wave), d.gold, d.lastLoginTime, d.offlineGold);
-        (UnidentifiedMasks, currentPrestigeMaskMonstersKilled, lastMaxStageMaskMonster) = (d.unidentifiedMasks, d.prestigeMasks, d.lastMaxStageMaskMonster);
+        (UnidentifiedMasks, identifiedMasks) = (d.unidentifiedMasks, d.identifiedMasks);
+        (currentPrestigeMaskMonstersKilled, lastMaxStageMaskMonster) = (d.prestigeMasks, d.lastMaxStageMaskMonster);
         (TranscendingSouls, LastTranscendTime, userId) = (d.transcendSouls, d.lastTranscendTime, d.userId ?? "");
         (SavedWaveType, SavedMonsterType, VoidMonsterPityCount, IsJesterShown, FateToken) = (d.waveType, d.monsterType, d.voidCount, d.jesterShown, d.token);
         (EmpressPopUpIsTriggered, EmpressShowShopNotification, SavedAreaSettingIndex) = (d.empressPopUpIsTriggered, d.empressShowShopNotification, d.saveArea);

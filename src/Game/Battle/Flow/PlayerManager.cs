@@ -56,6 +56,8 @@ public sealed partial class PlayerManager : MonoSingleton<PlayerManager>, IServe
     int currentPrestigeMaskMonstersKilled, lastMaxStageMaskMonster;
     public int CurrentPrestigeMasks => currentPrestigeMaskMonstersKilled;
     public int UnidentifiedMasks { get; set; }
+    /// The server compares it with its own count: after a crash it may have given masks that the save doesn't know of.
+    int identifiedMasks;
     /// Rolls for a void monster that failed in a row.
     public int VoidMonsterPityCount { get; set; }
     public bool IsJesterShown { get; set; }

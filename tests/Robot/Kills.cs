@@ -1,0 +1,85 @@
+namespace Trovanites.Robot;
+
+/// The game's process dies at random moments, every second time while it waits for the server. Nothing in the game learns of it:
+/// it goes on with what is on disk, and must have lost nothing that was saved.
+sealed class Kills
+{
+    const int Patience = 300;
+
+    readonly RandomSource chance;
+    readonly Queue<long> moments;
+    Progress? saved, last;
+    ActionWatch? cloud;
+    bool isBack;
+
+    public Kills(int count, long frames, int seed)
+    {
+        chance = new((ulong)seed);
+        moments = new(Enumerable.Range(0, count).Select(_ => (long)(chance.Value * frames)).Order());
+    }
+
+    public int Count { get; private set; }
+
+    public ICloudClient Watch(ICloudClient server)
+    {
+        SaveSystem.Instance.OnDataSaved += () => saved = Progress.Now;
+        return cloud = new(server);
+    }
+
+    public bool IsDue(long frame)
+    {
+        bool acts = cloud!.HasActed;
+        cloud.HasActed = false;
+        if (!moments.TryPeek(out long next) || frame < next || next % 2 == 0 && !acts && frame < next + Patience) return false;
+        moments.Dequeue();
+        return true;
+    }
+
+    /// Leaves in the folder what the process would have left, at worst without what its last frame wrote.
+    public void Strike(GameEngine engine, EmbeddedServer server, string folder, double frame)
+    {
+        string preferences = Path.Combine(folder, "preferences.json"), remains = folder + "-killed";
+        Preferences.Flush();
+        byte[]? earlier = chance.Value < 0.5f && File.Exists(preferences) ? File.ReadAllBytes(preferences) : null;
+        var earlierSaved = saved;
+        last = GameManager.isInstanceReady && GameManager.Instance.IsLoadCompleted ? Progress.Now : null;
+        engine.Step(frame);
+        server.WaitIdle();
+        Preferences.Flush();
+        Directory.CreateDirectory(remains);
+        foreach (string file in Directory.GetFiles(folder)) File.Copy(file, Path.Combine(remains, Path.GetFileName(file)));
+        engine.End();
+        Directory.Delete(folder, true);
+        Directory.Move(remains, folder);
+        if (earlier != null)
+        {
+            File.WriteAllBytes(preferences, earlier);
+            saved = earlierSaved;
+        }
+        isBack = true;
+        Count++;
+    }
+
+    /// To be called once the game has loaded.
+    public void Compare()
+    {
+        if (!isBack) return;
+        isBack = false;
+        var now = Progress.Now;
+        if (saved?.Lost(now) is { } lost) Log.Error($"A kill has lost {lost}:\n{saved}\n{now}");
+        if (last?.Doubled(now) is { } doubled) Log.Error($"A kill has doubled {doubled}:\n{last}\n{now}");
+    }
+
+    sealed class ActionWatch(ICloudClient server) : ICloudClient
+    {
+        public bool HasActed;
+        public bool IsConnectionReachable => server.IsConnectionReachable;
+        public string? SessionToken { get => server.SessionToken; set => server.SessionToken = value; }
+
+        public CloudCall Call(string function, IReadOnlyDictionary<string, object?>? parameters = null)
+        {
+            HasActed |= function == "submitPlayerAction";
+            return server.Call(function, parameters);
+        }
+    }
+}

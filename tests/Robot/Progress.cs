@@ -1,0 +1,27 @@
+namespace Trovanites.Robot;
+
+/// What a player would miss.
+sealed record Progress(int Stage, int Wave, BigFloat Gold, string Team, string Talents, int Milestone, string Lessons, int UnknownMasks, int Masks, long Gems, long Dust, long Souls)
+{
+    public static Progress Now
+    {
+        get
+        {
+            var player = PlayerManager.Instance;
+            return new(
+                player.Stage, player.CurrentWave, player.Gold,
+                string.Join(' ', HeroesManager.Instance.Heroes.Select(h => $"{h.HeroSettings.Key} {h.Level}+{h.Exp} {h.UltimateCharge}")),
+                string.Join(' ', HeroesManager.Instance.AllHeroDatas.Where(h => h.IsUnlocked).Select(h => $"{h.HeroSettings.Key} {string.Concat(h.AllPassiveSkillData.Select(t => t.Level))}")),
+                MilestoneManager.Instance.LastClaim, ((ILocalSaveDataHandler)TutorialManager.Instance).GetSaveData()!.ToJsonString(),
+                player.UnidentifiedMasks, MasksManager.Instance.GetAllMasks().Count, player.Gem, player.MaskDust, player.Souls);
+        }
+    }
+
+    /// The first difference that takes something from the player after he has saved.
+    public string? Lost(Progress later) =>
+        this with { Masks = later.Masks, Gems = later.Gems, Dust = later.Dust, Souls = later.Souls } != later ? "a part of the save"
+        : later.Masks < Masks ? "masks" : later.Gems < Gems ? "gems" : later.Dust < Dust ? "dust" : later.Souls < Souls ? "souls" : null;
+
+    /// More than there was when the game went on.
+    public string? Doubled(Progress later) => later.Masks + later.UnknownMasks > Masks + UnknownMasks ? "masks" : null;
+}
