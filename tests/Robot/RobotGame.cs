@@ -14,8 +14,7 @@ sealed class RobotGame : IDisposable
     readonly HeadlessHost host;
     readonly Kills kills;
     readonly LessonPlayer lessons = new();
-    readonly IPlayerHabit[] habits;
-    readonly WildPlay? trouble;
+    readonly IPlayerHabit[] habits, disturbances;
     readonly Standstill standstill = new();
     readonly Stopwatch real = new();
     readonly List<string> faults = [];
@@ -30,7 +29,7 @@ sealed class RobotGame : IDisposable
         var chance = new RandomSource((ulong)options.Seed);
         var orbs = new OrbPlayer(chance);
         habits = [new HeroPlayer(chance, orbs), new BossPlayer(), orbs];
-        if (options.Wild) trouble = new(chance);
+        disturbances = options.Wild ? [new WildPlay(chance), new AwayPlay(chance)] : [];
         folder = options.Data ?? Directory.CreateTempSubdirectory("robot").FullName;
         host = new(folder);
         string files = AppContext.BaseDirectory;
@@ -77,9 +76,12 @@ sealed class RobotGame : IDisposable
             if (!GameManager.isInstanceReady || !GameManager.Instance.IsLoadCompleted) continue;
             kills.Compare();
             lessons.Step(frame * Frame);
-            if (!LessonPlayer.IsBusy) foreach (var habit in habits) habit.Step(frame * Frame);
-            // Nothing can come between a player and his first lesson.
-            if (!LessonPlayer.IsBusy && TutorialManager.Instance.HasStartedGame && GameManager.Instance.CurrentGameScene == GameManager.GameScene.Battle) trouble?.Step(frame * Frame);
+            if (!LessonPlayer.IsBusy)
+            {
+                foreach (var habit in habits) habit.Step(frame * Frame);
+                // Nothing can come between a player and his first lesson.
+                if (TutorialManager.Instance.HasStartedGame && GameManager.Instance.CurrentGameScene == GameManager.GameScene.Battle) foreach (var habit in disturbances) habit.Step(frame * Frame);
+            }
             standstill.Step(frame * Frame);
             Watch(frame * Frame);
         }

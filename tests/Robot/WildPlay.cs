@@ -33,7 +33,16 @@ sealed class WildPlay(RandomSource chance) : IPlayerHabit
             case 6: hero.MaxChainLength = chance.Range(1, 6); rail.UpdateNonMovingExistingOrbs(); break;
             case 7: rail.ToggleOrbSpawn(!rail.IsSpawningOrbs); break;
             case 8: Clock.Scale = Clock.Scale < 1 ? 1 : 0.2f; break;
-            default: hero.ForceDisableOrbCast = !hero.ForceDisableOrbCast; hero.TriggerOrbStateChanged(); break;
+            default:
+                Forbid(hero, true);
+                Tweens.AfterReal(chance.Range(0, LongestRest), () => Forbid(hero, false));
+                break;
         }
+    }
+
+    static void Forbid(Hero hero, bool on)
+    {
+        hero.ForceDisableOrbCast = on;
+        hero.TriggerOrbStateChanged();
     }
 }

@@ -35,6 +35,7 @@ public sealed partial class HeroUltimateButton : Component
         ultimateImage.Sprite = ownerHero.HeroSettings.UltimateSprite;
         ground.Color = ownerHero.HeroSettings.LinkColor;
         ownerHero.OnStateChanged += Owner_OnStateChanged;
+        ShowState(ownerHero.CurrentState);
     }
 
     void Click()
@@ -58,8 +59,13 @@ public sealed partial class HeroUltimateButton : Component
 
     void Owner_OnStateChanged(Character hero, Character.State oldState, Character.State currentState)
     {
-        heroAlive = currentState != Character.State.Dead;
-        ultimateImage.Color = heroAlive ? Color.White : Grey;
+        ShowState(currentState);
         if (isHold) ShowInfo();
+    }
+
+    void ShowState(Character.State state)
+    {
+        heroAlive = state != Character.State.Dead;
+        ultimateImage.Color = heroAlive ? Color.White : Grey;
     }
 }

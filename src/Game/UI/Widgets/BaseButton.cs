@@ -49,7 +49,8 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
     }
 
     public void FindScrollRectInParent(Transform? parent) => scrollRect = parent?.GameObject.GetInParents<ScrollRect>();
-    public void ResetIsClickTriggered() => isClickTriggered = false;
+    /// Before a click that comes without its press.
+    public void ResetIsClickTriggered() => isClickTriggered = triggerHold = false;
 
     public virtual void OnPointerDown(PointerEvent e)
     {
