@@ -2,7 +2,7 @@ namespace Trovanites.Game;
 
 partial class CurrencyManager
 {
-    const float HopTime = 0.2f, FlightTime = 0.5f;
+    const float HopTime = 0.2f, FlightTime = 0.5f, ScreenEdge = 500;
 
     sealed record Coin(ItemDropInGame Drop, BigFloat Amount, bool IsUI, bool IsTenfold, Action Pay);
 
@@ -46,7 +46,8 @@ partial class CurrencyManager
         int rest = BigFloat.Round(total - share * coins).ToInt32();
         for (int i = 0; i < coins; i++)
         {
-            var end = CalculateZPos(to());
+            var place = to();
+            var end = CalculateZPos(place with { X = Math.Clamp(place.X, -ScreenEdge, ScreenEdge) });
             Drop(share + (i < rest ? 1 : 0), from(), end, type, isUI, unscaledTime, coinFlyDelay, isPauseFly, x10);
         }
     }

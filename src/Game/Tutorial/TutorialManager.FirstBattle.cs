@@ -140,6 +140,7 @@ partial class TutorialManager
         UIManager.Instance.OnMenuOpen -= OnMenuOpen;
         Tag(HeroTab, false);
         HideInfo();
+        ShowHole(MASK_SIZE);
         clickIndicator.GameObject.SetActive(false);
         FirstHero.OnHeroChainLevelUp += OnHeroUpgraded;
         Tweens.AfterReal(0.7f, static () =>
@@ -245,6 +246,7 @@ partial class TutorialManager
             SaveSystem.Instance.IsSaveEnabled = true;
             HideHole();
             HideInfo();
+            UIManager.Instance.IsBackButtonEnabled = true;
             AnalyticsManager.Instance.TrackTutorialCompleted("01StartOrbTalent");
             GameManager.Instance.SaveGame(true);
             heroInfoPopUp.onCloseCallback += ReleaseScreen;
