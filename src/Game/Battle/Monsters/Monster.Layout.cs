@@ -131,7 +131,7 @@ partial class Monster
     SpriteRenderer Backdrop(string name, Vector2 size)
     {
         var backdrop = new GameObject(name, Transform).Add<SpriteRenderer>();
-        (backdrop.Sprite, backdrop.Size, backdrop.Color) = (Art.Sprite("effects/streak"), size, Color.Hex("#C0306A"));
+        (backdrop.Sprite, backdrop.Size) = (Art.Sprite("effects/slam"), size);
         backdrop.HiddenBy = new GameObject("Wipe", backdrop.Transform).Add<SpriteMask>();
         backdrop.HiddenBy.Size = size;
         backdrop.GameObject.SetActive(false);
