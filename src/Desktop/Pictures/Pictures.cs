@@ -59,6 +59,8 @@ sealed class Pictures(Art art, string cacheFolder)
         if (Progress < 1) return;
         foreach (var last in old) Gl.Delete(last.Texture);
         old.Clear();
+        // The copies that loading has left are some 200 MB, and later too little is allocated for the collector to come by itself.
+        GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 
     public void Stop() => load?.Stop();
