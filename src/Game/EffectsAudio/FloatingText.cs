@@ -56,9 +56,7 @@ public sealed class FloatingText : Component
         letters.Transform.LocalScale = new(1 / FullScale);
         floating.textMesh = letters.Add<Text>();
         (floating.textMesh.Size, floating.textMesh.Layer) = (floating.defaultFontSize, SortingLayer.OnTop);
-        floating.criticalMark = new GameObject("Critical", letters.Transform).Add<SpriteRenderer>();
-        (floating.criticalMark.Sprite, floating.criticalMark.Size, floating.criticalMark.Layer) = (Art.Sprite("icons/critical"), new(MarkSize), SortingLayer.OnTop);
-        floating.criticalMark.GameObject.SetActive(false);
+        floating.criticalMark = letters.Transform.WorldPicture("icons/critical", size: new(MarkSize), layer: SortingLayer.OnTop).Hidden();
         return floating;
     });
 }

@@ -8,7 +8,7 @@ partial class InvulnerableEffect
         var effect = new GameObject("Protection", figure).Add<InvulnerableEffect>();
         effect.Transform.LocalPosition = new(0, height / 2, -1);
         effect.shieldObject = new("Bubble", effect.Transform);
-        effect.shieldSprite = Picture("effects/bubble", effect.shieldObject.Transform, height * 1.3f, "#FFF3B0");
+        effect.shieldSprite = effect.shieldObject.Transform.WorldPicture("effects/bubble", size: new(height * 1.3f), color: Color.Hex("#FFF3B0"));
         effect.invulnerableGlowEffects = [Glow(effect.Transform, height * 0.62f, 0), Glow(effect.Transform, height * 0.62f, MathF.PI)];
         return effect;
     }
@@ -16,8 +16,8 @@ partial class InvulnerableEffect
     static InvulnerableGlowEffect Glow(Transform parent, float radius, float from)
     {
         var star = new GameObject("Star", parent).Add<InvulnerableGlowEffect>();
-        star.glow = Picture("effects/glow", star.Transform, 110, "#FFD54F");
-        star.shineStar = Picture("effects/spark", star.Transform, 60, "#FFFFFF");
+        star.glow = star.Transform.WorldPicture("effects/glow", size: new(110), color: Color.Hex("#FFD54F"));
+        star.shineStar = star.Transform.WorldPicture("effects/spark", size: new(60));
         star.glow.Blend = Blend.Additive;
         star.paths = new Vector3[9];
         for (int i = 0; i < star.paths.Length; i++)
@@ -26,12 +26,5 @@ partial class InvulnerableEffect
             star.paths[i] = new(radius * cos, radius * 0.35f * sin - radius * cos * 0.25f, 0);
         }
         return star;
-    }
-
-    static SpriteRenderer Picture(string picture, Transform parent, float size, string colour)
-    {
-        var sprite = new GameObject(picture, parent).Add<SpriteRenderer>();
-        (sprite.Sprite, sprite.Size, sprite.Color, sprite.Layer) = (Art.Sprite(picture), new(size), Color.Hex(colour), SortingLayer.Characters);
-        return sprite;
     }
 }

@@ -11,28 +11,19 @@ partial class VoidWarpEffect
         var warp = new GameObject("Void warp").Add<VoidWarpEffect>();
         warp.tunnel = new("Tunnel", warp.Transform);
         warp.tunnel.Transform.LocalPosition = new(TunnelLength / 2, 0, 0);
-        Picture("Night", warp.tunnel.Transform, Sprite.White, new(TunnelLength, TunnelHeight), "#0B0720").Layer = SortingLayer.OnTop;
+        warp.tunnel.Transform.WorldPicture(null, size: new(TunnelLength, TunnelHeight), color: Color.Hex("#0B0720"), layer: SortingLayer.OnTop).Sprite = Sprite.White;
         for (int i = 0; i < Clouds; i++) Light(warp, "effects/glow", new(2600, 700 + i % 3 * 300), i % 2 == 0 ? "#5B2FB8" : "#2C4FA8", i * 5407, i * 1571);
         for (int i = 0; i < Stars; i++) Light(warp, "effects/streak", new(160 + i * 37 % 620, 5 + i % 4 * 4), i % 4 == 0 ? "#FFD27A" : "#D9CCFF", i * 5407, i * 911);
         warp.portalParent = new GameObject("Portal", warp.Transform).Transform;
-        warp.portalBg = Picture("Rim", warp.portalParent, Art.Sprite("effects/portal"), new(PortalSize), "#FFFFFF");
-        warp.portalMid = Picture("Depth", warp.portalParent, Art.Sprite("effects/portal"), new(PortalSize * 0.62f), "#B48CFF");
-        warp.portalMid.Transform.LocalPosition = new(0, 0, -1);
+        warp.portalBg = warp.portalParent.WorldPicture("effects/portal", size: new(PortalSize), layer: SortingLayer.Default);
+        warp.portalMid = warp.portalParent.WorldPicture("effects/portal", new(0, 0, -1), new(PortalSize * 0.62f), Color.Hex("#B48CFF"), SortingLayer.Default);
         return warp;
     });
 
     /// Somewhere in the tunnel.
     static void Light(VoidWarpEffect warp, string picture, Vector2 size, string color, int x, int y)
     {
-        var light = Picture(picture, warp.tunnel.Transform, Art.Sprite(picture), size, color);
-        light.Transform.LocalPosition = new(x % TunnelLength - TunnelLength / 2, y % TunnelHeight - TunnelHeight / 2, -1);
-        (light.Layer, light.Blend) = (SortingLayer.OnTop, Blend.Additive);
-    }
-
-    static SpriteRenderer Picture(string name, Transform parent, Sprite? picture, Vector2 size, string color)
-    {
-        var sprite = new GameObject(name, parent).Add<SpriteRenderer>();
-        (sprite.Sprite, sprite.Size, sprite.Color) = (picture, size, Color.Hex(color));
-        return sprite;
+        var place = new Vector3(x % TunnelLength - TunnelLength / 2, y % TunnelHeight - TunnelHeight / 2, -1);
+        warp.tunnel.Transform.WorldPicture(picture, place, size, Color.Hex(color), SortingLayer.OnTop).Blend = Blend.Additive;
     }
 }

@@ -14,17 +14,8 @@ public sealed class ItemDropInGame : Component
     public static Template<ItemDropInGame> Template(string name, string picture, bool onCanvas) => new("drops/" + name, () =>
     {
         var drop = (onCanvas ? GameObject.Rect(name) : new GameObject(name)).Add<ItemDropInGame>();
-        drop.shadow = Picture("Shadow", drop.Transform, "effects/shadow", new(150, 40), new(0, -60, 0)).GameObject;
-        drop.item = Picture("Item", drop.Transform, picture, null, Vector3.Zero).Transform;
+        drop.shadow = drop.Transform.WorldPicture("effects/shadow", new(0, -60, 0), new(150, 40)).GameObject;
+        drop.item = drop.Transform.WorldPicture(picture).Transform;
         return drop;
     });
-
-    static SpriteRenderer Picture(string name, Transform parent, string picture, Vector2? size, Vector3 at)
-    {
-        var sprite = new GameObject(name, parent).Add<SpriteRenderer>();
-        (sprite.Sprite, sprite.Layer) = (Art.Sprite(picture), SortingLayer.Characters);
-        if (size is { } s) sprite.Size = s;
-        sprite.Transform.LocalPosition = at;
-        return sprite;
-    }
 }

@@ -16,7 +16,7 @@ public sealed class ProjectileTests : IDisposable
     {
         shooter.projectilePrefab = new("test/shot", () =>
         {
-            var shot = ProjectileEffect.Build("effects/streak", speed);
+            var shot = SkillShot.Template("effects/streak", speed: speed).Create();
             shot.scaleToTarget = isBeam;
             shot.scaleToTargetSprite = shot.GameObject.GetInChildren<SpriteRenderer>();
             return shot;

@@ -63,12 +63,7 @@ partial class Character
         OnGround(figure, "effects/shadow", height);
         bodyPointTransform = Point("Body point", figure, height * 0.45f);
         headPointTransform = Point("Head point", figure, height * 0.75f);
-        shieldSprite = new GameObject("Shield", figure).Add<SpriteRenderer>();
-        shieldSprite.Sprite = Art.Sprite("effects/bubble");
-        shieldSprite.Size = new(height * 1.25f);
-        shieldSprite.Layer = SortingLayer.Characters;
-        shieldSprite.Transform.LocalPosition = new(0, height / 2, -1);
-        shieldSprite.GameObject.SetActive(false);
+        shieldSprite = figure.WorldPicture("effects/bubble", new(0, height / 2, -1), new(height * 1.25f)).Hidden();
         float middle = height / 2;
         healEffect = FighterEffect.AddPlayed(figure, "fighter-heal", middle);
         staticChainHitEffect = FighterEffect.Add(figure, "fighter-bolt", middle);
@@ -83,14 +78,8 @@ partial class Character
     }
 
     /// Lies under the feet, behind the figure.
-    protected static SpriteRenderer OnGround(Transform figure, string picture, float height)
-    {
-        var ground = new GameObject(picture, figure).Add<SpriteRenderer>();
-        ground.Sprite = Art.Sprite(picture);
-        ground.Size = new Vector2(240, 60) * (height / 360);
-        ground.Transform.LocalPosition = new(0, 0, 1);
-        return ground;
-    }
+    protected static SpriteRenderer OnGround(Transform figure, string picture, float height) =>
+        figure.WorldPicture(picture, new(0, 0, 1), new Vector2(240, 60) * (height / 360), layer: SortingLayer.Default);
 
     static Transform Point(string name, Transform parent, float y)
     {

@@ -50,16 +50,8 @@ partial class Hero
         (ultimateBar, ultimateBarShaderController) = Bar(ultimateBarBackground.Transform, "kit/bar-charge", ChargeWidth, ChargeHeight, ChargeY);
         ultimateBarBackground.Transform.SetAsFirst();
         (reviveBar, _) = Fill(parent, "kit/bar-shield", BarWidth, BarHeight, 0);
-        fullChargeBar = Mark(parent, "icons/star", 36, new(ChargeWidth / 2, ChargeY, 0)).GameObject;
-        ultiActiveBar = Mark(parent, "effects/ring", 120, new(ChargeWidth / 2, ChargeY, 0));
-    }
-
-    static SpriteRenderer Mark(Transform parent, string picture, float size, Vector3 place)
-    {
-        var mark = new GameObject(picture, parent).Add<SpriteRenderer>();
-        (mark.Sprite, mark.Size, mark.Layer, mark.Transform.LocalPosition) = (Art.Sprite(picture), new(size), SortingLayer.Characters, place);
-        mark.GameObject.SetActive(false);
-        return mark;
+        fullChargeBar = parent.WorldPicture("icons/star", new(ChargeWidth / 2, ChargeY, 0), new(36)).Hidden().GameObject;
+        ultiActiveBar = parent.WorldPicture("effects/ring", new(ChargeWidth / 2, ChargeY, 0), new(120)).Hidden();
     }
 
     void AddProjectiles()

@@ -89,7 +89,7 @@ partial class Monster
         ProjectileController Shots(string name, float size)
         {
             var shots = new GameObject(name, Transform).Add<ProjectileController>();
-            shots.projectilePrefab = new($"projectiles/{path}/{name}", () => ProjectileEffect.Build(picture, ShotSpeed, size));
+            shots.projectilePrefab = SkillShot.Template(picture, size, speed: ShotSpeed);
             shots.projectileSpawnTransform = hand.Transform;
             return shots;
         }
@@ -122,16 +122,15 @@ partial class Monster
 
     void AddSlam()
     {
-        jesterHitBg = Backdrop("Slam", new(720, 1100));
-        jesterHitBg2 = Backdrop("Second slam", new(560, 1000));
+        jesterHitBg = Backdrop(new(720, 1100));
+        jesterHitBg2 = Backdrop(new(560, 1000));
         jesterSlamGroundEffect = FighterEffect.AddPlayed(Transform, "monster-slam", 0);
         jesterUltiHitEffect = [.. Enumerable.Range(0, 4).Select(_ => FighterEffect.AddPlayed(Transform, "monster-slam", 0))];
     }
 
-    SpriteRenderer Backdrop(string name, Vector2 size)
+    SpriteRenderer Backdrop(Vector2 size)
     {
-        var backdrop = new GameObject(name, Transform).Add<SpriteRenderer>();
-        (backdrop.Sprite, backdrop.Size) = (Art.Sprite("effects/slam"), size);
+        var backdrop = Transform.WorldPicture("effects/slam", size: size, layer: SortingLayer.Default);
         backdrop.HiddenBy = new GameObject("Wipe", backdrop.Transform).Add<SpriteMask>();
         backdrop.HiddenBy.Size = size;
         backdrop.GameObject.SetActive(false);

@@ -8,14 +8,12 @@ partial class AudioManager
     /// The soonest last.
     sealed class ScheduledAudioReverseSortComparer : IComparer<ScheduledAudio>
     {
-        public int Compare(ScheduledAudio x, ScheduledAudio y) => AreEqual(x.scheduledTime, y.scheduledTime) ? 0 : x.scheduledTime < y.scheduledTime ? 1 : -1;
+        public int Compare(ScheduledAudio x, ScheduledAudio y) => x.scheduledTime.IsNear(y.scheduledTime) ? 0 : x.scheduledTime < y.scheduledTime ? 1 : -1;
     }
 
     static readonly ScheduledAudioReverseSortComparer SCHEDULED_AUDIO_REVERSE_COMPARER = new();
 
     readonly List<ScheduledAudio> scheduledAudioReversedQueue = [];
-
-    static bool AreEqual(float a, float b) => MathF.Abs(a - b) < MathF.Max(1e-6f * MathF.Max(MathF.Abs(a), MathF.Abs(b)), 8 * float.Epsilon);
 
     void PlayAudioDelayed(AudioItem item, float delay)
     {

@@ -38,7 +38,7 @@ public sealed partial class AudioManager : MonoSingleton<AudioManager>
     {
         if (audioItem == AudioItem.NONE) return;
         if (!audioItemSettingsByItem.TryGetValue(audioItem, out var settings)) Log.Warning($"[AudioManager.PlayAudio] Settings not found for Audio Item : {audioItem}");
-        else if (AreEqual(settings.Delay, 0)) PlayAudioInternal(settings);
+        else if (settings.Delay.IsNear(0)) PlayAudioInternal(settings);
         else PlayAudioDelayed(audioItem, settings.Delay);
     }
 

@@ -41,9 +41,8 @@ public sealed class StageSweep : Component
         sweep.Transform.LocalEuler = new(0, 0, Direction);
         for (int i = 0; i < Blades; i++)
         {
-            var blade = sweep.blades[i] = new GameObject("Blade", sweep.Transform).Add<SpriteRenderer>();
-            (blade.Sprite, blade.Color, blade.Layer) = (Art.Sprite("effects/blade"), Color.Hex(Shades[i % Shades.Length]), SortingLayer.OnTop);
-            blade.Transform.LocalPosition = new(0, Across * (i / (Blades - 1f) - 0.5f), 0);
+            var place = new Vector3(0, Across * (i / (Blades - 1f) - 0.5f), 0);
+            sweep.blades[i] = sweep.Transform.WorldPicture("effects/blade", place, color: Color.Hex(Shades[i % Shades.Length]), layer: SortingLayer.OnTop);
         }
         sweep.leaves = new GameObject("Leaves", sweep.Transform).Add<ParticleSystem>();
         (sweep.leaves.Settings, sweep.leaves.Layer) = (ParticleSettings.Load("sweep-leaves"), SortingLayer.OnTop);

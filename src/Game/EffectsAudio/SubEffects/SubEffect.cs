@@ -1,6 +1,5 @@
 namespace Trovanites.Game;
 
-
 /// A small animation of one thing within a larger effect.
 public abstract class SubEffect : Component
 {

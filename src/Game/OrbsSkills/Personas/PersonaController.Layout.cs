@@ -61,8 +61,8 @@ partial class PersonaController
 
     static SpriteRenderer Light(Transform parent, string picture, Color color)
     {
-        var light = new GameObject(picture, parent).Add<SpriteRenderer>();
-        (light.Sprite, light.Layer, light.Blend, light.Color) = (Art.Sprite(picture), SortingLayer.OnTop, Blend.Additive, color);
+        var light = parent.WorldPicture(picture, color: color, layer: SortingLayer.OnTop);
+        light.Blend = Blend.Additive;
         light.Transform.LocalPosition = new(light.Size.X / 2, 0, 0);
         return light;
     }

@@ -30,9 +30,7 @@ partial class AttackAllEnemiesOrbSkill
 
     Transform Wave(string picture)
     {
-        var wave = new GameObject(picture, Transform);
-        var sprite = wave.Add<SpriteRenderer>();
-        (sprite.Sprite, sprite.Layer) = (Art.Sprite(picture), SortingLayer.Characters);
+        var wave = Transform.WorldPicture(picture).GameObject;
         FighterEffect.Add(wave.Transform, "skill-wave-fire", 0, 1).PlaysWhenShown = true;
         var growth = wave.Add<TransformScaleSubEffect>();
         (growth.targetTransform, growth.duration) = (wave.Transform, 0.3f);

@@ -13,8 +13,7 @@ sealed class Backdrop : Component
     public static Backdrop Add(Hero hero, string picture)
     {
         var backdrop = new GameObject("Backdrop", hero.Transform).Add<Backdrop>();
-        var sprite = new GameObject(picture, backdrop.Transform).Add<SpriteRenderer>();
-        (sprite.Sprite, sprite.Layer) = (Art.Sprite(picture), SortingLayer.Background);
+        var sprite = backdrop.Transform.WorldPicture(picture, layer: SortingLayer.Background);
         backdrop.bgMask = new GameObject("Edge", backdrop.Transform).Add<SpriteMask>();
         backdrop.bgMask.Size = new(SweepWay, SweepWay);
         sprite.HiddenBy = backdrop.bgMask;

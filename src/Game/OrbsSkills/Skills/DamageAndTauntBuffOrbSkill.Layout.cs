@@ -26,10 +26,7 @@ partial class DamageAndTauntBuffOrbSkill
             hand.LocalScale = Vector3.Zero;
             staff[i] = hand.GameObject.Add<TransformScaleSubEffect>();
             (staff[i].targetTransform, staff[i].duration) = (hand, 0.08f);
-            staffRenderers[i] = new GameObject("Picture", hand).Add<SpriteRenderer>();
-            staffRenderers[i].Layer = SortingLayer.Characters;
-            staffRenderers[i].Transform.LocalPosition = new(0, StaffLength / 2, 0);
-            staffRenderers[i].SetAlpha(1 - 0.25f * i);
+            staffRenderers[i] = hand.WorldPicture(null, new(0, StaffLength / 2, 0), color: Color.White.WithAlpha(1 - 0.25f * i));
         }
     }
 }

@@ -27,8 +27,7 @@ partial class DamageAndWeakenAllEnemySkill
         {
             group.spikes[i] = new GameObject("Spike", group.Transform).Transform;
             group.spikes[i].LocalPosition = new(60 * i - 60, -10 * i, -2 - i);
-            var spike = new GameObject("Picture", group.spikes[i]).Add<SpriteRenderer>();
-            (spike.Sprite, spike.Layer) = (Art.Sprite("skills/spike"), SortingLayer.Characters);
+            var spike = group.spikes[i].WorldPicture("skills/spike");
             spike.Transform.LocalPosition = new(0, spike.Size.Y / 2, 0);
         }
         (group.toScale, group.toScale2, group.duration, group.waitDuration) = (new(0.4f), new(0.55f), new(0.08f, 0.14f), 0.6f);

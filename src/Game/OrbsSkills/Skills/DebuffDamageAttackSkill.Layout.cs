@@ -16,9 +16,8 @@ partial class DebuffDamageAttackSkill
         base.Build();
         (animationReference2, animationReference4) = (Animation("orb2"), Animation("orb4"));
         hitEffects = Caster.AddEffects("skill-hit-heavy", "skill-bits-eagle");
-        var ring = new GameObject("Ring", Transform).Add<SpriteRenderer>();
-        (ring.Sprite, ring.Layer, ring.Blend, ring.Color) = (Art.Sprite("effects/ring"), SortingLayer.Characters, Blend.Additive, Caster.HeroSettings.LinkColor);
-        ring.Transform.LocalPosition = new(60, 130, -2);
+        var ring = Transform.WorldPicture("effects/ring", new(60, 130, -2), color: Caster.HeroSettings.LinkColor);
+        ring.Blend = Blend.Additive;
         ring.Transform.LocalScale = Vector3.Zero;
         shootWaveEffect = ring.GameObject.Add<TransformScaleSubEffect>();
         (shootWaveEffect.targetTransform, shootWaveEffect.toScale, shootWaveEffect.duration) = (ring.Transform, new(3), 0.45f);

@@ -11,8 +11,7 @@ partial class DeflectDamagePassiveSkill
 
     SpriteAlphaSubEffect Shadow()
     {
-        var sprite = new GameObject("Shadow", Transform).Add<SpriteRenderer>();
-        (sprite.Sprite, sprite.Layer) = (Art.Sprite("rail/ultimate-monkey"), SortingLayer.Characters);
+        var sprite = Transform.WorldPicture("rail/ultimate-monkey");
         var shadow = sprite.GameObject.Add<SpriteAlphaSubEffect>();
         (shadow.spriteRenderer, shadow.fromAlpha, shadow.toAlpha, shadow.duration) = (sprite, 1, 0, 0.5f);
         shadow.GameObject.SetActive(false);

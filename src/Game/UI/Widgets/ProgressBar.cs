@@ -25,7 +25,7 @@ public partial class ProgressBar : Component
         {
             float old = _value;
             _value = Math.Clamp(value, 0, 1);
-            if (MathF.Abs(old - value) < MathF.Max(1e-6f * MathF.Max(MathF.Abs(old), MathF.Abs(value)), 8 * float.Epsilon)) return;
+            if (old.IsNear(value)) return;
             UpdateBar();
             OnValueChanged.Raise();
         }

@@ -1,6 +1,5 @@
 namespace Trovanites.Game;
 
-
 /// A bar in the world, filled from the left.
 public sealed class SpriteProgressBar : Component
 {
@@ -15,7 +14,7 @@ public sealed class SpriteProgressBar : Component
         {
             float old = field;
             field = Math.Clamp(value, 0, 1);
-            if (MathF.Abs(old - value) < MathF.Max(1e-6f * MathF.Max(MathF.Abs(old), MathF.Abs(value)), 8 * float.Epsilon)) return;
+            if (old.IsNear(value)) return;
             UpdateBar();
             OnValueChanged.Raise();
         }

@@ -1,6 +1,6 @@
 namespace Trovanites.Game;
 
-/// The look of a skill's shot: a picture that flies, whirls and leaves a trail.
+/// The look of a shot: a picture that flies, whirls and leaves a trail.
 sealed class SkillShot : SubEffect
 {
     public const float Speed = 1700;
@@ -24,8 +24,7 @@ sealed class SkillShot : SubEffect
             var shot = new GameObject("Shot").Add<ProjectileEffect>();
             (shot.speed, shot.projectileTransform) = (speed, shot.Transform);
             var look = shot.GameObject.Add<SkillShot>();
-            var sprite = new GameObject("Picture", shot.Transform).Add<SpriteRenderer>();
-            (sprite.Sprite, sprite.Layer) = (Art.Sprite(picture), SortingLayer.Characters);
+            var sprite = shot.Transform.WorldPicture(picture);
             sprite.Size *= size;
             (look.picture, look.turnsPerSecond) = (sprite.Transform, turns);
             look.turned = new(0, 0, turned);
