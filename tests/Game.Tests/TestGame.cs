@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Trovanites.Game.Tests;
 
 /// A whole game with its server, without a window, on a clock that only the test moves.
@@ -70,7 +72,12 @@ partial class TestGame : IDisposable
     public void Tap(GameObject target)
     {
         Step();
-        var point = Camera.Canvas.WorldToScreen(target.Transform.ToWorld(new(target.Rectangle.Rect.Center, 0)));
+        TapAt(target.Transform.ToWorld(new(target.Rectangle.Rect.Center, 0)));
+    }
+
+    public void TapAt(Vector3 canvasPlace)
+    {
+        var point = Camera.Canvas.WorldToScreen(canvasPlace);
         Engine.InputSink.PointerPressed(point);
         Step();
         Engine.InputSink.PointerReleased(point);

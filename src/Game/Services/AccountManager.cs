@@ -14,13 +14,12 @@ public static partial class AccountManager
     }
 
     const float StepTime = 30;
-    const string SignUpKey = "SignUpAnonymous";
     const int AlreadyLinked = 208;
 
     sealed class State
     {
         public ParseAccountType LastProvider;
-        public bool IsLoginRunning, IsLinkRunning;
+        public bool IsLoginRunning, IsLinkRunning, IsRefreshed;
     }
 
     static State Now => GameEngine.Current.Single<State>();
@@ -36,21 +35,39 @@ public static partial class AccountManager
 
     static Result Failed(PFCode code, int backendCode, string message) => new(ResultStatus.FAILED, new(code, backendCode, message));
 
-    /// The answer comes whether it worked or not.
-    public static void SignUpAnonymousUser(Action<Result>? callback)
+    /// Once for each start of the program, for somebody who is known here. The game goes on whatever comes back.
+    public static void RefreshUser()
     {
-        bool isAnswered = false;
+        if (Now.IsRefreshed || !IsUserAvailable) return;
+        Now.IsRefreshed = true;
+        static onPFDelegate Warn(string call) => (code, backendCode, message) =>
+        {
+            if (code != PFCode.SUCCESS) Log.Warning($"{call} failed: {code}, {backendCode}, {message}");
+        };
+        Agent.syncCurrentUser(Warn("syncCurrentUser"));
+        Agent.extendSessionToken(Warn("extendSessionToken"));
+    }
+
+    /// The first answer counts. Without one in time the step has failed.
+    static onPFDelegate InTime(onPFDelegate answer)
+    {
+        Tween? limit = null;
         void Answer(PFCode code, int backendCode, string message)
         {
-            if (isAnswered) return;
-            isAnswered = true;
-            TimeoutHelper.Instance.CancelTimeout(SignUpKey);
-            if (code != PFCode.SUCCESS) Log.Warning($"No anonymous sign-up: {message}");
-            callback.Raise(code == PFCode.SUCCESS ? new(ResultStatus.SUCCESS) : Failed(code, backendCode, message));
+            if (limit is not { IsAlive: true }) return;
+            limit.Kill();
+            answer(code, backendCode, message);
         }
-        TimeoutHelper.Instance.SetTimeout(SignUpKey, StepTime, () => Answer(PFCode.PF_NO_EXCEPTION, -1, "Timeout"));
-        Agent.signUpAnonymous(new(Answer));
+        limit = Tweens.After(StepTime, () => answer(PFCode.PF_ERRORCODE, -1, "Timeout"));
+        return Answer;
     }
+
+    /// The answer comes whether it worked or not.
+    public static void SignUpAnonymousUser(Action<Result>? callback) => Agent.signUpAnonymous(InTime((code, backendCode, message) =>
+    {
+        if (code != PFCode.SUCCESS) Log.Warning($"No anonymous sign-up: {message}");
+        callback.Raise(code == PFCode.SUCCESS ? new(ResultStatus.SUCCESS) : Failed(code, backendCode, message));
+    }));
 
     /// Adds the login to the present account, or signs in where there is none yet.
     public static void Connect(ParseAccountType provider, Action<Result>? callback)
@@ -69,7 +86,7 @@ public static partial class AccountManager
             callback.Raise(code == PFCode.SUCCESS ? new(ResultStatus.SUCCESS) : Failed(code, backendCode, message));
         }
         Now.LastProvider = provider;
-        Agent.checkAccountIsNull(provider, LocalProfile.Of(provider).Id, new((code, backendCode, message) =>
+        Agent.checkAccountIsNull(provider, LocalProfile.Of(provider).Id, InTime((code, backendCode, message) =>
         {
             if (code == PFCode.SUCCESS) SignUp(provider, End);
             else if (code == PFCode.LOGIN_CREDENTIAL_USED) SignIn(provider, End);
@@ -88,11 +105,11 @@ public static partial class AccountManager
         }
         Now.LastProvider = provider;
         var (id, proof) = LocalProfile.Of(provider);
-        Agent.checkAccountIsNull(provider, id, new((code, backendCode, message) =>
+        Agent.checkAccountIsNull(provider, id, InTime((code, backendCode, message) =>
         {
             if (code != PFCode.SUCCESS) End(code, backendCode, message);
-            else if (provider == ParseAccountType.GOOGLE) Agent.linkUserGoogle(id, proof, new(End));
-            else Agent.linkUserFacebook(id, proof, new(End));
+            else if (provider == ParseAccountType.GOOGLE) Agent.linkUserGoogle(id, proof, End);
+            else Agent.linkUserFacebook(id, proof, End);
         }));
     }
 
@@ -120,20 +137,20 @@ public static partial class AccountManager
         else Agent.signInFacebook(id, proof, callback);
     }
 
-    /// To the account that holds the login asked for last. If that fails, the player is who he was.
+    /// To the account that holds the login asked for last. If that fails, the player is who he was, or nobody when that fails too.
     public static void SwitchAccount(Action<Result>? callback)
     {
         if (Now.LastProvider == ParseAccountType.ANONYMOUS) { callback.Raise(Failed(PFCode.PF_NO_EXCEPTION, -1, "Last Login Is Null")); return; }
         if (!IsUserAvailable) { callback.Raise(Failed(PFCode.PF_NO_EXCEPTION, -1, "User Is Null")); return; }
         string former = Agent.getLinkedID(ParseAccountType.ANONYMOUS);
-        Agent.logoutCurrentUser(new((code, backendCode, message) =>
+        Agent.logoutCurrentUser((code, backendCode, message) =>
         {
             if (code != PFCode.SUCCESS) { callback.Raise(Failed(code, backendCode, message)); return; }
-            SignIn(Now.LastProvider, new((code, _, _) =>
+            SignIn(Now.LastProvider, (code, backendCode, message) =>
             {
                 if (code == PFCode.SUCCESS) callback.Raise(new(ResultStatus.SUCCESS));
-                else Agent.signInAnonymous(former, new((code, backendCode, message) => callback.Raise(Failed(code, backendCode, message))));
-            }));
-        }));
+                else Agent.signInAnonymous(former, (_, _, _) => callback.Raise(Failed(code, backendCode, message)));
+            });
+        });
     }
 }

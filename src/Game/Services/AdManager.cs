@@ -6,7 +6,7 @@ public sealed partial class AdManager : MonoSingleton<AdManager>
     public enum VideoAdResult { NO_ADS, SUCCESS, FAILED, TIMEOUT, INTERNET_NOT_AVAILABLE }
 
     bool isDisabledForAds, isBackButtonEnabled;
-    float previousTweenTimescale = 1;
+    float previousTweenTimescale = 1, previousTimescale = 1;
 
     /// With the placement.
     public event Action<string>? OnVideoAdCompleted;
@@ -37,9 +37,10 @@ public sealed partial class AdManager : MonoSingleton<AdManager>
     {
         isDisabledForAds = on;
         var screen = UIManager.Instance;
-        if (on) (isBackButtonEnabled, previousTweenTimescale) = (screen.IsBackButtonEnabled, Tweens.TimeScale);
+        if (on) (isBackButtonEnabled, previousTweenTimescale, previousTimescale) = (screen.IsBackButtonEnabled, Tweens.TimeScale, Clock.Scale);
         screen.IsBackButtonEnabled = !on && isBackButtonEnabled;
         Tweens.TimeScale = on ? 0 : previousTweenTimescale;
-        Clock.Scale = on ? 0 : 1;
+        Clock.Scale = on ? 0 : previousTimescale;
+        Mixer.Paused = on;
     }
 }

@@ -5,7 +5,7 @@ public sealed partial class PluginAgent : Component
 {
     sealed class Slot { public PluginAgent? Instance; }
 
-    const string HostName = "Plugins";
+    const string HostName = "Plugins", NOTIFICATION_PREFIX = "NOT_";
 
     NativeDialog? dialog;
 
@@ -39,5 +39,16 @@ public sealed partial class PluginAgent : Component
         dialog = NativeDialog.Build(title, body, okStr, cancelStr);
         dialog.IsCancellable = cancellable;
         dialog.OnAnswered += returnCallback;
+    }
+
+    /// Nothing appears on a desktop, but the game asks later whether the time has come.
+    public static void setNotification(string key, DateTime fireTime) => Preferences.SetText(NOTIFICATION_PREFIX + key, fireTime.Ticks.ToString());
+
+    /// Answers once; then the notification is forgotten.
+    public static bool hasNotificationAction(string key)
+    {
+        if (!long.TryParse(Preferences.GetText(NOTIFICATION_PREFIX + key), out long fireTime)) return false;
+        Preferences.Delete(NOTIFICATION_PREFIX + key);
+        return Clock.UtcNow.Ticks >= fireTime;
     }
 }

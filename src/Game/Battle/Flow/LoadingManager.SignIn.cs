@@ -21,12 +21,10 @@ partial class LoadingManager
     {
         if (AccountManager.IsUserAvailable)
         {
+            AccountManager.RefreshUser();
             HideControlsAndStartLoading();
             return;
         }
-        // What an unknown player left here belongs to nobody else.
-        SaveSystem.Instance.ClearSaveData();
-        ServerManager.ClearCacheData();
         barObject.SetActive(false);
         tapToStartButton.GameObject.SetActive(true);
         tapToStartButton.OnClick += TapToStart_OnClicked;

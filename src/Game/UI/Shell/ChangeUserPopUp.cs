@@ -14,16 +14,18 @@ public sealed class ChangeUserPopUp : PopUp
     void YesButton_OnClick()
     {
         UIManager.Instance.ShowLoadingOverlay();
+        SaveSystem.Instance.IsSaveEnabled = false;
         AccountManager.SwitchAccount(SwitchAccountCallback);
     }
 
     void SwitchAccountCallback(AccountManager.Result result)
     {
-        if (result.isSuccess)
+        if (result.isSuccess || !AccountManager.IsUserAvailable)
         {
-            RestartManager.RestartFromLoading(true);
+            RestartManager.RestartFromLoading(result.isSuccess);
             return;
         }
+        SaveSystem.Instance.IsSaveEnabled = true;
         UIManager.Instance.HideLoadingOverlay();
         if (this.Exists()) CloseThePop();
         PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.ERROR, new ErrorPopUp.Data(result.ToErrorString(), false), PopInsertType.IMMEDIATE);

@@ -1,0 +1,64 @@
+namespace Trovanites.Game.Tests;
+
+public sealed class LoadingTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("start").FullName;
+    FaultyNetwork network = null!;
+    TestGame game;
+
+    public LoadingTests() => game = Start();
+
+    TestGame Start() => new(folder, server => network = new(server));
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Faults);
+        game.Dispose();
+        Directory.Delete(folder, true);
+    }
+
+    /// As a guest, with the taps that the screen asks for.
+    void Enter()
+    {
+        GameStart.Begin();
+        game.Step(2);
+        while (!GameManager.isInstanceReady || !GameManager.Instance.IsLoadCompleted)
+        {
+            if (LoadingManager.Instance.NewPlayerTaps is { } place) game.TapAt(place);
+            game.Run(0.5);
+        }
+    }
+
+    int Count(string function) => network.Calls.Count(c => c == function);
+
+    [Fact]
+    public void A_game_begun_without_a_server_gets_its_user_later()
+    {
+        network.IsConnectionReachable = false;
+        Enter();
+        TutorialManager.Instance.SkipTutorial();
+        game.RunUntil(() => MonstersManager.Instance.MonsterCount > 0);
+        Assert.False(AccountManager.IsUserAvailable);
+        PlayerManager.Instance.IncreaseStages(6, 0, 0, true);
+        GameManager.Instance.SaveGame(true);
+        game.Dispose();
+
+        game = Start();
+        Enter();
+        Assert.Equal((true, 7), (AccountManager.IsUserAvailable, PlayerManager.Instance.Stage));
+        Assert.Equal(0, Count("extendSessionToken"));
+        game.RunUntil(() => !LoadingManager.isInstanceReady);
+        game.Dispose();
+
+        // Somebody who is known comes in without a tap. His login is renewed once for each start of the program.
+        game = Start();
+        GameStart.Begin();
+        for (int i = 0; i < 2; i++)
+        {
+            game.RunUntil(() => LoadingManager.isInstanceReady);
+            game.RunUntil(() => !LoadingManager.isInstanceReady);
+            Assert.Equal((7, 1, 1), (PlayerManager.Instance.Stage, Count("fetchUser"), Count("extendSessionToken")));
+            RestartManager.RestartFromLoading(false);
+        }
+    }
+}
