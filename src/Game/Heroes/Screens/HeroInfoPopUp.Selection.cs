@@ -18,10 +18,11 @@ partial class HeroInfoPopUp
         foreach (var node in passiveSkillItems) node.OnSelect += AnyHeroPassiveSkillItem_OnSelect;
     }
 
-    /// Escape leaves the talent first.
+    /// Escape leaves the talent or the ultimate first.
     public override void OnBackPressed()
     {
         if (SkillInfoObject.ActiveSelf) CloseSkillInfoObject();
+        else if (ultimateSkillInfoPanel.ActiveSelf) ultimateSkillInfoPanel.SetActive(false);
         else base.OnBackPressed();
     }
 

@@ -25,7 +25,7 @@ public sealed class HeroInfoRuneButton : BaseButton
         numberText.Value = runeData?.Level.ToString() ?? "";
         Util.SetTextWithSprite(levelText, Util.SpriteType.Star, numberText.Value);
         bool isWaiting = runeData == null && RunesManager.Instance.IsRuneAvailable(shapeType);
-        plusText.GameObject.SetActive(runeData == null);
+        plusText.GameObject.SetActive(runeData == null && IsEnabled);
         if (isWaiting) plusShine.PlayEffect();
         else plusShine.StopEffect();
         ToggleNotification(isWaiting);
