@@ -58,6 +58,8 @@ public sealed class ResetSkillPopUp : PopUp<HeroData>
             PlayerManager.Instance.AddGem(-cost);
             AnalyticsManager.TrackCrystalSink(AnalyticsManager.ResourceItemType.Reset, "HeroSkill", cost);
             OnReset.Raise();
+            // The gems are gone; what they have paid for must not get lost in a crash.
+            GameManager.Instance.SaveGame(true);
             CloseThePop();
         }
         else UIManager.ShowPlayerActionErrorResultPopUp(result, false);
