@@ -15,6 +15,7 @@ sealed class RobotGame : IDisposable
     readonly Kills kills;
     readonly LessonPlayer lessons = new();
     readonly IPlayerHabit[] habits, disturbances;
+    readonly CarelessPlayer? careless;
     readonly Standstill standstill = new();
     readonly Stopwatch real = new();
     readonly List<string> faults = [];
@@ -28,8 +29,9 @@ sealed class RobotGame : IDisposable
         this.options = options;
         var chance = new RandomSource((ulong)options.Seed);
         var orbs = new OrbPlayer(chance);
-        habits = [new HeroPlayer(chance, orbs), new BossPlayer(), orbs];
+        habits = options.Careless ? [new BossPlayer(), orbs] : [new HeroPlayer(chance, orbs), new BossPlayer(), orbs];
         disturbances = options.Wild ? [new WildPlay(chance), new AwayPlay(chance)] : [];
+        careless = options.Careless ? new(chance) : null;
         folder = options.Data ?? Directory.CreateTempSubdirectory("robot").FullName;
         host = new(folder);
         string files = AppContext.BaseDirectory;
@@ -70,11 +72,17 @@ sealed class RobotGame : IDisposable
                 kills.Strike(engine, server, folder, Frame);
                 Launch();
             }
+            else if (engine.WantsToQuit)
+            {
+                Close();
+                Launch();
+            }
             engine.Step(Frame);
             longestStuck = Math.Max(longestStuck, frame * Frame - stuckSince);
             if (LoadingManager.isInstanceReady) lessons.Enter(frame * Frame);
             if (!GameManager.isInstanceReady || !GameManager.Instance.IsLoadCompleted) continue;
             kills.Compare();
+            careless?.Step(frame * Frame);
             lessons.Step(frame * Frame);
             if (!LessonPlayer.IsBusy)
             {
@@ -106,11 +114,16 @@ sealed class RobotGame : IDisposable
         faults = faultCount, longestStuckMinutes = Math.Round(longestStuck / 60, 1), realSeconds = Math.Round(real.Elapsed.TotalSeconds, 1),
     });
 
-    public void Dispose()
+    void Close()
     {
         engine.Quit();
         for (int i = 0; i < 20 && engine.IsBusy; i++) engine.Step(Frame);
         engine.End();
+    }
+
+    public void Dispose()
+    {
+        Close();
         if (options.Data == null) Directory.Delete(folder, true);
     }
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Trovanites.Robot;
 
-sealed record RobotOptions(double Minutes = 60, int Seed = 1, string? Data = null, bool Verbose = false, bool Wild = false, int Kills = 0)
+sealed record RobotOptions(double Minutes = 60, int Seed = 1, string? Data = null, bool Verbose = false, bool Wild = false, bool Careless = false, int Kills = 0)
 {
     public static RobotOptions Parse(string[] args)
     {
@@ -15,10 +15,12 @@ sealed record RobotOptions(double Minutes = 60, int Seed = 1, string? Data = nul
                 "--data" => options with { Data = args[++i] },
                 // With deaths, gifts and slow motion at every moment.
                 "--wild" => options with { Wild = true },
+                // Somebody who reads nothing and taps everywhere.
+                "--careless" => options with { Careless = true },
                 // The process dies so often, at random moments.
                 "--kills" => options with { Kills = int.Parse(args[++i], CultureInfo.InvariantCulture) },
                 "--verbose" => options with { Verbose = true },
-                _ => throw new ArgumentException($"Unknown option {args[i]}: use --minutes N, --seed N, --data FOLDER, --wild, --kills N, --verbose"),
+                _ => throw new ArgumentException($"Unknown option {args[i]}: use --minutes N, --seed N, --data FOLDER, --wild, --careless, --kills N, --verbose"),
             };
         return options;
     }
