@@ -71,7 +71,7 @@ public sealed partial class OrbInfoBox : Component
         box.orbTitleText = box.orbParent.Label("", 0, 36, TextKind.Name, width: 1000);
         box.orbDescText = box.orbParent.Label("", 0, -30, TextKind.Words, width: 1000, height: 84);
         box.otherDescText = content.Label("", 0, -62, TextKind.Words, width: 1000);
-        var label = content.Picture("icons/star", -480, 0, 70, 70);
+        var label = content.Picture("icons/star", -480, 50, 60, 60);
         box.ultiLabel = label.GameObject;
         box.GameObject.SetActive(false);
         return box;
