@@ -52,6 +52,15 @@ public sealed class RunSaveTests : IDisposable
         Assert.Equal(MonsterType.MiniBoss, TestGame.Enemies.Monsters.Single().Type);
     }
 
+    [Fact]
+    public void A_reward_that_was_not_taken_is_offered_again()
+    {
+        ((ILocalSaveDataHandler)MilestoneManager.Instance).LoadSaveData(0, JsonNode.Parse("""{"lastClaim":0}""")!);
+        Player.IncreaseStages(1, 0, 0, true);
+        Reopen();
+        game.RunUntil(static () => MilestoneManager.Instance.IsClaiming);
+    }
+
     [Theory]
     [InlineData(0.2)]
     [InlineData(0.9)]

@@ -8,6 +8,8 @@ partial class GameManager
         yield return Wait.Frame;
         CheckOfflineGold(isStartGame);
         CheckOffensiveNamePopUp();
+        // The game may have been closed while a reward waited to be taken.
+        if (TutorialManager.Instance.HasStartedGame) MilestoneManager.Instance.CheckMilestoneClaim();
     }
 
     static void CheckOffensiveNamePopUp()

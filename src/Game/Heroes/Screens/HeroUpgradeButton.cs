@@ -44,5 +44,13 @@ public sealed class HeroUpgradeButton : MultiStatusButton<HeroUpgradeButton.Stat
         if (settings.textKey != null) titleText.Value = Language.Get(settings.textKey, "game");
     }
 
+    /// When it costs too much, the gold tells why nothing happens.
+    public override void OnPointerClick(PointerEvent e)
+    {
+        bool isTooDear = !IsEnabled;
+        base.OnPointerClick(e);
+        if (isTooDear) HUDUIManager.Instance.PlayGoldTextBounceEffect();
+    }
+
     public void UpdateCostText(string text) => costText.Value = text;
 }
