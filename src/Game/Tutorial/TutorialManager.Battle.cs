@@ -3,10 +3,11 @@ namespace Trovanites.Game;
 /// Bosses too strong, rare monsters, fallen heroes.
 partial class TutorialManager
 {
-    const float IndicatorStays = 5;
+    const float IndicatorStays = 5, MaskButtonAfter = 0.3f;
     const int MaskLessonFrom = 20;
 
     Monster? saveMonster;
+    bool maskDropTutorialTriggered;
 
     void StartLeaveBossTutorial()
     {
@@ -23,12 +24,16 @@ partial class TutorialManager
             PointAt(HUDUIManager.Instance.FightButton);
             Tweens.AfterReal(IndicatorStays, FightBossCloseIndicator).Id(clickIndicator);
             GameManager.Instance.OnFightBoss += FightBossCloseIndicator;
+            PopUpManager.Instance.OnAnyPopUpOpen += PopUpManager_OnAnyPopUpOpen;
         });
     }
+
+    void PopUpManager_OnAnyPopUpOpen(PopUp popUp) => FightBossCloseIndicator();
 
     void FightBossCloseIndicator()
     {
         GameManager.Instance.OnFightBoss -= FightBossCloseIndicator;
+        PopUpManager.Instance.OnAnyPopUpOpen -= PopUpManager_OnAnyPopUpOpen;
         Tweens.Kill(clickIndicator);
         if (!IsTutorialRunning) clickIndicator.GameObject.SetActive(false);
     }
@@ -88,6 +93,40 @@ partial class TutorialManager
             GameManager.Instance.SaveGame(true);
             ReleaseScreen();
         });
+    }
+
+    /// The button of found masks waits for its words. Once in a run of the game.
+    public void StartMaskDropTutorial()
+    {
+        if (HasFirstMaskDrop || maskDropTutorialTriggered) return;
+        maskDropTutorialTriggered = true;
+        HUDUIManager.Instance.NewMaskButton.IsEnabled = false;
+        ShowMaskDrop();
+    }
+
+    void ShowMaskDrop()
+    {
+        if (!IsScreenFree(ShowMaskDrop)) return;
+        TakeScreen();
+        ShowHole(MASK_SIZE);
+        Say("MASKDROP", isTapOnTarget: true);
+        var button = HUDUIManager.Instance.NewMaskButton;
+        void End()
+        {
+            button.OnClick -= End;
+            Tag(button, false);
+            flags.maskDrop = true;
+            GameManager.Instance.SaveGame(true);
+            ReleaseScreen();
+        }
+        Tweens.AfterReal(MaskButtonAfter, () =>
+        {
+            SetOverlayMask(button.Transform, OrbHole);
+            PointAt(button.Transform);
+            button.IsEnabled = true;
+            Tag(button, true);
+            button.OnClick += End;
+        }).Id(this);
     }
 
     public void AddHeroDeathTutorial(Hero hero) => hero.OnDeath += StartDeathTutorial;

@@ -33,8 +33,7 @@ partial class TutorialManager : ILocalSaveDataHandler
     public bool HasFirstPetSkill => flags.petSkill;
     public bool HasFirstBoostOrb => flags.boostOrb;
     public bool HasFirstSelectHero => flags.selectHero;
-    /// Its lesson comes with the masks' own screens.
-    public bool HasFirstMaskDrop => true;
+    public bool HasFirstMaskDrop => flags.maskDrop;
     public bool HasFirstVoidWraith => flags.voidWraith;
     public bool HasUnlockDailyQuest => flags.dailyQuest;
     public bool HasFirstJester => flags.jester;
@@ -66,7 +65,7 @@ partial class TutorialManager : ILocalSaveDataHandler
     {
         flags = saveDataObject.To<TutorialLocalSaveData>()!;
         if (versionNumber < RoadLessonsSince)
-            foreach (var data in MilestoneManager.Datas) if (data.Stage <= MilestoneManager.Instance.HighestStage) MarkLesson(data.RewardType);
+            foreach (var data in MilestoneManager.Datas) if (data.RewardType != RewardType.Fairy && data.Stage <= MilestoneManager.Instance.HighestStage) MarkLesson(data.RewardType);
         if (versionNumber < JestersSince && !HasUnlockSlotMachine) PlayerManager.Instance.DefeatedJester();
     }
 

@@ -125,6 +125,5 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     }
 
     public void ToggleTutorialRunning(bool on) => IsTutorialRunning = on;
-    public void StartMaskDropTutorial() { }
     public void StartDailyQuestTutorial() { }
 }

@@ -32,10 +32,7 @@ partial class Monster
     static void ReachButton(ItemDropInGame mask)
     {
         mask.GameObject.SetActive(false);
-        var hud = HUDUIManager.Instance;
-        hud.ToggleNewMaskClaimButton(true, true);
-        if (TutorialManager.Instance.HasFirstMaskDrop) return;
-        hud.NewMaskButton?.IsEnabled = false;
+        HUDUIManager.Instance.ToggleNewMaskClaimButton(true, true);
         TutorialManager.Instance.StartMaskDropTutorial();
     }
 

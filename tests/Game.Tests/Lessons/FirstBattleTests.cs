@@ -1,0 +1,74 @@
+namespace Trovanites.Game.Tests;
+
+public sealed class FirstBattleTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("lessons").FullName;
+    TestGame game;
+
+    static TutorialManager Lessons => TutorialManager.Instance;
+    static Hero Dog => TestGame.Heroes.Heroes[0];
+
+    public FirstBattleTests() => game = Start();
+
+    TestGame Start()
+    {
+        var next = new TestGame(folder);
+        next.Load();
+        return next;
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Faults);
+        game.Dispose();
+        Directory.Delete(folder, true);
+    }
+
+    static readonly string[] Keys = ["START1", "START2", "START3", "START4", "ORBSKILL", "ULTI", "ULTI2", "SPARKS", "SPARKS2", "UPGRADE", "TALENT1", "TALENT2", "TALENT3", "TALENT4", "TALENT5"];
+    readonly List<string> told = [];
+
+    /// Notes every box of words once.
+    bool Listen()
+    {
+        List<Text> words = [];
+        Lessons.GameObject.GetInChildren(words);
+        told.AddRange(Keys.Where(k => !told.Contains(k) && words.Exists(w => w.GameObject.ActiveInHierarchy && w.Value == UIManager.GetParsedTutorialString("TUTORIAL_INFO_" + k, "tutorial"))));
+        return true;
+    }
+
+    void PlayUntil(Func<bool> condition) => game.RunUntil(() => game.DoLesson() && Listen() && condition());
+
+    void Close()
+    {
+        game.Run(1);
+        game.RunUntil(static () => PopUpManager.Instance.GetFirstPopUp()!.isCancellable);
+        game.Tap(PopUpManager.Instance.GetFirstPopUp()!.closeButton!.GameObject);
+        game.Run(1);
+    }
+
+    [Fact]
+    public void A_new_player_is_led_to_his_first_talent()
+    {
+        // Whoever leaves in the middle begins anew.
+        PlayUntil(static () => TestGame.Player.Stage == 1);
+        game.Dispose();
+        game = Start();
+        Assert.Equal((0, false), (TestGame.Player.Stage, Lessons.HasStartComic));
+        told.Clear();
+
+        PlayUntil(static () => UIManager.Instance.IsMenuOpen);
+        PlayUntil(static () => Dog.MaxChainLength > 1);
+        Close();
+        PlayUntil(static () => Lessons.HasStartedGame);
+        Assert.Equal(Keys, told);
+
+        // The window stays open until the player has seen enough; the first tap puts the talent away.
+        Assert.Equal((true, true, true), (TestGame.Flow.IsPause, Lessons.IsTutorialRunning, SaveSystem.Instance.IsSaveEnabled));
+        for (int i = 0; i < 2 && PopUpManager.Instance.HasPopStack(); i++) Close();
+        Assert.Equal((false, false, true), (TestGame.Flow.IsPause, Lessons.IsTutorialRunning, UIManager.Instance.IsBackButtonEnabled));
+
+        game.Dispose();
+        game = Start();
+        Assert.Equal((true, 1, true), (Lessons.HasStartedGame, TestGame.Player.Stage, Dog.MaxChainLength > 1));
+    }
+}

@@ -1,0 +1,141 @@
+using System.Text.Json.Nodes;
+
+namespace Trovanites.Game.Tests;
+
+/// Whoever knows the first battle meets everything else for the first time.
+public sealed class LessonTests : IDisposable
+{
+    readonly TestGame game = new();
+
+    static TutorialManager Lessons => TutorialManager.Instance;
+    static PopUpManager PopUps => PopUpManager.Instance;
+
+    public LessonTests()
+    {
+        SaveSystem.Instance.SetSaveData("""{"VERSION":320,"milestone":{"lastClaim":52},"tutorial":{"intro":true,"mouseUlti":true,"stagUlti":true,"eagleUlti":true}}""");
+        game.Load();
+        game.RunUntil(static () => TestGame.Enemies.MonsterCount > 0);
+        foreach (var hero in TestGame.Heroes.Heroes)
+        {
+            hero.ForceDisableAttack = true;
+            hero.ApplyStat(new(StatModifier.Type.Invulnerable, 1));
+        }
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Faults);
+        game.Dispose();
+    }
+
+    void PlayUntil(Func<bool> condition) => game.RunUntil(() => game.DoLesson() && condition());
+
+    static void AssertFree()
+    {
+        List<Text> words = [];
+        Lessons.GameObject.GetInChildren(words);
+        Assert.Equal("", string.Join(' ', words.Where(static w => w.GameObject.ActiveInHierarchy).Select(static w => w.Value)));
+        Assert.Equal((false, false, false), (Lessons.IsTutorialRunning, Lessons.HoldsTaps, TestGame.Flow.IsPause));
+    }
+
+    (Action Happen, Func<bool> IsKnown) Find(string subject) => subject switch
+    {
+        "power orb" => (static () => TestGame.Rail.SpawnOrb(true, OrbSpecialType.Power, 0), static () => Lessons.HasFirstPowerOrb),
+        "soul orb" => (static () => TestGame.Rail.SpawnOrb(true, OrbSpecialType.Soul, 0), static () => Lessons.HasFirstSoulOrb),
+        "golden monster" => (static () => Spawn(MonsterType.Golden), static () => Lessons.HasFirstGoldWave),
+        "mask monster" => (static () => Spawn(MonsterType.Mask), static () => Lessons.HasFirstMaskMonster),
+        "void monster" => (static () => Spawn(MonsterType.Void), static () => Lessons.HasFirstVoidWraith),
+        "jester" => (static () => Spawn(MonsterType.Jester), static () => Lessons.HasFirstJester),
+        "lost boss" => (LeaveBoss, static () => Lessons.HasFirstLeaveBoss),
+        "death" => (static () => TestGame.Heroes.Heroes[0].Die(), static () => Lessons.HasFirstDeath),
+        _ => (DropMask, static () => Lessons.HasFirstMaskDrop),
+    };
+
+    static void Spawn(MonsterType type)
+    {
+        var player = TestGame.Player;
+        player.maskDropStages = [1, 2];
+        if (type == MonsterType.Golden) (player.Stage, player.CurrentWave) = (7, 1);
+        TestGame.Enemies.SetSaveMonster(type);
+        TestGame.Enemies.SpawnNewWave(player.Stage, type switch { MonsterType.Void => GameManager.WaveType.MiniBoss, MonsterType.Jester => GameManager.WaveType.Boss, _ => GameManager.WaveType.Normal }, true);
+        Assert.Equal(type, TestGame.Enemies.Monsters[^1].Type);
+    }
+
+    void LeaveBoss()
+    {
+        if (TestGame.Flow.CurrentWaveType == GameManager.WaveType.Limbo) TestGame.Flow.FightBoss();
+        game.PlayTo(GameManager.WaveType.MiniBoss);
+        TestGame.Flow.LeaveBoss();
+    }
+
+    static void DropMask()
+    {
+        TestGame.Player.IncreaseUnidentifiedMask(1, true);
+        HUDUIManager.Instance.ToggleNewMaskClaimButton(true, true);
+        Lessons.StartMaskDropTutorial();
+    }
+
+    /// Behind an open window it waits, and so does the battle.
+    [Theory]
+    [InlineData("power orb")]
+    [InlineData("soul orb")]
+    [InlineData("golden monster")]
+    [InlineData("mask monster")]
+    [InlineData("void monster")]
+    [InlineData("jester")]
+    [InlineData("lost boss")]
+    [InlineData("death")]
+    [InlineData("mask")]
+    public void Everything_new_is_explained_once(string subject)
+    {
+        var (happen, isKnown) = Find(subject);
+        TestGame.Player.IncreaseStages(20, 0, 0, true);
+        game.Run(0.5);
+        PopUps.OpenPop(PopUpManager.PopupWindowType.SETTINGS);
+        happen();
+        game.Run(2.5);
+        Assert.Equal((true, false), (TestGame.Flow.IsPause, Lessons.HoldsTaps));
+        PopUps.GetFirstPopUp()!.CloseThePop();
+        PlayUntil(isKnown);
+        game.Run(1);
+        AssertFree();
+        happen();
+        game.Run(3);
+        AssertFree();
+    }
+
+    [Fact]
+    public void Heroes_whose_ultimates_are_ready_introduce_themselves_one_after_the_other()
+    {
+        ILocalSaveDataHandler save = Lessons;
+        save.LoadSaveData(320, JsonNode.Parse("""{"intro":true}""")!);
+        Hero[] heroes = [TestGame.Heroes.Heroes[1], TestGame.Heroes.Heroes[2]];
+        foreach (var hero in heroes)
+        {
+            hero.UltimateCharge = hero.UltimateCost;
+            Lessons.CheckHeroUltiTutorial(hero);
+        }
+        List<Hero> fired = [];
+        foreach (var hero in heroes) hero.OnUltimateActivated += fired.Add;
+        PlayUntil(() => fired.Count == 2);
+        game.Run(1);
+        AssertFree();
+        Assert.Equal(heroes, fired);
+        Assert.Equal((true, true), ((bool)save.GetSaveData()!["mouseUlti"]!, (bool)save.GetSaveData()!["stagUlti"]!));
+    }
+
+    /// Old saves don't know the lessons of the road.
+    [Theory]
+    [InlineData(118, 7, "")]
+    [InlineData(118, 8, "rune")]
+    [InlineData(118, 25, "rune mask shop pet perk")]
+    [InlineData(119, 25, "")]
+    public void What_an_old_player_has_seen_follows_from_his_stage(int version, int stage, string known)
+    {
+        ILocalSaveDataHandler save = Lessons, road = MilestoneManager.Instance;
+        road.LoadSaveData(320, JsonNode.Parse($$"""{"stage":{{stage}}}""")!);
+        save.LoadSaveData(version, new JsonObject());
+        var flags = save.GetSaveData()!.AsObject();
+        Assert.Equal((41, known), (flags.Count, string.Join(' ', flags.Where(static f => (bool)f.Value!).Select(static f => f.Key))));
+    }
+}
