@@ -4,7 +4,7 @@ namespace Trovanites.Game;
 public sealed class HeroOrbSkillItem : Component
 {
     static readonly string[] ROMAN_NUMERALS = ["I", "II", "III", "IV", "V"];
-    const float OrbSize = 78, OrbStep = 92;
+    const float OrbSize = 78, OrbStep = 92, WordsY = -42, LockedWordsY = -10, LockY = -82;
 
     Image[] orbImages = [], linkImages = [];
     Text skillNameText = null!, skillDescText = null!, progressDescText = null!;
@@ -31,6 +31,7 @@ public sealed class HeroOrbSkillItem : Component
             linkImages[i - 1].Color = settings.LinkColor * tint;
         }
         blackLayer.SetActive(isLocked);
+        skillDescText.Rectangle.SetAnchoredPositionY(isLocked ? LockedWordsY : WordsY);
         if (!isLocked) return;
         progressDescText.Value = Language.Format("UI_HERO_ORB_CHAIN_TARGET", "game", points[index] + 1);
         unlockProgressBar.Value = index == 0 ? 1 : (float)(heroData.TotalSkillPoint - points[index - 1]) / (points[index] - points[index - 1]);
@@ -56,12 +57,12 @@ public sealed class HeroOrbSkillItem : Component
         item.linkImages = [.. Enumerable.Range(0, 4).Select(i => chain.Picture("orbs/link", (i + 0.5f) * OrbStep, 0, 50, 40))];
         item.orbImages = [.. Enumerable.Range(0, 5).Select(i => chain.Place(i * OrbStep, 0, OrbSize, OrbSize))];
         item.skillNameText = card.Label("", 436, 74, TextKind.Value, align: TextAlign.Right, width: 360);
-        item.skillDescText = card.Label("", 0, -42, TextKind.Words, width: 870, height: 110);
-        var cover = card.Surface(Palette.Ink.WithAlpha(0.72f), 0, 4, 908, 222);
+        item.skillDescText = card.Label("", 0, WordsY, TextKind.Words, width: 870, height: 110);
+        var cover = card.Surface(Palette.Ink.WithAlpha(0.5f), 0, 4, 908, 222);
         item.blackLayer = cover.GameObject;
-        cover.Transform.Picture("kit/lock", -390, -42, 66, 72);
-        item.unlockProgressBar = cover.Transform.Bar(-90, -42, 480, 50);
-        item.progressDescText = cover.Transform.Label("", 170, -42, TextKind.Words, align: TextAlign.Left, width: 260);
+        cover.Transform.Picture("kit/lock", -400, LockY, 46, 50);
+        item.unlockProgressBar = cover.Transform.Bar(-100, LockY, 520, 34);
+        item.progressDescText = cover.Transform.Label("", 180, LockY, TextKind.Words, align: TextAlign.Left, width: 260);
         return item;
     }
 }
