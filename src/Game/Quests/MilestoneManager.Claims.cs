@@ -2,6 +2,8 @@ namespace Trovanites.Game;
 
 partial class MilestoneManager
 {
+    int NextClaim => NewlyAdded.Count > 0 ? NewlyAdded[0] : LastClaim;
+
     public void CheckMilestoneClaim()
     {
         int stage = PlayerManager.Instance.Stage;
@@ -13,14 +15,14 @@ partial class MilestoneManager
             lessons.EnqueueTutorialAction(CheckMilestoneClaim);
             return;
         }
-        if (LastClaim >= Datas.Length)
+        if (NextClaim >= Datas.Length)
         {
             PlayerManager.Instance.OnStageUpdated -= CheckMilestoneClaim;
             lessons.DequeueRunTutorialAction();
             return;
         }
-        var next = Datas[LastClaim];
-        if (stage >= next.Stage)
+        var next = Datas[NextClaim];
+        if (NewlyAdded.Count > 0 || stage >= next.Stage)
         {
             IsClaiming = true;
             lessons.MilestoneClaiming(true, next.IsPauseTutorial, true);
@@ -38,10 +40,10 @@ partial class MilestoneManager
     {
         PopUpManager.Instance.OnAllPopUpClosed -= MilestoneAchieveAnimate;
         UIManager.Instance.HideMenu();
-        show.FlyIn(() => PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.MILESTONE_ACHIEVE, Datas[LastClaim]));
+        show.FlyIn(() => PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.MILESTONE_ACHIEVE, Datas[NextClaim]));
     }
 
-    public void ClaimReward(Action<ServerManager.PlayerActionResult, MilestoneData>? callback) => ClaimRewardByIndex(LastClaim, callback);
+    public void ClaimReward(Action<ServerManager.PlayerActionResult, MilestoneData>? callback) => ClaimRewardByIndex(NextClaim, callback);
 
     /// What is granted is the player's before the callback runs.
     public void ClaimRewardByIndex(int index, Action<ServerManager.PlayerActionResult, MilestoneData>? callback)
@@ -123,9 +125,17 @@ partial class MilestoneManager
     /// Some milestones move on only when their lesson is over.
     public void OnGameResumeAfterMilestoneClaim()
     {
-        var claimed = Datas[LastClaim];
+        var claimed = Datas[NextClaim];
         bool waits = !TutorialManager.Instance.IsLessonKnown(claimed.RewardType);
         OnMilestoneClaim.Raise(claimed.RewardType);
+        if (NewlyAdded.Count > 0)
+        {
+            NewlyAdded.RemoveAt(0);
+            (IsClaiming, isClaimClose) = (false, true);
+            GameManager.Instance.SaveGame(true);
+            CheckMilestoneClaim();
+            return;
+        }
         if (HeroesManager.Instance.GetHeroDataByHeroId(claimed.HeroId) is { } hero) OnHeroClaim.Raise(hero);
         (IsClaiming, isClaimClose) = (false, true);
         if (waits) HighestStage--;
@@ -149,7 +159,9 @@ partial class MilestoneManager
     public void MilestoneReverseAchieve()
     {
         (IsClaiming, isClaimClose) = (false, true);
-        NotClaim.Add(LastClaim++);
+        NotClaim.Add(NextClaim);
+        if (NewlyAdded.Count > 0) NewlyAdded.RemoveAt(0);
+        else LastClaim++;
         TutorialManager.Instance.MilestoneClaiming(false, false, true);
         GameManager.Instance.SaveGame(true);
         show.FlyBack(CheckNotClaimNotification);

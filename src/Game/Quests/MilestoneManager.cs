@@ -8,6 +8,8 @@ public sealed partial class MilestoneManager : MonoSingleton<MilestoneManager>, 
 {
     public const string SAVEKEY_SERVER = "milestone";
     const int TutorialRuneId = 50, TutorialMaskId = 50;
+    /// Versions of saves.
+    const int WithoutHen = 110, HenForgotten = 116, WithoutCatAndMonkey = 201;
 
     sealed class MilestoneServerSaveData
     {
@@ -26,6 +28,8 @@ public sealed partial class MilestoneManager : MonoSingleton<MilestoneManager>, 
     public bool IsClaiming { get; private set; }
     /// Set aside after two failures; the road's screen still offers them.
     public List<int> NotClaim { get; private set; } = [];
+    /// Joined the road behind the player since his save. They come first.
+    public List<int> NewlyAdded { get; } = [];
 
     public event Action<RewardType>? OnMilestoneClaim;
     public event Action<HeroData>? OnHeroClaim;
@@ -68,11 +72,32 @@ public sealed partial class MilestoneManager : MonoSingleton<MilestoneManager>, 
         var saved = saveDataObject.To<MilestoneServerSaveData>()!;
         (LastClaim, HighestStage) = (Math.Clamp(saved.lastClaim, 0, Datas.Length), saved.stage);
         NotClaim = [.. saved.notClaim.Where(static i => i >= 0 && i < Datas.Length).Distinct()];
+        FindNewMilestones(versionNumber);
         for (int i = 0; i < LastClaim; i++)
             if (HeroesManager.Instance.GetHeroDataByHeroId(Datas[i].HeroId) is { IsUnlocked: false } hero) HeroesManager.Instance.UnlockHero(hero);
     }
 
     void ILocalSaveDataHandler.ClearSaveData() { }
+
+    void FindNewMilestones(int version)
+    {
+        NewlyAdded.Clear();
+        if (version <= WithoutHen) Add(RewardType.HeroHen);
+        else if (version == HenForgotten && LastClaim > IndexOf(RewardType.HeroHen) && IsLocked(RewardType.HeroHen)) NewlyAdded.Add(IndexOf(RewardType.HeroHen));
+        if (version > WithoutCatAndMonkey) return;
+        foreach (var type in (RewardType[])[RewardType.HeroCat, RewardType.HeroMonkey]) if (IsLocked(type)) Add(type);
+    }
+
+    void Add(RewardType type)
+    {
+        int index = IndexOf(type);
+        if (LastClaim < index) return;
+        LastClaim++;
+        NewlyAdded.Add(index);
+    }
+
+    static int IndexOf(RewardType type) => Datas.IndexOf(Datas.First(d => d.RewardType == type));
+    static bool IsLocked(RewardType type) => HeroesManager.Instance.GetHeroDataByHeroId(Datas[IndexOf(type)].HeroId) is { IsUnlocked: false };
 
     public void CheckNotClaimNotification() => HUDUIManager.Instance.ShowMilestoneNotification(NotClaim.Count);
 }

@@ -1,0 +1,120 @@
+using System.Text.Json.Nodes;
+
+namespace Trovanites.Game.Tests;
+
+/// With its flights and windows, closed by taps.
+public sealed class MilestoneTests : IDisposable
+{
+    FaultyNetwork network = null!;
+    readonly TestGame game;
+
+    static MilestoneManager Road => MilestoneManager.Instance;
+    static PopUpManager PopUps => PopUpManager.Instance;
+    static PlayerManager Player => PlayerManager.Instance;
+
+    public MilestoneTests() => game = new(null, server => network = new(server));
+
+    void Start(int lastClaim, int version = 320)
+    {
+        const string lessons = """{"intro":true,"goldWave":true,"death":true,"mouseUlti":true,"stagUlti":true,"eagleUlti":true}""";
+        SaveSystem.Instance.SetSaveData($$"""{"VERSION":{{version}},"tutorial":{{lessons}},"milestone":{"lastClaim":{{lastClaim}}} }""");
+        game.Load();
+        game.Step(3);
+        foreach (var hero in TestGame.Heroes.Heroes) hero.ForceDisableAttack = true;
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Faults);
+        game.Dispose();
+    }
+
+    T Close<T>() where T : PopUp
+    {
+        game.RunUntil(static () => PopUps.GetFirstPopUp() is T { isCancellable: true, IsAnimating: false });
+        var shown = (T)PopUps.GetFirstPopUp()!;
+        game.Tap(shown.closeButton!.GameObject);
+        game.Run(0.5);
+        return shown;
+    }
+
+    /// Cuts his speech short.
+    void WelcomeHero()
+    {
+        game.RunUntil(static () => PopUps.GetFirstPopUp() is HeroUnlockPopUp);
+        PopUps.GetFirstPopUp()!.CloseThePopImmediately();
+    }
+
+    [Fact]
+    public void Stages_passed_at_once_pay_one_after_the_other()
+    {
+        Start(0);
+        Player.IncreaseStages(9, 0, 0, true);
+        Close<MilestoneAchievePopUp>();
+        WelcomeHero();
+        Close<MilestoneAchievePopUp>();
+        Close<MilestoneAchievePopUp>();
+        Close<MilestoneAchievePopUp>();
+        Assert.Equal((3, true), (Road.LastClaim, TestGame.Flow.IsPause));
+        WelcomeHero();
+        game.Run(3);
+        Assert.Equal((4, false, false, 3), (Road.LastClaim, PopUps.HasPopStack(), TestGame.Flow.IsPause, TestGame.Heroes.Heroes.Count));
+
+        // A new run starts from the first stage, the road doesn't.
+        Player.Stage = 1;
+        Player.IncreaseStages(5, 0, 0, true);
+        game.Run(2);
+        Assert.Equal((4, false), (Road.LastClaim, PopUps.HasPopStack()));
+    }
+
+    [Fact]
+    public void A_reward_that_fails_twice_waits_on_the_road()
+    {
+        Start(7);
+        Assert.False(RunesManager.Instance.NewRuneAvailable);
+        network.IsConnectionReachable = false;
+        Player.IncreaseStages(21, 0, 0, true);
+        for (int i = 0; i < 2; i++)
+        {
+            Close<MilestoneAchievePopUp>();
+            Close<InternetRequiredPopUp>();
+        }
+        game.Run(3);
+        Assert.Equal((8, false, false), (Road.LastClaim, PopUps.HasPopStack(), TestGame.Flow.IsPause));
+        Assert.Equal([7], Road.NotClaim);
+
+        network.IsConnectionReachable = true;
+        game.Tap(HUDUIManager.Instance.MilestoneButton.GameObject);
+        game.Run(2);
+        List<MilestoneNode> nodes = [];
+        PopUps.GetFirstPopUp()!.GameObject.GetInChildren(nodes);
+        game.Tap(nodes.Single(static n => n.Index == 7).GameObject.GetInChildren<ImageButton>()!.GameObject);
+        game.Run(4);
+        Assert.Equal((8, true, false, false), (Road.LastClaim, RunesManager.Instance.NewRuneAvailable, PopUps.HasPopStack(), TestGame.Flow.IsPause));
+        Assert.Empty(Road.NotClaim);
+    }
+
+    /// Heroes joined the road over time: who had passed their place meets them now.
+    [Theory]
+    [InlineData(110, 20, 20, "", 5)]
+    [InlineData(110, 21, 22, "21", 6)]
+    [InlineData(116, 25, 25, "21", 6)]
+    [InlineData(201, 46, 48, "32 47", 8)]
+    [InlineData(202, 46, 46, "", 7)]
+    public void Old_saves_find_new_milestones(int version, int lastClaim, int now, string added, int heroes)
+    {
+        Start(0);
+        ((ILocalSaveDataHandler)Road).LoadSaveData(version, JsonNode.Parse($$"""{"lastClaim":{{lastClaim}}}""")!);
+        Assert.Equal((now, added, heroes), (Road.LastClaim, string.Join(' ', Road.NewlyAdded), TestGame.Heroes.AllHeroDatas.Count(static h => h.IsUnlocked)));
+    }
+
+    [Fact]
+    public void A_new_milestone_behind_the_player_is_shown_at_the_start()
+    {
+        Start(25, 116);
+        Assert.Equal(RewardType.HeroHen, Close<MilestoneAchievePopUp>().PopUpData.RewardType);
+        game.Run(3);
+        Assert.Equal((25, false), (Road.LastClaim, PopUps.HasPopStack()));
+        Assert.Empty(Road.NewlyAdded);
+    }
+}
