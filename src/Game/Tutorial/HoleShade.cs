@@ -6,7 +6,7 @@ sealed class HoleShade : Component
     const float Reach = 3000;
 
     public RectTransform hole = null!;
-    Image above = null!, below = null!, left = null!, right = null!;
+    Image above = null!, below = null!, left = null!, right = null!, rim = null!;
 
     protected override void OnLateUpdate()
     {
@@ -17,6 +17,8 @@ sealed class HoleShade : Component
         Put(below, -Reach, -Reach, Reach, bottom);
         Put(left, -Reach, bottom, middle.X - half.X, top);
         Put(right, middle.X + half.X, bottom, Reach, top);
+        Put(rim, middle.X - half.X, bottom, middle.X + half.X, top);
+        rim.Enabled = half.X > 0;
     }
 
     static void Put(Image side, float x0, float y0, float x1, float y1)
@@ -30,6 +32,7 @@ sealed class HoleShade : Component
         var shade = parent.Group("Dark").GameObject.Add<HoleShade>();
         Image Side() => shade.Transform.Surface(new(0.04f, 0.02f, 0.1f, 0.78f));
         (shade.above, shade.below, shade.left, shade.right) = (Side(), Side(), Side(), Side());
+        shade.rim = shade.Transform.Picture("kit/opening", 0, 0, 0, 0);
         return shade;
     }
 }
