@@ -36,7 +36,7 @@ partial class TestGame
         if (isNew)
         {
             TutorialManager.Instance.SkipTutorial();
-            ((ILocalSaveDataHandler)MilestoneManager.Instance).LoadSaveData(0, JsonNode.Parse("""{"lastClaim":99,"stage":1000}""")!);
+            ((ILocalSaveDataHandler)MilestoneManager.Instance).LoadSaveData(SaveSystem.Instance.CurrentSaveDataVersion, JsonNode.Parse("""{"lastClaim":99,"stage":1000}""")!);
         }
         RunUntil(static () => Flow.CurrentGameScene == GameManager.GameScene.Battle);
     }

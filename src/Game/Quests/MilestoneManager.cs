@@ -92,7 +92,7 @@ public sealed partial class MilestoneManager : MonoSingleton<MilestoneManager>, 
     {
         int index = IndexOf(type);
         if (LastClaim < index) return;
-        LastClaim++;
+        LastClaim = Math.Min(LastClaim + 1, Datas.Length);
         NewlyAdded.Add(index);
     }
 

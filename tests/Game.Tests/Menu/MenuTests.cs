@@ -1,0 +1,91 @@
+using MenuType = Trovanites.Game.UIManager.MenuType;
+
+namespace Trovanites.Game.Tests;
+
+public sealed class MenuTests : ShellTest
+{
+    static UIManager Screen => UIManager.Instance;
+    static float Height => ((InputDetector)Screen.MenuDrag).menuRectTransform.AnchoredPosition.Y;
+    static MenuButton Tab(MenuType type) => Screen.MenuButtons[(int)type];
+    static string Shown => string.Join(' ', Enum.GetValues<MenuType>().Where(static t => Screen.GetMenuUIByIndex((int)t)!.IsMenuActive));
+
+    void TapTab(MenuType type)
+    {
+        Tap(Tab(type));
+        game.Run(0.6);
+    }
+
+    [Fact]
+    public void Tabs_open_switch_and_close_the_panel()
+    {
+        var events = new List<string>();
+        Screen.OnMenuOpen += () => events.Add("open");
+        Screen.OnMenuClose += () => events.Add("close");
+        float open = Screen.MenuOpenedAnchorPositionY, closed = UIManager.MenuClosedAnchorPositionY;
+        // The heroes wait behind the closed panel.
+        Assert.Equal((closed, "Hero"), (Height, Shown));
+        TapTab(MenuType.Hero);
+        Assert.Equal((open, "Hero"), (Height, Shown));
+        TapTab(MenuType.God);
+        Assert.Equal((open, "God"), (Height, Shown));
+        TapTab(MenuType.Shop);
+        Assert.Equal((open, "God"), (Height, Shown));
+        TapTab(MenuType.God);
+        Assert.Equal((closed, "God"), (Height, Shown));
+        TapTab(MenuType.God);
+        Escape();
+        game.Run(0.5);
+        Assert.Equal((closed, "open open close open close"), (Height, string.Join(' ', events)));
+    }
+
+    [Theory]
+    [InlineData(14, 0, "Hero God")]
+    [InlineData(15, 0, "Hero God Shop")]
+    [InlineData(17, 0, "Perk Hero God Shop")]
+    [InlineData(25, 0, "Perk Hero God Pet Shop")]
+    [InlineData(50, 0, "Perk Hero God Artifact Pet Shop")]
+    [InlineData(2, 1, "Perk Hero God Artifact Pet Shop")]
+    public void Tabs_unlock_by_stage_until_the_first_prestige(int stage, int prestige, string unlocked)
+    {
+        Player.Prestige = prestige;
+        Player.IncreaseStages(stage - Player.Stage, 0, 0, true);
+        Assert.Equal(unlocked, string.Join(' ', Screen.MenuButtons.Where(static b => !b.IsLock).Select(static b => b.menuType)));
+    }
+
+    [Theory]
+    [InlineData(false, 200, 0.1, true)]
+    [InlineData(false, 120, 0.1, false)]
+    [InlineData(false, 530, 0.5, true)]
+    [InlineData(false, 470, 0.5, false)]
+    [InlineData(true, -200, 0.1, false)]
+    [InlineData(true, -120, 0.1, true)]
+    [InlineData(true, -1100, 0.5, false)]
+    public void The_panel_follows_the_finger(bool isOpen, float way, double seconds, bool opens)
+    {
+        if (isOpen) TapTab(MenuType.Hero);
+        Screen.EnableMenuDrag(false);
+        Drag(way, seconds);
+        Assert.Equal(isOpen, Screen.IsMenuOpen);
+        Screen.EnableMenuDrag(true);
+        Drag(way, seconds);
+        Assert.Equal((opens, opens ? Screen.MenuOpenedAnchorPositionY : UIManager.MenuClosedAnchorPositionY), (Screen.IsMenuOpen, Height));
+    }
+
+    void Drag(float way, double seconds)
+    {
+        var (hand, tab) = (game.Engine.InputSink, Tab(MenuType.God));
+        var pressed = Camera.Canvas.WorldToScreen(tab.Transform.ToWorld(new(tab.Rectangle.Rect.Center, 0)));
+        hand.PointerPressed(pressed);
+        game.Step();
+        int frames = (int)Math.Round(seconds / TestGame.Frame) - 1;
+        // Where a drag begins counts, not where the button was pressed.
+        var begin = pressed with { Y = pressed.Y + 30 * MathF.Sign(way) };
+        for (int i = 0; i <= frames; i++)
+        {
+            hand.PointerMoved(begin with { Y = begin.Y + way * i / frames });
+            game.Step();
+        }
+        hand.PointerReleased(begin with { Y = begin.Y + way });
+        game.Run(1);
+    }
+}
