@@ -10,27 +10,25 @@ partial class TutorialManager
 
     void StartPowerOrbTutorial(Orb orb)
     {
-        if (orb.Special != OrbSpecialType.Power) return;
+        if (orb.Special != OrbSpecialType.Power || HasFirstPowerOrb) return;
         savePowerOrb = orb;
         if (!IsScreenFree(StartPowerOrbTutorial)) return;
-        OrbsRailUIView.Instance.OnSpecialOrbSpawned -= StartPowerOrbTutorial;
         ShowOrb(orb, "POWERORB", () => flags.powerOrb = true);
     }
 
     void StartSoulOrbTutorial(Orb orb)
     {
-        if (orb.Special != OrbSpecialType.Soul) return;
+        if (orb.Special != OrbSpecialType.Soul || HasFirstSoulOrb) return;
         saveSoulOrb = orb;
         if (!IsScreenFree(StartSoulOrbTutorial)) return;
-        OrbsRailUIView.Instance.OnSpecialOrbSpawned -= StartSoulOrbTutorial;
         ShowOrb(orb, "SOULORB", () => flags.soulOrb = true);
     }
 
     void StartPetSkillTutorial(Orb orb)
     {
+        if (HasFirstPetSkill) return;
         savePetOrb = orb;
         if (!IsScreenFree(StartPetSkillTutorial)) return;
-        OrbsRailUIView.Instance.OnPetOrbSpawned -= StartPetSkillTutorial;
         ShowOrb(orb, "PETSKILL", () => flags.petSkill = true);
     }
 
@@ -90,6 +88,12 @@ partial class TutorialManager
         void OnChain(Hero hero, OrbChain.Data data) => End();
         Tweens.AfterReal(OrbPause, () =>
         {
+            // Fired just before: the next one comes.
+            if (orb.AlreadyTapped || !rail.Orbs.Contains(orb))
+            {
+                ReleaseScreen();
+                return;
+            }
             Tag(orb, true);
             LightOrb(orb);
             rail.OnOrbChainActivated += OnChain;

@@ -105,6 +105,23 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void An_orb_that_cannot_be_fired_holds_nobody()
+    {
+        var orb = TestGame.Rail.SpawnOrb(true, OrbSpecialType.Power, 0)!;
+        Assert.True(Lessons.IsTutorialRunning);
+        orb.AlreadyTapped = true;
+        game.Run(1);
+        AssertFree();
+        Assert.False(Lessons.HasFirstPowerOrb);
+
+        foreach (var hero in TestGame.Heroes.Heroes) hero.ForceDisableOrbCast = true;
+        TestGame.Rail.SpawnOrb(true, OrbSpecialType.Power, 0);
+        PlayUntil(static () => Lessons.HasFirstPowerOrb);
+        game.Run(1);
+        AssertFree();
+    }
+
+    [Fact]
     public void Heroes_whose_ultimates_are_ready_introduce_themselves_one_after_the_other()
     {
         ILocalSaveDataHandler save = Lessons;
