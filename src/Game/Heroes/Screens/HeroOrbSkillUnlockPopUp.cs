@@ -55,8 +55,8 @@ public sealed class HeroOrbSkillUnlockPopUp : PopUp<HeroData>
         pop.closeButton!.GameObject.Destroy();
         pop.closeButton = pop.popMain.GameObject.Add<ImageButton>();
         pop.item = HeroOrbSkillItem.Build(pop.Panel, 0, -360);
-        pop.whiteLayer = pop.Panel.Plate(Color.White, 0, -292, 980, 400);
-        var tap = pop.Panel.Label(Language.Get("UI_TAP_TO_CONTINUE", "game"), 0, -600, TextKind.Name);
+        pop.whiteLayer = pop.Panel.Plate(Color.White, 0, -327, 980, 470);
+        var tap = pop.Panel.Label(Language.Get("UI_TAP_TO_CONTINUE", "game"), 0, -526, TextKind.Words, Palette.Gold);
         pop.tapToContinueText = tap.GameObject;
-    }, 520);
+    }, 590);
 }
