@@ -7,7 +7,7 @@ partial class HeroUpgradeUI
     internal HeroUpgradeUIListItem[] listItems = [];
     internal BaseButton allHeroButton = null!, inventoryButton = null!, statsButton = null!, maskSetButton = null!;
     internal FloatEffect allHeroesNotification = null!, inventoryNotification = null!, maskSetNotification = null!, heroAvailableLvUpNotification = null!;
-    Text gemIconText = null!, notificationText = null!;
+    Text gemIconText = null!, notificationText = null!, nextHeroText = null!;
     MenuButton heroMenuButton = null!;
 
     public static HeroUpgradeUI Build(RectTransform panel) => Create<HeroUpgradeUI>(panel, static (tab, top) =>
@@ -19,6 +19,7 @@ partial class HeroUpgradeUI
         (tab.maskSetButton, tab.maskSetNotification) = Shortcut(top, "icons/mask-sets", -50, PopupWindowType.MASK_COLLECTION);
         tab.AddMaxSwitch(top);
         tab.listItems = [.. Enumerable.Range(0, HeroesManager.TEAM_SIZE).Select(i => HeroUpgradeUIListItem.Build(top, tab, i))];
+        tab.nextHeroText = top.Label("", 0, 0, TextKind.Words, Palette.Soft);
     });
 
     static (BaseButton, FloatEffect) Shortcut(Transform top, string icon, float x, PopupWindowType opens)

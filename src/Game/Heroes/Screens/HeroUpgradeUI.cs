@@ -91,6 +91,16 @@ public sealed partial class HeroUpgradeUI : MenuUI
             listItems[i].GameObject.SetActive(i < heroes.Count);
             listItems[i].AssignHero(i < heroes.Count ? heroes[i] : null, false);
         }
+        ShowNextHero(heroes.Count);
+    }
+
+    /// In the first free place.
+    void ShowNextHero(int place)
+    {
+        int stage = HeroesManager.Instance.AllHeroDatas.Where(static hero => !hero.IsUnlocked).Select(static hero => hero.HeroSettings.UnlockStage).DefaultIfEmpty().Min();
+        nextHeroText.GameObject.SetActive(place < listItems.Length && stage > 0);
+        nextHeroText.Rectangle.SetAnchoredPositionY(HeroUpgradeUIListItem.MiddleOf(place));
+        nextHeroText.Value = Language.Format("UI_NEXT_HERO", "game", stage);
     }
 
     protected override void UpdateMaxUpgradeToggle()

@@ -5,6 +5,7 @@ namespace Trovanites.Game;
 partial class HeroUpgradeUIListItem
 {
     public const float Height = 200, Step = 206;
+    public static float MiddleOf(int place) => MenuUI.ContentY - Height / 2 - place * Step;
 
     internal HeroUpgradeUI Tab = null!;
     /// In the team.
@@ -21,7 +22,7 @@ partial class HeroUpgradeUIListItem
 
     public static HeroUpgradeUIListItem Build(Transform parent, HeroUpgradeUI tab, int place)
     {
-        var ground = parent.Picture("kit/row", 0, MenuUI.ContentY - Height / 2 - place * Step, 1062, Height);
+        var ground = parent.Picture("kit/row", 0, MiddleOf(place), 1062, Height);
         var (row, item) = (ground.Transform, ground.GameObject.Add<HeroUpgradeUIListItem>());
         (item.Tab, item.place) = (tab, place);
         item.AddPortrait(row);
