@@ -36,6 +36,7 @@ public sealed partial class AnalyticsManager : MonoSingleton<AnalyticsManager>, 
     {
         base.init();
         SaveSystem.Instance.RegisterSaveDataHandler(SAVEKEY, this);
+        Log.OnLine += HandleLog;
     }
 
     JsonNode? ILocalSaveDataHandler.GetSaveData() => WireJson.ToNode(sent);
@@ -44,7 +45,6 @@ public sealed partial class AnalyticsManager : MonoSingleton<AnalyticsManager>, 
 
     public static void TrackDesignEvent(string eventName, double? value = null) => AnalyticsLog.Current.Add(eventName, value);
 
-    public void StartGame() => TrackDesignEvent($"Start Game on {Content.Game.VersionCode}");
     public void TrackNewGame() => TrackDesignEvent("NewGame");
     public void TrackTutorialCompleted(string name) => TrackDesignEvent("Tutorial:" + name);
     public void TrackStageReached(int stageReached) => TrackDesignEvent($"Stage:{stageReached:D5}");

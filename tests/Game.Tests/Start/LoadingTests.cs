@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Trovanites.Game.Tests;
 
 public sealed class LoadingTests : IDisposable
@@ -60,5 +62,21 @@ public sealed class LoadingTests : IDisposable
             Assert.Equal((7, 1, 1), (PlayerManager.Instance.Stage, Count("fetchUser"), Count("extendSessionToken")));
             RestartManager.RestartFromLoading(false);
         }
+    }
+
+    [Fact]
+    public void What_goes_wrong_while_loading_is_reported()
+    {
+        Enter();
+        for (int i = 0; i < 7; i++) Log.Error("A \"fault\"\nin loading");
+        for (int i = 0; i < 12; i++) Log.Warning($"Warning {i}");
+        game.Faults.Clear();
+        game.RunUntil(() => !LoadingManager.isInstanceReady);
+        Log.Warning("Later");
+        game.Run(1);
+        Assert.Equal(5, Count("addErrorLog"));
+        string[] told = [.. File.ReadLines(Path.Combine(folder, "analytics.jsonl")).Select(static l => (string)JsonNode.Parse(l)!["name"]!).SkipWhile(static n => !n.StartsWith("Start"))];
+        Assert.Equal(["Error:A 'fault' in loading", .. Enumerable.Range(0, 10).Select(static i => $"Warning:Warning {i}")], told[1..12]);
+        Assert.DoesNotContain("Warning:Later", told);
     }
 }

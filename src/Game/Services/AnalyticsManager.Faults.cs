@@ -1,0 +1,33 @@
+namespace Trovanites.Game;
+
+/// What goes wrong before the game starts is told to the server at once and written down at the start.
+partial class AnalyticsManager
+{
+    const int MostHeld = 11, MostUploaded = 5, LongestMessage = 8192;
+
+    readonly List<(string Message, LogType Type)> saveErrorLogs = [];
+    int loadingErrorCount;
+
+    void HandleLog(LogType type, string message, string trace)
+    {
+        if (type is LogType.Log or LogType.Assert || saveErrorLogs.Count == MostHeld) return;
+        string text = $"{message} {trace}".TrimEnd().Replace('"', '\'').ReplaceLineEndings(" ");
+        if (text.Length > LongestMessage) text = text[..LongestMessage];
+        if (!saveErrorLogs.Exists(held => held.Message == text)) saveErrorLogs.Add((text, type));
+        if (type != LogType.Warning && loadingErrorCount++ < MostUploaded) ServerManager.Instance.UploadErrorLog(text, type);
+    }
+
+    public void StartGame()
+    {
+        Log.OnLine -= HandleLog;
+        TrackDesignEvent($"Start Game on {Content.Game.VersionCode}");
+        foreach (var (message, type) in saveErrorLogs) TrackDesignEvent($"{type}:{message}");
+        saveErrorLogs.Clear();
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Log.OnLine -= HandleLog;
+    }
+}
