@@ -11,8 +11,7 @@ partial class TutorialManager
 
     void StartLeaveBossTutorial()
     {
-        if (!IsScreenFree(StartLeaveBossTutorial)) return;
-        GameManager.Instance.OnLeaveBoss -= StartLeaveBossTutorial;
+        if (HasFirstLeaveBoss || !IsScreenFree(StartLeaveBossTutorial)) return;
         TakeScreen();
         ShowHole(Vector2.Zero);
         Say("LEAVEBOSS");
@@ -136,7 +135,6 @@ partial class TutorialManager
     void StartDeathTutorial()
     {
         if (HasFirstDeath || !IsScreenFree(StartDeathTutorial)) return;
-        foreach (var hero in HeroesManager.Instance.Heroes) if (hero != null) hero.OnDeath -= StartDeathTutorial;
         TakeScreen();
         ShowHole(Vector2.Zero);
         Say("DEATH");

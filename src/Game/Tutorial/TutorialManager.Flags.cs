@@ -94,12 +94,8 @@ partial class TutorialManager : ILocalSaveDataHandler
     /// For whoever has seen it all. Nothing is saved by this itself.
     public void SkipTutorial()
     {
-        StopWaitingForLessons();
         (TutorialSkip, bool arcana, bool feedback) = (true, flags.fakeArcana, flags.feedback);
         foreach (var flag in typeof(TutorialLocalSaveData).GetFields()) flag.SetValue(flags, true);
         (flags.fakeArcana, flags.feedback) = (arcana, feedback);
-        MilestoneManager.Instance.OnHeroClaim += UnlockAtOnce;
     }
-
-    void UnlockAtOnce(HeroData hero) => HeroesManager.Instance.UnlockHero(hero);
 }

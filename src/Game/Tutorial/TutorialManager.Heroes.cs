@@ -11,6 +11,11 @@ partial class TutorialManager
 
     void StartHeroUnlockTutorial(HeroData hero)
     {
+        if (HasUnlockAllHeroes)
+        {
+            HeroesManager.Instance.UnlockHero(hero);
+            return;
+        }
         if (!queueHeroTutorial.Contains(hero)) queueHeroTutorial.Add(hero);
         StartHeroUnlockTutorial();
     }
@@ -31,11 +36,7 @@ partial class TutorialManager
         queueHeroTutorial.RemoveAt(0);
         HeroesManager.Instance.UnlockHero(hero);
         int id = hero.HeroSettings.HeroId;
-        if (id == LastHero)
-        {
-            MilestoneManager.Instance.OnHeroClaim -= StartHeroUnlockTutorial;
-            flags.unlockHeroes = true;
-        }
+        flags.unlockHeroes = id == LastHero;
         if (Completed(id) is { } analytics) AnalyticsManager.Instance.TrackTutorialCompleted(analytics);
         if (queueHeroTutorial.Count > 0) EnqueueTutorialAction(StartHeroUnlockTutorial);
         MilestoneManager.Instance.TutorialIncreaseMilestoneClaim(true);

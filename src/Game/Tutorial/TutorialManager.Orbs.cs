@@ -4,63 +4,41 @@ namespace Trovanites.Game;
 partial class TutorialManager
 {
     const float OrbPause = 0.7f;
+    const string PowerOrb = "POWERORB", SoulOrb = "SOULORB", PetOrb = "PETSKILL", BoostOrb = "BOOSTORB";
     static readonly Vector2 OrbHole = new(150, 150);
 
-    Orb? savePowerOrb, saveSoulOrb, savePetOrb, saveBoostOrb;
+    /// Came while something else held the screen.
+    readonly List<Orb> savedOrbs = [];
 
-    void StartPowerOrbTutorial(Orb orb)
-    {
-        if (orb.Special != OrbSpecialType.Power || HasFirstPowerOrb) return;
-        savePowerOrb = orb;
-        if (!IsScreenFree(StartPowerOrbTutorial)) return;
-        ShowOrb(orb, "POWERORB", () => flags.powerOrb = true);
-    }
+    static string LessonOf(Orb orb) => orb.Owner == null ? BoostOrb : orb.OwnerHero == null ? PetOrb : orb.Special == OrbSpecialType.Power ? PowerOrb : SoulOrb;
 
-    void StartSoulOrbTutorial(Orb orb)
+    ref bool OrbFlag(string lesson)
     {
-        if (orb.Special != OrbSpecialType.Soul || HasFirstSoulOrb) return;
-        saveSoulOrb = orb;
-        if (!IsScreenFree(StartSoulOrbTutorial)) return;
-        ShowOrb(orb, "SOULORB", () => flags.soulOrb = true);
-    }
-
-    void StartPetSkillTutorial(Orb orb)
-    {
-        if (HasFirstPetSkill) return;
-        savePetOrb = orb;
-        if (!IsScreenFree(StartPetSkillTutorial)) return;
-        ShowOrb(orb, "PETSKILL", () => flags.petSkill = true);
-    }
-
-    void StartBoostOrbTutorial(Orb orb)
-    {
-        saveBoostOrb = orb;
-        if (!IsScreenFree(StartBoostOrbTutorial)) return;
-        OrbsRailUIView.Instance.OnBoostOrbSpawned -= StartBoostOrbTutorial;
-        TakeScreen();
-        ShowHole(MASK_SIZE);
-        Say("BOOSTORB");
-        Tweens.AfterReal(OrbPause, () => LightOrb(orb)).Id(this);
-        OnTap(() =>
+        switch (lesson)
         {
-            Say("BOOSTORB2");
-            OnTap(() =>
-            {
-                flags.boostOrb = true;
-                ReleaseScreen();
-            });
-        });
+            case PowerOrb: return ref flags.powerOrb;
+            case SoulOrb: return ref flags.soulOrb;
+            case PetOrb: return ref flags.petSkill;
+            default: return ref flags.boostOrb;
+        }
+    }
+
+    void StartOrbTutorial(Orb orb)
+    {
+        if (OrbFlag(LessonOf(orb))) return;
+        if (IsScreenFree(StartOrbTutorial)) ShowOrb(orb);
+        else savedOrbs.Add(orb);
     }
 
     /// An orb that has left meanwhile waits for its successor.
-    void StartPowerOrbTutorial() => Again(savePowerOrb, StartPowerOrbTutorial);
-    void StartSoulOrbTutorial() => Again(saveSoulOrb, StartSoulOrbTutorial);
-    void StartPetSkillTutorial() => Again(savePetOrb, StartPetSkillTutorial);
-    void StartBoostOrbTutorial() => Again(saveBoostOrb, StartBoostOrbTutorial);
-
-    static void Again(Orb? orb, Action<Orb> start)
+    void StartOrbTutorial()
     {
-        if (orb != null && OrbsRailUIView.Instance.Orbs.Contains(orb)) start(orb);
+        savedOrbs.RemoveAll(orb => !OrbsRailUIView.Instance.Orbs.Contains(orb) || OrbFlag(LessonOf(orb)));
+        if (savedOrbs.Count == 0 || !IsScreenFree(StartOrbTutorial)) return;
+        var next = savedOrbs[0];
+        savedOrbs.RemoveAt(0);
+        if (savedOrbs.Count > 0) EnqueueTutorialAction(StartOrbTutorial);
+        ShowOrb(next);
     }
 
     void LightOrb(Orb orb)
@@ -69,12 +47,34 @@ partial class TutorialManager
         PointAt(orb.Transform);
     }
 
-    /// Any chain that fires ends it. A hero who can't cast just now won't while the battle stands still, so then any tap does.
-    void ShowOrb(Orb orb, string text, Action mark)
+    void ShowOrb(Orb orb)
     {
+        string lesson = LessonOf(orb);
         TakeScreen();
         ShowHole(MASK_SIZE);
-        Say(text, isTapOnTarget: true);
+        if (lesson == BoostOrb) ShowBoostOrb(orb);
+        else AskForOrb(orb, lesson);
+    }
+
+    void ShowBoostOrb(Orb orb)
+    {
+        Say(BoostOrb);
+        Tweens.AfterReal(OrbPause, () => LightOrb(orb)).Id(this);
+        OnTap(() =>
+        {
+            Say(BoostOrb + "2");
+            OnTap(() =>
+            {
+                flags.boostOrb = true;
+                ReleaseScreen();
+            });
+        });
+    }
+
+    /// Any chain that fires ends it. A hero who can't cast just now won't while the battle stands still, so then any tap does.
+    void AskForOrb(Orb orb, string lesson)
+    {
+        Say(lesson, isTapOnTarget: true);
         var rail = OrbsRailUIView.Instance;
         void End()
         {
@@ -82,7 +82,7 @@ partial class TutorialManager
             rail.OnPetOrbActivated -= End;
             Tag(orb, false);
             afterTap = null;
-            mark();
+            OrbFlag(lesson) = true;
             ReleaseScreen();
         }
         void OnChain(Hero hero, OrbChain.Data data) => End();

@@ -15,29 +15,15 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     {
         SaveSystem.Instance.RegisterSaveDataHandler(SAVEKEY, this);
         PopUpManager.Instance.OnAllPopUpClosed += OnAllPopUpClosedResumeTutorial;
-        var (rail, monsters) = (OrbsRailUIView.Instance, MonstersManager.Instance);
         MilestoneManager.Instance.OnMilestoneClaim += MarkLesson;
-        if (!HasUnlockAllHeroes) MilestoneManager.Instance.OnHeroClaim += StartHeroUnlockTutorial;
-        if (!HasFirstLeaveBoss) GameManager.Instance.OnLeaveBoss += StartLeaveBossTutorial;
-        if (!HasFirstPowerOrb) rail.OnSpecialOrbSpawned += StartPowerOrbTutorial;
-        if (!HasFirstSoulOrb) rail.OnSpecialOrbSpawned += StartSoulOrbTutorial;
-        if (!HasFirstPetSkill) rail.OnPetOrbSpawned += StartPetSkillTutorial;
-        if (!HasFirstBoostOrb) rail.OnBoostOrbSpawned += StartBoostOrbTutorial;
-        if (!HasFirstDeath) foreach (var hero in HeroesManager.Instance.Heroes) if (hero != null) AddHeroDeathTutorial(hero);
-        monsters.OnSpecialMonsterSpawned += StartMonsterTutorial;
-    }
-
-    void StopWaitingForLessons()
-    {
+        MilestoneManager.Instance.OnHeroClaim += StartHeroUnlockTutorial;
+        GameManager.Instance.OnLeaveBoss += StartLeaveBossTutorial;
+        MonstersManager.Instance.OnSpecialMonsterSpawned += StartMonsterTutorial;
         var rail = OrbsRailUIView.Instance;
-        MilestoneManager.Instance.OnHeroClaim -= StartHeroUnlockTutorial;
-        GameManager.Instance.OnLeaveBoss -= StartLeaveBossTutorial;
-        rail.OnSpecialOrbSpawned -= StartPowerOrbTutorial;
-        rail.OnSpecialOrbSpawned -= StartSoulOrbTutorial;
-        rail.OnPetOrbSpawned -= StartPetSkillTutorial;
-        rail.OnBoostOrbSpawned -= StartBoostOrbTutorial;
-        foreach (var hero in HeroesManager.Instance.Heroes) if (hero != null) hero.OnDeath -= StartDeathTutorial;
-        MonstersManager.Instance.OnSpecialMonsterSpawned -= StartMonsterTutorial;
+        rail.OnSpecialOrbSpawned += StartOrbTutorial;
+        rail.OnPetOrbSpawned += StartOrbTutorial;
+        rail.OnBoostOrbSpawned += StartOrbTutorial;
+        foreach (var hero in HeroesManager.Instance.Heroes) if (hero != null) AddHeroDeathTutorial(hero);
     }
 
     /// Does what waits as soon as nothing holds the screen. The same action waits only once.

@@ -42,6 +42,7 @@ public sealed class LessonTests : IDisposable
     {
         "power orb" => (static () => TestGame.Rail.SpawnOrb(true, OrbSpecialType.Power, 0), static () => Lessons.HasFirstPowerOrb),
         "soul orb" => (static () => TestGame.Rail.SpawnOrb(true, OrbSpecialType.Soul, 0), static () => Lessons.HasFirstSoulOrb),
+        "boost orb" => (FireLongChain, static () => Lessons.HasFirstBoostOrb),
         "golden monster" => (static () => Spawn(MonsterType.Golden), static () => Lessons.HasFirstGoldWave),
         "mask monster" => (static () => Spawn(MonsterType.Mask), static () => Lessons.HasFirstMaskMonster),
         "void monster" => (static () => Spawn(MonsterType.Void), static () => Lessons.HasFirstVoidWraith),
@@ -59,6 +60,13 @@ public sealed class LessonTests : IDisposable
         TestGame.Enemies.SetSaveMonster(type);
         TestGame.Enemies.SpawnNewWave(player.Stage, type switch { MonsterType.Void => GameManager.WaveType.MiniBoss, MonsterType.Jester => GameManager.WaveType.Boss, _ => GameManager.WaveType.Normal }, true);
         Assert.Equal(type, TestGame.Enemies.Monsters[^1].Type);
+    }
+
+    void FireLongChain()
+    {
+        TestGame.Heroes.Heroes[0].MaxChainLength = 5;
+        game.AddOrbs("dddd");
+        TestGame.Rail.OrbChains.First(static c => c.ChainLength == 4).Orbs[0].Activate();
     }
 
     void LeaveBoss()
@@ -79,6 +87,7 @@ public sealed class LessonTests : IDisposable
     [Theory]
     [InlineData("power orb")]
     [InlineData("soul orb")]
+    [InlineData("boost orb")]
     [InlineData("golden monster")]
     [InlineData("mask monster")]
     [InlineData("void monster")]
