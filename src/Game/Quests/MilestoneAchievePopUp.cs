@@ -88,9 +88,15 @@ public sealed partial class MilestoneAchievePopUp : PopUp<MilestoneData>
         MilestoneManager.Instance.OnGameResumeAfterMilestoneClaim();
     }
 
+    /// It goes out in a flash.
     void MilestoneAchieveNotClaim()
     {
-        base.CloseThePop();
-        MilestoneManager.Instance.MilestoneReverseAchieve();
+        isAnimating = true;
+        Tweens.Sequence().Unscaled().Id(this).Append(flashBg.FadeTo(1, 0.2f)).Append(item.ScaleTo(0, 0.2f)).Insert(0.3f, flashBg.FadeTo(0, 0.2f)).Interval(0.4f).OnComplete(() =>
+        {
+            isAnimating = false;
+            base.CloseThePop();
+            MilestoneManager.Instance.MilestoneReverseAchieve();
+        });
     }
 }

@@ -1,3 +1,5 @@
+using LoginCall = System.Action<string, string, System.Action<Trovanites.Game.PFCode, int, string>?>;
+
 namespace Trovanites.Game;
 
 /// Who the player is on the server. Everybody begins without a name and may add logins, which other installations know him by.
@@ -19,7 +21,9 @@ public static partial class AccountManager
     sealed class State
     {
         public ParseAccountType LastProvider;
-        public bool IsLoginRunning, IsLinkRunning, IsRefreshed;
+        public bool IsRefreshed;
+        /// True for a link, false for a login.
+        public readonly HashSet<bool> Running = [];
     }
 
     static State Now => GameEngine.Current.Single<State>();
@@ -72,48 +76,31 @@ public static partial class AccountManager
     /// Adds the login to the present account, or signs in where there is none yet.
     public static void Connect(ParseAccountType provider, Action<Result>? callback)
     {
-        if (IsUserAvailable) Link(provider, callback);
-        else Login(provider, callback);
-    }
-
-    static void Login(ParseAccountType provider, Action<Result>? callback)
-    {
-        if (Now.IsLoginRunning) { callback.Raise(InProgress); return; }
-        Now.IsLoginRunning = true;
+        bool isLink = IsUserAvailable;
+        if (!Now.Running.Add(isLink))
+        {
+            callback.Raise(new(ResultStatus.ACTION_IN_PROGRESS, new(PFCode.PF_NO_EXCEPTION, -1, "Account Action In Progress")));
+            return;
+        }
         void End(PFCode code, int backendCode, string message)
         {
-            Now.IsLoginRunning = false;
-            callback.Raise(code == PFCode.SUCCESS ? new(ResultStatus.SUCCESS) : Failed(code, backendCode, message));
+            Now.Running.Remove(isLink);
+            callback.Raise(code == PFCode.SUCCESS ? new(ResultStatus.SUCCESS) : new(isLink ? StatusOfLink(code, backendCode) : ResultStatus.FAILED, new(code, backendCode, message)));
         }
         Now.LastProvider = provider;
-        Agent.checkAccountIsNull(provider, LocalProfile.Of(provider).Id, InTime((code, backendCode, message) =>
+        var (id, proof) = LocalProfile.Of(provider);
+        var (signUp, signIn, link) = WaysOf(provider);
+        Agent.checkAccountIsNull(provider, id, InTime((code, backendCode, message) =>
         {
-            if (code == PFCode.SUCCESS) SignUp(provider, End);
-            else if (code == PFCode.LOGIN_CREDENTIAL_USED) SignIn(provider, End);
+            if (code == PFCode.SUCCESS) (isLink ? link : signUp)(id, proof, End);
+            else if (code == PFCode.LOGIN_CREDENTIAL_USED && !isLink) signIn(id, proof, End);
             else End(code, backendCode, message);
         }));
     }
 
-    static void Link(ParseAccountType provider, Action<Result>? callback)
-    {
-        if (Now.IsLinkRunning) { callback.Raise(InProgress); return; }
-        Now.IsLinkRunning = true;
-        void End(PFCode code, int backendCode, string message)
-        {
-            Now.IsLinkRunning = false;
-            callback.Raise(code == PFCode.SUCCESS ? new(ResultStatus.SUCCESS) : new(StatusOfLink(code, backendCode), new(code, backendCode, message)));
-        }
-        Now.LastProvider = provider;
-        var (id, proof) = LocalProfile.Of(provider);
-        Agent.checkAccountIsNull(provider, id, InTime((code, backendCode, message) =>
-        {
-            if (code != PFCode.SUCCESS) End(code, backendCode, message);
-            else if (provider == ParseAccountType.GOOGLE) Agent.linkUserGoogle(id, proof, End);
-            else Agent.linkUserFacebook(id, proof, End);
-        }));
-    }
-
-    static Result InProgress => new(ResultStatus.ACTION_IN_PROGRESS, new(PFCode.PF_NO_EXCEPTION, -1, "Account Action In Progress"));
+    static (LoginCall SignUp, LoginCall SignIn, LoginCall Link) WaysOf(ParseAccountType provider) => provider == ParseAccountType.GOOGLE
+        ? (Agent.signUpGoogle, Agent.signInGoogle, Agent.linkUserGoogle)
+        : (Agent.signUpFacebook, Agent.signInFacebook, Agent.linkUserFacebook);
 
     static ResultStatus StatusOfLink(PFCode code, int backendCode) => code switch
     {
@@ -122,20 +109,6 @@ public static partial class AccountManager
         PFCode.USER_ALREADY_LINKED => ResultStatus.ACCOUNT_AUTH_DATA_LINKED,
         _ => ResultStatus.FAILED,
     };
-
-    static void SignUp(ParseAccountType provider, onPFDelegate callback)
-    {
-        var (id, proof) = LocalProfile.Of(provider);
-        if (provider == ParseAccountType.GOOGLE) Agent.signUpGoogle(id, proof, callback);
-        else Agent.signUpFacebook(id, proof, callback);
-    }
-
-    static void SignIn(ParseAccountType provider, onPFDelegate callback)
-    {
-        var (id, proof) = LocalProfile.Of(provider);
-        if (provider == ParseAccountType.GOOGLE) Agent.signInGoogle(id, proof, callback);
-        else Agent.signInFacebook(id, proof, callback);
-    }
 
     /// To the account that holds the login asked for last. If that fails, the player is who he was, or nobody when that fails too.
     public static void SwitchAccount(Action<Result>? callback)
@@ -146,7 +119,8 @@ public static partial class AccountManager
         Agent.logoutCurrentUser((code, backendCode, message) =>
         {
             if (code != PFCode.SUCCESS) { callback.Raise(Failed(code, backendCode, message)); return; }
-            SignIn(Now.LastProvider, (code, backendCode, message) =>
+            var (id, proof) = LocalProfile.Of(Now.LastProvider);
+            WaysOf(Now.LastProvider).SignIn(id, proof, (code, backendCode, message) =>
             {
                 if (code == PFCode.SUCCESS) callback.Raise(new(ResultStatus.SUCCESS));
                 else Agent.signInAnonymous(former, (_, _, _) => callback.Raise(Failed(code, backendCode, message)));
