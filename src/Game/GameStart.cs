@@ -72,6 +72,7 @@ public static class GameStart
         managers.Add<InboxManager>();
         managers.Add<MidasManager>();
         managers.Add<EventsManager>();
+        managers.Add<NoticeManager>();
         managers.Add<MilestoneManager>();
         managers.Add<MissionManager>();
         managers.Add<AnalyticsManager>();

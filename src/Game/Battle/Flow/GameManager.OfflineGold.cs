@@ -41,6 +41,8 @@ partial class GameManager
         if (stages >= 1 && player.Prestige >= 1)
         {
             OpenOrRefreshIdleGoldPopUp(stages, 0);
+            CheckEventPopUps();
+            isStageAdvancedOnStart = true;
             masks = AdvanceStages(stages, isStartGame);
             if (masks > 0) OpenOrRefreshIdleGoldPopUp(stages, masks);
         }
@@ -114,7 +116,9 @@ partial class GameManager
         if (idleGoldPopUp.Exists()) { idleGoldPopUp.RefreshPopUp(stages, masks); return; }
         var kind = PlayerManager.Instance.Prestige <= 0 ? PopUpManager.PopupWindowType.IDLE_GOLD : PopUpManager.PopupWindowType.IDLE_PROGRESS;
         idleGoldPopUp = PopUpManager.Instance.OpenPop(kind, new IdleGoldPopUp.Data(stages, masks), PopInsertType.QUEUE) as IdleGoldPopUp;
-        idleGoldPopUp?.onCloseCallback += IdleGoldPopUp_CloseCallback;
+        if (idleGoldPopUp == null) return;
+        idleGoldPopUp.onCloseCallback += IdleGoldPopUp_CloseCallback;
+        Greet(idleGoldPopUp, kind);
     }
 
     void IdleGoldPopUp_CloseCallback()

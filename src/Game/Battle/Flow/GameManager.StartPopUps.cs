@@ -1,20 +1,67 @@
+using static Trovanites.Game.PopUpManager.PopupWindowType;
+
 namespace Trovanites.Game;
 
+/// What greets the player, one after the other.
 partial class GameManager
 {
-    /// What the player is told at a start, one after the other.
-    IEnumerator<Wait> CheckStartGamePopUp(bool isStartGame)
+    const float PrestigeRest = 1.5f, ComebackRest = 0.8f;
+
+    readonly List<PopUpManager.PopupWindowType> startGamePopUpList = [];
+    /// The absence led to a later stage: events are known by then.
+    bool isStageAdvancedOnStart;
+
+    public bool IsStartGamePopUpCheckComplete { get; private set; }
+
+    static bool IsScreenFree => !PopUpManager.Instance.HasPopStack(true) && !TutorialManager.Instance.IsTutorialRunning;
+
+    public IEnumerator<Wait> CheckStartGamePopUp(bool isFirstStartGame)
     {
-        yield return Wait.Frame;
-        CheckOfflineGold(isStartGame);
+        var (lessons, road) = (TutorialManager.Instance, MilestoneManager.Instance);
+        IsStartGamePopUpCheckComplete = isStageAdvancedOnStart = false;
+        yield return IsReturnFromPrestige ? Wait.Seconds(PrestigeRest) : Wait.Frame;
+        if (!isFirstStartGame) HoldBattle(true);
+        startGamePopUpList.Clear();
+        isComeback = PlayerManager.Instance is { ComebackRewardIsClaimed: false, IsComeback: true };
+        yield return Wait.Until(static () => !PopUpManager.Instance.HasPopStack(true));
+        if (isComeback) Greet(PopUpManager.Instance.OpenPop(COMEBACK), COMEBACK);
+        CheckOfflineGold(true);
         CheckOffensiveNamePopUp();
+        if (isFirstStartGame && !isStageAdvancedOnStart) CheckEventPopUps();
+        yield return Wait.Until(static () => IsScreenFree);
+        if (!isFirstStartGame) HoldBattle(false);
+        lessons.DequeueRunTutorialAction();
+        yield return Wait.Until(static () => IsScreenFree);
         // The game may have been closed while a reward waited to be taken.
-        if (TutorialManager.Instance.HasStartedGame) MilestoneManager.Instance.CheckMilestoneClaim();
+        if (lessons.HasStartedGame) road.CheckMilestoneClaim();
+        yield return Wait.Until(() => IsScreenFree && !road.IsClaiming);
+        IsStartGamePopUpCheckComplete = true;
     }
 
-    static void CheckOffensiveNamePopUp()
+    void HoldBattle(bool on)
+    {
+        TogglePause(on);
+        ToggleAnimationPause(on);
+    }
+
+    /// Who comes after the greeting of somebody long away lets it fade first.
+    void Greet(PopUp popUp, PopUpManager.PopupWindowType type)
+    {
+        popUp.delayOpenDuration = GetDelayTime();
+        startGamePopUpList.Add(type);
+    }
+
+    float GetDelayTime()
+    {
+        if (startGamePopUpList.Count == 0) return 0;
+        var before = startGamePopUpList[0];
+        startGamePopUpList.RemoveAt(0);
+        return before == COMEBACK ? ComebackRest : 0;
+    }
+
+    void CheckOffensiveNamePopUp()
     {
         if (PlayerManager.Instance.CurrentOffensiveNameState == OffensiveNameState.PendingName)
-            PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.CHANGE_OFFENSIVE_NAME, new ChangeOffensiveNamePopUp.Data(false));
+            Greet(PopUpManager.Instance.OpenPop(CHANGE_OFFENSIVE_NAME, new ChangeOffensiveNamePopUp.Data(false)), CHANGE_OFFENSIVE_NAME);
     }
 }

@@ -6,6 +6,8 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
     public enum GameScene { Unknown, Battle, Transcend, TeamBurst }
     public enum WaveType { Normal, MiniBoss, Boss, Limbo }
 
+    const int PrestigeNotCounted = 127, PrestigeMilestone = 14;
+
     public GameScene CurrentGameScene { get; set; }
     public WaveType CurrentWaveType { get; private set; }
     /// `Limbo` while a boss comes back from there.
@@ -39,7 +41,9 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
         MissionManager.Instance.Load();
         FairyManager.Instance.Load();
         InboxManager.Instance.Load();
+        PatchDataAfterLoad();
         InitAfterDataLoaded();
+        AutoJoinEventsChecking();
         SaveSystem.Instance.RegisterSaveDataHandler(ClientVersionHandler.SAVEKEY, new ClientVersionHandler());
         var monsters = MonstersManager.Instance;
         monsters.OnAllMonstersDead += MonstersManager_OnAllMonstersDead;
@@ -50,6 +54,13 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
         PopUpManager.Instance.OnAnyPopUpOpen += PopUpManager_OnAnyPopUpOpen;
         PopUpManager.Instance.OnAnyPopUpRemoved += PopUpManager_OnAnyPopUpRemoved;
         GameEngine.Current.OnQuit += BeforeQuit;
+    }
+
+    /// Saves of earlier versions didn't count the lesson of prestige as the milestone it ends.
+    static void PatchDataAfterLoad()
+    {
+        if (ServerManager.Instance.LoadedServerDataVersion <= PrestigeNotCounted && TutorialManager.Instance.HasUnlockPrestige && MilestoneManager.Instance.LastClaim == PrestigeMilestone)
+            MilestoneManager.Instance.TutorialIncreaseMilestoneClaim(false);
     }
 
     public void InitAfterDataLoaded()

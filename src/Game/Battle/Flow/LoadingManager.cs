@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// Brings the player's data in, adds the main scene and hands the game over. Its bar moves on towards what is done.
 public sealed partial class LoadingManager : MonoSingleton<LoadingManager>
 {
-    const float FadeTime = 0.2f, MixerTime = 1.5f;
+    const float FadeTime = 0.2f, MixerTime = 1.5f, EventPatience = 10;
 
     Text versionText = null!, userIDText = null!, loadingText = null!;
     ProgressBar loadingBar = null!;
@@ -39,8 +39,12 @@ public sealed partial class LoadingManager : MonoSingleton<LoadingManager>
         yield return Wait.Until(() => main.IsDone);
         loadingTarget = 0.7f;
         AudioManager.Instance.TransitionToSnapshot(AudioSnapshot.BATTLE, MixerTime);
-        GameManager.Instance.Load();
-        yield return Wait.Frame;
+        var game = GameManager.Instance;
+        game.IsTimeOut = false;
+        game.Load();
+        double patience = Clock.Real + EventPatience;
+        yield return Wait.Until(() => game.CheckedEventCount >= EventsManager.Instance.EventDictionary.Count || Clock.Real >= patience);
+        game.IsTimeOut = true;
         loadingTarget = 1;
     }
 

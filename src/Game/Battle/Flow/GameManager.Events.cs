@@ -1,0 +1,66 @@
+using static Trovanites.Rules.EventCode;
+
+namespace Trovanites.Game;
+
+/// Events that the player takes part in without asking, and those he is told of at the start.
+partial class GameManager
+{
+    /// The start waits no longer for answers; what comes later is on its own.
+    public bool IsTimeOut { get; set; }
+    /// Examined, and joined where they had to be.
+    public int CheckedEventCount { get; private set; }
+    public bool EventPopUpIsChecked { get; private set; }
+
+    public void AutoJoinEventsChecking()
+    {
+        var events = EventsManager.Instance;
+        CheckedEventCount = 0;
+        foreach (var (code, known) in events.EventDictionary)
+        {
+            if (known.State == EventState.Open && EventsManager.CheckIsEventAutoJoin(code) && events.CheckIfCanUnlockEvent(code) && events.CheckIsEventOpen(code)) events.JoinEvent(code, CountJoined);
+            else CheckedEventCount++;
+        }
+    }
+
+    void CountJoined(ServerManager.PlayerActionResult result, EventCode code)
+    {
+        if (!IsTimeOut) CheckedEventCount++;
+    }
+
+    public void CheckEventPopUps()
+    {
+        int told = 0;
+        foreach (var (code, known) in EventsManager.Instance.EventDictionary)
+        {
+            if (!EventsManager.Instance.CheckIfCanUnlockEvent(code)) continue;
+            bool isAnnounced = IsAnnounced(code, known);
+            if (isAnnounced) told++;
+            if (!isAnnounced && !IsToldAtStart(code, known, ref told)) continue;
+            if (code == PreRegister) known.IsShownOnStart = true;
+            // These two have their buttons only.
+            if (code is PreRegister or GemPot or PickUpShop) continue;
+            var window = isAnnounced ? PopUpManager.PopupWindowType.EVENT_PICK_UP_BANNER : EventsManager.Instance.GetPopupType(code == PickUp ? PickUpShop : code);
+            var popUp = PopUpManager.Instance.OpenPop(window, new EventPopUp.Data(true));
+            if (told == 1) popUp.delayOpenDuration = GetDelayTime();
+        }
+        EventPopUpIsChecked = true;
+    }
+
+    /// The season is announced before it begins, once a day.
+    static bool IsAnnounced(EventCode code, EventsManager.Event known)
+    {
+        if (code != PickUp || !NoticeManager.Instance.ShouldNoticeBeShowned(nameof(PickUp), known.State == EventState.Visible, true)) return false;
+        NoticeManager.Instance.SetNoticeShowned(nameof(PickUp));
+        return true;
+    }
+
+    static bool IsToldAtStart(EventCode code, EventsManager.Event known, ref int told)
+    {
+        var events = EventsManager.Instance;
+        bool isActive = events.CheckIsEventActive(code);
+        bool isNews = known.IsShownOnStart ? code == HeroBirthday && isActive && events.GetEventGiftCountdown() <= 0
+            : events.CheckIsEventOpen(code) && (isActive || !EventsManager.CheckIsEventAutoJoin(code));
+        if (isNews) told++;
+        return isNews || known is { IsTournament: true, State: EventState.Ended };
+    }
+}
