@@ -17,6 +17,7 @@ public static partial class AccountManager
 
     const float StepTime = 30;
     const int AlreadyLinked = 208;
+    const string FormerKey = "FORMER_USER";
 
     sealed class State
     {
@@ -66,12 +67,18 @@ public static partial class AccountManager
         return Answer;
     }
 
-    /// The answer comes whether it worked or not.
-    public static void SignUpAnonymousUser(Action<Result>? callback) => Agent.signUpAnonymous(InTime((code, backendCode, message) =>
+    /// Who got lost on the way to another account comes back. The answer comes whether it worked or not.
+    public static void SignUpAnonymousUser(Action<Result>? callback)
     {
-        if (code != PFCode.SUCCESS) Log.Warning($"No anonymous sign-up: {message}");
-        callback.Raise(code == PFCode.SUCCESS ? new(ResultStatus.SUCCESS) : Failed(code, backendCode, message));
-    }));
+        var answer = InTime((code, backendCode, message) =>
+        {
+            if (code == PFCode.SUCCESS) Preferences.Delete(FormerKey);
+            else Log.Warning($"No anonymous sign-up: {message}");
+            callback.Raise(code == PFCode.SUCCESS ? new(ResultStatus.SUCCESS) : Failed(code, backendCode, message));
+        });
+        if (Preferences.GetText(FormerKey) is { Length: > 0 } former) Agent.signInAnonymous(former, answer);
+        else Agent.signUpAnonymous(answer);
+    }
 
     /// Adds the login to the present account, or signs in where there is none yet.
     public static void Connect(ParseAccountType provider, Action<Result>? callback)
@@ -116,14 +123,20 @@ public static partial class AccountManager
         if (Now.LastProvider == ParseAccountType.ANONYMOUS) { callback.Raise(Failed(PFCode.PF_NO_EXCEPTION, -1, "Last Login Is Null")); return; }
         if (!IsUserAvailable) { callback.Raise(Failed(PFCode.PF_NO_EXCEPTION, -1, "User Is Null")); return; }
         string former = Agent.getLinkedID(ParseAccountType.ANONYMOUS);
+        Preferences.SetText(FormerKey, former);
         Agent.logoutCurrentUser((code, backendCode, message) =>
         {
             if (code != PFCode.SUCCESS) { callback.Raise(Failed(code, backendCode, message)); return; }
             var (id, proof) = LocalProfile.Of(Now.LastProvider);
             WaysOf(Now.LastProvider).SignIn(id, proof, (code, backendCode, message) =>
             {
-                if (code == PFCode.SUCCESS) callback.Raise(new(ResultStatus.SUCCESS));
-                else Agent.signInAnonymous(former, (_, _, _) => callback.Raise(Failed(code, backendCode, message)));
+                if (code == PFCode.SUCCESS)
+                {
+                    Preferences.Delete(FormerKey);
+                    callback.Raise(new(ResultStatus.SUCCESS));
+                }
+                else if (former == "") callback.Raise(Failed(code, backendCode, message));
+                else SignUpAnonymousUser(_ => callback.Raise(Failed(code, backendCode, message)));
             });
         });
     }

@@ -22,7 +22,6 @@ public sealed class LoadingTests : IDisposable
     /// As a guest, with the taps that the screen asks for.
     void Enter()
     {
-        GameStart.Begin();
         game.Step(2);
         while (!GameManager.isInstanceReady || !GameManager.Instance.IsLoadCompleted)
         {
@@ -37,6 +36,7 @@ public sealed class LoadingTests : IDisposable
     public void A_game_begun_without_a_server_gets_its_user_later()
     {
         network.IsConnectionReachable = false;
+        GameStart.Begin();
         Enter();
         TutorialManager.Instance.SkipTutorial();
         game.RunUntil(() => MonstersManager.Instance.MonsterCount > 0);
@@ -46,6 +46,7 @@ public sealed class LoadingTests : IDisposable
         game.Dispose();
 
         game = Start();
+        GameStart.Begin();
         Enter();
         Assert.Equal((true, 7), (AccountManager.IsUserAvailable, PlayerManager.Instance.Stage));
         Assert.Equal(0, Count("extendSessionToken"));
@@ -67,6 +68,7 @@ public sealed class LoadingTests : IDisposable
     [Fact]
     public void What_goes_wrong_while_loading_is_reported()
     {
+        GameStart.Begin();
         Enter();
         for (int i = 0; i < 7; i++) Log.Error("A \"fault\"\nin loading");
         for (int i = 0; i < 12; i++) Log.Warning($"Warning {i}");
@@ -78,5 +80,40 @@ public sealed class LoadingTests : IDisposable
         string[] told = [.. File.ReadLines(Path.Combine(folder, "analytics.jsonl")).Select(static l => (string)JsonNode.Parse(l)!["name"]!).SkipWhile(static n => !n.StartsWith("Start"))];
         Assert.Equal(["Error:A 'fault' in loading", .. Enumerable.Range(0, 10).Select(static i => $"Warning:Warning {i}")], told[1..12]);
         Assert.DoesNotContain("Warning:Later", told);
+    }
+
+    /// When neither the other account nor his own lets him in, he finds his run behind the first screen.
+    [Fact]
+    public void Nobody_gets_lost_between_two_accounts()
+    {
+        AccountManager.Connect(ParseAccountType.GOOGLE, null);
+        game.RunUntil(() => AccountManager.IsUserAvailable);
+        ParseAgent.Instance.logoutCurrentUser(null);
+        game.RunUntil(() => !AccountManager.IsUserAvailable);
+        GameStart.Begin();
+        Enter();
+        TutorialManager.Instance.SkipTutorial();
+        game.RunUntil(() => MonstersManager.Instance.MonsterCount > 0);
+        string user = AccountManager.UserId;
+        PlayerManager.Instance.IncreaseStages(6, 0, 0, true);
+        GameManager.Instance.SaveGame(true);
+
+        AccountManager.Connect(ParseAccountType.GOOGLE, AccountSignInPopUp.ShowResult);
+        game.RunUntil(() => PopUpManager.Instance.GetFirstPopUp() is ChangeUserPopUp);
+        game.Run(0.5);
+        network.Answer = static function => function == "logIn" ? FaultyNetwork.Answered(null, new(1, "Closed")) : null;
+        game.Tap(YesButton());
+        game.RunUntil(() => LoadingManager.isInstanceReady);
+        Assert.False(AccountManager.IsUserAvailable);
+        network.Answer = static _ => null;
+        Enter();
+        Assert.Equal((user, 7), (AccountManager.UserId, PlayerManager.Instance.Stage));
+    }
+
+    static GameObject YesButton()
+    {
+        List<ImageButton> buttons = [];
+        PopUpManager.Instance.GetFirstPopUp()!.GameObject.GetInChildren(buttons);
+        return buttons[^1].GameObject;
     }
 }
