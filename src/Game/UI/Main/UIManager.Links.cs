@@ -15,7 +15,13 @@ partial class UIManager
     public static void OpenYoutubeUrl() => OpenPage(YOUTUBE_URL);
     public static void OpenNewsletterUrl() => OpenPage(NEWSLETTER_URL);
     public static void OpenRedditUrl() => OpenPage(REDDIT_URL);
-    public static void OpenEmailUrl() => OpenPage(GetSupportEmailUrl());
+
+    /// Shows the address too: not every computer has a mail program.
+    public static void OpenEmailUrl()
+    {
+        PopUpManager.Instance.PlayAlertMessage(new(Language.Format("UI_WRITE_TO", "game", EMAIL_URL["mailto:".Length..])));
+        OpenPage(GetSupportEmailUrl());
+    }
 
     /// The game shows its own pages itself.
     public static void OpenPage(string url)
