@@ -30,7 +30,7 @@ partial class MilestoneManager
             else MilestoneAchieveAnimate(false);
             return;
         }
-        if (isClaimClose) show.ShowNext(next.Stage);
+        if (isClaimClose) show.ShowNext(next);
         isClaimClose = false;
         lessons.DequeueRunTutorialAction();
     }

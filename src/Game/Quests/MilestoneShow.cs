@@ -5,7 +5,7 @@ sealed class MilestoneShow : Component
 {
     const float Flight = 0.75f, Fade = 0.2f, BubbleTime = 0.5f, BubbleStay = 5, Big = 1.2f, Small = 0.3f, Middle = 0.5f;
 
-    Image circle = null!, reward = null!;
+    Image circle = null!, reward = null!, nextPicture = null!;
     RectTransform bubble = null!;
     Text bubbleText = null!;
 
@@ -41,11 +41,12 @@ sealed class MilestoneShow : Component
         });
     }
 
-    public void ShowNext(int stage)
+    public void ShowNext(MilestoneData next)
     {
         Tweens.Kill(this);
         bubble.Position = Button + new Vector3(0, -100, 0);
-        bubbleText.Value = Language.Format("UI_STAGEX", "game", stage);
+        (nextPicture.Sprite, nextPicture.Color) = (PictureOf(next), next.IsHero ? Palette.Locked : Color.White);
+        bubbleText.Value = Language.Format("UI_STAGEX", "game", next.Stage);
         bubble.GameObject.SetActive(true);
         bubble.LocalScale = Vector3.Zero;
         Tweens.Sequence().Unscaled().Id(this).Append(bubble.ScaleTo(1, BubbleTime).Ease(Ease.OutBack)).Interval(BubbleStay).Append(bubble.ScaleTo(0, BubbleTime))
@@ -110,7 +111,8 @@ sealed class MilestoneShow : Component
         show.circle = show.Transform.Glow("effects/halo", 0, 0, 220, 220);
         show.reward = show.Transform.Place(0, 0, 300, 300);
         show.bubble = show.Transform.Plate(Palette.Raised, 0, 0, 230, 74).Rectangle;
-        show.bubbleText = show.bubble.Label("", 0, 0, TextKind.Words, width: 210);
+        show.nextPicture = show.bubble.Place(-74, 0, 60, 60);
+        show.bubbleText = show.bubble.Label("", 32, 0, TextKind.Words, width: 146);
         show.circle.GameObject.SetActive(false);
         show.reward.GameObject.SetActive(false);
         show.bubble.GameObject.SetActive(false);
