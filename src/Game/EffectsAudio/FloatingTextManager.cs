@@ -13,7 +13,9 @@ public sealed class FloatingTextManager : MonoSingleton<FloatingTextManager>
 
     const string STRINGTABLE_SHEET = "game";
     const int BattleTexts = 50, FeverTexts = 20;
-    const float DodgedSize = 42;
+    const float DodgedSize = 42, LineHeight = 36, LineWidth = 100;
+    const double LineTime = 0.5;
+    const int MostLines = 5;
 
     public FloatingTextSetting[] floatingTextSettings =
     [
@@ -33,6 +35,24 @@ public sealed class FloatingTextManager : MonoSingleton<FloatingTextManager>
     readonly Dictionary<FloatingTextType, Color> allFloatingTextSettings = [];
     /// Nothing shows before `Load`.
     RoundRobinGameObjectPool<FloatingText>? floatingTextPool, orbFeverFloatingTextPool;
+
+    /// Where texts have just begun.
+    readonly (Vector3 Place, double Until)[] lines = new (Vector3, double)[12];
+    int nextLine;
+
+    /// Hits of the same moment are told above each other.
+    Vector3 FreeLine(Vector3 place)
+    {
+        for (int i = 0, raised = 0; i < lines.Length && raised < MostLines; i++)
+        {
+            var (taken, until) = lines[i];
+            if (until < Clock.Game || MathF.Abs(taken.X - place.X) >= LineWidth || MathF.Abs(taken.Y - place.Y) >= LineHeight) continue;
+            place.Y = taken.Y + LineHeight;
+            (i, raised) = (-1, raised + 1);
+        }
+        lines[nextLine++ % lines.Length] = (place, Clock.Game + LineTime);
+        return place;
+    }
 
     public void Load()
     {
@@ -55,7 +75,7 @@ public sealed class FloatingTextManager : MonoSingleton<FloatingTextManager>
     {
         if (floatingTextPool?.GetObject() is not { } text) return;
         if (floatingTextType == FloatingTextType.Critical) text.SetCritical();
-        text.Show(position, NumberUtils.ToGameDisplayString(displayAmount, true), GetColor(floatingTextType));
+        text.Show(FreeLine(position), NumberUtils.ToGameDisplayString(displayAmount, true), GetColor(floatingTextType));
     }
 
     /// Only some kinds have a word.
@@ -63,7 +83,7 @@ public sealed class FloatingTextManager : MonoSingleton<FloatingTextManager>
     {
         if (floatingTextPool?.GetObject() is not { } text) return;
         if (floatingTextType == FloatingTextType.Dodged) text.SetFontSize(DodgedSize);
-        text.Show(position, floatingTextType switch
+        text.Show(FreeLine(position), floatingTextType switch
         {
             FloatingTextType.InstantKill => Language.Get("INSTANT_KILL", STRINGTABLE_SHEET),
             FloatingTextType.Redirect => Language.Get("REDIRECT", STRINGTABLE_SHEET),

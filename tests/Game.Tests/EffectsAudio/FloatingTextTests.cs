@@ -43,6 +43,14 @@ public sealed class FloatingTextTests : IDisposable
     }
 
     [Fact]
+    public void Hits_of_one_moment_stand_above_each_other()
+    {
+        for (int i = 0; i < 3; i++) texts.ShowFloatingText(new(i * 10, 0, 0), TakeDamage, 7);
+        float[] heights = [.. All(true).Select(static t => t.Transform.Position.Y).Order()];
+        Assert.True(heights[1] - heights[0] > 30 && heights[2] - heights[1] > 30);
+    }
+
+    [Fact]
     public void The_first_colour_of_a_kind_counts_and_a_forgotten_kind_is_white()
     {
         Assert.Contains("FloatingTextManager: Burn has been declared. Multiple settings for Burn is found in Floating Text Settings list element 2", game.Warnings);
