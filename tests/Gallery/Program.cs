@@ -4,6 +4,8 @@ using Trovanites.Gallery;
 // dotnet run --project tests/Gallery                              all pages; tap the title for the next one
 // dotnet run --project tests/Gallery -- --page particles ...      begins there; the other options are the game's
 // dotnet run --project tests/Gallery -- sheet heroes/dog out.png  every animation of a figure in eight moments
+// dotnet run --project tests/Gallery -- heroes ...                 one hero after the other against a patient monster
+if (args is ["heroes", ..]) return CheckHero.Run(args[1..]);
 if (args is ["sheet", var figure, var file]) return ContactSheet.Write(figure, file);
 string first = "";
 if (args is ["--page", var name, ..]) (first, args) = (name, args[2..]);

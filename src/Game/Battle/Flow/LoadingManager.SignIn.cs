@@ -61,13 +61,19 @@ partial class LoadingManager
 
     void OpenErrorPopUp(string message) => Open(ErrorPopUp.Build, new(message, false));
 
-    /// The main scene and its pop-ups aren't there yet.
     PopUp<T> Open<T>(Func<PopUp<T>> build, T popUpData)
     {
         var popUp = Templates.Build(build);
+        popUp.SetData(popUpData);
+        Show(popUp);
+        return popUp;
+    }
+
+    /// The main scene and its pop-ups aren't there yet.
+    PopUp Show(PopUp popUp)
+    {
         popUp.Transform.SetParent(popUps, keepWorld: false);
         popUp.Rectangle.Fill();
-        popUp.SetData(popUpData);
         popUp.ReadyThePop();
         popUp.OpenThePop();
         return popUp;

@@ -33,6 +33,11 @@ public sealed partial class LoadingManager : MonoSingleton<LoadingManager>
         loadingTarget = 0.4f;
         yield return Wait.For(CoroutineHelper.Instance.StartRoutine(ServerManager.Instance.LoadAsync()));
         loadingTarget = 0.5f;
+        if (ServerManager.Instance.ServerCurrentVersion > Content.Game.VersionCode)
+        {
+            var news = Show(Templates.Build(NewUpdatePopUp.Build));
+            yield return Wait.Until(() => !news.Exists());
+        }
         SaveSystem.Instance.Load();
         loadingTarget = 0.6f;
         var main = Scenes.Load("Main", additive: true);

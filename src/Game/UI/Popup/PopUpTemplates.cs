@@ -25,6 +25,7 @@ static class PopUpTemplates
         (CREDITS, CreditsPopUp.Build),
         (STATS, StatsPopUp.Build),
         (NOT_ENOUGH_GEM, NotEnoughGemPoUp.Build),
+        (NEW_UPDATE, NewUpdatePopUp.Build),
         (SERVER_DATA_NEWER, RestartPopUp.Build),
         (ACCOUNT_SIGN_IN, AccountSignInPopUp.Build),
         (CHANGE_USER, ChangeUserPopUp.Build),
