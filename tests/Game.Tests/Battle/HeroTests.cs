@@ -38,6 +38,15 @@ public sealed class HeroTests : IDisposable
 
     double Lost => 1e6 - game.Monster.CurrentHealth.ToDouble();
 
+    [Fact]
+    public void His_health_bar_is_full_when_he_is_healed_at_once()
+    {
+        hero.CurrentHealth = 1;
+        hero.CurrentHealth = hero.MaxHealth;
+        game.Run(0.5);
+        Assert.Equal(1, hero.healthBar!.Value, 0.01f);
+    }
+
     [Theory]
     [InlineData(1.7, 0, 0)]
     [InlineData(2.9, 0, 1)]

@@ -53,8 +53,13 @@ partial class Character
     static void Set(SpriteProgressBar? bar, float value, bool isTweened)
     {
         if (bar == null) return;
-        if (isTweened) bar.DOValue(value, BarTime);
-        else bar.Value = value;
+        if (isTweened)
+        {
+            bar.DOValue(value, BarTime);
+            return;
+        }
+        Tweens.Kill(bar);
+        bar.Value = value;
     }
 
     /// Whitens a bar for a moment.
