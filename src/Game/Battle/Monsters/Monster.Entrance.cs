@@ -64,14 +64,8 @@ partial class Monster
         ToggleUI(false);
         skeleton.Set(0, idleAnimation, true);
         PlaceBars(skeleton.Data.Height * (place?.ThisTransform.LocalScale.Y ?? 1));
-        var cloud = EffectManager.Instance.CreateMiniBossEnterLimbo(TopCentre);
-        var flight = Tweens.Sequence().Id(this);
-        if (cloud != null)
-        {
-            cloud.Radius = CloudLarge;
-            flight.Append(cloud.Transform.Path(Way(TopCentre, LeaveEffectPoint), FlightTime)).Insert(0.1f, RadiusTo(cloud, CloudSmall, 0.4f)).CallAt(0.6f, () => cloud.GameObject.SetActive(false));
-        }
-        flight.Insert(FlightTime, ScaleShareTo(1, GrowTime)).CallAt(FlightTime + GrowTime, () => ToggleUI(true));
+        FlyCloud(TopCentre, LeaveEffectPoint, CloudLarge, CloudSmall, 0, 0.1f);
+        Tweens.Sequence().Id(this).Insert(FlightTime, ScaleShareTo(1, GrowTime)).CallAt(FlightTime + GrowTime, () => ToggleUI(true));
         Tweens.After(0.45f, () => EffectManager.Instance.CreateMiniBossEnterLimbo2(Transform.Position + new Vector3(0, 200, 0))).Id(this);
     }
 
@@ -88,14 +82,18 @@ partial class Monster
 
     void LeaveToLimbo()
     {
-        var cloud = EffectManager.Instance.CreateMiniBossEnterLimbo(LeaveEffectPoint);
-        var leaving = Tweens.Sequence().Id(this).Append(ScaleShareTo(0, GrowTime));
-        if (cloud != null)
-        {
-            cloud.Radius = CloudSmall;
-            leaving.Append(cloud.Transform.Path(Way(LeaveEffectPoint, TopCentre), FlightTime)).Insert(GrowTime, RadiusTo(cloud, CloudLarge, 0.4f)).Call(() => cloud.GameObject.SetActive(false));
-        }
-        leaving.OnComplete(DisableMonster);
+        FlyCloud(LeaveEffectPoint, TopCentre, CloudSmall, CloudLarge, GrowTime, GrowTime);
+        Tweens.Sequence().Id(this).Append(ScaleShareTo(0, GrowTime)).Interval(FlightTime).OnComplete(DisableMonster);
+    }
+
+    /// Arrives even when the monster is called back meanwhile.
+    static void FlyCloud(Vector3 from, Vector3 to, float radius, float lastRadius, float start, float startOfChange)
+    {
+        if (EffectManager.Instance.CreateMiniBossEnterLimbo(from) is not { } cloud) return;
+        Tweens.Kill(cloud);
+        cloud.Radius = radius;
+        Tweens.Sequence().Id(cloud).Insert(start, cloud.Transform.Path(Way(from, to), FlightTime)).Insert(startOfChange, RadiusTo(cloud, lastRadius, 0.4f))
+            .CallAt(start + FlightTime + 0.1f, () => cloud.GameObject.SetActive(false));
     }
 
     void Vanish()
