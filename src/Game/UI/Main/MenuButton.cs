@@ -63,7 +63,7 @@ public sealed partial class MenuButton : AlertImageButton
             sequence.Append(GrowTo(Grown)).Call(() => indicator.SetActive(true)).Append(GrowTo(Settled));
             return;
         }
-        sequence.Append(indicator.Transform.MoveYTo(menuButtonMainRect.Position.Y, StepTime)).Join(GrowTo(Height)).Call(() =>
+        sequence.Append(indicator.Transform.LocalMoveYTo(menuButtonMainRect.LocalPosition.Y, StepTime)).Join(GrowTo(Height)).Call(() =>
         {
             indicator.SetActive(false);
             indicator.Transform.LocalPosition = initIndicatorPos;
