@@ -14,7 +14,8 @@ public sealed record DesktopOptions
     /// Nothing to see, to hear or to wait for.
     public bool IsHidden => Script != null && !Watch;
 
-    static string UsualFolder => Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Trovanites");
+    static string UsualFolder =>
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Trovanites");
     public static string PictureFolder => Path.Combine(UsualFolder, "pictures");
 
     /// The folder `content` beside the program or above it.

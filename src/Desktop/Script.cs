@@ -36,7 +36,8 @@ sealed unsafe class Script(string file, Window window, DesktopHost host)
         foreach (string line in lines)
         {
             string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            float Number(int i) => i < words.Length && float.TryParse(words[i], CultureInfo.InvariantCulture, out float n) ? n : throw new StartException($"Script: '{line}' lacks a number");
+            float Number(int i) =>
+                i < words.Length && float.TryParse(words[i], CultureInfo.InvariantCulture, out float n) ? n : throw new StartException($"Script: '{line}' lacks a number");
             Vector2 Point(int i) => window.FromScreen(new(Number(i), 1920 - Number(i + 1)));
             string Rest() => words.Length > 1 ? line[(line.IndexOf(' ') + 1)..].Trim() : throw new StartException($"Script: '{line}' lacks a word");
             switch (words[0])
@@ -99,7 +100,8 @@ sealed unsafe class Script(string file, Window window, DesktopHost host)
         Send(new() { button = new() { type = down ? SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN : SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, button = (byte)SDLButton.SDL_BUTTON_LEFT, down = down, clicks = 1, x = at.X, y = at.Y } });
     }
 
-    static void Wheel(Vector2 at, float notches) => Send(new() { wheel = new() { type = SDL_EventType.SDL_EVENT_MOUSE_WHEEL, y = notches, mouse_x = at.X, mouse_y = at.Y } });
+    static void Wheel(Vector2 at, float notches) =>
+        Send(new() { wheel = new() { type = SDL_EventType.SDL_EVENT_MOUSE_WHEEL, y = notches, mouse_x = at.X, mouse_y = at.Y } });
 
     static void Press(SDL_Keycode key, bool down) =>
         Send(new() { key = new() { type = down ? SDL_EventType.SDL_EVENT_KEY_DOWN : SDL_EventType.SDL_EVENT_KEY_UP, key = key, scancode = SDL_GetScancodeFromKey(key, null), down = down } });

@@ -139,7 +139,8 @@ public class TextTests
     {
         var text = Make("see <link=\"terms\"><u>terms</u></link> now");
         text.Rectangle.AnchoredPosition = new(100, 50);
-        string? At(int character) => text.LinkAt(Camera.Canvas.WorldToScreen(text.Transform.ToWorld((text.CharacterCorner(character, Corner.BottomLeft) + text.CharacterCorner(character, Corner.TopRight)) / 2)));
+        string? At(int character) =>
+            text.LinkAt(Camera.Canvas.WorldToScreen(text.Transform.ToWorld((text.CharacterCorner(character, Corner.BottomLeft) + text.CharacterCorner(character, Corner.TopRight)) / 2)));
         Assert.Null(At(2));
         Assert.Equal("terms", At(4));
         Assert.Equal("terms", At(8));

@@ -5,8 +5,10 @@ public sealed class AccountTests : IDisposable
     readonly TestServer server = new();
     public void Dispose() => server.Dispose();
 
-    object Google(string id, string? code = null) => new { authType = "google", authData = new { id, auth_code = code ?? LoginCode.Sign(InstallationKey.Get(server.Folder), "google", id) } };
-    int ErrorOf(string function, object parameters, string? session = null) => Assert.Throws<CloudException>(() => server.Call(function, parameters, session: session)).Error.Code;
+    object Google(string id, string? code = null) =>
+        new { authType = "google", authData = new { id, auth_code = code ?? LoginCode.Sign(InstallationKey.Get(server.Folder), "google", id) } };
+    int ErrorOf(string function, object parameters, string? session = null) =>
+        Assert.Throws<CloudException>(() => server.Call(function, parameters, session: session)).Error.Code;
 
     [Fact]
     public void A_login_belongs_to_one_user()

@@ -30,7 +30,8 @@ public sealed class EventActionTests : IDisposable
     [Fact]
     public void The_schedule_shows_what_is_open_and_what_was_joined()
     {
-        string[] Shown() => [.. server.Act("events.refreshNewEvents", new { isEditorMode = false }).Result.AsArray().Select(e => $"{(string)e!["id"]!} {(EventState)(int)e["state"]!}")];
+        string[] Shown() =>
+            [.. server.Act("events.refreshNewEvents", new { isEditorMode = false }).Result.AsArray().Select(e => $"{(string)e!["id"]!} {(EventState)(int)e["state"]!}")];
         Assert.Equal(["MaskReroll-702 Open", "MaskWraith-702 Open", "OrbTournament-700 Open", "PickUp-700 Open", "PickUpShop-700 Open"], Shown());
         server.Join(EventCode.MaskReroll);
         Assert.Contains("MaskReroll-702 Joined", Shown());

@@ -10,7 +10,8 @@ public sealed class ShopActionTests : IDisposable
     public ShopActionTests() => server.Set(turn => (turn.Player.gems, turn.Player.unlockedHeroes) = (3000, [0, 1, 3]));
     public void Dispose() => server.Dispose();
 
-    static object Chest(int index, double reduction = 0) => new { chestIndex = index, freeChestCooldownReduction = reduction, chestPointMultiply = 50.0, eventId = (string?)null };
+    static object Chest(int index, double reduction = 0) =>
+        new { chestIndex = index, freeChestCooldownReduction = reduction, chestPointMultiply = 50.0, eventId = (string?)null };
 
     [Theory]
     [InlineData(SUCCESS, "shop.buyChest", """{"chestIndex":2,"freeChestCooldownReduction":0,"chestPointMultiply":1,"eventId":null}""")]
@@ -82,7 +83,8 @@ public sealed class ShopActionTests : IDisposable
         Assert.Empty(server.Player.dailyPurchased);
     }
 
-    object Claim(string product, object? selection = null) => new { transactionId = server.Buy("trovanites." + product), productId = "trovanites." + product, service = "googlePlay", selection };
+    object Claim(string product, object? selection = null) =>
+        new { transactionId = server.Buy("trovanites." + product), productId = "trovanites." + product, service = "googlePlay", selection };
 
     [Fact]
     public void Every_product_gives_what_it_says()
@@ -117,7 +119,8 @@ public sealed class ShopActionTests : IDisposable
         Assert.Equal(ITEM_ALREADY_OWNED, server.Act("shop.claimIAP", claim).Status);
         string gems = server.Buy("trovanites.gems1"), empress = new StoreLedger(server.Folder).Read()[0].transactionId;
         string owned = $$"""[{"productId":"trovanites.empress","transactionId":"{{empress}}"},{"productId":"trovanites.gems1","transactionId":"{{gems}}"},{"productId":"trovanites.gems1","transactionId":"x"}]""";
-        int[] Restore(bool isVerifyOnly) => [.. server.Act<RestorePurchasesReturnData>("shop.restorePurchases", new { purchasesJson = owned, service = "googlePlay", isVerifyOnly, selection = new { } }).purchaseResults.Select(r => (int)r.status)];
+        int[] Restore(bool isVerifyOnly) =>
+            [.. server.Act<RestorePurchasesReturnData>("shop.restorePurchases", new { purchasesJson = owned, service = "googlePlay", isVerifyOnly, selection = new { } }).purchaseResults.Select(r => (int)r.status)];
 
         Assert.Equal([13, 12, 12], Restore(isVerifyOnly: true));
         Assert.Equal([13, 0, 12], Restore(isVerifyOnly: false));

@@ -54,7 +54,8 @@ sealed class TestServer : IDisposable
     public JsonNode? Call(string function, object? parameters = null, CloudCall? call = null, string? session = null) =>
         server.Answer(function, JsonSerializer.SerializeToNode(parameters ?? new { }, WireJson.Options)!.AsObject(), session ?? User?.sessionToken, call ?? new());
 
-    public T Call<T>(string function, object? parameters = null, string? session = null) => Call(function, parameters, session: session).Deserialize<T>(WireJson.Options)!;
+    public T Call<T>(string function, object? parameters = null, string? session = null) =>
+        Call(function, parameters, session: session).Deserialize<T>(WireJson.Options)!;
 
     public JsonObject Sealed(string function, object parameters, CloudCall? call = null, string? session = null)
     {
@@ -79,7 +80,8 @@ sealed class TestServer : IDisposable
         return result.Deserialize<T>(WireJson.Options)!;
     }
 
-    public JsonObject Load(string run = "") => Sealed("getPlayerGameData", new { version = 320, clientRunDataString = run, platform = "android", isEditorMode = false })["result"]!.AsObject();
+    public JsonObject Load(string run = "") =>
+        Sealed("getPlayerGameData", new { version = 320, clientRunDataString = run, platform = "android", isEditorMode = false })["result"]!.AsObject();
 
     /// Sells a product as the store does.
     public string Buy(string productId, DateTime? expiry = null)

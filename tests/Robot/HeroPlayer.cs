@@ -53,7 +53,8 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs) : IPlayerHabit
         return weakest != null;
     }
 
-    static bool CanRaise(HeroData hero, HeroData.PassiveSkill talent) => hero.PassiveSkillPoints > 0 && talent is { IsLock: false, IsConnected: true, IsLevelMaxed: false };
+    static bool CanRaise(HeroData hero, HeroData.PassiveSkill talent) =>
+        hero.PassiveSkillPoints > 0 && talent is { IsLock: false, IsConnected: true, IsLevelMaxed: false };
 
     void SpendPoints(HeroInfoPopUp info)
     {

@@ -48,7 +48,8 @@ public class StatTests
     [InlineData(StatModifier.Type.GoldBoostMultiplier, 3, "300")]
     [InlineData(StatModifier.Type.BossTimerIncrease, 5, "5")]
     [InlineData(StatModifier.Type.PerkDurationIncrease, 2, "2")]
-    public void Amounts_as_descriptions_show_them(StatModifier.Type type, float amount, string text) => Assert.Equal(text, new StatModifier(type, amount).GetAmountText());
+    public void Amounts_as_descriptions_show_them(StatModifier.Type type, float amount, string text) =>
+        Assert.Equal(text, new StatModifier(type, amount).GetAmountText());
 
     sealed class Container : IStatModifierContainer
     {

@@ -75,7 +75,8 @@ public sealed class DrawList
     }
 
     /// Part `r` of the space of `place`, showing the texture rectangle from (u0, v0) at the upper left to (u1, v1).
-    public void Quad(TexturePage on, in Affine place, in Rect r, float u0, float v0, float u1, float v1, in Ink paint) => Quad(on, place, r, u0, v0, u1, v1, paint, paint.Color);
+    public void Quad(TexturePage on, in Affine place, in Rect r, float u0, float v0, float u1, float v1, in Ink paint) =>
+        Quad(on, place, r, u0, v0, u1, v1, paint, paint.Color);
 
     /// With a colour of its own at the lower side.
     public void Quad(TexturePage on, in Affine place, in Rect r, float u0, float v0, float u1, float v1, in Ink paint, uint lower)

@@ -18,7 +18,8 @@ public sealed class PropertyBlock
         }
     }
 
-    public float GetFloat(int id) => id switch { 0 => Invert, 1 => Grayscale, 2 => Fill, 3 => FillAlpha, _ => throw new ArgumentException($"{ShaderProperty.Name(id)} is no number") };
+    public float GetFloat(int id) =>
+        id switch { 0 => Invert, 1 => Grayscale, 2 => Fill, 3 => FillAlpha, _ => throw new ArgumentException($"{ShaderProperty.Name(id)} is no number") };
 
     public void SetColor(int id, Color value)
     {

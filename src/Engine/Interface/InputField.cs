@@ -156,6 +156,7 @@ public sealed class InputField : Graphic, IPointerDown, IDragHandler, ITextTarge
         if (From != To) Bar(EdgeOf(From), EdgeOf(To), Selected, at);
         if ((Clock.Real - editedAt) % 1 < 0.5) Bar(EdgeOf(caret) - 1.5f, EdgeOf(caret) + 1.5f, Label.Color, at);
 
-        void Bar(float left, float right, Color color, in Affine at) => list.Sprite(Sprite.White, at.Then(new(1, 0, 0, 1, left, low, 0)), new(right - left, high - low), Vector2.Zero, InkOf(color, alpha));
+        void Bar(float left, float right, Color color, in Affine at) =>
+            list.Sprite(Sprite.White, at.Then(new(1, 0, 0, 1, left, low, 0)), new(right - left, high - low), Vector2.Zero, InkOf(color, alpha));
     }
 }

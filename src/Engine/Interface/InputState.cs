@@ -62,7 +62,8 @@ sealed class InputState : IInputSink
     public void PointerReleased(Vector2 at) => events.Enqueue(new() { What = InputKind.Up, At = at });
     public void PointerLost() => events.Enqueue(new() { What = InputKind.Lost });
     public void WheelTurned(Vector2 at, float notches) => events.Enqueue(new() { What = InputKind.Wheel, At = at, Amount = notches });
-    public void KeyPressed(Key key, bool command, bool shift, bool repeats) => events.Enqueue(new() { What = InputKind.KeyDown, Key = key, Command = command, Shift = shift, Repeats = repeats });
+    public void KeyPressed(Key key, bool command, bool shift, bool repeats) =>
+        events.Enqueue(new() { What = InputKind.KeyDown, Key = key, Command = command, Shift = shift, Repeats = repeats });
     public void KeyReleased(Key key) => events.Enqueue(new() { What = InputKind.KeyUp, Key = key });
     public void TextTyped(string text) => events.Enqueue(new() { What = InputKind.Text, Text = text });
 

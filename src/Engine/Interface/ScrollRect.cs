@@ -119,5 +119,6 @@ public class ScrollRect : Component, IDragHandler, IScrollHandler
 
 public static class ScrollTweens
 {
-    public static Tween ScrollTo(this ScrollRect s, float position, float duration) => Tweens.Make(s, static s => s.NormalizedPosition, static (s, v) => s.NormalizedPosition = v, position, duration);
+    public static Tween ScrollTo(this ScrollRect s, float position, float duration) =>
+        Tweens.Make(s, static s => s.NormalizedPosition, static (s, v) => s.NormalizedPosition = v, position, duration);
 }

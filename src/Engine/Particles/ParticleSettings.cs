@@ -50,7 +50,8 @@ public sealed record ParticleSettings
     public float Stretch { get; init; }
 
     public static IEnumerable<string> Names => All.Keys;
-    static Dictionary<string, ParticleSettings> All => Folders.GetOrAdd(Application.ContentFolder, static folder => ContentTable.Read<ParticleSettings>(folder, "effects"));
+    static Dictionary<string, ParticleSettings> All =>
+        Folders.GetOrAdd(Application.ContentFolder, static folder => ContentTable.Read<ParticleSettings>(folder, "effects"));
 
     /// From content/effects, where entries have their names.
     public static ParticleSettings Load(string name) => All.GetValueOrDefault(name) ?? throw new ArgumentException($"There is no effect '{name}'");

@@ -21,6 +21,7 @@ public readonly record struct ValueRange(float From, float To)
             throw new JsonException("a range is a number or [from, to]");
         }
 
-        public override void Write(Utf8JsonWriter writer, ValueRange value, JsonSerializerOptions options) => JsonSerializer.Serialize(writer, new[] { value.From, value.To }, options);
+        public override void Write(Utf8JsonWriter writer, ValueRange value, JsonSerializerOptions options) =>
+            JsonSerializer.Serialize(writer, new[] { value.From, value.To }, options);
     }
 }

@@ -41,5 +41,6 @@ public sealed class AudioSource : Component
 
 public static class AudioTweens
 {
-    public static Tween VolumeTo(this AudioSource source, float volume, float duration) => Tweens.Make(source, static s => s.Volume, static (s, v) => s.Volume = v, volume, duration);
+    public static Tween VolumeTo(this AudioSource source, float volume, float duration) =>
+        Tweens.Make(source, static s => s.Volume, static (s, v) => s.Volume = v, volume, duration);
 }

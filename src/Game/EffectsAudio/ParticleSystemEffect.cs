@@ -11,7 +11,8 @@ public class ParticleSystemEffect : VisualEffect
     public bool scaleWhenAppear, scaleWhenDisappear;
     public SubEffect[] subEffectsToScale = [];
 
-    public override void PlayEffect(Action<VisualEffect>? onCompleteHandler, Action<VisualEffect>? onTriggerHandler) => PlayFrom(0, onCompleteHandler, onTriggerHandler);
+    public override void PlayEffect(Action<VisualEffect>? onCompleteHandler, Action<VisualEffect>? onTriggerHandler) =>
+        PlayFrom(0, onCompleteHandler, onTriggerHandler);
 
     public override void PlayFrom(float time, Action<VisualEffect>? onCompleteHandler, Action<VisualEffect>? onTriggerHandler)
     {

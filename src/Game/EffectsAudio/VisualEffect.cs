@@ -17,7 +17,8 @@ public abstract class VisualEffect : Component
     public virtual void PlayEffect() => PlayEffect(null, null);
     public virtual void PlayEffect(Action<VisualEffect>? onCompleteHandler, Action<VisualEffect>? onTriggerHandler) => Begin(onCompleteHandler, onTriggerHandler);
     /// From `time` seconds on, where the effect can.
-    public virtual void PlayFrom(float time, Action<VisualEffect>? onCompleteHandler, Action<VisualEffect>? onTriggerHandler) => Begin(onCompleteHandler, onTriggerHandler);
+    public virtual void PlayFrom(float time, Action<VisualEffect>? onCompleteHandler, Action<VisualEffect>? onTriggerHandler) =>
+        Begin(onCompleteHandler, onTriggerHandler);
     public virtual void StopEffect() { }
 
     protected void Begin(Action<VisualEffect>? onCompleteHandler, Action<VisualEffect>? onTriggerHandler) =>

@@ -43,7 +43,8 @@ partial class HeroData
         public virtual string[] GetValueStrings() => _passiveSkillSettings.GetValueStringsWithColor(Level, false, Color.White);
 
         public HeroesLocalSaveData.HeroData.PassiveSkillData GetSaveData() => new() { id = Id, level = Level, triggeredSkillUnlocked = TriggeredSkillUnlocked };
-        public void LoadSaveData(HeroesLocalSaveData.HeroData.PassiveSkillData saved) => (Level, TriggeredSkillUnlocked) = (saved.level, saved.triggeredSkillUnlocked);
+        public void LoadSaveData(HeroesLocalSaveData.HeroData.PassiveSkillData saved) =>
+            (Level, TriggeredSkillUnlocked) = (saved.level, saved.triggeredSkillUnlocked);
     }
 
     /// Rises by itself with the hero's talent points.

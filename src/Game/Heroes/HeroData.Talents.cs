@@ -18,7 +18,8 @@ partial class HeroData
     public int LeftConnectedPassiveSkillsCount { get; private set; }
     public int RightConnectedPassiveSkillsCount { get; private set; }
     /// True for the left branch, false for the right one alone, null while neither is.
-    public bool? CompleteBranch => LeftConnectedPassiveSkillsCount == AllPassiveSkillData.Count / 2 ? true : RightConnectedPassiveSkillsCount == AllPassiveSkillData.Count / 2 ? false : null;
+    public bool? CompleteBranch =>
+        LeftConnectedPassiveSkillsCount == AllPassiveSkillData.Count / 2 ? true : RightConnectedPassiveSkillsCount == AllPassiveSkillData.Count / 2 ? false : null;
 
     void BuildTalents()
     {

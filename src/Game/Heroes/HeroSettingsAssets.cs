@@ -55,6 +55,7 @@ public static class HeroSettingsAssets
         /// The spirit animal, for windows.
         public Sprite? SpiritSprite => Of(hero).Spirit ?? Of(hero).Ultimate;
         /// By skin name: "mask1", "legend3", "cosmetic1".
-        public Sprite? MaskSprite(string skin) => Art.Sprite($"masks/{hero.Key}-{skin.Replace("mask", "").Replace("cosmetic1", "feast").Replace("cosmetic2", "season")}");
+        public Sprite? MaskSprite(string skin) =>
+            Art.Sprite($"masks/{hero.Key}-{skin.Replace("mask", "").Replace("cosmetic1", "feast").Replace("cosmetic2", "season")}");
     }
 }

@@ -84,6 +84,7 @@ partial class MasksManager
     }
 
     /// The lesson has nothing to show: its mask is worn, or there is none.
-    public bool CheckTutorialMask() => !HasMaskData(TutorialMaskId) || HeroesManager.Instance.Heroes.Any(static h => h?.Data is { HeroSettings.HeroId: TutorialHero, EquippedMaskId: TutorialMaskId });
+    public bool CheckTutorialMask() =>
+        !HasMaskData(TutorialMaskId) || HeroesManager.Instance.Heroes.Any(static h => h?.Data is { HeroSettings.HeroId: TutorialHero, EquippedMaskId: TutorialMaskId });
     public bool CheckMaskUpgradeTutorial() => allMasks.Exists(static m => m.EnhancementLevel > 0);
 }

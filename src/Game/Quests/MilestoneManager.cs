@@ -65,7 +65,8 @@ public sealed partial class MilestoneManager : MonoSingleton<MilestoneManager>, 
         return false;
     }
 
-    JsonNode? ILocalSaveDataHandler.GetSaveData() => WireJson.ToNode(new MilestoneServerSaveData { lastClaim = LastClaim, stage = HighestStage, notClaim = NotClaim });
+    JsonNode? ILocalSaveDataHandler.GetSaveData() =>
+        WireJson.ToNode(new MilestoneServerSaveData { lastClaim = LastClaim, stage = HighestStage, notClaim = NotClaim });
 
     void ILocalSaveDataHandler.LoadSaveData(int versionNumber, JsonNode saveDataObject)
     {

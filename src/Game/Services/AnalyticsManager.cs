@@ -56,7 +56,8 @@ public sealed partial class AnalyticsManager : MonoSingleton<AnalyticsManager>, 
         if (segment != PlayerJoinSegment.Others) TrackDesignEvent("segment_" + segment.ToString().ToLowerInvariant());
     }
 
-    public static void TrackCrystalSource(ResourceItemType itemType, string itemId, float amount) => TrackResourceEvent(ResourceFlowType.Source, ResourceCurrency.Crystal, itemType, itemId, amount);
+    public static void TrackCrystalSource(ResourceItemType itemType, string itemId, float amount) =>
+        TrackResourceEvent(ResourceFlowType.Source, ResourceCurrency.Crystal, itemType, itemId, amount);
 
     public static void TrackCrystalSink(ResourceItemType itemType, string itemId, float amount)
     {
@@ -66,8 +67,10 @@ public sealed partial class AnalyticsManager : MonoSingleton<AnalyticsManager>, 
         TrackDesignEvent($"FirstCrystalSinkAfterPurchase:{itemType}:{itemId}");
     }
 
-    public static void TrackDustSource(ResourceItemType itemType, string itemId, float amount) => TrackResourceEvent(ResourceFlowType.Source, ResourceCurrency.Dust, itemType, itemId, amount);
-    public static void TrackDustSink(ResourceItemType itemType, string itemId, float amount) => TrackResourceEvent(ResourceFlowType.Sink, ResourceCurrency.Dust, itemType, itemId, amount);
+    public static void TrackDustSource(ResourceItemType itemType, string itemId, float amount) =>
+        TrackResourceEvent(ResourceFlowType.Source, ResourceCurrency.Dust, itemType, itemId, amount);
+    public static void TrackDustSink(ResourceItemType itemType, string itemId, float amount) =>
+        TrackResourceEvent(ResourceFlowType.Sink, ResourceCurrency.Dust, itemType, itemId, amount);
 
     static void TrackResourceEvent(ResourceFlowType flow, ResourceCurrency currency, ResourceItemType itemType, string itemId, float amount) =>
         TrackDesignEvent($"{flow}:{currency}:{itemType}:{itemId}", amount);

@@ -21,7 +21,8 @@ public static class Language
     public static string Get(string key) => Get(key, LocalizationSettings.Instance.sheetTitles[0]);
 
     /// The text with its places filled.
-    public static string Format(string key, string sheetTitle, params ReadOnlySpan<object?> values) => string.Format(CultureInfo.InvariantCulture, Get(key, sheetTitle), values);
+    public static string Format(string key, string sheetTitle, params ReadOnlySpan<object?> values) =>
+        string.Format(CultureInfo.InvariantCulture, Get(key, sheetTitle), values);
 
     public static bool Has(string key, string sheetTitle) => Tables.Sheets.TryGetValue(sheetTitle, out var sheet) && sheet.ContainsKey(key);
     public static bool Has(string key) => Has(key, LocalizationSettings.Instance.sheetTitles[0]);

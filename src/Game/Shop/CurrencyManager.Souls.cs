@@ -61,5 +61,6 @@ partial class CurrencyManager
     }
 
     void OnDustLanded() => OnMaskDustEffectDone.Raise();
-    Way Dust(Func<Vector3> target, bool unscaledTime, float stay, Action landed) => new(maskDustPool, target, unscaledTime, landed) { Size = DustSize, Stay = stay, EndSize = FlownSize };
+    Way Dust(Func<Vector3> target, bool unscaledTime, float stay, Action landed) =>
+        new(maskDustPool, target, unscaledTime, landed) { Size = DustSize, Stay = stay, EndSize = FlownSize };
 }

@@ -17,7 +17,8 @@ sealed class AccountFunctions(Request request)
 
     /// The user who holds the login, or a new one.
     [Answers("logIn")]
-    public CloudUser LogIn(string authType, Dictionary<string, string> authData) => InOneStep(() => Begin(Holder(authType, Verify(authType, authData)) ?? Create(authType, authData)));
+    public CloudUser LogIn(string authType, Dictionary<string, string> authData) =>
+        InOneStep(() => Begin(Holder(authType, Verify(authType, authData)) ?? Create(authType, authData)));
 
     /// As a login, but only for an id that nobody holds.
     [Answers("signUpWith")]

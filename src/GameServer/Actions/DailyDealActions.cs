@@ -19,7 +19,8 @@ sealed class DailyDealActions : PlayerActions
     long Period(DateTime date) => date.Ticks / TimeSpan.FromHours(Deals.PeriodHours).Ticks;
     object Present() => new { Player.dailyDate, Player.dailyItems, Player.dailyPurchased };
 
-    DailyDeal Free() => Random.Next(2) == 0 ? new() { type = ItemType.Gems, quantity = Deals.FreeGems } : new() { type = ItemType.MaskDust, quantity = Deals.FreeDust };
+    DailyDeal Free() =>
+        Random.Next(2) == 0 ? new() { type = ItemType.Gems, quantity = Deals.FreeGems } : new() { type = ItemType.MaskDust, quantity = Deals.FreeDust };
 
     DailyDeal Mask()
     {

@@ -26,7 +26,8 @@ sealed class Inbox(Turn turn)
         turn.State.Messages.Put(new() { id = id, templateType = mail.TemplateType, sentDate = turn.Now, endDate = mail.Days > 0 ? turn.Now.AddDays(mail.Days) : never, gifts = Gifts(mail.Gifts) });
     }
 
-    public static InboxServerSaveData.Gift[] Gifts(IEnumerable<ItemData> items) => [.. items.Select(i => new InboxServerSaveData.Gift { ItemType = i.Type, Amount = (int)i.Quantity })];
+    public static InboxServerSaveData.Gift[] Gifts(IEnumerable<ItemData> items) =>
+        [.. items.Select(i => new InboxServerSaveData.Gift { ItemType = i.Type, Amount = (int)i.Quantity })];
 
     public MessageRow? Find(string id) => turn.State.Messages.Find(id) is { isDeleted: false } message && message.endDate > turn.Now ? message : null;
 

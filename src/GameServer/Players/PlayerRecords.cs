@@ -44,14 +44,16 @@ sealed class PlayerRecords(Turn turn)
         };
     }
 
-    MasksServerSaveData Masks() => new() { data = State.Masks.All.ToDictionary(m => m.id, m => (MasksServerSaveData.Mask)m), owned = [.. State.Masks.Keys], nextId = Player.nextMaskId };
+    MasksServerSaveData Masks() =>
+        new() { data = State.Masks.All.ToDictionary(m => m.id, m => (MasksServerSaveData.Mask)m), owned = [.. State.Masks.Keys], nextId = Player.nextMaskId };
 
     RunesServerSaveData Runes() => new()
     {
         data = State.Runes.All.ToDictionary(r => r.id, r => (RunesServerSaveData.Rune)r), owned = [.. State.Runes.Keys], nextId = Player.nextRuneId, masteryExp = Player.masteryExp,
     };
 
-    PetsServerSaveData Pets() => new() { data = State.Pets.All.ToDictionary(p => p.id, p => (PetsServerSaveData.Pet)p), owned = [.. State.Pets.Keys], lastFreeCore = Player.lastFreeCore };
+    PetsServerSaveData Pets() =>
+        new() { data = State.Pets.All.ToDictionary(p => p.id, p => (PetsServerSaveData.Pet)p), owned = [.. State.Pets.Keys], lastFreeCore = Player.lastFreeCore };
 
     ArtifactsServerSaveData Artifacts() => new()
     {

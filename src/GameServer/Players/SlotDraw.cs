@@ -33,7 +33,8 @@ sealed class SlotDraw(Turn turn)
     }
 
     /// A buff belongs to one of the team slots that the player can fill.
-    SlotType Shown(SlotSymbol symbol) => symbol.Type == SlotType.Buff1 ? SlotType.Buff1 + turn.Random.Next(Math.Min(TeamSlots, turn.UnlockedHeroes.Count)) : symbol.Type;
+    SlotType Shown(SlotSymbol symbol) =>
+        symbol.Type == SlotType.Buff1 ? SlotType.Buff1 + turn.Random.Next(Math.Min(TeamSlots, turn.UnlockedHeroes.Count)) : symbol.Type;
 
     static SlotRewardReturnData Rest(SlotType type) => type == SlotType.AllBuff ? new() { heroBuff = new() { heroIndex = -1 } } : new();
 

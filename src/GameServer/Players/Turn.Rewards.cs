@@ -29,7 +29,8 @@ sealed partial class Turn
         return reward;
     }
 
-    public static void AddPerks(ShopReturnData reward, IEnumerable<int> indexes) => reward.newPerksWithIndex.AddRange(indexes.Select(i => new PerkReturnData { index = i, quantity = 1 }));
+    public static void AddPerks(ShopReturnData reward, IEnumerable<int> indexes) =>
+        reward.newPerksWithIndex.AddRange(indexes.Select(i => new PerkReturnData { index = i, quantity = 1 }));
 
     /// What a chest holds. `withExtras`: event currency too, as in the shop.
     public void Fill(ShopReturnData reward, ChestSettings chest, bool withExtras = false)

@@ -25,7 +25,8 @@ sealed partial class Turn
     }
 
     public int MasteryRank => Content.Runes.RankAt(Player.masteryExp);
-    public IReadOnlyList<int> UnlockedHeroes => Player.unlockedHeroes.Length > 0 ? Player.unlockedHeroes : [.. Content.StartingHeroIndexes.Select(i => Content.Heroes[i].HeroId)];
+    public IReadOnlyList<int> UnlockedHeroes =>
+        Player.unlockedHeroes.Length > 0 ? Player.unlockedHeroes : [.. Content.StartingHeroIndexes.Select(i => Content.Heroes[i].HeroId)];
     public bool IsSubscriber => Store.Subscriptions().Any(s => s.Expiry > Now);
 
     /// What the server knows of the player's stats: his VIP level and his artifacts.

@@ -53,7 +53,8 @@ sealed class OfferList(Turn turn)
     }
 
     /// Those that come with joining the event.
-    public List<ShopServerSaveData.Promotion> JoinWith(EventCode code) => [.. Offers.Promotions.Where(p => p.With == code && !p.IsGranted).Select(p => Join(p, At(p)))];
+    public List<ShopServerSaveData.Promotion> JoinWith(EventCode code) =>
+        [.. Offers.Promotions.Where(p => p.With == code && !p.IsGranted).Select(p => Join(p, At(p)))];
 
     /// The one that the event's rewards open.
     public ShopServerSaveData.Promotion JoinGranted(EventCode code)

@@ -13,7 +13,8 @@ sealed record AreasFile(
     public sealed record LineUp([MinLength(1)] ImmutableArray<string> Small, [MinLength(1)] ImmutableArray<string> Normal, [MinLength(1)] ImmutableArray<string> MiniBosses, string Boss);
     public sealed record Area(MonsterSpecies Species, WaveKind Waves);
 
-    public ImmutableArray<AreaSettings> Build(ImmutableArray<Area> areas) => [.. areas.Select(a => new AreaSettings(a.Species, [.. LineUps.Select(l => Build(a, l))]))];
+    public ImmutableArray<AreaSettings> Build(ImmutableArray<Area> areas) =>
+        [.. areas.Select(a => new AreaSettings(a.Species, [.. LineUps.Select(l => Build(a, l))]))];
 
     AreaSettings.MonsterWaveGroup Build(Area area, LineUp lineUp)
     {

@@ -17,7 +17,8 @@ public sealed partial class GameContent
             foreach (var missing in wanted.Except(found)) faults.Add($"{file}.json: {name} {missing} is missing");
         }
 
-        void Rising(IEnumerable<int> values, string file, string name) => Need(values.Zip(values.Skip(1), (a, b) => a < b).All(rises => rises), file, $"{name} must rise");
+        void Rising(IEnumerable<int> values, string file, string name) =>
+            Need(values.Zip(values.Skip(1), (a, b) => a < b).All(rises => rises), file, $"{name} must rise");
 
         foreach (var (name, number, limit) in Formulas.Limits())
         {

@@ -21,7 +21,8 @@ public sealed partial record HeroSettings
     public string GetTalentName(int id) => Text($"TALENT{id}_NAME");
     public string GetTalentDesc(int id) => Text($"TALENT{id}_DESC");
 
-    public string GetMaskName(int skinIndex, bool caps, bool isLegend) => Text($"MASK{skinIndex + 1}_NAME{(isLegend ? "_LEGEND" : "")}{(caps ? "_CAPS" : "")}", "mask");
+    public string GetMaskName(int skinIndex, bool caps, bool isLegend) =>
+        Text($"MASK{skinIndex + 1}_NAME{(isLegend ? "_LEGEND" : "")}{(caps ? "_CAPS" : "")}", "mask");
     /// The format of legendary skill `number`, counted from 1.
     public string GetLegendarySkillDescFormat(int number) => Text($"SKILL_{number}", "mask");
 

@@ -32,7 +32,8 @@ public sealed record ServerLimits(
     public TimeSpan FreeChestCooldown(int baseHours, double reductionHours) =>
         TimeSpan.FromHours(baseHours - Math.Round(Cut(reductionHours, MaxChestReductionHours, "the free chest's reduction")));
 
-    public TimeSpan FreeCoreCooldown(double reductionMinutes) => TimeSpan.FromMinutes(CoreMinutes - Cut(reductionMinutes, MaxCoreReductionMinutes, "a core's reduction"));
+    public TimeSpan FreeCoreCooldown(double reductionMinutes) =>
+        TimeSpan.FromMinutes(CoreMinutes - Cut(reductionMinutes, MaxCoreReductionMinutes, "a core's reduction"));
 
     /// Honest players never meet a bound.
     public static T Cut<T>(T sent, T most, string what) where T : IComparable<T>

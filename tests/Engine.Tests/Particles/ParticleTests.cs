@@ -6,7 +6,8 @@ public sealed class ParticleTests : IDisposable
     readonly GameEngine engine;
     readonly List<Vertex> seen = [];
 
-    public ParticleTests() => engine = new(new HeadlessHost(draw: list => { seen.Clear(); seen.AddRange(list.Vertices); }), new() { Stepped = true, ContentFolder = content.Folder });
+    public ParticleTests() =>
+        engine = new(new HeadlessHost(draw: list => { seen.Clear(); seen.AddRange(list.Vertices); }), new() { Stepped = true, ContentFolder = content.Folder });
 
     public void Dispose() => content.Dispose();
 

@@ -25,7 +25,8 @@ public sealed class ProjectileTests : IDisposable
         shooter.Init();
     }
 
-    void Shoot(int chainLength = 0, bool otherHand = true) => shooter.ShootProjectile(new(600, 0, 0), (Character?)null, _ => hits.Add(Clock.Game), chainLength, otherHand);
+    void Shoot(int chainLength = 0, bool otherHand = true) =>
+        shooter.ShootProjectile(new(600, 0, 0), (Character?)null, _ => hits.Add(Clock.Game), chainLength, otherHand);
 
     [Theory]
     [InlineData(1000, false, 0.2f, true, 0.8)]

@@ -13,7 +13,8 @@ public sealed class SoundTests
             .Select(static f => StrictJson.Read<AudioManagerSettings>(TestGame.ContentFolder, Path.GetRelativePath(TestGame.ContentFolder, f)))];
 
     static IEnumerable<AudioItemSettings> Items => AllSettings.SelectMany(static s => s.AudioItemSettings);
-    static IEnumerable<AudioClip> ClipsOf(AudioItemSettings item) => (item.HasRandomVariations ? item.VariationClips : [item.Clip]).Select(static name => Library.Find(name)!);
+    static IEnumerable<AudioClip> ClipsOf(AudioItemSettings item) =>
+        (item.HasRandomVariations ? item.VariationClips : [item.Clip]).Select(static name => Library.Find(name)!);
 
     /// Loudness of each moment, as ears weigh it: little rumble, more of what is bright.
     static float[] Moments(AudioClip clip)
@@ -42,7 +43,8 @@ public sealed class SoundTests
     }
 
     [Fact]
-    public void None_clips_whispers_or_comes_late() => Assert.Empty(Items.SelectMany(static item => ClipsOf(item).Select(clip => Fault(clip, item.Loop))).OfType<string>());
+    public void None_clips_whispers_or_comes_late() =>
+        Assert.Empty(Items.SelectMany(static item => ClipsOf(item).Select(clip => Fault(clip, item.Loop))).OfType<string>());
 
     static string? Fault(AudioClip clip, bool isLoop)
     {

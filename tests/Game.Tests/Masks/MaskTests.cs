@@ -39,7 +39,8 @@ public sealed class MaskTests : IDisposable
     [InlineData(GlobalDef.Element.Electric, "137: 0.1 109: 0.01", "121: 0.005")]
     public void Elements_serve_the_wearer_and_the_team(GlobalDef.Element element, string own, string team)
     {
-        static string Text(params IEnumerable<StatModifier?> stats) => string.Join(' ', stats.OfType<StatModifier>().Select(s => FormattableString.Invariant($"{(int)s.ModifierType}: {s.Amount}")));
+        static string Text(params IEnumerable<StatModifier?> stats) =>
+            string.Join(' ', stats.OfType<StatModifier>().Select(s => FormattableString.Invariant($"{(int)s.ModifierType}: {s.Amount}")));
         var mask = Mask(element: element);
         Assert.Equal((own, team), (Text(mask.GetElementStats()), Text(mask.GetGlobalElementStat())));
     }

@@ -37,7 +37,8 @@ public sealed class StatsTests : ShellTest
         stats.tabs.Select(1);
         Assert.Equal((false, true), (stats.globalPanel.ActiveSelf, stats.heroesPanel.ActiveSelf));
 
-        string Shown() => $"{stats.Talents.Count} {stats.leftButton.GameObject.ActiveSelf} {stats.rightButton.GameObject.ActiveSelf} {AmountOf(stats.heroesStatItemLists, DisplayStat.Health)}";
+        string Shown() =>
+            $"{stats.Talents.Count} {stats.leftButton.GameObject.ActiveSelf} {stats.rightButton.GameObject.ActiveSelf} {AmountOf(stats.heroesStatItemLists, DisplayStat.Health)}";
         string Of(Hero hero) => NumberUtils.ToGameDisplayString(hero.MaxHealth, truncate: true);
         Assert.Equal($"1 False True {Of(dog)}", Shown());
         Assert.Equal($"Lv 1/{dog.Data.AllPassiveSkillData[0].MaxLevel}", stats.Talents[0].Level);

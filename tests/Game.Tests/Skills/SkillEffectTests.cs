@@ -170,7 +170,8 @@ public sealed class SkillEffectTests
     }
 
     /// As if a real wave had done it.
-    static T Tell<T>(string moment) => (T)typeof(MonstersManager).GetField(moment, BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(MonstersManager.Instance)!;
+    static T Tell<T>(string moment) =>
+        (T)typeof(MonstersManager).GetField(moment, BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(MonstersManager.Instance)!;
 
     static double Measure(TestGame game, string what)
     {

@@ -25,6 +25,7 @@ readonly record struct Sweep(float From, float To, float Seconds = 0)
             return ends is { Length: 2 or 3 } ? new(ends[0], ends[1], ends.Length > 2 ? ends[2] : 0) : throw new JsonException("a sweep is a number, [from, to] or [from, to, seconds]");
         }
 
-        public override void Write(Utf8JsonWriter writer, Sweep value, JsonSerializerOptions options) => JsonSerializer.Serialize(writer, new[] { value.From, value.To, value.Seconds }, options);
+        public override void Write(Utf8JsonWriter writer, Sweep value, JsonSerializerOptions options) =>
+            JsonSerializer.Serialize(writer, new[] { value.From, value.To, value.Seconds }, options);
     }
 }

@@ -55,5 +55,6 @@ public sealed class SignInWithAppleAuthenticationProvider() : AuthenticationProv
 
 public sealed class XiaoMiAuthenticationProvider() : AuthenticationProvider(ParseAccountType.XIAO_MI, "Xiao Mi", "XiaoMi")
 {
-    public static Dictionary<string, string> GetAuthData(string id, string mode, string loginToken) => new() { ["id"] = id, ["mode"] = mode, ["login_token"] = loginToken };
+    public static Dictionary<string, string> GetAuthData(string id, string mode, string loginToken) =>
+        new() { ["id"] = id, ["mode"] = mode, ["login_token"] = loginToken };
 }

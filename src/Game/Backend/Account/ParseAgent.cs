@@ -51,9 +51,12 @@ public sealed partial class ParseAgent : MonoSingleton<ParseAgent>
     public bool checkHasInternet(onPFDelegate? callback) => Check(IsConnectionReachable, callback, PFCode.NO_CONNECTION, "No Internet Connection");
     public bool checkIsNoUser(onPFDelegate? callback) => Check(!IsCurrentUserAvailable, callback, PFCode.USER_ALREADY_LOGIN, "User already Login");
     public bool checkIsUserLogin(onPFDelegate? callback) => Check(IsCurrentUserAvailable, callback, PFCode.USER_NO_LOGIN, "User no Login");
-    public bool checkIsUserAuthenticated(onPFDelegate? callback) => Check(IsUserDataAuthenticated, callback, PFCode.USER_DATA_NOT_AUTHENTICATED, "User Data Not Authenticated");
-    public bool checkIsUserLinked(ParseAccountType type, onPFDelegate? callback) => Check(isUserLinked(type), callback, PFCode.USER_NOT_LINKED, "User Not Linked to " + type);
-    public bool checkIsUserUnlinked(ParseAccountType type, onPFDelegate? callback) => Check(!isUserLinked(type), callback, PFCode.USER_ALREADY_LINKED, "User already Linked to " + type);
+    public bool checkIsUserAuthenticated(onPFDelegate? callback) =>
+        Check(IsUserDataAuthenticated, callback, PFCode.USER_DATA_NOT_AUTHENTICATED, "User Data Not Authenticated");
+    public bool checkIsUserLinked(ParseAccountType type, onPFDelegate? callback) =>
+        Check(isUserLinked(type), callback, PFCode.USER_NOT_LINKED, "User Not Linked to " + type);
+    public bool checkIsUserUnlinked(ParseAccountType type, onPFDelegate? callback) =>
+        Check(!isUserLinked(type), callback, PFCode.USER_ALREADY_LINKED, "User already Linked to " + type);
 
     static bool checkCredentials(onPFDelegate? callback, string message, params IEnumerable<string?> credentials) =>
         Check(!credentials.Any(string.IsNullOrEmpty), callback, PFCode.MISSING_CREDENTIAL, message);

@@ -18,7 +18,8 @@ public sealed class ParseAuthUtils
     public bool IsCurrentUserLinked(string authType) => BackendClient.Current.CurrentUser?.authData.ContainsKey(authType) ?? false;
 
     /// Answers how many users hold the login id.
-    public CloudCall CheckAccountIsNull(string authType, string id) => Cloud.Call("countUsers", new Dictionary<string, object?> { ["authType"] = authType, ["id"] = id });
+    public CloudCall CheckAccountIsNull(string authType, string id) =>
+        Cloud.Call("countUsers", new Dictionary<string, object?> { ["authType"] = authType, ["id"] = id });
 
     /// A new user, unless somebody holds the login id.
     public CloudCall SignUpWithAuthDataAsync(string authType, Dictionary<string, string> data) => Call("signUpWith", authType, data);

@@ -19,7 +19,8 @@ sealed class ServerCall : IDisposable
     /// The call couldn't even be made.
     public string? StartError { get; }
     public bool IsWaiting => task is { IsDone: false } && !IsOverdue;
-    public (PFCode status, int code, string message) Outcome => StartError == null ? ServerManager.checkTaskComplete(task!, IsOverdue) : (PFCode.TRY_CATCH_ERROR, -1, StartError);
+    public (PFCode status, int code, string message) Outcome =>
+        StartError == null ? ServerManager.checkTaskComplete(task!, IsOverdue) : (PFCode.TRY_CATCH_ERROR, -1, StartError);
     public JsonNode? Answer => task!.Result;
 
     bool IsOverdue => timeLimit is { HasReached: true };

@@ -4,9 +4,12 @@ public sealed partial class ServerManager
 {
     static bool IsEditorPlatform => CurrentPlatform == "editor";
 
-    public void ClaimInboxGift(string messageId, Action<PlayerActionResult>? callback) => SubmitPlayerAction("inbox.claimGift", new() { ["messageId"] = messageId }, callback);
-    public void UpdateLatestInbox(bool isSubscriber, Action<PlayerActionResult>? callback) => SubmitPlayerAction("inbox.updateLatestInbox", new() { ["isSubscriber"] = isSubscriber }, callback);
-    public void DeleteInboxMessages(string[] messageIds, Action<PlayerActionResult>? callback = null) => SubmitPlayerAction("inbox.deleteMessage", new() { ["messageIds"] = messageIds }, callback);
+    public void ClaimInboxGift(string messageId, Action<PlayerActionResult>? callback) =>
+        SubmitPlayerAction("inbox.claimGift", new() { ["messageId"] = messageId }, callback);
+    public void UpdateLatestInbox(bool isSubscriber, Action<PlayerActionResult>? callback) =>
+        SubmitPlayerAction("inbox.updateLatestInbox", new() { ["isSubscriber"] = isSubscriber }, callback);
+    public void DeleteInboxMessages(string[] messageIds, Action<PlayerActionResult>? callback = null) =>
+        SubmitPlayerAction("inbox.deleteMessage", new() { ["messageIds"] = messageIds }, callback);
 
     public void JoinEvent(string eventId, int score, Action<PlayerActionResult>? callback) =>
         SubmitPlayerAction("events.joinEvent", new() { ["eventId"] = eventId, ["score"] = score, ["isEditorMode"] = Content.Game.IsEditorMode }, callback, 2);
@@ -20,8 +23,10 @@ public sealed partial class ServerManager
     public void ClaimEventTournamentReward(string eventId, Action<PlayerActionResult>? callback) =>
         SubmitPlayerAction("events.claimEventTournamentReward", new() { ["eventId"] = eventId }, callback, 2);
 
-    public void TrackSeenEvent(string eventId, Action<PlayerActionResult>? callback) => SubmitPlayerAction("events.trackSeenEventAnalytics", new() { ["eventId"] = eventId }, callback);
-    public void RefreshNewEvents(Action<PlayerActionResult>? callback) => SubmitPlayerAction("events.refreshNewEvents", new() { ["isEditorMode"] = IsEditorPlatform }, callback);
+    public void TrackSeenEvent(string eventId, Action<PlayerActionResult>? callback) =>
+        SubmitPlayerAction("events.trackSeenEventAnalytics", new() { ["eventId"] = eventId }, callback);
+    public void RefreshNewEvents(Action<PlayerActionResult>? callback) =>
+        SubmitPlayerAction("events.refreshNewEvents", new() { ["isEditorMode"] = IsEditorPlatform }, callback);
 
     public void UpdateGemPotEvent(string eventId, long gem, Action<PlayerActionResult>? callback) =>
         SubmitPlayerAction("events.updateGemPotEvent", new() { ["eventId"] = eventId, ["gem"] = gem }, callback);
@@ -45,5 +50,6 @@ public sealed partial class ServerManager
     public void ClaimCrystalDanceEvent(string eventId, int tier, string promoId, Action<PlayerActionResult>? callback) =>
         SubmitPlayerAction("events.claimCrystalDanceEvent", new() { ["eventId"] = eventId, ["tier"] = tier, ["promoId"] = promoId }, callback);
 
-    public void ClaimDeeplinkGift(string giftCode, Action<PlayerActionResult>? callback) => SubmitPlayerAction("deeplink.claimDeeplinkGift", new() { ["giftCode"] = giftCode }, callback);
+    public void ClaimDeeplinkGift(string giftCode, Action<PlayerActionResult>? callback) =>
+        SubmitPlayerAction("deeplink.claimDeeplinkGift", new() { ["giftCode"] = giftCode }, callback);
 }

@@ -2,9 +2,12 @@ namespace Trovanites.Game;
 
 public sealed partial class ServerManager
 {
-    public void DiscoverArtifact(bool isReroll, Action<PlayerActionResult>? callback) => SubmitPlayerAction("artifacts.discover", new() { ["isReroll"] = isReroll }, callback);
-    public void BuyArtifact(int artifactId, Action<PlayerActionResult>? callback) => SubmitPlayerAction("artifacts.buy", new() { ["artifactId"] = artifactId }, callback);
-    public void SellArtifact(int artifactId, Action<PlayerActionResult>? callback) => SubmitPlayerAction("artifacts.sell", new() { ["artifactId"] = artifactId }, callback);
+    public void DiscoverArtifact(bool isReroll, Action<PlayerActionResult>? callback) =>
+        SubmitPlayerAction("artifacts.discover", new() { ["isReroll"] = isReroll }, callback);
+    public void BuyArtifact(int artifactId, Action<PlayerActionResult>? callback) =>
+        SubmitPlayerAction("artifacts.buy", new() { ["artifactId"] = artifactId }, callback);
+    public void SellArtifact(int artifactId, Action<PlayerActionResult>? callback) =>
+        SubmitPlayerAction("artifacts.sell", new() { ["artifactId"] = artifactId }, callback);
 
     /// `startUpgrade` is the count that the server knows.
     public void UpgradeArtifact(int artifactId, int startUpgrade, int totalUpgradeCount, Action<PlayerActionResult>? callback) =>
@@ -23,12 +26,14 @@ public sealed partial class ServerManager
         SubmitPlayerAction("masks.enhance", new() { ["maskId"] = maskId, ["costReduction"] = costReduction }, callback);
 
     public void DisenchantMask(long maskId, Action<PlayerActionResult>? callback) => SubmitPlayerAction("masks.disenchant", new() { ["maskId"] = maskId }, callback);
-    public void DisenchantMultipleMasks(List<long> maskIdList, Action<PlayerActionResult>? callback) => SubmitPlayerAction("masks.disenchant", new() { ["maskIdList"] = maskIdList }, callback);
+    public void DisenchantMultipleMasks(List<long> maskIdList, Action<PlayerActionResult>? callback) =>
+        SubmitPlayerAction("masks.disenchant", new() { ["maskIdList"] = maskIdList }, callback);
 
     public void RerollMask(long maskId, int bonusIndex, Action<PlayerActionResult>? callback, float discount = 1) =>
         SubmitPlayerAction("masks.reroll", new() { ["maskId"] = maskId, ["bonusIndex"] = bonusIndex, ["discount"] = discount }, callback);
 
-    public void IdentifyMask(int maskCount, Action<PlayerActionResult>? callback) => SubmitPlayerAction("masks.identify", new() { ["maskCount"] = maskCount }, callback);
+    public void IdentifyMask(int maskCount, Action<PlayerActionResult>? callback) =>
+        SubmitPlayerAction("masks.identify", new() { ["maskCount"] = maskCount }, callback);
 
     public void CraftMask(int amount, int rarity, int heroId, int skinIndex, int element, long dustCost, Action<PlayerActionResult>? callback) =>
         SubmitPlayerAction("masks.craft", new()

@@ -17,8 +17,10 @@ public sealed partial class ServerManager
             ["hasEventCurrency"] = hasEventCurrency,
         }, callback);
 
-    public void ClaimFairyGems(int amount, Action<PlayerActionResult>? callback) => SubmitPlayerAction("player.claimFairyGems", new() { ["amount"] = amount }, callback);
-    public void ResetTalents(int spentPoints, Action<PlayerActionResult>? callback) => SubmitPlayerAction("player.resetTalents", new() { ["spentPoints"] = spentPoints }, callback);
+    public void ClaimFairyGems(int amount, Action<PlayerActionResult>? callback) =>
+        SubmitPlayerAction("player.claimFairyGems", new() { ["amount"] = amount }, callback);
+    public void ResetTalents(int spentPoints, Action<PlayerActionResult>? callback) =>
+        SubmitPlayerAction("player.resetTalents", new() { ["spentPoints"] = spentPoints }, callback);
     public void ClaimResetRewards(Action<PlayerActionResult>? callback) => SubmitPlayerAction("player.claimResetRewards", null, callback);
 
     public void ClaimDailyQuest(int gemsQuantity, bool hasChestReward, Action<PlayerActionResult>? callback) =>
@@ -30,8 +32,10 @@ public sealed partial class ServerManager
     public void SpendGemsForClientReward(string type, int amount, Action<PlayerActionResult>? callback) =>
         SubmitPlayerAction("player.spendGemsClient", new() { ["type"] = type, ["amount"] = amount }, callback);
 
-    public void UpdatePlayerName(string name, Action<PlayerActionResult>? callback) => SubmitPlayerAction("player.updatePlayerName", new() { ["name"] = name }, callback);
-    public void UpdatePlayerOffensiveName(string name, Action<PlayerActionResult>? callback) => SubmitPlayerAction("player.updatePlayerOffensiveName", new() { ["name"] = name }, callback);
+    public void UpdatePlayerName(string name, Action<PlayerActionResult>? callback) =>
+        SubmitPlayerAction("player.updatePlayerName", new() { ["name"] = name }, callback);
+    public void UpdatePlayerOffensiveName(string name, Action<PlayerActionResult>? callback) =>
+        SubmitPlayerAction("player.updatePlayerOffensiveName", new() { ["name"] = name }, callback);
     public void ClaimAdReward(Action<PlayerActionResult>? callback) => SubmitPlayerAction("player.claimAdReward", null, callback);
 
     public void UpdatePreregistration(string transactionId, string productId, Action<PlayerActionResult>? callback) =>

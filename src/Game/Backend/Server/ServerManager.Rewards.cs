@@ -5,7 +5,8 @@ public sealed partial class ServerManager
     public void HatchFreePets(double freeCoreCooldownReductionInMinutes, Action<PlayerActionResult>? callback) =>
         SubmitPlayerAction("pets.hatchFree", new() { ["freeCoreCooldownReductionInMinutes"] = freeCoreCooldownReductionInMinutes }, callback);
 
-    public void PurchasePerk(int perkIndex, Action<PlayerActionResult>? callback) => SubmitPlayerAction("perks.purchase", new() { ["perkIndex"] = perkIndex }, callback);
+    public void PurchasePerk(int perkIndex, Action<PlayerActionResult>? callback) =>
+        SubmitPlayerAction("perks.purchase", new() { ["perkIndex"] = perkIndex }, callback);
 
     public void ClaimMilestoneGems(int amount, Action<PlayerActionResult>? callback) => ClaimMilestone("Gems", amount, callback);
     public void ClaimMilestoneSouls(int amount, Action<PlayerActionResult>? callback) => ClaimMilestone("Souls", amount, callback);
@@ -18,5 +19,6 @@ public sealed partial class ServerManager
     public void ClaimMilestoneMasks(int amount, RarityType rarity, Action<PlayerActionResult>? callback) =>
         SubmitPlayerAction("milestones.claimMasks", new() { ["amount"] = amount, ["rarity"] = (int)rarity }, callback);
 
-    void ClaimMilestone(string what, int amount, Action<PlayerActionResult>? callback) => SubmitPlayerAction("milestones.claim" + what, new() { ["amount"] = amount }, callback);
+    void ClaimMilestone(string what, int amount, Action<PlayerActionResult>? callback) =>
+        SubmitPlayerAction("milestones.claim" + what, new() { ["amount"] = amount }, callback);
 }

@@ -13,7 +13,8 @@ public sealed partial class ServerManager
             ["eventId"] = eventId,
         }, callback);
 
-    public void BuyDailyItem(int itemIndex, Action<PlayerActionResult>? callback) => SubmitPlayerAction("shop.buyDailyItem", new() { ["itemIndex"] = itemIndex }, callback);
+    public void BuyDailyItem(int itemIndex, Action<PlayerActionResult>? callback) =>
+        SubmitPlayerAction("shop.buyDailyItem", new() { ["itemIndex"] = itemIndex }, callback);
     /// The server alone decides whether new deals are due.
     public void RefreshDailyItems(bool isForce, Action<PlayerActionResult>? callback) => SubmitPlayerAction("shop.refreshDailyItems", null, callback);
     public void BuyPack(string packId, Action<PlayerActionResult>? callback) => SubmitPlayerAction("shop.buyPack", new() { ["packId"] = packId }, callback);
@@ -43,7 +44,10 @@ public sealed partial class ServerManager
             ["subscriptionExpiryDateUnix"] = subscriptionExpiryDate.ToUnix(),
         }, callback, 3);
 
-    public void RefreshItemPacks(Action<PlayerActionResult>? callback) => SubmitPlayerAction("shop.refreshItemPacks", new() { ["isEditorMode"] = IsEditorPlatform }, callback);
-    public void JoinPromotion(string promoId, Action<PlayerActionResult>? callback) => SubmitPlayerAction("shop.joinPromotion", new() { ["promoId"] = promoId }, callback, 2);
-    public void BuyPromotion(string promoId, Action<PlayerActionResult>? callback) => SubmitPlayerAction("shop.buyPromotion", new() { ["promoId"] = promoId }, callback);
+    public void RefreshItemPacks(Action<PlayerActionResult>? callback) =>
+        SubmitPlayerAction("shop.refreshItemPacks", new() { ["isEditorMode"] = IsEditorPlatform }, callback);
+    public void JoinPromotion(string promoId, Action<PlayerActionResult>? callback) =>
+        SubmitPlayerAction("shop.joinPromotion", new() { ["promoId"] = promoId }, callback, 2);
+    public void BuyPromotion(string promoId, Action<PlayerActionResult>? callback) =>
+        SubmitPlayerAction("shop.buyPromotion", new() { ["promoId"] = promoId }, callback);
 }

@@ -5,7 +5,8 @@ namespace Trovanites.Game;
 public sealed partial class ServerManager
 {
     /// For managers that refuse an action before it is sent.
-    public static PlayerActionResult GetFailedPlayerActionResult(string errorMessage) => new(PlayerActionStatus.FAILED, "", null, new(PFCode.PF_ERRORCODE, -1, errorMessage));
+    public static PlayerActionResult GetFailedPlayerActionResult(string errorMessage) =>
+        new(PlayerActionStatus.FAILED, "", null, new(PFCode.PF_ERRORCODE, -1, errorMessage));
 
     public void SubmitPlayerAction(string action, Dictionary<string, object?>? data, Action<PlayerActionResult>? callback, int autoRetry = 0) =>
         SubmitPlayerAction(action, data, true, callback, autoRetry);
@@ -68,5 +69,6 @@ public sealed partial class ServerManager
         return new(status, action, data, null, answer!["result"]);
     }
 
-    static PlayerActionStatus? ReadStatus(JsonObject? answer) => answer?["status"] is JsonValue value && value.TryGetValue(out int status) ? (PlayerActionStatus)status : null;
+    static PlayerActionStatus? ReadStatus(JsonObject? answer) =>
+        answer?["status"] is JsonValue value && value.TryGetValue(out int status) ? (PlayerActionStatus)status : null;
 }

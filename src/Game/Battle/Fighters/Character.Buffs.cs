@@ -35,7 +35,8 @@ partial class Character
     public bool IsStaticActive { get; set; }
     public bool IsMarkedActive { get; set; }
 
-    public virtual bool ApplyBuff(BuffType buffType, StatModifier stat, float duration, bool last, Character? attacker) => ApplyBuff(buffType, [stat], duration, last, attacker);
+    public virtual bool ApplyBuff(BuffType buffType, StatModifier stat, float duration, bool last, Character? attacker) =>
+        ApplyBuff(buffType, [stat], duration, last, attacker);
 
     /// `last`: it survives the fighter's death.
     public virtual bool ApplyBuff(BuffType buffType, StatModifier[] statModifier, float duration, bool last, Character? attacker)

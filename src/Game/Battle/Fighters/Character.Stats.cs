@@ -112,8 +112,10 @@ partial class Character
     protected virtual double CalculateCritChanceIncrease() => GetLocalAndGlobalStatAmount(Stat.CriticalRateIncrease);
     protected virtual double CalculateBaseCritDamage() => GetLocalAndGlobalStatAmount(Stat.CriticalDamageIncreaseAdd) + 2;
     protected virtual double CalculateCritDamageMultiplier() => GetLocalAndGlobalStatAmount(Stat.CriticalDamageIncrease);
-    protected virtual double CalculateElementalChance() => GetLocalAndGlobalStatAmount(Stat.ElementalChanceIncrease) + GetLocalAndGlobalStatAmount(Stat.DebuffChanceIncrease);
-    protected virtual double CalculateElementalDamage() => GetLocalAndGlobalStatAmount(Stat.ElementalDamageIncrease) * GetLocalAndGlobalStatAmount(Stat.GlobalElementalDamageIncrease);
+    protected virtual double CalculateElementalChance() =>
+        GetLocalAndGlobalStatAmount(Stat.ElementalChanceIncrease) + GetLocalAndGlobalStatAmount(Stat.DebuffChanceIncrease);
+    protected virtual double CalculateElementalDamage() =>
+        GetLocalAndGlobalStatAmount(Stat.ElementalDamageIncrease) * GetLocalAndGlobalStatAmount(Stat.GlobalElementalDamageIncrease);
     protected virtual double CalculateBaseElementalMultiplier() => GetLocalAndGlobalStatAmount(Stat.ElementalDamageMultiplier);
     protected virtual double CalculateSoulOrbChance() => GetLocalAndGlobalStatAmount(Stat.SpawnSoulOrbChance);
     protected virtual double CalculatePowerOrbChance() => GetLocalAndGlobalStatAmount(Stat.SpawnPowerOrbChance);

@@ -12,8 +12,10 @@ partial class Hero
     /// Skills that aim at a point set it; zero aims at the target.
     public Vector3 BoneAimTarget { get; set; }
 
-    public RigTrack? PlayAnimation(RigAnimation? animation, bool loop, int trackIndex = 0) => animation == null ? null : heroSkeleton?.Set(trackIndex, animation, loop);
-    public RigTrack? QueueAnimation(RigAnimation? animation, bool loop, float delay = 0) => animation == null ? null : heroSkeleton?.Queue(0, animation, loop, delay);
+    public RigTrack? PlayAnimation(RigAnimation? animation, bool loop, int trackIndex = 0) =>
+        animation == null ? null : heroSkeleton?.Set(trackIndex, animation, loop);
+    public RigTrack? QueueAnimation(RigAnimation? animation, bool loop, float delay = 0) =>
+        animation == null ? null : heroSkeleton?.Queue(0, animation, loop, delay);
 
     public (RigTrack? action, RigTrack? idle) PlayAnimationAndIdle(RigAnimation? animation, bool ignoreTimescale)
     {
@@ -61,7 +63,8 @@ partial class Hero
         }
     }
 
-    void FadeTo(float threshold) => Tweens.Make(this, static h => h.deathAnimationThreshold, static (h, v) => h.UpdateRendererProperty(h.deathAnimationThreshold = v), threshold, FadeTime).Id(this);
+    void FadeTo(float threshold) =>
+        Tweens.Make(this, static h => h.deathAnimationThreshold, static (h, v) => h.UpdateRendererProperty(h.deathAnimationThreshold = v), threshold, FadeTime).Id(this);
 
     public override void PlayDeathAnimation()
     {

@@ -10,13 +10,15 @@ partial class Hero
     /// The team burst holds all attacks with it.
     public bool ForceDisableAttack { get; set; }
 
-    public override bool CanAttack => base.CanAttack && !ForceDisableAttack && CurrentActionState is ActionState.Idle or ActionState.AttackAnimation or ActionState.Dead;
+    public override bool CanAttack =>
+        base.CanAttack && !ForceDisableAttack && CurrentActionState is ActionState.Idle or ActionState.AttackAnimation or ActionState.Dead;
 
     /// Looks for a new one when the old one is gone.
     public Character? CurrentTarget => currentTarget?.CurrentState == State.Alive ? currentTarget : SwitchTarget(1);
 
     /// Leaves to others who is about to die.
-    public Character? OrbSkillCurrentTarget(float damageMultiplier) => currentTarget is { TargetDeath: false, CurrentState: State.Alive } ? currentTarget : SwitchTarget(damageMultiplier);
+    public Character? OrbSkillCurrentTarget(float damageMultiplier) =>
+        currentTarget is { TargetDeath: false, CurrentState: State.Alive } ? currentTarget : SwitchTarget(damageMultiplier);
 
     Character? SwitchTarget(float damageMultiplier)
     {
@@ -34,7 +36,8 @@ partial class Hero
         if (TriggerAutoAttack() != null) ResetAttackTimer();
     }
 
-    public override void AutoAttack(Character targetCharacter) => AutoAttack(targetCharacter, heroSettings.AutoAttackAnimations is { Length: > 0 } all ? RandomEx.Choice(all) : null);
+    public override void AutoAttack(Character targetCharacter) =>
+        AutoAttack(targetCharacter, heroSettings.AutoAttackAnimations is { Length: > 0 } all ? RandomEx.Choice(all) : null);
 
     void AutoAttack(Character target, RigAnimation? animation)
     {

@@ -26,7 +26,8 @@ partial class Hero
     /// His orbs can't be used.
     public bool ForceDisableOrbCast { get; set; }
 
-    public virtual bool CanCastOrb => !ForceDisableOrbCast && CurrentActionState is ActionState.Idle or ActionState.AttackAnimation or ActionState.SkillAnimation or ActionState.Dead;
+    public virtual bool CanCastOrb =>
+        !ForceDisableOrbCast && CurrentActionState is ActionState.Idle or ActionState.AttackAnimation or ActionState.SkillAnimation or ActionState.Dead;
 
     public int MaxChainLength
     {

@@ -17,7 +17,8 @@ partial class Hero
     public override double GetLocalAndGlobalStatAmount(Stat type) =>
         StatModifier.GlobalEnemyStatTypeList.Contains(type) ? statContainer.GetStatAmount(type) : base.GetLocalAndGlobalStatAmount(type);
 
-    static double Global(Stat type) => GlobalStatManager.isInstanceReady ? GlobalStatManager.Instance.GetStatAmount(type) : StatModifier.GetStatComputeType(type) == StatModifier.StatComputeType.Addition ? 0 : 1;
+    static double Global(Stat type) =>
+        GlobalStatManager.isInstanceReady ? GlobalStatManager.Instance.GetStatAmount(type) : StatModifier.GetStatComputeType(type) == StatModifier.StatComputeType.Addition ? 0 : 1;
 
     public override void RecalculateStats()
     {
@@ -32,7 +33,8 @@ partial class Hero
 
     protected override BigFloat CalculateBaseDamage() => FormulaCalculations.CalculateHeroDamage(Level, Exp);
     protected override BigFloat CalculateBaseHealth() => FormulaCalculations.CalculateHeroHealth(Level, Exp);
-    protected override double CalculateDamageMultiplier() => base.CalculateDamageMultiplier() * CalculateMaskTypeBonusMultiplier() * CalculateRoleTypeDamageMultiplier();
+    protected override double CalculateDamageMultiplier() =>
+        base.CalculateDamageMultiplier() * CalculateMaskTypeBonusMultiplier() * CalculateRoleTypeDamageMultiplier();
     protected override double CalculateHealthMultiplier() => base.CalculateHealthMultiplier() * CalculateMaskTypeBonusMultiplier();
     protected override double CalculateBaseAttackCooldown() => heroSettings.BaseAttackCooldown;
     protected override double CalculateBaseCritChance() => BaseCritChance;
@@ -87,7 +89,8 @@ partial class Hero
         GetLocalAndGlobalStatAmount(Stat.ArmorIncrease) * ArmorOfHero * GetLocalAndGlobalStatAmount(Stat.GlobalArmorIncrease) * (HasShield ? GetLocalAndGlobalStatAmount(Stat.ArmorIncreaseWhenHasShield) : 1);
 
     /// One that is held already is folded in anew.
-    public override bool ApplyStat(StatModifier? modifier) => modifier != null && (base.ApplyStat(modifier) || statContainer.UpdatePermanentStat(modifier, modifier.Amount, modifier.Amount));
+    public override bool ApplyStat(StatModifier? modifier) =>
+        modifier != null && (base.ApplyStat(modifier) || statContainer.UpdatePermanentStat(modifier, modifier.Amount, modifier.Amount));
 
     protected override void StatContainer_OnStatsUpdated(Stat type, StatModifier modifier)
     {

@@ -110,7 +110,8 @@ public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
     public Tween ShowWhiteOverlay(float duration) => Show(whiteOverlay, 1, duration).Unscaled();
     public Tween HideWhiteOverlay(float duration) => Hide(whiteOverlay, duration).Unscaled();
 
-    static Tween Show(SpriteRenderer overlay, float alpha, float duration) => overlay.FadeTo(alpha, duration).OnStart(() => (overlay.Enabled, overlay.Color) = (true, overlay.Color.WithAlpha(0)));
+    static Tween Show(SpriteRenderer overlay, float alpha, float duration) =>
+        overlay.FadeTo(alpha, duration).OnStart(() => (overlay.Enabled, overlay.Color) = (true, overlay.Color.WithAlpha(0)));
 
     static Tween Hide(SpriteRenderer overlay, float duration) => overlay.FadeTo(0, duration).OnComplete(() => overlay.Enabled = false);
 }

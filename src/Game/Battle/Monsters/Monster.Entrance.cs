@@ -18,7 +18,8 @@ partial class Monster
         }
     } = Color.Black;
 
-    public Tween PlaySkeletonToBlack(float duration) => Tweens.Make(this, ColorPlugin.Instance, static m => m.ColorValue, static (m, v) => m.ColorValue = v, Color.Black, duration);
+    public Tween PlaySkeletonToBlack(float duration) =>
+        Tweens.Make(this, ColorPlugin.Instance, static m => m.ColorValue, static (m, v) => m.ColorValue = v, Color.Black, duration);
 
     void SetScale(float share)
     {
@@ -69,7 +70,8 @@ partial class Monster
         Tweens.After(0.45f, () => EffectManager.Instance.CreateMiniBossEnterLimbo2(Transform.Position + new Vector3(0, 200, 0))).Id(this);
     }
 
-    static Tween RadiusTo(ParticleSystem cloud, float radius, float duration) => Tweens.Make(cloud, static c => c.Radius, static (c, v) => c.Radius = v, radius, duration);
+    static Tween RadiusTo(ParticleSystem cloud, float radius, float duration) =>
+        Tweens.Make(cloud, static c => c.Radius, static (c, v) => c.Radius = v, radius, duration);
 
     void Leave()
     {

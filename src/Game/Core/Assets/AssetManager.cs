@@ -14,7 +14,8 @@ public sealed class AssetManager : MonoSingleton<AssetManager>
         return handle;
     }
 
-    public AssetHandle<Sprite> LoadSpriteToImages(string address, string subSpriteName, params Image?[] images) => LoadSpriteToImages($"{address}[{subSpriteName}]", images);
+    public AssetHandle<Sprite> LoadSpriteToImages(string address, string subSpriteName, params Image?[] images) =>
+        LoadSpriteToImages($"{address}[{subSpriteName}]", images);
 
     public void LoadSprite(AssetReference<Sprite> assetReference, Action<Sprite?>? callback) => LoadAssetRef(assetReference, callback);
 

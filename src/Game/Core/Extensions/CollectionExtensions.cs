@@ -10,7 +10,8 @@ public static class ArrayExtensions
     /// Repeats in the array stay.
     public static T[] Except<T>(this T[] array, IReadOnlyCollection<T> other) => Array.FindAll(array, e => !Enumerable.Contains(other, e));
     public static void SetAllElements<T>(this T[]? array, T value) { if (array != null) Array.Fill(array, value); }
-    public static void SwapElements<T>(this T[] array, int firstIndex, int secondIndex) => (array[firstIndex], array[secondIndex]) = (array[secondIndex], array[firstIndex]);
+    public static void SwapElements<T>(this T[] array, int firstIndex, int secondIndex) =>
+        (array[firstIndex], array[secondIndex]) = (array[secondIndex], array[firstIndex]);
     public static T GetLastItem<T>(this T[] array) => array[^1];
     public static string ToArrayString<T>(this T[] array) => string.Concat(array.Select(e => e!.ToString() + "\n"));
 }

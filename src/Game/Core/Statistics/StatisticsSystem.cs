@@ -23,7 +23,8 @@ public sealed class StatisticsSystem<T> where T : struct, Enum
         foreach (var statistic in statisticsDictionary.Values) statistic.ResetProgress();
     }
 
-    public JsonNode? ExportStatistics() => JsonSerializer.SerializeToNode(statisticsDictionary.ToDictionary(static s => s.Key, static s => s.Value.GetProgressValueJson()), Options);
+    public JsonNode? ExportStatistics() =>
+        JsonSerializer.SerializeToNode(statisticsDictionary.ToDictionary(static s => s.Key, static s => s.Value.GetProgressValueJson()), Options);
 
     /// Replaces values without events. Unknown keys are ignored, missing ones keep their value.
     public void ImportStatistics(JsonNode import)

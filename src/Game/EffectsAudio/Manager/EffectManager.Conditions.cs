@@ -31,7 +31,8 @@ partial class EffectManager
 
     static Template<ParticleSystem> Flight(string name, string colour) => Make(name + "-flight", colour, "stock-tail", "stock-head", "stock-sparks");
     static Template<ParticleSystem> Landing(string name, string colour) => Make(name, colour, "stock-glow", "stock-ground", "stock-rise");
-    static ConditionLook Both(string name, string colour, float? projectileZ = null, float? effectZ = null) => new(Flight(name, colour), Landing(name, colour), projectileZ, effectZ);
+    static ConditionLook Both(string name, string colour, float? projectileZ = null, float? effectZ = null) =>
+        new(Flight(name, colour), Landing(name, colour), projectileZ, effectZ);
 
     /// For the orbs on the rail.
     static ConditionLook Ring(string name, string colour) =>

@@ -55,7 +55,8 @@ public partial class EffectManager : MonoSingleton<EffectManager>
     public GameObject? CreateHeroOrbSkillActivatedEffect(Vector3 position, Transform parent) => Under(parent, heroOrbSkillActivatedEffect, position);
     public GameObject? CreateHeroTalentPointEffect(Vector3 position, Transform parent) => Under(parent, heroLevelUpTalentPointEffect, position);
     public GameObject? CreateGodTalentUnlockEffect(Vector3 position, Transform parent) => Under(parent, godNewTalentEffect, position);
-    public GameObject? CreateHeroUltiMaxChargeEffect(Vector3 position, Transform parent) => EffectPool.AllLoaded ? Under(parent, heroUltiMaxChargeEffect, position) : null;
+    public GameObject? CreateHeroUltiMaxChargeEffect(Vector3 position, Transform parent) =>
+        EffectPool.AllLoaded ? Under(parent, heroUltiMaxChargeEffect, position) : null;
 
     /// In the effect's own colour unless told otherwise.
     public GameObject? CreatePrestigeBurstEffect(Vector3 position, Color? color) => Tinted(prestigeBurstEffect, position, color ?? Color.Hex(Violet))?.GameObject;

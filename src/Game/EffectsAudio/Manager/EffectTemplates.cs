@@ -10,7 +10,8 @@ static class EffectTemplates
     public static Template<ParticleSystem> Make(string name, string? colour, params string[] parts) => new("effects/" + name, () => Build(name, colour, parts));
 
     /// For canvases, and for what goes on while the battle is slowed.
-    public static Template<ParticleSystem> MakeUnscaled(string name, string? colour, params string[] parts) => new("effects/" + name, () => Unscaled(Build(name, colour, parts)));
+    public static Template<ParticleSystem> MakeUnscaled(string name, string? colour, params string[] parts) =>
+        new("effects/" + name, () => Unscaled(Build(name, colour, parts)));
 
     /// Seen while the battle is darkened.
     public static Template<ParticleSystem> MakeOnTop(string name, string? colour, params string[] parts) => new("effects/" + name, () =>

@@ -25,5 +25,6 @@ static class HeroFigure
     }
 
     public static string RoleText(this HeroData hero) => Language.Get("UI_ROLE_" + hero.Role.ToString().ToUpperInvariant(), "game");
-    public static string RoleIcon(this HeroData hero) => hero.Role switch { HeroRoleType.Attacker => "icons/attack", HeroRoleType.Defender => "icons/armor", _ => "icons/health" };
+    public static string RoleIcon(this HeroData hero) =>
+        hero.Role switch { HeroRoleType.Attacker => "icons/attack", HeroRoleType.Defender => "icons/armor", _ => "icons/health" };
 }

@@ -44,7 +44,8 @@ partial class HeroInfoPopUp
         AudioManager.Instance.PlayAudio(AudioItem.UI_SKILL_GALLERY_P1);
     }
 
-    IEnumerable<int> ToReveal() => Enumerable.Range(0, passiveSkillItems.Length).Where(i => Hero.AllPassiveSkillData[i] is { IsLock: false, TriggeredSkillUnlocked: false });
+    IEnumerable<int> ToReveal() =>
+        Enumerable.Range(0, passiveSkillItems.Length).Where(i => Hero.AllPassiveSkillData[i] is { IsLock: false, TriggeredSkillUnlocked: false });
 
     /// What has opened since the last visit still looks locked, then flashes open.
     void FirstTimeGetPointAndOpenPop()
@@ -134,7 +135,8 @@ partial class HeroInfoPopUp
         resetSkillsButton.IsEnabled = Hero.SpentPassiveSkillPoints > 0;
     }
 
-    void ResetSkillButton_OnClick() => ((ResetSkillPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.HERO_TALENT_RESET, Hero, PopInsertType.IMMEDIATE)).OnReset = OnSkillReset;
+    void ResetSkillButton_OnClick() =>
+        ((ResetSkillPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.HERO_TALENT_RESET, Hero, PopInsertType.IMMEDIATE)).OnReset = OnSkillReset;
 
     /// The points fly back; the tree follows when the first has landed.
     void OnSkillReset()

@@ -14,5 +14,6 @@ public sealed class HeroOrbSkillInfoPopUp : PopUp<HeroData>
         for (int i = 0; i < orbSkillItems.Length; i++) orbSkillItems[i].SetItem(popUpData, i);
     }
 
-    public static HeroOrbSkillInfoPopUp Build() => PopUpFrame.Large<HeroOrbSkillInfoPopUp>("", static pop => pop.orbSkillItems = pop.Panel.Column(5, 0, -352, 256, HeroOrbSkillItem.Build), 1570);
+    public static HeroOrbSkillInfoPopUp Build() =>
+        PopUpFrame.Large<HeroOrbSkillInfoPopUp>("", static pop => pop.orbSkillItems = pop.Panel.Column(5, 0, -352, 256, HeroOrbSkillItem.Build), 1570);
 }

@@ -99,7 +99,8 @@ partial class HeroUpgradeUIListItem
         return then == null ? rise : rise.Insert(FlightTime, then);
     }
 
-    Sequence JumpToMask() => Tweens.Sequence().Append(talentPoint.Jump(maskIcon.Transform.Position, JumpHeight, 1, FlightTime)).Join(talentPoint.ScaleTo(0.2f, FlightTime));
+    Sequence JumpToMask() =>
+        Tweens.Sequence().Append(talentPoint.Jump(maskIcon.Transform.Position, JumpHeight, 1, FlightTime)).Join(talentPoint.ScaleTo(0.2f, FlightTime));
 
     void LandTalentPoint()
     {

@@ -13,7 +13,8 @@ partial class HeroUpgradeUIListItem
 
     public bool IsLevelUpAvailable => PlayerManager.Instance.Gold >= nextLevelCost;
 
-    static BigFloat StepCost(int level, int exp) => FormulaCalculations.CalculateHeroCost(level, exp) * new BigFloat(GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.UpgradeCostDecrease));
+    static BigFloat StepCost(int level, int exp) =>
+        FormulaCalculations.CalculateHeroCost(level, exp) * new BigFloat(GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.UpgradeCostDecrease));
 
     static BigFloat CalculateNextLevelCost(int level, int exp)
     {
@@ -22,7 +23,8 @@ partial class HeroUpgradeUIListItem
         return sum;
     }
 
-    void RecalculateNextCost() => nextCost = Tab.IsUpgradeMax ? CalculateNextLevelCost(assignedHero!.Level, assignedHero.Exp) : StepCost(assignedHero!.Level, assignedHero.Exp);
+    void RecalculateNextCost() =>
+        nextCost = Tab.IsUpgradeMax ? CalculateNextLevelCost(assignedHero!.Level, assignedHero.Exp) : StepCost(assignedHero!.Level, assignedHero.Exp);
     void RecalculateNextLevelCost() => nextLevelCost = CalculateNextLevelCost(assignedHero!.Level, assignedHero.Exp);
 
     void ForgetCounting() => maxAccumulateCost = exceedAccumulateCost = BigFloat.ZERO;

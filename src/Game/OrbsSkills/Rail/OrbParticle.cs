@@ -12,7 +12,8 @@ public sealed partial class OrbParticle : Component
     public void SetRectTransformSizeX(float x) => Rectangle.SetWidth(x);
     public void SetRectTransformSizeY(float y) => Rectangle.SetHeight(y);
     public void SetRectTransformSizeXY(Vector2 v) => Rectangle.SetSize(v.X, v.Y);
-    public void SetRectTransformLocalScale(float scale, bool isScaleUp) => Transform.LocalScale = isScaleUp ? Transform.LocalScale * scale : Transform.LocalScale / scale;
+    public void SetRectTransformLocalScale(float scale, bool isScaleUp) =>
+        Transform.LocalScale = isScaleUp ? Transform.LocalScale * scale : Transform.LocalScale / scale;
 
     public void ResetLocalScale()
     {

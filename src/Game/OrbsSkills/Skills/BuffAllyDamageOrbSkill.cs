@@ -17,7 +17,8 @@ public sealed partial class BuffAllyDamageOrbSkill : HeroOrbSkill<BuffAllyDamage
 
     public void RegisterSkillModifier(IOrbSkillEffectModifier modifier) => orbSkillModifier = modifier;
 
-    protected override string[] Texts(BuffAllyDamageOrbSkillData row) => [SkillTexts.Percent(row.damageMultiplier), SkillTexts.Percent(row.damageBuffMultiplier), SkillTexts.Number(row.damageBuffDuration)];
+    protected override string[] Texts(BuffAllyDamageOrbSkillData row) =>
+        [SkillTexts.Percent(row.damageMultiplier), SkillTexts.Percent(row.damageBuffMultiplier), SkillTexts.Number(row.damageBuffDuration)];
 
     protected override void Strike(SkillActivation cast)
     {

@@ -12,7 +12,8 @@ partial class DamageAndTauntBuffOrbSkill
     Sprite?[] staffSprites = [];
     RigAnimation? animationReference4;
 
-    protected override RigAnimation? GetAnimationReferenceAsset(int orbChainLength) => orbChainLength == 4 ? animationReference4 : base.GetAnimationReferenceAsset(orbChainLength);
+    protected override RigAnimation? GetAnimationReferenceAsset(int orbChainLength) =>
+        orbChainLength == 4 ? animationReference4 : base.GetAnimationReferenceAsset(orbChainLength);
 
     void AimStaff(Character? target)
     {

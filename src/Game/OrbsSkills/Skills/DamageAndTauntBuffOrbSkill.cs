@@ -19,7 +19,8 @@ public sealed partial class DamageAndTauntBuffOrbSkill : HeroOrbSkill<DamageAndT
 
     public void RegisterSkillModifier(IOrbSkillEffectModifier modifier) => orbSkillModifier = modifier;
 
-    protected override string[] Texts(DamageAndTauntBuffOrbSkillData row) => [SkillTexts.Percent(row.damageMultiplier), SkillTexts.Percent(row.tauntChance), SkillTexts.Number(row.tauntDuration)];
+    protected override string[] Texts(DamageAndTauntBuffOrbSkillData row) =>
+        [SkillTexts.Percent(row.damageMultiplier), SkillTexts.Percent(row.tauntChance), SkillTexts.Number(row.tauntDuration)];
 
     protected override void Init()
     {

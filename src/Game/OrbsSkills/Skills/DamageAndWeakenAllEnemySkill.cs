@@ -18,7 +18,8 @@ public sealed partial class DamageAndWeakenAllEnemySkill : HeroOrbSkill<DamageAn
     BearSpikeEffect[] spikeEffects = [];
     Backdrop backdrop = null!;
 
-    protected override string[] Texts(DamageAndWeakenAllEnemySkillData row) => [SkillTexts.Percent(row.damageMultiplier), SkillTexts.Percent(row.weakenMultiplier), SkillTexts.Number(row.weakenDuration)];
+    protected override string[] Texts(DamageAndWeakenAllEnemySkillData row) =>
+        [SkillTexts.Percent(row.damageMultiplier), SkillTexts.Percent(row.weakenMultiplier), SkillTexts.Number(row.weakenDuration)];
 
     protected override void Begin(SkillActivation cast)
     {

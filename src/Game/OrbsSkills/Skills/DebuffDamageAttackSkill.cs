@@ -18,7 +18,8 @@ public sealed partial class DebuffDamageAttackSkill : HeroOrbSkill<DebuffDamageA
     ParticleSystemEffect[] hitEffects = [];
     TransformScaleSubEffect shootWaveEffect = null!;
 
-    protected override string[] Texts(DebuffDamageAttackSkillData row) => [SkillTexts.Percent(row.damageMultiplier), SkillTexts.Percent(row.damageDebuffMultiplier), SkillTexts.Number(row.debuffDuration)];
+    protected override string[] Texts(DebuffDamageAttackSkillData row) =>
+        [SkillTexts.Percent(row.damageMultiplier), SkillTexts.Percent(row.damageDebuffMultiplier), SkillTexts.Number(row.debuffDuration)];
 
     protected override RigAnimation? GetAnimationReferenceAsset(int orbChainLength) => orbChainLength switch
     {

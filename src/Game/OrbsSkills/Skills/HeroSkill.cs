@@ -17,7 +17,8 @@ public abstract partial class HeroSkill : Component
 
     /// Adds to the hero's figure what the skill shows.
     internal virtual void Build() { }
-    protected Template<ProjectileEffect> Thrown(float size = 1, string? trail = null, float speed = SkillShot.Speed) => SkillShot.Thrown(Caster.HeroSettings, size, trail, speed);
+    protected Template<ProjectileEffect> Thrown(float size = 1, string? trail = null, float speed = SkillShot.Speed) =>
+        SkillShot.Thrown(Caster.HeroSettings, size, trail, speed);
 
     /// Also without a hero, for descriptions.
     protected double GetStat(StatModifier.Type type) => hero?.StatContainer.GetStatAmount(type) ?? 0;

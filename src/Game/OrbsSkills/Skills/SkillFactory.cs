@@ -30,5 +30,6 @@ static class SkillFactory
         return skill;
     }
 
-    static Type? TypeOf(string name) => typeof(SkillFactory).Assembly.GetType($"{typeof(SkillFactory).Namespace}.{name}") is { IsAbstract: false } type && type.IsSubclassOf(typeof(HeroSkill)) ? type : null;
+    static Type? TypeOf(string name) =>
+        typeof(SkillFactory).Assembly.GetType($"{typeof(SkillFactory).Namespace}.{name}") is { IsAbstract: false } type && type.IsSubclassOf(typeof(HeroSkill)) ? type : null;
 }

@@ -20,7 +20,8 @@ partial class HUDUIManager
     public Transform WaveTextTransform => waveText.Transform;
     public Transform JesterInfoBox => jesterInfoBox;
 
-    static Sprite? BossSprite(MonsterSpecies species) => species == MonsterSpecies.None ? Art.Sprite("icons/jester") : Art.Sprite("icons/species-" + species.ToString().ToLowerInvariant());
+    static Sprite? BossSprite(MonsterSpecies species) =>
+        species == MonsterSpecies.None ? Art.Sprite("icons/jester") : Art.Sprite("icons/species-" + species.ToString().ToLowerInvariant());
 
     void WriteWave(int wave) => waveText.Value = $"{wave}/{PlayerManager.Instance.TotalWaves}";
 

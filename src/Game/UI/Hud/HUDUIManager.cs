@@ -42,7 +42,8 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
         TogglePhantomBanditIcon(!player.IsJesterShown && player.JesterStage >= player.Stage, JesterWarning, true);
     }
 
-    public void UpdateGoldText() => Util.SetTextWithSprite(goldIconText, Util.SpriteType.Gold, NumberUtils.ToGameDisplayString(BigFloat.Floor(PlayerManager.Instance.Gold), true));
+    public void UpdateGoldText() =>
+        Util.SetTextWithSprite(goldIconText, Util.SpriteType.Gold, NumberUtils.ToGameDisplayString(BigFloat.Floor(PlayerManager.Instance.Gold), true));
     public void UpdateGemText() => Util.SetTextWithSprite(gemIconText, Util.SpriteType.Gem, LongConversion.GemDisplayString(PlayerManager.Instance.Gem));
     public void UpdateDustText() => Util.SetTextWithSprite(dustIconText, Util.SpriteType.MaskDust, PlayerManager.Instance.MaskDust.ToString());
 

@@ -62,7 +62,8 @@ public sealed partial class PopUpManager : MonoSingleton<PopUpManager>
 
     /// Throws when there is no such window; nothing is listed then.
     public PopUp GetPopUp(string popUpName) => ReturnInstantiateObjectFromPath("popups/" + popUpName);
-    public PopUp ReturnInstantiateObjectFromPath(string path) => Templates.Find<PopUp>(path)?.Create() ?? throw new InvalidOperationException($"There is no pop-up at {path}");
+    public PopUp ReturnInstantiateObjectFromPath(string path) =>
+        Templates.Find<PopUp>(path)?.Create() ?? throw new InvalidOperationException($"There is no pop-up at {path}");
 
     public bool HasPopStack(bool includeQueue = false) => popList.Count > 0 || includeQueue && popQueue.Count > 0;
     public bool HasAnyPopAppear() => popList.Exists(static p => p.GameObject.ActiveSelf);

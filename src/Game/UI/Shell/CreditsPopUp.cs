@@ -7,7 +7,8 @@ public sealed class CreditsPopUp : PopUp
 
     const float SPACING = 20, BOTTOM_SPACING = 78, Width = 868, Free = 40;
 
-    static CreditData[] creditDatas => [.. new[] { "GAME", "ART", "SOUND", "TEST" }.Select(static part => new CreditData("UI_POPUP_CREDITS_" + part, "", Language.Get("UI_POPUP_CREDITS_TEAM", "game")))];
+    static CreditData[] creditDatas =>
+        [.. new[] { "GAME", "ART", "SOUND", "TEST" }.Select(static part => new CreditData("UI_POPUP_CREDITS_" + part, "", Language.Get("UI_POPUP_CREDITS_TEAM", "game")))];
 
     internal readonly List<CreditsListItem> items = [];
     RectTransform top = null!, bottom = null!, creditsListItemParent = null!;

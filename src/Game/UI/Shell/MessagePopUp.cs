@@ -9,5 +9,6 @@ public sealed class MessagePopUp : PopUp
 
 static class RetryExtensions
 {
-    public static void OfferRetry(this PopUp pop, bool retry) => pop.closeButton!.LabelOf().Value = Language.Get(retry ? "UI_RETRY" : "UI_POPUP_BUTTON_OKAY", "game");
+    public static void OfferRetry(this PopUp pop, bool retry) =>
+        pop.closeButton!.LabelOf().Value = Language.Get(retry ? "UI_RETRY" : "UI_POPUP_BUTTON_OKAY", "game");
 }

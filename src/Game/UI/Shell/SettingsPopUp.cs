@@ -46,7 +46,8 @@ public sealed partial class SettingsPopUp : PopUp
         else ((FreeChangeNameMessagePopUp)PopUpManager.Instance.OpenPop(FREE_CHANGE_NAME_MESSAGE, PopInsertType.IMMEDIATE)).OnConfirmContinue += OpenChangeNamePopUp;
     }
 
-    void OpenChangeNamePopUp() => ((ChangeNamePopUp)PopUpManager.Instance.OpenPop(CHANGE_NAME, new ChangeNamePopUp.Data(true), PopInsertType.IMMEDIATE)).OnNameChanged += UpdateUserName;
+    void OpenChangeNamePopUp() =>
+        ((ChangeNamePopUp)PopUpManager.Instance.OpenPop(CHANGE_NAME, new ChangeNamePopUp.Data(true), PopInsertType.IMMEDIATE)).OnNameChanged += UpdateUserName;
 
     static void RestoreButton_OnClick()
     {

@@ -39,7 +39,8 @@ partial class Kit
     }
 
     /// A square with a picture.
-    public static ImageButton IconButton(this Transform parent, string icon, float x, float y, float size = 120, string look = "secondary") => parent.IconButton<ImageButton>(icon, x, y, size, look);
+    public static ImageButton IconButton(this Transform parent, string icon, float x, float y, float size = 120, string look = "secondary") =>
+        parent.IconButton<ImageButton>(icon, x, y, size, look);
 
     public static T IconButton<T>(this Transform parent, string icon, float x, float y, float size = 120, string look = "secondary") where T : ImageButton, new()
     {

@@ -93,7 +93,8 @@ public static partial class Kit
     }
 
     /// A heading over a part of a screen.
-    public static Text Header(this Transform parent, string words, float x, float y, float width = 0) => parent.Label(words, x, y, TextKind.Heading, align: TextAlign.Left, width: width);
+    public static Text Header(this Transform parent, string words, float x, float y, float width = 0) =>
+        parent.Label(words, x, y, TextKind.Heading, align: TextAlign.Left, width: width);
 
     /// A plain plate in any colour, for lines, name bands and tabs.
     public static Image Plate(this Transform parent, Color color, float x, float y, float width, float height)
@@ -104,7 +105,8 @@ public static partial class Kit
     }
 
     /// A framed field for masks, runes and rewards, in the colour of its rarity.
-    public static Image Tile(this Transform parent, RarityType rarity, float x, float y, float width, float height) => parent.Picture(TileOf(rarity), x, y, width, height);
+    public static Image Tile(this Transform parent, RarityType rarity, float x, float y, float width, float height) =>
+        parent.Picture(TileOf(rarity), x, y, width, height);
 
     /// What one gets: a picture with its amount below.
     public static Image RewardTile(this Transform parent, string picture, string amount, float x, float y, float width = 174, float height = 190, RarityType rarity = RarityType.Normal)

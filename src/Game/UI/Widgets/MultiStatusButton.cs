@@ -23,7 +23,8 @@ public abstract class MultiStatusButton<TStatus, TSettings> : BaseButton where T
         ApplyStatusSettings(GetStatusSettings(status));
     }
 
-    protected virtual TSettings? GetStatusSettings(TStatus status) => Array.Find(statusSettingsList, s => EqualityComparer<TStatus>.Default.Equals(s.status, status));
+    protected virtual TSettings? GetStatusSettings(TStatus status) =>
+        Array.Find(statusSettingsList, s => EqualityComparer<TStatus>.Default.Equals(s.status, status));
     protected virtual void ApplyStatusSettings(TSettings? statusSettings) { }
 
     protected override void OnStart()
