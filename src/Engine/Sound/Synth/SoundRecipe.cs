@@ -21,7 +21,8 @@ sealed record SoundRecipe
     [JsonIgnore] public bool IsSong => Parts.Length > 0;
     [JsonIgnore] public bool GoesRound => Loop > 0 || Tempo > 0;
     /// Seconds that echo and reverb go on.
-    [JsonIgnore] public float Tail =>
+    [JsonIgnore]
+    public float Tail =>
         (Echo == null ? 0 : Echo.Seconds * MathF.Ceiling(MathF.Log(0.02f) / MathF.Log(Math.Clamp(Echo.Share, 0.01f, 0.9f)))) + (Reverb?.Seconds ?? 0);
 }
 
