@@ -94,7 +94,7 @@ partial class MilestoneManager
             case RewardType.MaskDust: PayDust(data); break;
             case RewardType.FateToken: player.AddFateTokenBase(data.Count); break;
             case RewardType.TutorialMask: MasksManager.Instance.AddTutorialDefaultMask(); break;
-            case RewardType.TutorialRune: RunesManager.Instance.GetRuneDataById(TutorialRuneId)?.IsHidden = false; break;
+            case RewardType.TutorialRune: RunesManager.Instance.AddTutorialDefaultRune(); break;
         }
         if (result.value.To<ShopReturnData>() is not { } given) return;
         foreach (var mask in given.newMasksWithId) MasksManager.Instance.AddMaskFromServerReturnData(mask);

@@ -1,23 +1,47 @@
 namespace Trovanites.Game;
 
-public partial class RunesManager : MonoSingleton<RunesManager>
+/// Every rune of the player. The server decides which there are; worn ones and the best one also strengthen the team.
+public sealed partial class RunesManager : MonoSingleton<RunesManager>
 {
-    /// Two runes chosen to become one.
-    public partial struct RunePair
+    public enum SortType { Color, Shape, Level }
+
+    /// In the order in which they came, hidden ones included.
+    readonly List<RuneData> allRunes = [];
+    readonly Dictionary<long, RuneData> runeDataById = [];
+
+    public int HighestRuneLevel { get; private set; } = 1;
+    /// Multiplies damage and health of all fighters.
+    public float RuneLevelDamageAndHealthBoost { get; private set; } = 1;
+
+    public event Action? OnDataLoaded, OnRuneUpdated, OnRuneFused, OnRuneLevelBoostChanged, OnMasteryRankUp;
+
+    public void Load()
     {
-        public long runeId1, runeId2;
+        GlobalStatManager.Instance.OnStatsUpdated += GlobalStatManager_OnStatsUpdated;
+        ServerManager.Instance.RegisterDataHandler(SAVEKEY_SERVER, this);
+        SaveSystem.Instance.RegisterSaveDataHandler(SAVEKEY_LOCAL, this);
     }
 
-    readonly List<RuneData> allRunes = [];
+    protected override void OnDestroyed()
+    {
+        if (GlobalStatManager.isInstanceReady) GlobalStatManager.Instance.OnStatsUpdated -= GlobalStatManager_OnStatsUpdated;
+        base.OnDestroyed();
+    }
 
-    public event Action? OnDataLoaded, OnRuneUpdated, OnRuneLevelBoostChanged;
+    public RuneData? GetRuneDataById(long id) => runeDataById.GetValueOrDefault(id);
+    public static RuneSettings GetRuneSettings(ColorType color, ShapeType shape) => Content.Runes[color, shape];
+    /// Not added: for showing what was granted.
+    public static RuneData GetNewRuneData(long id, ColorType color, ShapeType shape, int level) => new(id, GetRuneSettings(color, shape), level);
+    public static RuneData GetNewRuneData(RuneReturnData record) => GetNewRuneData(record.id, record.color, record.shape, record.level);
 
-    /// Multiplies damage and health of all fighters.
-    public double RuneLevelDamageAndHealthBoost => 1;
+    public IReadOnlyList<RuneData> GetAllRuneDataList() => allRunes;
+    public List<RuneData> GetAllVisibleRuneDataList() => Visible(null, static _ => true);
+    public List<RuneData> GetFilteredRuneDataList(ShapeType shape, IEnumerable<RuneData>? list = null) => Visible(list, r => r.Shape == shape);
+    public List<RuneData> GetColorRuneDataList(ColorType color, IEnumerable<RuneData>? list = null) => Visible(list, r => r.Color == color);
+    public List<RuneData> GetLevelRuneDataList(int level, IEnumerable<RuneData>? list = null) => Visible(list, r => r.Level == level);
+    List<RuneData> Visible(IEnumerable<RuneData>? list, Func<RuneData, bool> wanted) => [.. (list ?? allRunes).Where(r => !r.IsHidden && wanted(r))];
 
     public bool NewRuneAvailable => allRunes.Exists(static r => r.IsNew && !r.IsHidden);
-    public void Load() { }
-    public RuneData? GetRuneDataById(long id) => allRunes.Find(r => r.RuneId == id);
     /// A rune of that shape that nobody wears.
     public bool IsRuneAvailable(ShapeType shape) => allRunes.Exists(r => r.Shape == shape && !r.IsHidden && r.EquippedHero == null);
 
@@ -28,15 +52,75 @@ public partial class RunesManager : MonoSingleton<RunesManager>
         return false;
     }
 
-    public void AddRuneFromServerReturnData(RuneReturnData record)
+    /// Another one is there to fuse it with.
+    public bool CheckRune(RuneData rune) => allRunes.Exists(r => r != rune && !r.IsHidden && r.CanFuseWith(rune));
+    /// The first rune's lesson has nothing to show any more.
+    public bool CheckRuneTutorial => allRunes.Count > 1 || GetRuneDataById(TutorialRuneId) is { EquippedHero: not null };
+
+    public void ResetAllRuneStatus()
     {
-        allRunes.Add(new(record.id, Content.Runes[record.color, record.shape], record.level) { IsNew = true });
-        OnRuneUpdated.Raise();
+        foreach (var rune in allRunes) rune.IsNew = false;
     }
 
-    void DataLoaded()
+    public void ResetAllRuneStatusByShape(ShapeType shape)
     {
+        foreach (var rune in GetFilteredRuneDataList(shape)) rune.IsNew = false;
+    }
+
+    /// `firstInList` comes before all others.
+    public static void SortList(List<RuneData> list, SortType sortType, RuneData? firstInList)
+    {
+        list.Sort((a, b) => Place(a).CompareTo(Place(b)));
+
+        (bool, int, int, int) Place(RuneData rune)
+        {
+            var (color, shape, level) = ((int)rune.Color, (int)rune.Shape, -rune.Level);
+            bool isLater = rune != firstInList;
+            return sortType switch
+            {
+                SortType.Color => (isLater, color, shape, level),
+                SortType.Shape => (isLater, shape, color, level),
+                _ => (isLater, level, color, shape),
+            };
+        }
+    }
+
+    void GlobalStatManager_OnStatsUpdated(StatModifier.Type type)
+    {
+        switch (type)
+        {
+            case StatModifier.Type.RuneStarDamageAndHealthIncrease:
+                RecalculateRuneLevelBonus();
+                break;
+            case StatModifier.Type.RuneRedBonusIncrease:
+            case StatModifier.Type.RuneGreenBonusIncrease:
+            case StatModifier.Type.RuneBlueBonusIncrease:
+                foreach (var rune in allRunes) Change(rune, rune.RecalculateStats);
+                break;
+        }
+    }
+
+    void RecalculateRuneLevelBonus()
+    {
+        double perLevel = GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.RuneStarDamageAndHealthIncrease);
+        if (perLevel <= 1) return;
+        RuneLevelDamageAndHealthBoost = 1 + (float)(perLevel - 1) * HighestRuneLevel;
         OnRuneLevelBoostChanged.Raise();
-        OnDataLoaded.Raise();
+    }
+
+    /// The wearer follows what this does to the rune's amount.
+    static void Change(RuneData rune, Action change)
+    {
+        float old = rune.GetStat().Amount;
+        change();
+        rune.EquippedHero?.UpdateRune(rune.GetStat().ModifierType, old, rune.GetStat().Amount);
+    }
+
+    /// The best rune ever held counts, even when it is gone.
+    void Reach(int level)
+    {
+        if (level <= HighestRuneLevel) return;
+        HighestRuneLevel = level;
+        RecalculateRuneLevelBonus();
     }
 }

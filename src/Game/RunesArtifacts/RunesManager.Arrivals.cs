@@ -1,0 +1,43 @@
+namespace Trovanites.Game;
+
+/// How runes come and go.
+partial class RunesManager
+{
+    const long TutorialRuneId = 50;
+
+    public void AddRune(RuneData rune)
+    {
+        allRunes.Add(rune);
+        runeDataById[rune.RuneId] = rune;
+        Reach(rune.Level);
+        OnRuneUpdated.Raise();
+    }
+
+    void AddNew(RuneData rune)
+    {
+        rune.IsNew = true;
+        AddRune(rune);
+    }
+
+    public void RemoveRune(RuneData rune)
+    {
+        allRunes.Remove(rune);
+        runeDataById.Remove(rune.RuneId);
+        OnRuneUpdated.Raise();
+    }
+
+    /// Until the screen that reveals it has shown it.
+    public void HideRune(long id) => GetRuneDataById(id)?.IsHidden = true;
+
+    public void AddRuneFromServerReturnData(RuneReturnData record)
+    {
+        if (GetRuneDataById(record.id) is { IsHidden: true } waiting) (waiting.IsHidden, waiting.IsNew) = (false, true);
+        else AddNew(GetNewRuneData(record));
+    }
+
+    public void AddTutorialDefaultRune()
+    {
+        if (GetRuneDataById(TutorialRuneId) is { } known) known.IsHidden = false;
+        else AddNew(GetNewRuneData(TutorialRuneId, ColorType.Red, ShapeType.Round, 1));
+    }
+}

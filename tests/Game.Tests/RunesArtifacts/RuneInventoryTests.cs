@@ -1,0 +1,88 @@
+using System.Text.Json.Nodes;
+
+namespace Trovanites.Game.Tests;
+
+public sealed class RuneInventoryTests : IDisposable
+{
+    readonly TestGame game = TestGame.WithHeroes();
+    static RunesManager Runes => RunesManager.Instance;
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Faults);
+        game.Dispose();
+    }
+
+    static RuneData Add(long id, int level, ColorType color = ColorType.Red, ShapeType shape = ShapeType.Round)
+    {
+        Runes.AddRuneFromServerReturnData(new() { id = id, level = level, color = color, shape = shape });
+        return Runes.GetRuneDataById(id)!;
+    }
+
+    double AttackBonus => game.Hero.GetLocalAndGlobalStatAmount(StatModifier.Type.AttackDamageIncrease);
+    static string Ids => string.Join(' ', Runes.GetAllRuneDataList().Select(r => $"{r.RuneId}:{r.Level}"));
+
+    [Fact]
+    public void The_server_says_which_runes_there_are()
+    {
+        Add(101, 2);
+        Add(102, 3);
+        ((IServerSaveDataHandler)Runes).LoadSaveData(320, JsonNode.Parse("""
+            {"owned":[102,103,104],"masteryExp":60,"data":{"102":{"color":0,"shape":1,"level":5},"103":{"color":2,"shape":0,"level":1}}}
+            """)!);
+        Assert.Equal(("102:5 103:1", 60, 3, 7, 5), (Ids, Runes.RuneMasteryExp, Runes.RuneMastery, Runes.RuneMasteryMaxStar, Runes.HighestRuneLevel));
+        ((IServerSaveDataHandler)Runes).LoadSaveData(320, new JsonObject { ["nextId"] = 7 });
+        Assert.Equal("102:5 103:1", Ids);
+    }
+
+    [Fact]
+    public void Fusing_keeps_the_first_takes_the_second_and_reaches_its_wearer()
+    {
+        var (worn, used) = (Add(101, 3), Add(102, 3));
+        Add(103, 1);
+        var dog = game.Hero.Data;
+        dog.EquipRune(0, 102);
+        dog.EquipRune(0, 101);
+        double withoutRune = AttackBonus / (1 + worn.GetStat().Amount);
+        Runes.FuseMultipleRune(new() { upgradedRunes = [101, 999, 103], removedRunes = [102, 103, 998], expReward = 4 });
+        Assert.Equal(("101:4 103:1", 0, 4), (Ids, Runes.RuneMasteryExp, Runes.HighestRuneLevel));
+        Assert.Equal(withoutRune * (1 + worn.GetStat().Amount), AttackBonus, 4);
+        Assert.Null(used.EquippedHero);
+
+        Runes.MasteryLevelUpRunes(new() { expReward = 20, masteryUpgradedRunes = [103, 102] });
+        Assert.Equal(("101:4 103:2", 2), (Ids, Runes.RuneMastery));
+    }
+
+    [Fact]
+    public void A_hidden_rune_is_revealed_and_not_doubled()
+    {
+        var rune = Add(101, 1);
+        rune.IsNew = false;
+        Runes.HideRune(101);
+        Assert.Empty(Runes.GetAllVisibleRuneDataList());
+        Add(101, 1);
+        Assert.Equal((1, true, false), (Runes.GetAllRuneDataList().Count, rune.IsNew, rune.IsHidden));
+    }
+
+    [Theory]
+    [InlineData(RunesManager.SortType.Color, "1 5 3 2 4")]
+    [InlineData(RunesManager.SortType.Shape, "1 3 5 2 4")]
+    [InlineData(RunesManager.SortType.Level, "1 4 5 3 2")]
+    public void Runes_are_sorted_behind_a_chosen_one(RunesManager.SortType order, string expected)
+    {
+        List<RuneData> runes = [Add(1, 1, ColorType.Green), Add(2, 2, ColorType.Blue), Add(3, 3, ColorType.Blue, ShapeType.Diamond), Add(4, 9, ColorType.Green, ShapeType.Hexagon), Add(5, 4)];
+        RunesManager.SortList(runes, order, runes[0]);
+        Assert.Equal(expected, string.Join(' ', runes.Select(r => r.RuneId)));
+    }
+
+    [Fact]
+    public void Levels_strengthen_everybody_and_colours_their_runes()
+    {
+        Runes.Load();
+        var rune = Add(101, 10);
+        float plain = rune.GetStat().Amount;
+        GlobalStatManager.Instance.ApplyStat(new(StatModifier.Type.RuneStarDamageAndHealthIncrease, 0.02f));
+        GlobalStatManager.Instance.ApplyStat(new(StatModifier.Type.RuneRedBonusIncrease, 0.5f));
+        Assert.Equal((1.2f, plain * 1.5f), (Runes.RuneLevelDamageAndHealthBoost, rune.GetStat().Amount));
+    }
+}
