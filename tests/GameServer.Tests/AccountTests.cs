@@ -50,6 +50,19 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void The_installation_lets_its_own_player_back_in()
+    {
+        CloudUser Enter(string user) => server.Call<CloudUser>("logInAsOwner", new { userId = user, proof = LoginCode.Sign(InstallationKey.Get(server.Folder), LoginCode.Owner, user) });
+        server.Set(turn => turn.Player.maxStage = 5);
+        server.Call("logIn", new { authType = "anonymous", authData = new { id = "stranger" } });
+        Assert.Equal([server.User.objectId, server.User.objectId], [Enter("").objectId, Enter(server.User.objectId).objectId]);
+        var lost = Enter("ab12");
+        Assert.Equal(("ab12", "anonymous"), (server.Call<CloudUser>("become", new { lost.sessionToken }).objectId, lost.authData.Keys.Single()));
+        Assert.Equal(CloudError.ObjectNotFound, ErrorOf("logInAsOwner", new { userId = server.User.objectId, proof = LoginCode.Sign("another key", LoginCode.Owner, server.User.objectId) }));
+        Assert.Equal(CloudError.ObjectNotFound, Assert.Throws<CloudException>(() => Enter("a.b")).Error.Code);
+    }
+
+    [Fact]
     public void Accounts_answer_only_their_own_session()
     {
         Assert.Equal("anonymous", (string?)server.Call("CheckAccountLinkage", new { userId = server.User.objectId })!["message"]![0]);

@@ -93,6 +93,26 @@ public sealed class LoadTests : IDisposable
     }
 
     [Fact]
+    public void Gems_paid_for_what_the_game_never_saved_come_back()
+    {
+        static string Saved(int? goods) => JsonSerializer.Serialize(new { PLAYER = new { prestige = 0, paidGoods = goods } });
+        server.Set(turn => turn.Player.gems = 1000);
+        server.Load(Saved(0));
+        for (int i = 0; i < 3; i++) Assert.Equal(SUCCESS, server.Act("perks.purchase", new { perkIndex = i }).Status);
+        long left = server.Player.gems, last = TestServer.Content.Perks.CostOf(2, false);
+        server.Load(Saved(2));
+        server.Load(Saved(2));
+        Assert.Equal(left + last, server.Player.gems);
+        server.Act("perks.purchase", new { perkIndex = 2 });
+        server.Load(Saved(3));
+        Assert.Equal(left, server.Player.gems);
+        // A save that doesn't count has them all.
+        server.Act("player.resetTalents", new { spentPoints = 5 });
+        server.Load(Saved(null));
+        Assert.InRange(server.Player.gems, 0, left - 1);
+    }
+
+    [Fact]
     public void A_clock_set_back_locks_nothing()
     {
         server.Act("pets.hatchFree", new { freeCoreCooldownReductionInMinutes = 0 });

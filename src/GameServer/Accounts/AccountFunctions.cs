@@ -65,6 +65,23 @@ sealed class AccountFunctions(Request request)
         return isRight ? Begin((string)database.Scalar("SELECT id FROM user WHERE username = $0", username)!) : throw new CloudException(CloudError.ObjectNotFound, "Invalid username/password.");
     });
 
+    /// For a game that has lost its session. Only who can read this installation's key can sign for a user of it. Without a name it is who came furthest here.
+    [Answers("logInAsOwner")]
+    public CloudUser LogInAsOwner(string userId, string proof) => InOneStep(() =>
+    {
+        if (!LoginCode.IsValid(server.Key, LoginCode.Owner, userId, proof)) throw new CloudException(CloudError.ObjectNotFound, "The login could not be verified.");
+        string user = userId != "" ? userId : Furthest() ?? throw new CloudException(CloudError.ObjectNotFound, "Nobody has played here.");
+        if (!user.All(char.IsAsciiHexDigit)) throw new CloudException(CloudError.ObjectNotFound, "There is no such user.");
+        // The server may have lost him too, or his login.
+        database.Execute("INSERT INTO user (id) VALUES ($0) ON CONFLICT (id) DO NOTHING", user);
+        if (database.Scalar("SELECT 1 FROM login WHERE user = $0", user) == null) database.Execute("INSERT INTO login (type, id, user) VALUES ($0, $1, $2)", Anonymous, NewId(), user);
+        return Begin(user);
+    });
+
+    /// Of those who haven't logged out.
+    string? Furthest() => (string?)database.Scalar(
+        "SELECT id FROM user LEFT JOIN player ON player.user = id WHERE session IS NOT '' ORDER BY prestige DESC, maxStage DESC LIMIT 1");
+
     /// The user of a session that the game still has.
     [Answers("become")]
     public CloudUser Become(string sessionToken) =>

@@ -20,6 +20,6 @@ sealed class PetAndPerkActions : PlayerActions
     public long PurchasePerk(int perkIndex)
     {
         Refusal.Unless(Content.Perks.Perks.Any(p => p.Index == perkIndex));
-        return Turn.TakeGems(Content.Perks.CostOf(perkIndex, Player.empress));
+        return Turn.Sell(Content.Perks.CostOf(perkIndex, Player.empress));
     }
 }

@@ -18,7 +18,7 @@ sealed class ProfileActions : PlayerActions
     public SpendGemReturnData ResetTalents(int spentPoints)
     {
         Refusal.Unless(spentPoints > 0);
-        return new() { gemCost = Turn.TakeGems(FormulaCalculations.CalculateTalentResetCost(spentPoints, Turn.Stats)) };
+        return new() { gemCost = Turn.Sell(FormulaCalculations.CalculateTalentResetCost(spentPoints, Turn.Stats)) };
     }
 
     /// There is no such reward.
@@ -46,7 +46,7 @@ sealed class ProfileActions : PlayerActions
     {
         int cost = Settings.Schedule.Of(EventCode.OrbTournament).Tournament!.OrbFever.ActivateCost;
         Refusal.Unless(type == "OrbFever" && amount <= cost && Turn.IsRunning(EventCode.OrbTournament));
-        return new() { gemCost = Turn.TakeGems(amount) };
+        return new() { gemCost = Turn.Sell(amount) };
     }
 
     /// The first name is free, then comes the free change, then gems.

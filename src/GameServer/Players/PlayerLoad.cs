@@ -60,6 +60,7 @@ sealed class PlayerLoad(Turn turn)
         turn.TakeBackPrestige(run);
         turn.TakeBackMilestones(run);
         turn.TakeBackIdentified(run);
+        turn.RefundPaidGoods(run);
     }
 
     /// Moments in the future mean that the clock was set back.

@@ -2,9 +2,10 @@ using System.Text.Json;
 
 namespace Trovanites.GameServer;
 
-/// What the server reads of the game's own save. The rest of it is kept unread.
+/// What the server reads of the game's own save. The rest of it is kept unread. `PaidGoods` counts the successful actions that took gems for something
+/// that only the save holds, such as a reset of talents. Those that it doesn't count are refunded.
 sealed record RunDocument(
-    int Version, long Prestige, int Stage, int[] UnlockedHeroes, long[] WornMasks, bool HasFirstPet, int MasksIdentified, int MilestonesPassed, int[] MilestonesSetAside)
+    int Version, long Prestige, int Stage, int[] UnlockedHeroes, long[] WornMasks, bool HasFirstPet, int MasksIdentified, int? PaidGoods, int MilestonesPassed, int[] MilestonesSetAside)
 {
     /// Null when the text isn't a save.
     public static RunDocument? Read(string text)
@@ -22,7 +23,7 @@ sealed record RunDocument(
                 [.. heroes.Where(h => Member(h, "isUnlocked").ValueKind == JsonValueKind.True).Select(h => Int(h, "heroId"))],
                 [.. heroes.Select(h => Long(h, "maskId")).Where(id => id > 0)],
                 Member(Member(Member(root, "PETS"), "petsNotification"), "0").ValueKind == JsonValueKind.Object,
-                Int(player, "identifiedMasks"), Int(milestone, "lastClaim"), [.. Items(milestone, "notClaim").Select(i => i.GetInt32())]);
+                Int(player, "identifiedMasks"), Member(player, "paidGoods").ValueKind == JsonValueKind.Number ? Int(player, "paidGoods") : null, Int(milestone, "lastClaim"), [.. Items(milestone, "notClaim").Select(i => i.GetInt32())]);
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException or FormatException) { return null; }
     }

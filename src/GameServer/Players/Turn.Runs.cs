@@ -4,7 +4,7 @@ namespace Trovanites.GameServer;
 
 sealed partial class Turn
 {
-    const string LastPrestige = "prestige", Identified = "identifiedMasks";
+    const string LastPrestige = "prestige", Identified = "identifiedMasks", Paid = "paidGoods";
 
     public void KeepRun(string text) => RunStore.Add(server.Store.Database, State.User, text);
     public (string Text, RunDocument Document)? NewestRun() => RunStore.Newest(server.Store.Database, State.User);
@@ -39,5 +39,24 @@ sealed partial class Turn
             State.Claims.Remove((claim.kind, claim.key));
         }
         Player.identifiedMasks = run.MasksIdentified;
+    }
+
+    /// Takes gems for what only the game's save holds. Answers with the price.
+    public long Sell(long cost)
+    {
+        TakeGems(cost);
+        State.Claims.Put(new() { kind = Paid, key = Key(++Player.paidGoods), granted = new() { gemCost = cost } });
+        return cost;
+    }
+
+    /// The game ended before it had saved what these gems bought.
+    public void RefundPaidGoods(RunDocument run)
+    {
+        foreach (var claim in State.Claims.All.Where(c => c.kind == Paid).ToList())
+        {
+            if (int.Parse(claim.key, CultureInfo.InvariantCulture) > run.PaidGoods) Player.gems += claim.granted!.gemCost;
+            State.Claims.Remove((claim.kind, claim.key));
+        }
+        Player.paidGoods = run.PaidGoods ?? 0;
     }
 }

@@ -21,6 +21,8 @@ sealed class PlayerRow
     public int questsSinceChest;
     /// Masks from monsters, ever.
     public int identifiedMasks;
+    /// Purchases of what only the game's own save holds, ever.
+    public int paidGoods;
 
     public DateTime dailyDate;
     public DailyDeal[] dailyItems = [];

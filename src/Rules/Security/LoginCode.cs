@@ -6,6 +6,9 @@ namespace Trovanites.Rules;
 /// What a login provider hands out to prove that a login id is the user's own.
 public static class LoginCode
 {
+    /// The type with which the installation itself vouches for one of its users.
+    public const string Owner = "owner";
+
     public static string Sign(string installationKey, string authType, string id) =>
         Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes("login code " + installationKey), Encoding.UTF8.GetBytes($"{authType}:{id}")));
 

@@ -87,6 +87,21 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_lost_his_session_gets_a_new_one()
+    {
+        Do(Agent.signUpAnonymous);
+        string user = Agent.UserId, file = Path.Combine(folder, "user.json");
+        foreach (string token in (string[])["\"sessionToken\":\"x", "\"other\":\""])
+        {
+            game.Dispose();
+            File.WriteAllText(file, File.ReadAllText(file).Replace("\"sessionToken\":\"", token));
+            game = Start();
+            game.Run(ServerManager.Instance.LoadAsync());
+            Assert.Equal((user, 320, false), (Agent.UserId, ServerManager.Instance.ServerCurrentVersion, ServerManager.Instance.IsLoadedFromCache));
+        }
+    }
+
+    [Fact]
     public void A_login_belongs_to_one_user()
     {
         Do(Agent.signUpAnonymous);

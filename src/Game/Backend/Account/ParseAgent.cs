@@ -114,6 +114,14 @@ public sealed partial class ParseAgent : MonoSingleton<ParseAgent>
         RunForUser(() => Cloud.Call("become", new Dictionary<string, object?> { ["sessionToken"] = sessionToken }), callback);
     }
 
+    /// For a game that has lost its user or his session: this installation vouches for him. An empty id stands for whoever came furthest here.
+    public void signInAsOwner(string userId, onPFDelegate? callback)
+    {
+        if (!checkHasInternet(callback)) return;
+        string proof = LoginCode.Sign(InstallationKey.Get(Application.DataFolder!), LoginCode.Owner, userId);
+        RunForUser(() => Cloud.Call("logInAsOwner", new Dictionary<string, object?> { ["userId"] = userId, ["proof"] = proof }), callback);
+    }
+
     public void syncCurrentUser(onPFDelegate? callback)
     {
         if (checkHasInternet(callback) && checkIsUserLogin(callback)) RunForUser(() => Cloud.Call("fetchUser"), callback);

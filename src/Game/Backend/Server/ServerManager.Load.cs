@@ -51,8 +51,30 @@ public sealed partial class ServerManager
             IsLoadedFromCache = true;
             LoadDataToHandlers(SavedText.Read(text)!);
         }
-        if (!ParseAgent.Instance.IsUserDataAuthenticated) yield break;
+        var agent = ParseAgent.Instance;
+        if (!agent.IsCurrentUserAvailable) yield break;
+        JsonObject? answer = null;
+        if (agent.IsUserDataAuthenticated) yield return Wait.For(StartRoutine(AskForData(a => answer = a)));
+        if (!agent.IsUserDataAuthenticated || ReadStatus(answer) == PlayerActionStatus.USER_IS_NULL)
+        {
+            // The session has gone, but not the user.
+            bool isAnswered = false;
+            agent.signInAsOwner(agent.UserId, (_, _, _) => isAnswered = true);
+            yield return Wait.Until(() => isAnswered);
+            yield return Wait.For(StartRoutine(AskForData(a => answer = a)));
+        }
+        var status = ReadStatus(answer);
+        if (status == PlayerActionStatus.VERSION_TOO_LOW)
+        {
+            UIManager.ShowVersionOutdated();
+            while (true) yield return Wait.Frame;
+        }
+        if (status == PlayerActionStatus.SUCCESS && answer!["result"] is JsonObject result) TakeIn(result);
+    }
 
+    /// Null without an answer that can be read.
+    IEnumerator<Wait> AskForData(Action<JsonObject?> callback)
+    {
         using var call = SendEncrypted("getPlayerGameData", new()
         {
             ["version"] = Version,
@@ -61,16 +83,9 @@ public sealed partial class ServerManager
             ["isEditorMode"] = Content.Game.IsEditorMode,
         });
         while (call.IsWaiting) yield return Wait.Frame;
-        if (ErrorOf(call) != null) yield break;
-        var answer = Decrypt(call);
+        var answer = ErrorOf(call) == null ? Decrypt(call) : null;
         if (ParseSetting.isLogging) Log.Info($"getPlayerGameData => Result: {answer?.ToJsonString(WireJson.Options)}");
-        var status = ReadStatus(answer);
-        if (status == PlayerActionStatus.VERSION_TOO_LOW)
-        {
-            UIManager.ShowVersionOutdated();
-            while (true) yield return Wait.Frame;
-        }
-        if (status == PlayerActionStatus.SUCCESS && answer!["result"] is JsonObject result) TakeIn(result);
+        callback(answer);
     }
 
     void TakeIn(JsonObject result)
