@@ -22,7 +22,8 @@ public class ProgramTests
         try
         {
             using var game = Start(folder);
-            for (int i = 0; i < 100 && !File.Exists(Path.Combine(folder, "in-use")); i++) Thread.Sleep(100);
+            // Then it listens to signals.
+            for (int i = 0; i < 300 && !File.Exists(Path.Combine(folder, "server.db")); i++) Thread.Sleep(100);
             using var second = Start(folder);
             Assert.Contains("already runs", second.StandardError.ReadToEnd());
             Assert.True(second.WaitForExit(10000));
