@@ -66,6 +66,7 @@ public static class GameStart
         managers.Add<RunesManager>();
         managers.Add<PetsManager>();
         managers.Add<GodsManager>();
+        managers.Add<PerksManager>();
         managers.Add<ArtifactsManager>();
         managers.Add<PowerUpManager>();
         managers.Add<FairyManager>();

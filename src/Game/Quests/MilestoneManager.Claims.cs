@@ -8,7 +8,7 @@ partial class MilestoneManager
     {
         int stage = PlayerManager.Instance.Stage;
         HighestStage = Math.Max(HighestStage, stage);
-        if (IsClaiming) return;
+        if (IsClaiming || isLessonAwaited) return;
         var lessons = TutorialManager.Instance;
         if (lessons.IsTutorialRunning)
         {
@@ -84,6 +84,7 @@ partial class MilestoneManager
             return;
         }
         var player = PlayerManager.Instance;
+        PerksManager.Instance.UnlockPerk(data.PerkType);
         switch (data.RewardType)
         {
             case RewardType.Gem: PayGems(data); break;
@@ -125,34 +126,45 @@ partial class MilestoneManager
     /// Some milestones move on only when their lesson is over.
     public void OnGameResumeAfterMilestoneClaim()
     {
-        var claimed = Datas[NextClaim];
-        bool waits = !TutorialManager.Instance.IsLessonKnown(claimed.RewardType);
+        var (claimed, lessons) = (Datas[NextClaim], TutorialManager.Instance);
+        bool isNewlyAdded = NewlyAdded.Count > 0, isKnown = isNewlyAdded || lessons.IsLessonKnown(claimed.RewardType);
+        isLessonAwaited = !isKnown;
+        if (isLessonAwaited) HighestStage--;
         OnMilestoneClaim.Raise(claimed.RewardType);
-        if (NewlyAdded.Count > 0)
-        {
-            NewlyAdded.RemoveAt(0);
-            (IsClaiming, isClaimClose) = (false, true);
-            GameManager.Instance.SaveGame(true);
-            CheckMilestoneClaim();
-            return;
-        }
-        if (HeroesManager.Instance.GetHeroDataByHeroId(claimed.HeroId) is { } hero) OnHeroClaim.Raise(hero);
+        if (!isNewlyAdded && HeroesManager.Instance.GetHeroDataByHeroId(claimed.HeroId) is { } hero) OnHeroClaim.Raise(hero);
         (IsClaiming, isClaimClose) = (false, true);
-        if (waits) HighestStage--;
-        else MoveOn(true);
+        if (isNewlyAdded) NewlyAdded.RemoveAt(0);
+        else if (isKnown) LastClaim++;
+        // It had nothing new to show.
+        else if (lessons.IsLessonKnown(claimed.RewardType)) EndLesson();
+        else return;
+        GameManager.Instance.SaveGame(true);
+        CheckMilestoneClaim();
     }
 
+    /// Ends every lesson of the road.
     public void TutorialIncreaseMilestoneClaim(bool checkNext)
     {
-        HighestStage++;
-        MoveOn(checkNext);
-    }
-
-    void MoveOn(bool checkNext)
-    {
-        LastClaim++;
+        EndLesson();
         GameManager.Instance.SaveGame(true);
         if (checkNext) CheckMilestoneClaim();
+    }
+
+    /// One that was given after its milestone had been passed moves nothing.
+    void EndLesson()
+    {
+        if (!isLessonAwaited) return;
+        isLessonAwaited = false;
+        HighestStage++;
+        LastClaim++;
+    }
+
+    public void SkipNext() => LastClaim++;
+
+    /// Lessons that were added later than the player passed their milestones begin now.
+    public void CatchUpOnLessons()
+    {
+        foreach (var passed in Datas[..LastClaim]) OnMilestoneClaim.Raise(passed.RewardType);
     }
 
     /// After two failures the road goes on without it.

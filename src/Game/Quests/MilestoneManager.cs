@@ -19,6 +19,8 @@ public sealed partial class MilestoneManager : MonoSingleton<MilestoneManager>, 
 
     MilestoneShow show = null!;
     bool isClaimClose;
+    /// The road goes on when the lesson of the claimed milestone ends.
+    bool isLessonAwaited;
 
     public static ImmutableArray<MilestoneData> Datas => Content.Milestones;
 
@@ -74,8 +76,11 @@ public sealed partial class MilestoneManager : MonoSingleton<MilestoneManager>, 
         (LastClaim, HighestStage) = (Math.Clamp(saved.lastClaim, 0, Datas.Length), saved.stage);
         NotClaim = [.. saved.notClaim.Where(static i => i >= 0 && i < Datas.Length).Distinct()];
         FindNewMilestones(versionNumber);
-        for (int i = 0; i < LastClaim; i++)
-            if (HeroesManager.Instance.GetHeroDataByHeroId(Datas[i].HeroId) is { IsUnlocked: false } hero) HeroesManager.Instance.UnlockHero(hero);
+        foreach (var passed in Datas[..LastClaim])
+        {
+            if (HeroesManager.Instance.GetHeroDataByHeroId(passed.HeroId) is { IsUnlocked: false } hero) HeroesManager.Instance.UnlockHero(hero);
+            PerksManager.Instance.UnlockPerk(passed.PerkType);
+        }
     }
 
     void ILocalSaveDataHandler.ClearSaveData() { }

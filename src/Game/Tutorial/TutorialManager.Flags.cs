@@ -7,6 +7,8 @@ partial class TutorialManager : ILocalSaveDataHandler
     const string SAVEKEY = "tutorial";
     /// From these versions of the save on lessons of the road are stored, and jesters are met.
     const int RoadLessonsSince = 119, JestersSince = 143;
+    /// This one marked lessons of the road that it couldn't give.
+    const int RoadLessonsMissed = 320;
 
     TutorialLocalSaveData flags = new();
 
@@ -65,31 +67,36 @@ partial class TutorialManager : ILocalSaveDataHandler
     {
         flags = saveDataObject.To<TutorialLocalSaveData>()!;
         if (versionNumber < RoadLessonsSince)
-            foreach (var data in MilestoneManager.Datas) if (data.RewardType != RewardType.Fairy && data.Stage <= MilestoneManager.Instance.HighestStage) MarkLesson(data.RewardType);
+            foreach (var data in MilestoneManager.Datas) if (data.RewardType != RewardType.Fairy && data.Stage <= MilestoneManager.Instance.HighestStage) MarkLesson(data.RewardType, true);
+        if (versionNumber == RoadLessonsMissed)
+            foreach (var data in MilestoneManager.Datas) MarkLesson(data.RewardType, false);
         if (versionNumber < JestersSince && !HasUnlockSlotMachine) PlayerManager.Instance.DefeatedJester();
     }
 
     void ILocalSaveDataHandler.ClearSaveData() { }
 
-    /// These features bring their lessons with them.
-    void MarkLesson(RewardType type)
+    void MarkLesson(RewardType type, bool isGiven)
     {
         switch (type)
         {
-            case RewardType.Fairy: flags.fairy = true; break;
-            case RewardType.TutorialRune: flags.rune = true; break;
-            case RewardType.TutorialMask: flags.mask = true; break;
-            case RewardType.Shop: flags.shop = true; break;
-            case RewardType.TutorialWisp: flags.pet = true; break;
-            case RewardType.Midas: flags.midas = true; break;
-            case RewardType.TutorialArcana: flags.arcana = true; break;
-            case RewardType.Prestige: flags.prestige = true; break;
-            case RewardType.PerkGold: flags.perk = true; break;
+            case RewardType.Fairy: flags.fairy = isGiven; break;
+            case RewardType.TutorialRune: flags.rune = isGiven; break;
+            case RewardType.TutorialMask: flags.mask = isGiven; break;
+            case RewardType.Shop: flags.shop = isGiven; break;
+            case RewardType.TutorialWisp: flags.pet = isGiven; break;
+            case RewardType.Midas: flags.midas = isGiven; break;
+            case RewardType.TutorialArcana: flags.arcana = isGiven; break;
+            case RewardType.Prestige: flags.prestige = isGiven; break;
+            case RewardType.PerkGold: flags.perk = isGiven; break;
         }
     }
 
     /// False while the road waits for the lesson of this milestone.
-    public bool IsLessonKnown(RewardType type) => type is < RewardType.HeroMouse or > RewardType.HeroMonkey || HasUnlockAllHeroes;
+    public bool IsLessonKnown(RewardType type) => type switch
+    {
+        >= RewardType.HeroMouse and <= RewardType.HeroMonkey => HasUnlockAllHeroes,
+        _ => true,
+    };
 
     /// For whoever has seen it all. Nothing is saved by this itself.
     public void SkipTutorial()

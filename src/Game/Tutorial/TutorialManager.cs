@@ -15,7 +15,6 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     {
         SaveSystem.Instance.RegisterSaveDataHandler(SAVEKEY, this);
         PopUpManager.Instance.OnAllPopUpClosed += OnAllPopUpClosedResumeTutorial;
-        MilestoneManager.Instance.OnMilestoneClaim += MarkLesson;
         MilestoneManager.Instance.OnHeroClaim += StartHeroUnlockTutorial;
         GameManager.Instance.OnLeaveBoss += StartLeaveBossTutorial;
         MonstersManager.Instance.OnSpecialMonsterSpawned += StartMonsterTutorial;

@@ -68,6 +68,48 @@ public sealed class MilestoneTests : IDisposable
     }
 
     [Fact]
+    public void A_hero_who_must_wait_is_claimed_once()
+    {
+        Start(0);
+        List<RewardType> claimed = [];
+        Road.OnMilestoneClaim += claimed.Add;
+        Road.OnMilestoneClaim += static _ => PopUps.OpenPop(PopUpManager.PopupWindowType.SETTINGS);
+        Player.IncreaseStages(1, 0, 0, true);
+        Close<MilestoneAchievePopUp>();
+        game.RunUntil(static () => PopUps.GetFirstPopUp() is SettingsPopUp { IsAnimating: false });
+        Player.IncreaseStages(1, 0, 0, true);
+        PopUps.GetFirstPopUp()!.CloseThePop();
+        WelcomeHero();
+        game.Run(3);
+        Assert.Equal((1, false), (Road.LastClaim, PopUps.HasPopStack()));
+        Assert.Equal([RewardType.HeroMouse], claimed);
+    }
+
+    static string UnlockedCharms() => string.Join(' ', ((ILocalSaveDataHandler)PerksManager.Instance).GetSaveData()!["allPerks"]!.AsArray().Select(static p => (bool)p!["isLock"]! ? 0 : 1));
+
+    [Fact]
+    public void Charms_of_the_road_are_unlocked_for_whoever_passes_or_has_passed()
+    {
+        Start(11);
+        Assert.Equal("1 0 0 0 0 0", UnlockedCharms());
+        Player.IncreaseStages(39, 0, 0, true);
+        Close<MilestoneAchievePopUp>();
+        Assert.Equal("1 1 0 0 0 0", UnlockedCharms());
+    }
+
+    [Fact]
+    public void Lessons_of_passed_milestones_begin_at_the_start()
+    {
+        Start(3);
+        List<RewardType> told = [];
+        Road.OnMilestoneClaim += told.Add;
+        game.Run(TestGame.Flow.CheckStartGamePopUp(true));
+        Assert.Equal([RewardType.HeroMouse, RewardType.Fairy, RewardType.TutorialRune], told);
+        Road.TutorialIncreaseMilestoneClaim(true);
+        Assert.Equal(3, Road.LastClaim);
+    }
+
+    [Fact]
     public void A_reward_that_fails_twice_waits_on_the_road()
     {
         Start(7);

@@ -150,17 +150,19 @@ public sealed class LessonTests : IDisposable
         Assert.Equal((true, true), ((bool)save.GetSaveData()!["mouseUlti"]!, (bool)save.GetSaveData()!["stagUlti"]!));
     }
 
-    /// Old saves don't know the lessons of the road.
+    /// The oldest saves don't know the lessons of the road; those of one version claim some that nobody gave.
     [Theory]
     [InlineData(118, 7, "")]
     [InlineData(118, 8, "rune")]
     [InlineData(118, 25, "rune mask shop pet perk")]
     [InlineData(119, 25, "")]
-    public void What_an_old_player_has_seen_follows_from_his_stage(int version, int stage, string known)
+    [InlineData(320, 25, "death", "rune", "death")]
+    [InlineData(321, 25, "rune death", "rune", "death")]
+    public void What_an_old_player_has_seen_follows_from_his_stage(int version, int stage, string known, params string[] saved)
     {
         ILocalSaveDataHandler save = Lessons, road = MilestoneManager.Instance;
         road.LoadSaveData(320, JsonNode.Parse($$"""{"stage":{{stage}}}""")!);
-        save.LoadSaveData(version, new JsonObject());
+        save.LoadSaveData(version, new JsonObject(saved.Select(static s => KeyValuePair.Create(s, (JsonNode?)true))));
         var flags = save.GetSaveData()!.AsObject();
         Assert.Equal((41, known), (flags.Count, string.Join(' ', flags.Where(static f => (bool)f.Value!).Select(static f => f.Key))));
     }

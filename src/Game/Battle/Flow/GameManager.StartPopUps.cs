@@ -35,6 +35,7 @@ partial class GameManager
         // The game may have been closed while a reward waited to be taken.
         if (lessons.HasStartedGame) road.CheckMilestoneClaim();
         yield return Wait.Until(() => IsScreenFree && !road.IsClaiming);
+        if (isFirstStartGame && lessons.HasStartedGame) road.CatchUpOnLessons();
         IsStartGamePopUpCheckComplete = true;
     }
 

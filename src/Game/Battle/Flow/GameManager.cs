@@ -60,7 +60,7 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
     static void PatchDataAfterLoad()
     {
         if (ServerManager.Instance.LoadedServerDataVersion <= PrestigeNotCounted && TutorialManager.Instance.HasUnlockPrestige && MilestoneManager.Instance.LastClaim == PrestigeMilestone)
-            MilestoneManager.Instance.TutorialIncreaseMilestoneClaim(false);
+            MilestoneManager.Instance.SkipNext();
     }
 
     public void InitAfterDataLoaded()
