@@ -29,7 +29,7 @@ public sealed class LoadTests : IDisposable
         Assert.Equal([1, 2, 3, 4, 5, 6, 7, 8, 50], records["masks"]!["owned"].Deserialize<long[]>()!);
         Assert.Equal([50], records["runes"]!["owned"].Deserialize<long[]>()!);
         Assert.Equal(("0001-01-01T00:00:00Z", "1970-01-01T00:00:00Z"), ((string)records["shop"]!["lastFreeChest"]!, (string)records["pets"]!["lastFreeCore"]!));
-        Assert.Equal((320, true, 4f), ((int)records["serverCurrentVersion"]!, (bool)records["player"]!["freeNameChange"]!, (float)records["shop"]!["beginnerPackDuration"]!));
+        Assert.Equal((TestServer.Content.Game.VersionCode, true, 4f), ((int)records["serverCurrentVersion"]!, (bool)records["player"]!["freeNameChange"]!, (float)records["shop"]!["beginnerPackDuration"]!));
     }
 
     [Fact]
