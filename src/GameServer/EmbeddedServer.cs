@@ -10,7 +10,8 @@ public sealed class EmbeddedServer : ICloudClient, IDisposable
     sealed record Request(string Function, string Parameters, string? Session, CloudCall Call);
 
     readonly BlockingCollection<Request> requests = [];
-    readonly Server server;
+    /// Tests change it while no call is on its way.
+    internal readonly Server Server;
     readonly Thread worker;
     readonly object gate = new();
     int waiting;
@@ -18,7 +19,7 @@ public sealed class EmbeddedServer : ICloudClient, IDisposable
     /// `utcNow` and `seed` decide everything that depends on time and luck. Throws an `IOException` if another game has the data folder.
     public EmbeddedServer(string dataFolder, GameContent content, Func<DateTime> utcNow, int seed)
     {
-        server = new(dataFolder, content, utcNow, seed);
+        Server = new(dataFolder, content, utcNow, seed);
         worker = new(Work) { Name = "Game server", IsBackground = true };
         worker.Start();
     }
@@ -51,7 +52,7 @@ public sealed class EmbeddedServer : ICloudClient, IDisposable
     {
         foreach (var (function, parameters, session, call) in requests.GetConsumingEnumerable())
         {
-            try { call.Complete(server.Answer(function, JsonNode.Parse(parameters)!.AsObject(), session, call)); }
+            try { call.Complete(Server.Answer(function, JsonNode.Parse(parameters)!.AsObject(), session, call)); }
             catch (CloudException e) { call.Complete(null, e.Error); }
             catch (Exception e)
             {
@@ -72,6 +73,6 @@ public sealed class EmbeddedServer : ICloudClient, IDisposable
         if (requests.IsAddingCompleted) return;
         requests.CompleteAdding();
         worker.Join();
-        server.Dispose();
+        Server.Dispose();
     }
 }

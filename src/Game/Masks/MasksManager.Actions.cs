@@ -5,6 +5,15 @@ partial class MasksManager
 {
     static bool IsWorn(MaskData mask) => HeroesManager.Instance.GetHeroDataByHeroId(mask.HeroId)?.EquippedMaskId == mask.MaskId;
 
+    /// All that wait.
+    public void IdentifyMasks(Action<ServerManager.PlayerActionResult>? callback) =>
+        ServerManager.Instance.IdentifyMask(PlayerManager.Instance.UnidentifiedMasks, ServerManager.Book<ShopReturnData>(found =>
+        {
+            foreach (var mask in found.newMasksWithId) AddMaskFromServerReturnData(mask);
+            PlayerManager.Instance.ReduceUnidentifiedMask(found.newMasksWithId.Count);
+            GameManager.Instance.SaveGame(true);
+        }, callback));
+
     /// False when the mask is at its highest level or the dust doesn't suffice.
     public bool EnhanceMask(long cost, MaskData mask)
     {

@@ -63,29 +63,12 @@ public sealed partial class MilestoneAchievePopUp : PopUp<MilestoneData>
     /// Stays until the reward is there.
     public override void CloseThePop()
     {
-        if (isAnimating) return;
-        UIManager.Instance.ShowLoadingOverlay();
-        MilestoneManager.Instance.ClaimReward(ClaimRewardCallback);
+        if (!isAnimating) this.Ask<MilestoneData>(MilestoneManager.Instance.ClaimReward, _ => base.CloseThePop(), ClaimRefused);
     }
 
-    void ClaimRewardCallback(ServerManager.PlayerActionResult result, MilestoneData data)
+    void ClaimRefused(ServerManager.PlayerActionResult result)
     {
-        UIManager.Instance.HideLoadingOverlay();
-        if (!result.isSuccess)
-        {
-            if (noInternetCount++ > 0) PopUpManager.Instance.GetFirstPopUp()!.onCloseCallback += MilestoneAchieveNotClaim;
-            return;
-        }
-        var complete = CurrencyManager.Instance.TakeOff(MilestoneClaimComplete);
-        if (data.IsHero || data.RewardType is RewardType.Prestige or RewardType.FateToken) complete();
-        else MilestoneManager.Instance.MoveRewardImage(data, complete);
-        base.CloseThePop();
-    }
-
-    static void MilestoneClaimComplete()
-    {
-        TutorialManager.Instance.MilestoneClaiming(false, false, true);
-        MilestoneManager.Instance.OnGameResumeAfterMilestoneClaim();
+        if (noInternetCount++ > 0) PopUpManager.Instance.GetFirstPopUp()!.onCloseCallback += MilestoneAchieveNotClaim;
     }
 
     /// It goes out in a flash.

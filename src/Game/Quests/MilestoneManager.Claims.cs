@@ -43,13 +43,34 @@ partial class MilestoneManager
         show.FlyIn(() => PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.MILESTONE_ACHIEVE, Datas[NextClaim]));
     }
 
-    public void ClaimReward(Action<ServerManager.PlayerActionResult, MilestoneData>? callback) => ClaimRewardByIndex(NextClaim, callback);
+    public void ClaimReward(Action<ServerManager.PlayerActionResult, MilestoneData>? callback) => Claim(NextClaim, () =>
+    {
+        EndClaiming();
+        OnGameResumeAfterMilestoneClaim();
+    }, null, callback);
 
-    /// What is granted is the player's before the callback runs.
+    /// One that waits on the road. No lesson begins meanwhile.
     public void ClaimRewardByIndex(int index, Action<ServerManager.PlayerActionResult, MilestoneData>? callback)
     {
+        TutorialManager.Instance.MilestoneClaiming(true, false, true);
+        Claim(index, () => ClaimedMilestoneFromNode(index), EndClaiming, callback);
+    }
+
+    static void EndClaiming() => TutorialManager.Instance.MilestoneClaiming(false, false, true);
+
+    /// What is granted is the player's before the callback runs. The road goes on when the reward has been shown.
+    void Claim(int index, Action goOn, Action? refused, Action<ServerManager.PlayerActionResult, MilestoneData>? callback)
+    {
         var action = new ServerAction<MilestoneData>(Datas[index], ClaimMilestoneServerAction);
-        action.AddCallback(ClaimRewardInternal);
+        action.AddCallback((result, data) =>
+        {
+            if (result.isSuccess)
+            {
+                ClaimRewardInternal(result, data);
+                MoveRewardImage(data, CurrencyManager.Instance.TakeOff(goOn));
+            }
+            else refused.Raise();
+        });
         action.AddCallback(callback);
         action.Invoke();
     }
@@ -78,11 +99,6 @@ partial class MilestoneManager
 
     static void ClaimRewardInternal(ServerManager.PlayerActionResult result, MilestoneData data)
     {
-        if (!result.isSuccess)
-        {
-            UIManager.ShowPlayerActionErrorResultPopUp(result);
-            return;
-        }
         var player = PlayerManager.Instance;
         PerksManager.Instance.UnlockPerk(data.PerkType);
         switch (data.RewardType)
@@ -183,14 +199,14 @@ partial class MilestoneManager
     {
         NotClaim.Remove(index);
         CheckNotClaimNotification();
-        TutorialManager.Instance.MilestoneClaiming(false, false, true);
+        EndClaiming();
         GameManager.Instance.SaveGame(true);
     }
 
-    /// The reward flies to the place where it can be found from now on. Goods fly to their counters by themselves.
-    public void MoveRewardImage(MilestoneData data, Action? callback)
+    /// The reward flies to the place where it can be found from now on. Goods fly to their counters by themselves, and heroes come in person.
+    void MoveRewardImage(MilestoneData data, Action callback)
     {
-        if (data.RewardType is RewardType.Gem or RewardType.Arcana or RewardType.MaskDust) callback.Raise();
+        if (data.IsHero || data.RewardType is RewardType.Gem or RewardType.Arcana or RewardType.MaskDust or RewardType.Prestige or RewardType.FateToken) callback();
         else show.FlyReward(data, callback);
     }
 }

@@ -49,23 +49,7 @@ public sealed class MilestoneNode : Component
     void ClaimMilestone()
     {
         isNotClaim = false;
-        TutorialManager.Instance.MilestoneClaiming(true, false, true);
-        UIManager.Instance.ShowLoadingOverlay();
-        MilestoneManager.Instance.ClaimRewardByIndex(Index, ClaimRewardCallback);
-    }
-
-    void ClaimRewardCallback(ServerManager.PlayerActionResult result, MilestoneData data)
-    {
-        UIManager.Instance.HideLoadingOverlay();
-        if (!result.isSuccess)
-        {
-            isNotClaim = true;
-            TutorialManager.Instance.MilestoneClaiming(false, false, true);
-            return;
-        }
-        int index = Index;
-        MilestoneManager.Instance.MoveRewardImage(data, CurrencyManager.Instance.TakeOff(() => MilestoneManager.Instance.ClaimedMilestoneFromNode(index)));
-        road.CloseThePop();
+        this.Ask<MilestoneData>(done => MilestoneManager.Instance.ClaimRewardByIndex(Index, done), _ => road.CloseThePop(), _ => isNotClaim = true);
     }
 
     protected override void OnDestroyed() => Tweens.Kill(this);

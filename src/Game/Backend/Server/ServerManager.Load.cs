@@ -6,7 +6,7 @@ public sealed partial class ServerManager
 {
     const string PREFKEY_LOCAL_CACHEDATA = "CACHEDATA", SERVER_VERSION_KEY = "saveDataVersion";
 
-    readonly Dictionary<string, IServerSaveDataHandler> handlers = [];
+    internal readonly Dictionary<string, IServerSaveDataHandler> handlers = [];
     JsonObject? loadedServerDataObject;
     int _loadedServerDataVersion;
 

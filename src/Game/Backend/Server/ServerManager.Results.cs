@@ -14,6 +14,7 @@ public sealed partial class ServerManager
     {
         public bool isSuccess => status == PlayerActionStatus.SUCCESS;
         public string ToErrorString() => error == null ? status.ToString() : $"{error.message} [PA.{(int)error.status}.{error.code}]";
+        public T Read<T>() where T : new() => value.To<T>() ?? new();
     }
 
     /// How a plain cloud call or the synchronisation of the run ended.

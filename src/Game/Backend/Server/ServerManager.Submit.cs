@@ -8,6 +8,10 @@ public sealed partial class ServerManager
     public static PlayerActionResult GetFailedPlayerActionResult(string errorMessage) =>
         new(PlayerActionStatus.FAILED, "", null, new(PFCode.PF_ERRORCODE, -1, errorMessage));
 
+    /// For managers: what an answer gives or takes is booked first, whatever has become of the screen that asked, and then the caller hears of it.
+    public static Action<PlayerActionResult> Book<T>(Action<T> book, Action<PlayerActionResult>? callback) where T : new() =>
+        (result => { if (result.isSuccess) book(result.Read<T>()); }) + callback;
+
     public void SubmitPlayerAction(string action, Dictionary<string, object?>? data, Action<PlayerActionResult>? callback, int autoRetry = 0) =>
         SubmitPlayerAction(action, data, true, callback, autoRetry);
 

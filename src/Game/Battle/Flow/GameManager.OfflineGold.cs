@@ -111,6 +111,10 @@ partial class GameManager
         return (total + FormulaCalculations.CalculateIdleGold(gold, away - boosted)) * GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.IdleGoldIncrease);
     }
 
+    /// For a watched video.
+    public void DoubleOfflineGold(Action<ServerManager.PlayerActionResult>? callback) =>
+        ServerManager.Instance.ClaimAdReward(ServerManager.Book<ShopReturnData>(static _ => PlayerManager.Instance.UncollectedOfflineGold *= 2, callback));
+
     void OpenOrRefreshIdleGoldPopUp(int stages, int masks)
     {
         if (idleGoldPopUp.Exists()) { idleGoldPopUp.RefreshPopUp(stages, masks); return; }

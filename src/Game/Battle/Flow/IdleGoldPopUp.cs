@@ -43,15 +43,15 @@ public sealed partial class IdleGoldPopUp : PopUp<IdleGoldPopUp.Data>
     public override void CloseThePop()
     {
         if (isAnimating) return;
-        if (!isPaid) Pay(1, false);
+        if (!isPaid) Pay(MostCoins, false);
         base.CloseThePop();
     }
 
-    void Pay(int times, bool considerX10)
+    void Pay(int coins, bool considerX10)
     {
         isPaid = true;
         var player = PlayerManager.Instance;
-        CurrencyManager.Instance.CreateCircleCoinExplosion(Earned * times, MostCoins * times, Vector3.Zero, Vector3.Zero, Radius, CurrencyManager.ExplosionType.Burst, isUI: true, considerX10: considerX10);
+        CurrencyManager.Instance.CreateCircleCoinExplosion(Earned, coins, Vector3.Zero, Vector3.Zero, Radius, CurrencyManager.ExplosionType.Burst, isUI: true, considerX10: considerX10);
         player.UncollectedOfflineGold = 0;
         player.IsOfflineGoldChecked = true;
     }
@@ -66,25 +66,17 @@ public sealed partial class IdleGoldPopUp : PopUp<IdleGoldPopUp.Data>
     {
         if (result == AdManager.VideoAdResult.SUCCESS)
         {
-            UIManager.Instance.ShowLoadingOverlay();
-            ServerManager.Instance.ClaimAdReward(ClaimAdRewardCallback);
+            this.Ask(GameManager.Instance.DoubleOfflineGold, _ => PayDoubled(), _ => EnableButtons(true));
             return;
         }
         EnableButtons(true);
         PopUpManager.Instance.OpenPop(result == AdManager.VideoAdResult.NO_ADS ? PopUpManager.PopupWindowType.NO_ADS : PopUpManager.PopupWindowType.INTERNET_REQUIRED, PopInsertType.IMMEDIATE);
     }
 
-    void ClaimAdRewardCallback(ServerManager.PlayerActionResult result)
+    void PayDoubled()
     {
-        UIManager.Instance.HideLoadingOverlay();
-        if (!result.isSuccess)
-        {
-            EnableButtons(true);
-            UIManager.ShowPlayerActionErrorResultPopUp(result);
-            return;
-        }
-        Tweens.Make(this, BigFloatTweenPlugin.Instance, static p => p.shownGold, static (p, gold) => p.UpdateGoldEarnAmount(gold), Earned * 2, CountTime);
-        var pay = CurrencyManager.Instance.TakeOff(() => Pay(2, true));
+        Tweens.Make(this, BigFloatTweenPlugin.Instance, static p => p.shownGold, static (p, gold) => p.UpdateGoldEarnAmount(gold), Earned, CountTime);
+        var pay = CurrencyManager.Instance.TakeOff(() => Pay(2 * MostCoins, true));
         Tweens.After(CountTime + CountRests, () =>
         {
             pay();

@@ -11,25 +11,16 @@ partial class PlayerManager
 
     public event Action? OnPreregistrationStatusUpdated;
 
-    sealed record NameReturnData(long gemCost, bool hasFreeNameChange);
-
-    public void ChangePlayerName(string newName, Action<ServerManager.PlayerActionResult>? callback) => ServerManager.Instance.UpdatePlayerName(newName, result =>
-    {
-        if (result.isSuccess)
+    public void ChangePlayerName(string newName, Action<ServerManager.PlayerActionResult>? callback) =>
+        ServerManager.Instance.UpdatePlayerName(newName, ServerManager.Book<NameReturnData>(answer =>
         {
-            var answer = result.value.To<NameReturnData>() ?? new(0, false);
             (PlayerName, HasFreeNameChange) = (newName, answer.hasFreeNameChange);
             AddGem(-answer.gemCost);
             AnalyticsManager.TrackCrystalSink(AnalyticsManager.ResourceItemType.Reset, "PlayerName", answer.gemCost);
-        }
-        callback.Raise(result);
-    });
+        }, callback));
 
-    public void ChangePlayerOffensiveName(string newName, Action<ServerManager.PlayerActionResult>? callback) => ServerManager.Instance.UpdatePlayerOffensiveName(newName, result =>
-    {
-        if (result.isSuccess) (PlayerName, CurrentOffensiveNameState) = (newName, OffensiveNameState.PendingReview);
-        callback.Raise(result);
-    });
+    public void ChangePlayerOffensiveName(string newName, Action<ServerManager.PlayerActionResult>? callback) =>
+        ServerManager.Instance.UpdatePlayerOffensiveName(newName, ServerManager.Book<object>(_ => (PlayerName, CurrentOffensiveNameState) = (newName, OffensiveNameState.PendingReview), callback));
 
     public void CheckIsPreregisteredPlayer()
     {
@@ -42,24 +33,23 @@ partial class PlayerManager
         });
     }
 
-    public void ClaimPreregistrationReward(Action<ServerManager.PlayerActionResult>? callback) => ServerManager.Instance.ClaimPreregistrationReward(result =>
-    {
-        if (result.isSuccess) IsPreregistrationRewardClaimed = true;
-        GiveItems(result);
-        callback.Raise(result);
-    });
+    public void ClaimPreregistrationReward(Action<ServerManager.PlayerActionResult>? callback) =>
+        ServerManager.Instance.ClaimPreregistrationReward(ServerManager.Book<ShopReturnData>(given =>
+        {
+            IsPreregistrationRewardClaimed = true;
+            GiveItems(given);
+        }, callback));
 
-    public void ClaimPreregistrationReward2(Action<ServerManager.PlayerActionResult>? callback) => ServerManager.Instance.ClaimPreregistrationReward2(result =>
-    {
-        if (result.isSuccess) IsPreregistrationReward2Claimed = true;
-        GiveItems(result);
-        callback.Raise(result);
-    });
+    public void ClaimPreregistrationReward2(Action<ServerManager.PlayerActionResult>? callback) =>
+        ServerManager.Instance.ClaimPreregistrationReward2(ServerManager.Book<ShopReturnData>(given =>
+        {
+            IsPreregistrationReward2Claimed = true;
+            GiveItems(given);
+        }, callback));
 
     /// Masks, runes, costumes, dust and gems of an answer.
-    public void GiveItems(ServerManager.PlayerActionResult result)
+    public void GiveItems(ShopReturnData given)
     {
-        if (!result.isSuccess || result.value.To<ShopReturnData>() is not { } given) return;
         foreach (var mask in given.newMasksWithId) MasksManager.Instance.AddMaskFromServerReturnData(mask);
         foreach (var rune in given.newRunesWithId) RunesManager.Instance.AddRuneFromServerReturnData(rune);
         foreach (var skin in given.newSkins)

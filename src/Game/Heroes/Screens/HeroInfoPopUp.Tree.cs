@@ -139,13 +139,12 @@ partial class HeroInfoPopUp
         ((ResetSkillPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.HERO_TALENT_RESET, Hero, PopInsertType.IMMEDIATE)).OnReset = OnSkillReset;
 
     /// The points fly back; the tree follows when the first has landed.
-    void OnSkillReset()
+    void OnSkillReset(int points)
     {
         CurrencyManager.Instance.OnHeroTalentPointEffectDone -= UIUpdate;
         CurrencyManager.Instance.OnHeroTalentPointEffectDone += UIUpdate;
-        CurrencyManager.Instance.CreateHeroTalentPointExplosion(Hero.SpentPassiveSkillPoints, TalentPointsShown, Transform.Position, Transform.Position, 800, 300,
+        CurrencyManager.Instance.CreateHeroTalentPointExplosion(points, TalentPointsShown, Transform.Position, Transform.Position, 800, 300,
             Util.ConvertIconPosInTextToWorldPos(availableSkillPointsText, true), true);
-        Hero.ResetAllPassiveSkills();
         foreach (var line in fillLines) line.FillTo(0, LineTime).Unscaled().Id(this);
         AudioManager.Instance.PlayAudio(AudioItem.UI_HERO_SKILL_RESET);
     }

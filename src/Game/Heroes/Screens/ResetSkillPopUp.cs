@@ -6,8 +6,8 @@ public sealed class ResetSkillPopUp : PopUp<HeroData>
     Text gemAmountText = null!, talentPointAmountText = null!;
     internal PriceButton yesButton = null!;
 
-    /// After the server has agreed.
-    public Action? OnReset;
+    /// With the points that have come back.
+    public Action<int>? OnReset;
 
     int Cost => FormulaCalculations.CalculateTalentResetCost(PopUpData.SpentPassiveSkillPoints, GlobalStatManager.Instance);
 
@@ -44,26 +44,12 @@ public sealed class ResetSkillPopUp : PopUp<HeroData>
             NotEnoughGemPoUp.Open(Cost);
             return;
         }
-        yesButton.IsEnabled = false;
-        UIManager.Instance.ShowLoadingOverlay();
-        ServerManager.Instance.ResetTalents(PopUpData.SpentPassiveSkillPoints, ResetTalentsCallback);
-    }
-
-    void ResetTalentsCallback(ServerManager.PlayerActionResult result)
-    {
-        UIManager.Instance.HideLoadingOverlay();
-        if (result.isSuccess)
+        int points = PopUpData.SpentPassiveSkillPoints;
+        this.Ask(done => HeroesManager.Instance.ResetTalents(PopUpData, done), _ =>
         {
-            long cost = result.value.To<SpendGemReturnData>()?.gemCost ?? 0;
-            PlayerManager.Instance.AddGem(-cost);
-            AnalyticsManager.TrackCrystalSink(AnalyticsManager.ResourceItemType.Reset, "HeroSkill", cost);
-            OnReset.Raise();
-            // The gems are gone; what they have paid for must not get lost in a crash.
-            GameManager.Instance.SaveGame(true);
+            OnReset.Raise(points);
             CloseThePop();
-        }
-        else UIManager.ShowPlayerActionErrorResultPopUp(result, false);
-        UpdateYesButton();
+        });
     }
 
     public static ResetSkillPopUp Build() => PopUpFrame.Small<ResetSkillPopUp>(Language.Get("UI_HERO_RESET_TITLE", "game"), static pop =>

@@ -55,22 +55,10 @@ partial class HUDUIManager
             PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.MASK_FULL, PopInsertType.IMMEDIATE);
             return;
         }
-        UIManager.Instance.ShowLoadingOverlay();
-        ServerManager.Instance.IdentifyMask(PlayerManager.Instance.UnidentifiedMasks, IdentifyMaskCallback);
-    }
-
-    void IdentifyMaskCallback(ServerManager.PlayerActionResult result)
-    {
-        UIManager.Instance.HideLoadingOverlay();
-        if (!result.isSuccess || result.value.To<ShopReturnData>() is not { newMasksWithId: var masks })
+        this.Ask(MasksManager.Instance.IdentifyMasks, result =>
         {
-            UIManager.ShowPlayerActionErrorResultPopUp(result);
-            return;
-        }
-        foreach (var mask in masks) MasksManager.Instance.AddMaskFromServerReturnData(mask);
-        PlayerManager.Instance.ReduceUnidentifiedMask(masks.Count);
-        ToggleNewMaskClaimButton(false, true);
-        PopUpManager.Instance.PlayAlertMessage(new(Language.Format("UI_NEW_MASKS", "game", masks.Count)));
-        GameManager.Instance.SaveGame(true);
+            ToggleNewMaskClaimButton(false, true);
+            PopUpManager.Instance.PlayAlertMessage(new(Language.Format("UI_NEW_MASKS", "game", result.Read<ShopReturnData>().newMasksWithId.Count)));
+        });
     }
 }

@@ -96,6 +96,20 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
         loadingOverlay.SetActive(false);
     }
 
+    /// Blocks the game until the answer comes. Only the first one counts.
+    public static Action<T> Cover<T>(Action<T> whenAnswered)
+    {
+        bool isAnswered = false;
+        if (isInstanceReady) Instance.ShowLoadingOverlay();
+        return answer =>
+        {
+            if (isAnswered) return;
+            isAnswered = true;
+            if (isInstanceReady) Instance.HideLoadingOverlay();
+            whenAnswered(answer);
+        };
+    }
+
     /// Everything leaves the screen in `speed` seconds.
     public void Hide(float speed)
     {

@@ -24,14 +24,12 @@ public sealed class AccountSignInControl : Component
 
     void Connect(ParseAccountType provider)
     {
-        if (UIManager.isInstanceReady) UIManager.Instance.ShowLoadingOverlay();
         buttonClickCallback.Raise();
-        AccountManager.Connect(provider, LinkAccountCallback);
+        AccountManager.Connect(provider, UIManager.Cover<Result>(LinkAccountCallback));
     }
 
     void LinkAccountCallback(Result result)
     {
-        if (UIManager.isInstanceReady) UIManager.Instance.HideLoadingOverlay();
         if (!this.Exists()) return;
         if (result.isSuccess) UpdateAccountButtons();
         linkResultCallback.Raise(result);

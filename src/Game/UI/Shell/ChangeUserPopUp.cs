@@ -13,9 +13,8 @@ public sealed class ChangeUserPopUp : PopUp
 
     void YesButton_OnClick()
     {
-        UIManager.Instance.ShowLoadingOverlay();
         SaveSystem.Instance.IsSaveEnabled = false;
-        AccountManager.SwitchAccount(SwitchAccountCallback);
+        AccountManager.SwitchAccount(UIManager.Cover<AccountManager.Result>(SwitchAccountCallback));
     }
 
     void SwitchAccountCallback(AccountManager.Result result)
@@ -26,7 +25,6 @@ public sealed class ChangeUserPopUp : PopUp
             return;
         }
         SaveSystem.Instance.IsSaveEnabled = true;
-        UIManager.Instance.HideLoadingOverlay();
         if (this.Exists()) CloseThePop();
         PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.ERROR, new ErrorPopUp.Data(result.ToErrorString(), false), PopInsertType.IMMEDIATE);
     }

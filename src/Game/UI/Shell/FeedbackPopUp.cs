@@ -15,7 +15,7 @@ public sealed class FeedbackPopUp : PopUp
     void YesButton_OnClick()
     {
         UIManager.OpenFeedbackUrl();
-        PlayerManager.Instance.ClaimRateUs(rewardObj.Position, () => { if (this.Exists()) CloseThePop(); });
+        PlayerManager.Instance.ClaimRateUs(rewardObj.Position, CloseThePop);
     }
 
     public static FeedbackPopUp Build() => PopUpFrame.Small<FeedbackPopUp>(Language.Get("UI_FEEDBACK", "game"), static pop =>

@@ -33,7 +33,7 @@ public sealed class FollowUsPopUp : PopUp
     {
         var (_, url, isRewarded) = Pages[page];
         UIManager.OpenPage(url);
-        if (!isRewarded()) Player.ClaimFollowUs(url, popMain.Position, () => { if (this.Exists()) ShowRewards(); });
+        if (!isRewarded()) Player.ClaimFollowUs(url, popMain.Position, ShowRewards);
     }
 
     public static FollowUsPopUp Build() => PopUpFrame.Middle<FollowUsPopUp>(Language.Get("UI_FOLLOW_US", "game"), static pop =>

@@ -42,22 +42,16 @@ public abstract class NamePopUp<T> : PopUp<T>
     protected virtual void ChangeName_OnClick()
     {
         nameTakenText.GameObject.SetActive(false);
-        UIManager.Instance.ShowLoadingOverlay();
-        Submit(userNameInput.Text.Trim(), ChangeNameCallback);
+        this.Ask(done => Submit(userNameInput.Text.Trim(), done), NameChanged, result => nameTakenText.GameObject.SetActive(result.status == PlayerActionStatus.ACTION_INVALID),
+            explained: PlayerActionStatus.ACTION_INVALID);
     }
 
     protected abstract void Submit(string name, Action<ServerManager.PlayerActionResult> callback);
 
-    void ChangeNameCallback(ServerManager.PlayerActionResult result)
+    void NameChanged(ServerManager.PlayerActionResult result)
     {
-        UIManager.Instance.HideLoadingOverlay();
-        if (result.status == PlayerActionStatus.ACTION_INVALID) nameTakenText.GameObject.SetActive(true);
-        else if (!result.isSuccess) UIManager.ShowPlayerActionErrorResultPopUp(result);
-        else
-        {
-            OnNameChanged.Raise();
-            CloseThePop();
-        }
+        OnNameChanged.Raise();
+        CloseThePop();
     }
 
     protected void PlaceOkay(bool isAlone)

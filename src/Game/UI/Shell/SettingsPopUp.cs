@@ -49,15 +49,10 @@ public sealed partial class SettingsPopUp : PopUp
     void OpenChangeNamePopUp() =>
         ((ChangeNamePopUp)PopUpManager.Instance.OpenPop(CHANGE_NAME, new ChangeNamePopUp.Data(true), PopInsertType.IMMEDIATE)).OnNameChanged += UpdateUserName;
 
-    static void RestoreButton_OnClick()
-    {
-        UIManager.Instance.ShowLoadingOverlay();
-        ShopManager.Instance.RestorePurchases(RestorePurchasesCallback);
-    }
+    static void RestoreButton_OnClick() => ShopManager.Instance.RestorePurchases(UIManager.Cover<IAPManager.RestoreResult>(RestorePurchasesCallback));
 
     static void RestorePurchasesCallback(IAPManager.RestoreResult result)
     {
-        UIManager.Instance.HideLoadingOverlay();
         var popUps = PopUpManager.Instance;
         if (result.status == IAPManager.PurchaseStatus.SUCCESS) popUps.OpenPop(PURCHASES_RESTORED, PopInsertType.IMMEDIATE);
         else if (result.status == IAPManager.PurchaseStatus.INTERNET_NOT_AVAILABLE) popUps.OpenPop(INTERNET_REQUIRED, false, PopInsertType.IMMEDIATE);

@@ -1,0 +1,36 @@
+using static Trovanites.Game.ServerManager;
+
+namespace Trovanites.Game;
+
+/// How a screen asks the server. What the answer gives or takes is booked by the manager that sends the question; the screen only shows it, if it still stands.
+public static class Asking
+{
+    /// Nothing can be tapped until the answer is there. Refusals are shown, but for one that the screen itself explains.
+    public static void Ask(this Component screen, Action<Action<PlayerActionResult>> send, Action<PlayerActionResult>? whenDone = null, Action<PlayerActionResult>? whenRefused = null,
+        PlayerActionStatus? explained = null)
+    {
+        var answered = UIManager.Cover<PlayerActionResult>(result =>
+        {
+            bool stands = screen.Exists();
+            if (!result.isSuccess && !(stands && result.status == explained)) UIManager.ShowPlayerActionErrorResultPopUp(result);
+            if (stands) (result.isSuccess ? whenDone : whenRefused).Raise(result);
+        });
+        try { send(answered); }
+        catch (Exception e)
+        {
+            Log.Fault(e, screen);
+            answered(GetFailedPlayerActionResult(e.Message));
+        }
+    }
+
+    /// For managers that hand over what they have made of the answer.
+    public static void Ask<T>(this Component screen, Action<Action<PlayerActionResult, T>> send, Action<T> whenDone, Action<PlayerActionResult>? whenRefused = null)
+    {
+        T made = default!;
+        screen.Ask(answered => send((result, value) =>
+        {
+            made = value;
+            answered(result);
+        }), _ => whenDone(made), whenRefused);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Trovanites.Rules;
+
+public class NameReturnData
+{
+    public long gemCost;
+    public bool hasFreeNameChange;
+}
