@@ -11,7 +11,7 @@ sealed class PreferenceStore
 
     readonly GameEngine engine;
     readonly string? file;
-    readonly Dictionary<string, JsonNode> values = [];
+    readonly Dictionary<string, JsonNode> values, earlier;
     readonly Lock gate = new();
     Task writer = Task.CompletedTask;
     Dictionary<string, JsonNode>? waiting;
@@ -24,36 +24,46 @@ sealed class PreferenceStore
     public PreferenceStore(GameEngine engine, string? folder)
     {
         this.engine = engine;
+        values = [];
+        earlier = [];
         if (folder == null) return;
         file = Path.Combine(folder, "preferences.json");
         try { Directory.CreateDirectory(folder); } catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Fault(e, this); }
-        if (!Read(file) && Read(file + ".bak")) { Log.Warning("Preferences: the last file could not be read; the one before it is used"); changed = true; }
+        earlier = Read(file + ".bak") ?? [];
+        if (Read(file) is { } last) values = last;
+        else if (earlier.Count > 0)
+        {
+            Log.Warning("Preferences: the last file could not be read; the one before it is used");
+            values = new(earlier);
+            changed = true;
+        }
     }
 
-    bool Read(string path)
+    Dictionary<string, JsonNode>? Read(string path)
     {
-        if (!File.Exists(path)) return false;
+        if (!File.Exists(path)) return null;
         try
         {
             var read = JsonNode.Parse(File.ReadAllBytes(path))!.AsObject();
+            var found = new Dictionary<string, JsonNode>();
             foreach (var (key, value) in read.ToArray())
             {
                 read.Remove(key);
-                if (value != null) values[key] = value;
+                if (value != null) found[key] = value;
             }
-            return true;
+            return found;
         }
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException or InvalidOperationException or NullReferenceException or ArgumentException)
         {
-            values.Clear();
             string aside = $"{path}.unreadable-{engine.Host.UtcNow:yyyyMMddHHmmss}";
             Log.Error($"Preferences: {Path.GetFileName(path)} is unreadable ({e.Message}) and set aside as {Path.GetFileName(aside)}");
             try { File.Move(path, aside, true); } catch (Exception x) when (x is IOException or UnauthorizedAccessException) { Log.Fault(x, this); }
-            return false;
+            return null;
         }
     }
 
     public JsonNode? Get(string key) => values.GetValueOrDefault(key);
+    public JsonNode? GetEarlier(string key) => earlier.GetValueOrDefault(key);
 
     public void Set(string key, JsonNode? value)
     {

@@ -7,7 +7,10 @@ public static class Preferences
 {
     static PreferenceStore Store => GameEngine.Current.PreferenceStore;
 
-    public static string GetText(string key, string otherwise = "") => Store.Get(key) is JsonValue v && v.TryGetValue(out string? text) ? text : otherwise;
+    public static string GetText(string key, string otherwise = "") => TextOf(Store.Get(key), otherwise);
+    /// As it was one write before the program's start.
+    public static string GetEarlierText(string key) => TextOf(Store.GetEarlier(key), "");
+    static string TextOf(JsonNode? value, string otherwise) => value is JsonValue v && v.TryGetValue(out string? text) ? text : otherwise;
     public static int GetInt(string key, int otherwise = 0) => Store.Get(key) is JsonValue v && v.TryGetValue(out int number) ? number : otherwise;
     public static void SetText(string key, string value) => Store.Set(key, value);
     public static void SetInt(string key, int value) => Store.Set(key, value);

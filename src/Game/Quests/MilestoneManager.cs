@@ -11,7 +11,7 @@ public sealed partial class MilestoneManager : MonoSingleton<MilestoneManager>, 
     /// Versions of saves.
     const int WithoutHen = 110, HenForgotten = 116, WithoutCatAndMonkey = 201;
 
-    sealed class MilestoneServerSaveData
+    internal sealed class MilestoneServerSaveData
     {
         public int lastClaim, stage = 1;
         public List<int> notClaim = [];

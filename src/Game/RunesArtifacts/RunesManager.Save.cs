@@ -6,7 +6,7 @@ partial class RunesManager : IServerSaveDataHandler, ILocalSaveDataHandler
 {
     public const string SAVEKEY_SERVER = "runes", SAVEKEY_LOCAL = "RUNES";
 
-    sealed class RunesLocalSaveData { public int runeMasteryExp; }
+    internal sealed class RunesLocalSaveData { public int runeMasteryExp; }
 
     JsonNode? IServerSaveDataHandler.GetSaveData() => WireJson.ToNode(new RunesServerSaveData
     {

@@ -5,7 +5,7 @@ namespace Trovanites.Game;
 /// Every report of what players do goes through here.
 public sealed partial class AnalyticsManager : MonoSingleton<AnalyticsManager>, ILocalSaveDataHandler
 {
-    const string SAVEKEY = "ANALYTICS";
+    internal const string SAVEKEY = "ANALYTICS";
 
     /// What gems and dust are won and spent on.
     public enum ResourceItemType
@@ -19,7 +19,7 @@ public sealed partial class AnalyticsManager : MonoSingleton<AnalyticsManager>, 
     public enum PlayerJoinSegment { EarlyAccess, Preregistered, Others }
     public enum UniqueEvents { EmpressPromoShown = 1, EmpressPromoBought, SeasonalEventStarted }
 
-    sealed class AnalyticsLocalSaveData
+    internal sealed class AnalyticsLocalSaveData
     {
         public HashSet<UniqueEvents> uniqueTracked = [];
         public int vipPointTrackerIndex;

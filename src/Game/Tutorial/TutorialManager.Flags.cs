@@ -4,7 +4,7 @@ namespace Trovanites.Game;
 
 partial class TutorialManager : ILocalSaveDataHandler
 {
-    const string SAVEKEY = "tutorial";
+    internal const string SAVEKEY = "tutorial";
     /// From these versions of the save on lessons of the road are stored, and jesters are met.
     const int RoadLessonsSince = 119, JestersSince = 143;
     /// This one marked lessons of the road that it couldn't give.

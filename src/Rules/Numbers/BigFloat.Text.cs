@@ -31,8 +31,13 @@ public readonly partial struct BigFloat
 
         public override BigFloat Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
         {
-            var stored = JsonSerializer.Deserialize<BigFloatSerialized>(ref reader);
-            return new(stored.S, stored.E);
+            try
+            {
+                var stored = JsonSerializer.Deserialize<BigFloatSerialized>(ref reader);
+                return new(stored.S, stored.E);
+            }
+            // Without a place of its own it gets the whole one.
+            catch (JsonException e) { throw new JsonException(null, e); }
         }
 
         public override void Write(Utf8JsonWriter writer, BigFloat value, JsonSerializerOptions options)

@@ -88,6 +88,36 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void An_odd_value_costs_that_value_only()
+    {
+        using var played = TestGame.Started(stage: 7);
+        TestGame.Flow.SaveGame(false);
+        string text = SaveSystem.Instance.LastSaveData;
+        var whole = JsonNode.Parse(text)!.AsObject();
+        var places = Leaves(whole).Select(static l => l.GetPath()).Where(static p => !p.Contains("CLIENT_VERSION") && !p.Contains("careerStats")).ToArray();
+        Assert.InRange(places.Length, 200, 9999);
+        foreach (string place in places)
+        {
+            var damaged = JsonNode.Parse(text)!.AsObject();
+            Leaves(damaged).First(l => l.GetPath() == place).ReplaceWith(new JsonArray("odd"));
+            var alone = damaged.DeepClone().AsObject();
+            Assert.True(SavedRecords.Mend(damaged, whole), place);
+            Assert.True(JsonNode.DeepEquals(whole, damaged), place);
+            SavedRecords.Mend(alone, null);
+            int lost = places.Length - Leaves(alone).Count(static l => !l.GetPath().Contains("CLIENT_VERSION") && !l.GetPath().Contains("careerStats"));
+            // A number of two halves goes as one.
+            Assert.InRange(lost, 1, 2);
+        }
+    }
+
+    static IEnumerable<JsonNode> Leaves(JsonNode node) => node switch
+    {
+        JsonObject record => record.Where(static m => m.Value != null).SelectMany(static m => Leaves(m.Value!)),
+        JsonArray list => list.Where(static i => i != null).SelectMany(static i => Leaves(i!)),
+        _ => [node],
+    };
+
+    [Fact]
     public void A_save_goes_to_its_first_user_and_to_no_other()
     {
         saves.SetSaveData("{}");

@@ -7,7 +7,8 @@ public sealed class SaveSystem
 {
     sealed class Slot { public SaveSystem? Instance; }
 
-    const string PREFKEY_LOCAL_SAVEDATA = "GAMEDATA", PREFKEY_OWNER = "GAMEDATA_USER", SAVEKEY_VERSION = "VERSION";
+    public const string SAVEKEY_VERSION = "VERSION";
+    const string PREFKEY_LOCAL_SAVEDATA = "GAMEDATA", PREFKEY_OWNER = "GAMEDATA_USER";
 
     readonly Dictionary<string, ILocalSaveDataHandler> handlers = [];
     JsonObject? loadedSaveDataDictionary;
@@ -76,7 +77,19 @@ public sealed class SaveSystem
         return true;
     }
 
-    public string GetSaveData() => SavedText.Get(PREFKEY_LOCAL_SAVEDATA);
+    /// What can't be read in it has been replaced.
+    public string GetSaveData()
+    {
+        string text = SavedText.Get(PREFKEY_LOCAL_SAVEDATA);
+        var document = SavedText.Read(text);
+        if (document == null || VersionOf(document) > currentSaveDataVersion || !SavedRecords.Mend(document, SavedText.Earlier(PREFKEY_LOCAL_SAVEDATA))) return text;
+        SavedText.SetAside(PREFKEY_LOCAL_SAVEDATA, text);
+        document[SAVEKEY_VERSION] ??= currentSaveDataVersion;
+        text = WireJson.ToText(document);
+        SetSaveData(text);
+        return text;
+    }
+
     public void SetSaveData(string newSaveData) => Preferences.SetText(PREFKEY_LOCAL_SAVEDATA, newSaveData);
 
     public void ClearSaveData()
@@ -97,17 +110,29 @@ public sealed class SaveSystem
     void LoadDataToHandler(string key, ILocalSaveDataHandler handler)
     {
         if (loadedSaveDataDictionary == null || !loadedSaveDataDictionary.TryGetPropertyValue(key, out var part)) return;
+        if (part == null)
+        {
+            handler.ClearSaveData();
+            return;
+        }
+        if (TryLoad(key, handler, part)) return;
+        SavedText.SetAside(key, WireJson.ToText(part));
+        if (SavedText.Earlier(PREFKEY_LOCAL_SAVEDATA)?[key] is { } earlier && !JsonNode.DeepEquals(part, earlier)) TryLoad(key, handler, earlier);
+    }
+
+    bool TryLoad(string key, ILocalSaveDataHandler handler, JsonNode part)
+    {
         try
         {
-            if (part == null) handler.ClearSaveData();
-            else handler.LoadSaveData(LoadedSaveDataVersion, part);
+            handler.LoadSaveData(LoadedSaveDataVersion, part);
+            return true;
         }
         catch (Exception e)
         {
             Log.Warning($"SaveSystem.LoadDataToHandler : Error when loading game data to key {key}.\n{e.Message}\n{e.StackTrace}");
-            if (part != null) SavedText.SetAside(key, WireJson.ToText(part));
+            return false;
         }
     }
 
-    static int VersionOf(JsonObject? document) => document?[SAVEKEY_VERSION]?.To<int>() ?? 0;
+    static int VersionOf(JsonObject? document) => document?[SAVEKEY_VERSION] is JsonValue value && value.TryGetValue(out int version) ? version : 0;
 }

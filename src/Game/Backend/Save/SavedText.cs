@@ -15,15 +15,19 @@ static class SavedText
         catch (JsonException) { return null; }
     }
 
-    /// Empty when there is none that can be read.
+    /// As the file of preferences before the last one had it.
+    public static JsonObject? Earlier(string prefKey) => Read(Preferences.GetEarlierText(prefKey));
+
+    /// The newest that can be read, or nothing.
     public static string Get(string prefKey)
     {
         string text = Preferences.GetText(prefKey);
         if (text == "" || Read(text) != null) return text;
         Log.Error($"{prefKey} can't be read and is set aside");
         SetAside(prefKey, text);
-        Preferences.Delete(prefKey);
-        return "";
+        text = Earlier(prefKey) == null ? "" : Preferences.GetEarlierText(prefKey);
+        Preferences.SetText(prefKey, text);
+        return text;
     }
 
     public static void SetAside(string name, string text)

@@ -1,13 +1,18 @@
 namespace Trovanites.Game;
 
-/// What the device decides.
+/// What the device decides. The keys are the fields' names.
 public sealed class PlayerLocalSaveData
 {
-    public int stage, wave;
+    public int stage = 1, wave = 1;
     public BigFloat gold;
     public DateTime lastLoginTime;
     public BigFloat offlineGold;
-    public int unidentifiedMasks, identifiedMasks, prestigeMasks, lastMaxStageMaskMonster;
+    public int unidentifiedMasks;
+    /// The server compares it with its own count: after a crash it may have given masks that the save doesn't know of.
+    public int identifiedMasks;
+    /// Mask monsters of this run.
+    public int prestigeMasks;
+    public int lastMaxStageMaskMonster;
     public long transcendSouls, prestige;
     public DateTime timestamp, lastTranscendTime;
     public string? userId;
@@ -17,7 +22,8 @@ public sealed class PlayerLocalSaveData
     public bool jesterShown;
     public int token;
     public bool empressPopUpIsTriggered, empressShowShopNotification;
-    public int saveArea, saveBg, slotIndex, iapSlotIndex;
+    public int saveArea, saveBg;
+    public int slotIndex = PlayerManager.AllSlotsShown, iapSlotIndex = PlayerManager.AllSlotsShown;
     public bool comebackRewardIsClaimed;
     public int teamBurst, tokenBase;
     public bool offerTokenPack;

@@ -64,17 +64,17 @@ partial class PlayerManager
         get
         {
             if (UnidentifiedMasks >= UnidentifiedMaskLimit) return false;
-            if (currentPrestigeMaskMonstersKilled < maskDropStages.Length) return HasPassedMaskDropStage;
-            return Stage > lastMaxStageMaskMonster && Stage >= MaxStage && Stage % MASK_MONSTER_MAX_STAGE_INTERVAL == 0;
+            if (run.prestigeMasks < maskDropStages.Length) return HasPassedMaskDropStage;
+            return Stage > run.lastMaxStageMaskMonster && Stage >= MaxStage && Stage % MASK_MONSTER_MAX_STAGE_INTERVAL == 0;
         }
     }
 
-    public bool HasPassedMaskDropStage => maskDropStages.HasIndex(currentPrestigeMaskMonstersKilled) && Stage >= maskDropStages[currentPrestigeMaskMonstersKilled];
+    public bool HasPassedMaskDropStage => maskDropStages.HasIndex(run.prestigeMasks) && Stage >= maskDropStages[run.prestigeMasks];
 
     public void AddMaskMonsterKilled(int count)
     {
-        if (currentPrestigeMaskMonstersKilled < maskDropStages.Length) currentPrestigeMaskMonstersKilled += count;
-        else lastMaxStageMaskMonster = Stage;
+        if (run.prestigeMasks < maskDropStages.Length) run.prestigeMasks += count;
+        else run.lastMaxStageMaskMonster = Stage;
     }
 
     public void IncreaseUnidentifiedMask(int count, bool skipEventCheck)
@@ -86,7 +86,7 @@ partial class PlayerManager
     public void ReduceUnidentifiedMask(int count)
     {
         UnidentifiedMasks -= count;
-        identifiedMasks += count;
+        run.identifiedMasks += count;
     }
 
     /// Rolls whether the due mini-boss is a void monster. After too many failures it is certain.

@@ -8,90 +8,92 @@ public sealed partial class PlayerManager : MonoSingleton<PlayerManager>, IServe
     /// No results of a slot machine wait to be shown.
     public const int AllSlotsShown = int.MaxValue;
 
-    public BigFloat Gold { get; set; }
-    public long Gem { get; set; }
-    public long Souls { get; set; }
-    public long MaskDust { get; set; }
-    public int FateToken { get; set; }
+    /// What the device decides; saved as it is.
+    PlayerLocalSaveData run = new() { saveBg = 1 };
+    /// What the server decides, as it last said.
+    PlayerServerSaveData account = new();
+
+    public BigFloat Gold { get => run.gold; set => run.gold = value; }
+    public long Gem { get => account.gems; set => account.gems = value; }
+    public long Souls { get => account.souls; set => account.souls = value; }
+    public long MaskDust { get => account.maskDust; set => account.maskDust = value; }
+    public int FateToken { get => run.token; set => run.token = value; }
     /// Extra tokens of every jester.
-    public int FateTokenBase { get; set; }
+    public int FateTokenBase { get => run.tokenBase; set => run.tokenBase = value; }
     /// Tokens of a gift link that wait to be moved over.
-    public int FateTokenDeeplink { get; set; }
-    public int ChestPoints { get; set; }
-    public BigFloat UncollectedOfflineGold { get; set; }
+    public int FateTokenDeeplink { get => run.tokenDeeplink; set => run.tokenDeeplink = value; }
+    public int ChestPoints { get => account.chestPoints; set => account.chestPoints = value; }
+    public BigFloat UncollectedOfflineGold { get => run.offlineGold; set => run.offlineGold = value; }
     /// Souls of the last prestige until it is complete.
-    public long TranscendingSouls { get; set; }
+    public long TranscendingSouls { get => run.transcendSouls; set => run.transcendSouls = value; }
     public long InventorySouls { get; set; }
     public long InventoryGem { get; set; }
     public int InventoryMask { get; set; }
     public int InventoryRune { get; set; }
     public int InventoryPerk { get; set; }
-    public long BetaGems { get; set; }
+    public long BetaGems => account.betaGems;
 
-    int stage = 1;
     public int Stage
     {
-        get => stage;
+        get => run.stage;
         set
         {
-            bool isHigher = value > stage;
-            stage = value;
+            bool isHigher = value > run.stage;
+            run.stage = value;
             if (isHigher) OnEnterNextStage.Raise();
         }
     }
 
-    public int CurrentWave { get; set; } = 1;
-    public int MaxStage { get; set; }
-    public long Prestige { get; set; }
+    public int CurrentWave { get => run.wave; set => run.wave = value; }
+    public int MaxStage { get => account.maxStage; set => account.maxStage = value; }
+    public long Prestige { get => account.prestige; set => account.prestige = value; }
     /// `DateTime.MinValue` before the first save.
-    public DateTime LastLoginTime { get; set; }
+    public DateTime LastLoginTime { get => run.lastLoginTime; set => run.lastLoginTime = value; }
     public bool IsOfflineGoldChecked { get; set; }
-    public DateTime LastTranscendTime { get; set; }
-    public DateTime SubsSuperTranscendTime { get; set; }
-    public GameManager.WaveType SavedWaveType { get; set; }
-    public MonsterType SavedMonsterType { get; set; }
-    public int SavedAreaSettingIndex, SavedBGIndex = 1;
+    public DateTime LastTranscendTime { get => run.lastTranscendTime; set => run.lastTranscendTime = value; }
+    public DateTime SubsSuperTranscendTime { get => account.superTranscendTime; set => account.superTranscendTime = value; }
+    public GameManager.WaveType SavedWaveType { get => run.waveType; set => run.waveType = value; }
+    public MonsterType SavedMonsterType { get => run.monsterType; set => run.monsterType = value; }
+    public int SavedAreaSettingIndex { get => run.saveArea; set => run.saveArea = value; }
+    public int SavedBGIndex { get => run.saveBg; set => run.saveBg = value; }
 
-    public int[] maskDropStages = [];
-    int currentPrestigeMaskMonstersKilled, lastMaxStageMaskMonster;
-    public int CurrentPrestigeMasks => currentPrestigeMaskMonstersKilled;
-    public int UnidentifiedMasks { get; set; }
-    /// The server compares it with its own count: after a crash it may have given masks that the save doesn't know of.
-    int identifiedMasks;
+    public int[] maskDropStages { get => account.maskDropStages; set => account.maskDropStages = value; }
+    public int CurrentPrestigeMasks => run.prestigeMasks;
+    public int UnidentifiedMasks { get => run.unidentifiedMasks; set => run.unidentifiedMasks = value; }
     /// Rolls for a void monster that failed in a row.
-    public int VoidMonsterPityCount { get; set; }
-    public bool IsJesterShown { get; set; }
+    public int VoidMonsterPityCount { get => run.voidCount; set => run.voidCount = value; }
+    public bool IsJesterShown { get => run.jesterShown; set => run.jesterShown = value; }
 
-    public List<SlotReturnData> PrestigeSlotDatas { get; set; } = [];
-    public int PrestigeSlotIndex { get; set; } = AllSlotsShown;
-    public List<SlotReturnData> IapSlotDatas { get; set; } = [];
-    public int IapSlotIndex { get; set; } = AllSlotsShown;
-    public SlotReturnData? AdsSlotData;
-    public bool AdsSlotDataCompleted = true, OfferedTokenPack;
+    public List<SlotReturnData> PrestigeSlotDatas => account.slotDatas ??= [];
+    public int PrestigeSlotIndex { get => run.slotIndex; set => run.slotIndex = value; }
+    public List<SlotReturnData> IapSlotDatas => account.iapSlotDatas ??= [];
+    public int IapSlotIndex { get => run.iapSlotIndex; set => run.iapSlotIndex = value; }
+    public SlotReturnData? AdsSlotData => account.adsSlotData;
+    public bool AdsSlotDataCompleted = true;
+    public bool OfferedTokenPack { get => run.offerTokenPack; set => run.offerTokenPack = value; }
 
-    public string userId = "";
-    public string PlayerName { get; set; } = "";
+    public string PlayerName { get => account.playerName; set => account.playerName = value; }
     public bool HasPlayerName => !string.IsNullOrEmpty(PlayerName);
-    public bool HasFreeNameChange { get; set; }
-    public OffensiveNameState CurrentOffensiveNameState { get; set; }
-    public bool IsPreregisteredPlayer { get; set; }
-    public bool IsEarlyAccessPlayer { get; set; }
-    public bool IsPreregistrationRewardClaimed { get; set; }
-    public bool IsPreregistrationReward2Claimed { get; set; }
-    public bool IsFollowFacebookRewarded { get; set; }
-    public bool IsFollowInstagramRewarded { get; set; }
-    public bool IsFollowTwitterRewarded { get; set; }
-    public bool IsFollowYoutubeRewarded { get; set; }
-    public bool IsFollowNewsletterRewarded { get; set; }
+    public bool HasFreeNameChange { get => account.freeNameChange; set => account.freeNameChange = value; }
+    public OffensiveNameState CurrentOffensiveNameState { get => account.offensiveNameState; set => account.offensiveNameState = value; }
+    public bool IsPreregisteredPlayer { get => account.isPrereg; set => account.isPrereg = value; }
+    public bool IsEarlyAccessPlayer { get => account.isEarlyAccess; set => account.isEarlyAccess = value; }
+    public bool IsPreregistrationRewardClaimed { get => account.isPreregRewardClaimed; set => account.isPreregRewardClaimed = value; }
+    public bool IsPreregistrationReward2Claimed { get => account.isPreregReward2Claimed; set => account.isPreregReward2Claimed = value; }
+    public bool IsFollowFacebookRewarded { get => account.followFb; set => account.followFb = value; }
+    public bool IsFollowInstagramRewarded { get => account.followInsta; set => account.followInsta = value; }
+    public bool IsFollowTwitterRewarded { get => account.followTwit; set => account.followTwit = value; }
+    public bool IsFollowYoutubeRewarded { get => account.followYT; set => account.followYT = value; }
+    public bool IsFollowNewsletterRewarded { get => account.followEmail; set => account.followEmail = value; }
     public bool IsClaimedAllFollowUsReward =>
         IsFollowFacebookRewarded && IsFollowInstagramRewarded && IsFollowTwitterRewarded && IsFollowYoutubeRewarded && IsFollowNewsletterRewarded;
-    public bool EmpressPopUpIsTriggered { get; private set; }
-    public bool EmpressShowShopNotification { get; private set; }
-    public bool IsEmpressPurchased { get; private set; }
-    public bool ComebackRewardIsClaimed { get; private set; }
+    public bool EmpressPopUpIsTriggered => run.empressPopUpIsTriggered;
+    public bool EmpressShowShopNotification => run.empressShowShopNotification;
+    public bool IsEmpressPurchased => account.empress;
+    public bool ComebackRewardIsClaimed => run.comebackRewardIsClaimed;
     public bool IsComeback { get; set; }
-    public DateTime AdsFairyResetTime { get; set; }
-    public int DailyAdsFairyLimit { get; set; }
+    public DateTime AdsFairyResetTime { get => run.adsFairyResetTime; set => run.adsFairyResetTime = value; }
+    public int DailyAdsFairyLimit { get => run.dailyAdsFairyLimit; set => run.dailyAdsFairyLimit = value; }
 
     public event Action? OnServerDataLoaded, OnLocalDataLoaded, OnProgressUpdated, OnGoldUpdated, OnGemUpdated, OnSoulsUpdated, OnMaskDustUpdated, OnEnterNextStage,
         OnStageUpdated, OnFateTokenUpdated, OnInventorySoulsUpdated, OnInventoryGemUpdated, OnFollowUsClaimed;
@@ -101,17 +103,17 @@ public sealed partial class PlayerManager : MonoSingleton<PlayerManager>, IServe
 
     public void SetEmpressPopUpIsTriggered()
     {
-        EmpressPopUpIsTriggered = true;
+        run.empressPopUpIsTriggered = true;
         GameManager.Instance.SaveGame(false);
     }
 
     public void SetEmpressShowShopNotification(bool on)
     {
-        EmpressShowShopNotification = on;
+        run.empressShowShopNotification = on;
         GameManager.Instance.SaveGame(false);
     }
 
-    public void SetEmpress(bool isPurchased) => IsEmpressPurchased = isPurchased;
-    public void SetComebackRewardIsClaimed() => ComebackRewardIsClaimed = true;
-    public void SetAdsSlotData(SlotReturnData data) => (AdsSlotData, AdsSlotDataCompleted) = (data, false);
+    public void SetEmpress(bool isPurchased) => account.empress = isPurchased;
+    public void SetComebackRewardIsClaimed() => run.comebackRewardIsClaimed = true;
+    public void SetAdsSlotData(SlotReturnData data) => (account.adsSlotData, AdsSlotDataCompleted) = (data, false);
 }

@@ -12,9 +12,9 @@ public sealed class StatisticsManager : MonoSingleton<StatisticsManager>, ILocal
         MasksEarnedL, PetsHatchedL, FairiesTappedL, SoulsEarnedBF, TimePlayedD, DailyQuestCompletedL,
     }
 
-    sealed class StatisticsLocalSaveData { public JsonNode? careerStats; }
+    internal sealed class StatisticsLocalSaveData { public JsonNode? careerStats; }
 
-    const string SAVEKEY = "STAT";
+    internal const string SAVEKEY = "STAT";
 
     readonly StatisticsSystem<CareerStats> careerStatistics = new();
 

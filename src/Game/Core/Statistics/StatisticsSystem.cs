@@ -30,7 +30,10 @@ public sealed class StatisticsSystem<T> where T : struct, Enum
     public void ImportStatistics(JsonNode import)
     {
         foreach (var (key, value) in import.Deserialize<Dictionary<T, JsonNode?>>(Options)!)
-            if (value != null) GetStatisticProgress(key)?.SetProgressValueJson(value);
+        {
+            try { if (value != null) GetStatisticProgress(key)?.SetProgressValueJson(value); }
+            catch (JsonException e) { Log.Warning($"The count of {key} can't be read: {e.Message}"); }
+        }
     }
 
     StatisticProgress<T2>? Find<T2>(T key) where T2 : struct, IComparable<T2> => (StatisticProgress<T2>?)GetStatisticProgress(key);

@@ -1,0 +1,76 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
+
+namespace Trovanites.Game;
+
+/// An odd value costs that value, never its part of the save. It comes from the save before, or begins anew.
+static partial class SavedRecords
+{
+    static readonly JsonSerializerOptions Strict = new(WireJson.Options) { RespectNullableAnnotations = true };
+
+    /// What the parts are read as.
+    static readonly Dictionary<string, Type> types = new()
+    {
+        [SaveSystem.SAVEKEY_VERSION] = typeof(int),
+        [PlayerManager.SAVEKEY_LOCAL] = typeof(PlayerLocalSaveData),
+        [HeroesManager.SAVEKEY_LOCAL] = typeof(HeroesLocalSaveData),
+        [RunesManager.SAVEKEY_LOCAL] = typeof(RunesManager.RunesLocalSaveData),
+        [MilestoneManager.SAVEKEY_SERVER] = typeof(MilestoneManager.MilestoneServerSaveData),
+        [TutorialManager.SAVEKEY] = typeof(TutorialLocalSaveData),
+        [StatisticsManager.SAVEKEY] = typeof(StatisticsManager.StatisticsLocalSaveData),
+        [AnalyticsManager.SAVEKEY] = typeof(AnalyticsManager.AnalyticsLocalSaveData),
+    };
+
+    /// True if something had to be replaced.
+    public static bool Mend(JsonObject document, JsonObject? earlier)
+    {
+        var mended = new HashSet<string>();
+        foreach (var (key, type) in types)
+            while (document[key] is { } part && OddValue(part, type) is { } place)
+            {
+                Log.Warning($"The save's {key} holds an odd value at {place}");
+                // Whatever was odd before too is left out.
+                bool isFirst = mended.Add(key + place);
+                Replace(document, [key, .. Steps().Matches(place).Select(static m => m.Groups[1].Value + m.Groups[2].Value)], isFirst ? earlier : null);
+            }
+        return mended.Count > 0;
+    }
+
+    /// Where it stands, as in "$.heroes[2].level".
+    static string? OddValue(JsonNode part, Type type)
+    {
+        try
+        {
+            part.Deserialize(type, Strict);
+            return null;
+        }
+        catch (JsonException e) { return e.Path ?? "$"; }
+    }
+
+    static void Replace(JsonNode? holder, ReadOnlySpan<string> steps, JsonNode? earlier)
+    {
+        for (; steps.Length > 1; steps = steps[1..]) (holder, earlier) = (Member(holder, steps[0]), Member(earlier, steps[0]));
+        var better = Member(earlier, steps[0])?.DeepClone();
+        if (holder is JsonObject record)
+        {
+            if (better == null) record.Remove(steps[0]);
+            else record[steps[0]] = better;
+        }
+        else if (holder is JsonArray list && int.TryParse(steps[0], out int index))
+        {
+            if (better == null) list.RemoveAt(index);
+            else list[index] = better;
+        }
+    }
+
+    static JsonNode? Member(JsonNode? holder, string step) => holder switch
+    {
+        JsonObject record => record[step],
+        JsonArray list when int.TryParse(step, out int index) && index < list.Count => list[index],
+        _ => null,
+    };
+
+    [GeneratedRegex(@"\.([^.\[]+)|\['?(.+?)'?\]")]
+    private static partial Regex Steps();
+}
