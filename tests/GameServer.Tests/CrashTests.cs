@@ -66,6 +66,68 @@ public sealed class CrashTests : IDisposable
         Assert.Equal(9, server.Load()["masks"]!["owned"]!.AsArray().Count);
     }
 
+    /// Half of a file is what a crash may leave, and mere zeros what a broken disk does.
+    static readonly (string Name, Action<string> Do)[] Damages =
+    [
+        ("missing", File.Delete), ("empty", file => File.WriteAllText(file, "")), ("cut", file => File.WriteAllBytes(file, File.ReadAllBytes(file)[..(int)(new FileInfo(file).Length / 2)])),
+        ("zeros", file => File.WriteAllBytes(file, new byte[new FileInfo(file).Length])), ("garbage", file => File.WriteAllText(file, "{]" + new string('x', 5000))),
+    ];
+
+    [Fact]
+    public void Any_two_damaged_files_cost_nothing()
+    {
+        string whole = Directory.CreateDirectory(Path.Combine(folder, "whole")).FullName;
+        CloudUser user;
+        using (var server = new TestServer(whole))
+        {
+            user = server.User;
+            server.Set(turn => turn.Player.gems = 77);
+            server.Buy("trovanites.empress");
+            server.Now = server.Now.AddDays(1);
+            server.Restart();
+        }
+        string[] files = [.. Directory.GetFiles(whole).Select(f => Path.GetFileName(f)!)];
+        Assert.Equal(5, files.Length);
+        foreach (var (first, second, damage) in from a in files from b in files where string.CompareOrdinal(a, b) <= 0 from damage in Damages select (a, b, damage))
+        {
+            string broken = Directory.CreateDirectory(Path.Combine(folder, $"{damage.Name} {first} {second}")).FullName;
+            foreach (string file in files) File.Copy(Path.Combine(whole, file), Path.Combine(broken, file));
+            foreach (string file in new[] { first, second }.Distinct()) damage.Do(Path.Combine(broken, file));
+            using var server = new TestServer(broken, user);
+            string proof = LoginCode.Sign(InstallationKey.Get(broken), LoginCode.Owner, user.objectId);
+            string session = server.Call<CloudUser>("logInAsOwner", new { userId = user.objectId, proof }).sessionToken!;
+            var records = server.Sealed("getPlayerGameData", new { version = 320, clientRunDataString = "" }, session: session)["result"]!;
+            Assert.True((long)records["player"]!["gems"]! == 77, Path.GetFileName(broken));
+            Assert.NotNull(server.Act("shop.restorePurchases", new { purchasesJson = "[]", service = "", isVerifyOnly = true }).Result);
+        }
+    }
+
+    [Fact]
+    public void Copies_follow_one_another_whatever_the_clock_says()
+    {
+        using var server = new TestServer(folder);
+        string[] Copies() => [.. Directory.GetFiles(folder, "server.copy-*").Select(f => Path.GetFileName(f)!).Order()];
+        File.WriteAllText(Path.Combine(folder, "server.copy-20211201-101500.db"), "of an earlier build");
+        foreach (int years in (int[])[0, 10, 0, -3])
+        {
+            server.Set(turn => turn.Player.gems++);
+            server.Now = TestServer.Begin.AddYears(years);
+            server.Restart();
+        }
+        Assert.Equal(["server.copy-20211203-20311208.db", "server.copy-20211204-20211208.db", "server.copy-20211205-20181208.db"], Copies());
+
+        server.Restart(() => File.WriteAllText(Path.Combine(folder, "server.db"), ""));
+        Assert.Equal(4, server.Player.gems);
+        foreach (string file in Directory.GetFiles(folder, "server.*"))
+            if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
+
+        // As on a full disk.
+        Directory.CreateDirectory(Path.Combine(folder, "server.copy.new"));
+        server.Now = TestServer.Begin;
+        server.Restart();
+        Assert.Equal((3, 4), (Copies().Length, (int)server.Player.gems));
+    }
+
     [Fact]
     public void Missing_files_are_made_anew()
     {

@@ -12,6 +12,8 @@ sealed class Database : IDisposable
 
     public Database(string path)
     {
+        // SQLite gives the files beside it the same rights.
+        PrivateFile.Create(path);
         connection = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = 1 }.ToString());
         try
         {
@@ -26,6 +28,9 @@ sealed class Database : IDisposable
             throw;
         }
     }
+
+    public bool HasPlayers =>
+        Scalar("SELECT count(*) FROM sqlite_master WHERE name IN ('user', 'player')") is 2L && Scalar("SELECT 1 FROM player JOIN user ON user.id = player.user") != null;
 
     public static bool IsDamage(SqliteException e) => e.SqliteErrorCode is Corrupt or NotADatabase;
     public static bool IsInUse(SqliteException e) => e.SqliteErrorCode == Busy;

@@ -3,59 +3,96 @@ using Microsoft.Data.Sqlite;
 
 namespace Trovanites.GameServer;
 
-/// Opens the database and keeps its copies. The newest good one takes the place of a file that is damaged or gone.
+/// Opens the database and keeps its copies. The newest good one takes the place of a file that is damaged, emptied or gone.
 sealed class DatabaseFiles(string folder, DateTime now)
 {
+    /// Clocks go wrong, so the number alone says which is newer. In names of earlier builds a date stands in its place: the numbers go on from there.
+    sealed record DatedCopy(string Path, long Number, string Day)
+    {
+        public static DatedCopy? Of(string path) =>
+            System.IO.Path.GetFileNameWithoutExtension(path).Split('-') is [_, var number, var day] && long.TryParse(number, CultureInfo.InvariantCulture, out long parsed) ? new(path, parsed, day) : null;
+    }
+
     const int CopiesKept = 3;
 
     readonly string path = Path.Combine(folder, "server.db");
+    readonly string today = now.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
 
     /// Whether what was opened may be older than the game remembers.
     public bool IsRestored { get; private set; }
 
-    string[] Copies => [.. Directory.GetFiles(folder, "server.copy-*.db").Order(StringComparer.Ordinal).Reverse()];
-    string Stamp => now.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture);
+    /// The newest first.
+    DatedCopy[] Copies =>
+        [.. Directory.GetFiles(folder, "server.copy-*.db").Select(DatedCopy.Of).OfType<DatedCopy>().OrderByDescending(c => c.Number).ThenByDescending(c => c.Day)];
 
     public Database Open()
     {
         Directory.CreateDirectory(folder);
+        foreach (string file in Directory.GetFiles(folder, "server.*")) PrivateFile.Protect(file);
         if ((File.Exists(path) || Copies.Length == 0) && TryOpen() is { } whole) return whole;
         IsRestored = true;
-        foreach (string copy in Copies)
+        foreach (var copy in Copies)
         {
-            File.Copy(copy, path);
-            if (TryOpen() is not { } restored) continue;
-            RulesHost.Warn($"Game server: continuing with {Path.GetFileName(copy)}");
-            return restored;
+            SetAside();
+            File.Copy(copy.Path, path);
+            if (TryOpen() is { } restored)
+            {
+                RulesHost.Warn($"Game server: continuing with {Path.GetFileName(copy.Path)}");
+                return restored;
+            }
+            File.Delete(copy.Path);
         }
         RulesHost.Warn("Game server: no usable copy; starting with an empty database");
+        SetAside();
         return new(path);
     }
 
+    /// Without players it is only good as long as there never were any.
     Database? TryOpen()
     {
-        try { return new(path); }
-        catch (SqliteException e) when (Database.IsInUse(e)) { throw new IOException("The game is already running", e); }
-        catch (SqliteException e) when (Database.IsDamage(e))
+        string damage = "it is empty";
+        try
         {
-            RulesHost.Warn($"Game server: the database is damaged ({e.Message}) and set aside");
-            foreach (string part in new[] { "", "-wal", "-shm" })
-                if (File.Exists(path + part)) File.Move(path + part, Path.Combine(folder, $"server.damaged-{Stamp}.db{part}"), true);
-            return null;
+            var database = new Database(path);
+            if (database.HasPlayers || Copies.Length == 0) return database;
+            database.Dispose();
         }
+        catch (SqliteException e) when (Database.IsInUse(e)) { throw new IOException("The game is already running", e); }
+        catch (SqliteException e) when (Database.IsDamage(e)) { damage = e.Message; }
+        RulesHost.Warn($"Game server: the database is damaged ({damage}) and set aside");
+        SetAside();
+        return null;
+    }
+
+    /// With its log: SQLite would play that into whatever database comes next.
+    void SetAside()
+    {
+        int number = 1;
+        while (Directory.GetFiles(folder, $"server.damaged-{number}.db*").Length > 0) number++;
+        foreach (string part in new[] { "", "-wal", "-shm" })
+            if (File.Exists(path + part)) File.Move(path + part, Path.Combine(folder, $"server.damaged-{number}.db{part}"));
     }
 
     public void CopyOncePerDay(Database database)
     {
-        if (!Copies.Any(c => Path.GetFileName(c).StartsWith($"server.copy-{Stamp[..8]}", StringComparison.Ordinal))) Copy(database);
+        if (Copies is not [var newest, ..] || newest.Day != today) Copy(database);
     }
 
+    /// Playing goes on without a copy, for example on a full disk.
     public void Copy(Database database)
     {
-        string fresh = Path.Combine(folder, "server.copy.new");
-        File.Delete(fresh);
-        database.Execute("VACUUM INTO $0", fresh);
-        File.Move(fresh, Path.Combine(folder, $"server.copy-{Stamp}.db"), true);
-        foreach (string old in Copies.Skip(CopiesKept)) File.Delete(old);
+        if (!database.HasPlayers) return;
+        try
+        {
+            string fresh = Path.Combine(folder, "server.copy.new");
+            File.Delete(fresh);
+            PrivateFile.Create(fresh);
+            database.Execute("VACUUM INTO $0", fresh);
+            using (var written = new FileStream(fresh, FileMode.Open)) written.Flush(true);
+            var copies = Copies;
+            File.Move(fresh, Path.Combine(folder, $"server.copy-{(copies.Length > 0 ? copies[0].Number : 0) + 1}-{today}.db"));
+            foreach (var old in copies.Skip(CopiesKept - 1)) File.Delete(old.Path);
+        }
+        catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException) { RulesHost.Warn($"Game server: the database can't be copied: {e.Message}"); }
     }
 }

@@ -4,12 +4,13 @@ namespace Trovanites.GameServer;
 sealed class ServerStore : IDisposable
 {
     readonly Dictionary<string, PlayerState> players = [];
+    readonly DatabaseFiles files;
 
     public readonly Database Database;
 
     public ServerStore(string folder, DateTime now)
     {
-        var files = new DatabaseFiles(folder, now);
+        files = new(folder, now);
         Database = files.Open();
         bool isCopied = false;
         Database.Execute("CREATE TABLE IF NOT EXISTS user (id TEXT PRIMARY KEY, session TEXT, fields TEXT NOT NULL DEFAULT '{}', username TEXT UNIQUE, password TEXT) WITHOUT ROWID");
@@ -61,5 +62,10 @@ sealed class ServerStore : IDisposable
         });
     }
 
-    public void Dispose() => Database.Dispose();
+    /// Somebody's first day ends with a copy too.
+    public void Dispose()
+    {
+        files.CopyOncePerDay(Database);
+        Database.Dispose();
+    }
 }

@@ -5,13 +5,13 @@ namespace Trovanites.Rules;
 /// Files that only the user can read. The old one stays whole until the new one is on disk.
 public static class PrivateFile
 {
+    const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+
     public static void Write(string path, string text)
     {
         string fresh = path + ".new";
         File.Delete(fresh);
-        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using (var stream = new FileStream(fresh, options))
+        using (var stream = Open(fresh, FileMode.CreateNew))
         {
             stream.Write(Encoding.UTF8.GetBytes(text));
             stream.Flush(true);
@@ -19,5 +19,35 @@ public static class PrivateFile
         File.Move(fresh, path, overwrite: true);
     }
 
-    public static string? Read(string path) => File.Exists(path) ? File.ReadAllText(path) : null;
+    /// An empty file, unless there is one.
+    public static void Create(string path)
+    {
+        if (!File.Exists(path)) Open(path, FileMode.CreateNew).Dispose();
+    }
+
+    /// Makes a file of earlier times private, and readable if it wasn't.
+    public static void Protect(string path)
+    {
+        if (OperatingSystem.IsWindows()) return;
+        try { File.SetUnixFileMode(path, OwnerOnly); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }   // some disks know no rights; a file that can't be used tells when it is opened
+    }
+
+    static FileStream Open(string path, FileMode mode)
+    {
+        var options = new FileStreamOptions { Mode = mode, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = OwnerOnly;
+        return new(path, options);
+    }
+
+    public static string? Read(string path)
+    {
+        if (!File.Exists(path)) return null;
+        try { return File.ReadAllText(path); }
+        catch (UnauthorizedAccessException)
+        {
+            Protect(path);
+            return File.ReadAllText(path);
+        }
+    }
 }

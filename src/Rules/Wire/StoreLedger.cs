@@ -15,7 +15,17 @@ public sealed class StoreLedger(string dataFolder)
 
     readonly string path = Path.Combine(dataFolder, "store.json");
 
-    public List<Purchase> Read() => PrivateFile.Read(path) is { } text ? JsonSerializer.Deserialize<List<Purchase>>(text, WireJson.Options) ?? [] : [];
+    /// A ledger that can't be read is set aside. What was granted from it stays granted.
+    public List<Purchase> Read()
+    {
+        try { return PrivateFile.Read(path) is { } text ? JsonSerializer.Deserialize<List<Purchase?>>(text, WireJson.Options)?.OfType<Purchase>().ToList() ?? [] : []; }
+        catch (JsonException e)
+        {
+            RulesHost.Warn($"The store's ledger is damaged and set aside: {e.Message}");
+            File.Move(path, path + ".damaged", overwrite: true);
+            return [];
+        }
+    }
 
     public void Write(List<Purchase> purchases) => PrivateFile.Write(path, JsonSerializer.Serialize(purchases, WireJson.Options));
 }
