@@ -97,7 +97,7 @@ public sealed class AccountTests : IDisposable
             File.WriteAllText(file, File.ReadAllText(file).Replace("\"sessionToken\":\"", token));
             game = Start();
             game.Run(ServerManager.Instance.LoadAsync());
-            Assert.Equal((user, 320, false), (Agent.UserId, ServerManager.Instance.ServerCurrentVersion, ServerManager.Instance.IsLoadedFromCache));
+            Assert.Equal((user, CurrentGame.Content.Game.VersionCode, false), (Agent.UserId, ServerManager.Instance.ServerCurrentVersion, ServerManager.Instance.IsLoadedFromCache));
         }
     }
 
