@@ -7,7 +7,7 @@ public sealed partial class PerksManager : MonoSingleton<PerksManager>, ILocalSa
 {
     public const string SAVEKEY_LOCAL = "PERKS";
 
-    sealed class PerksLocalSaveData
+    internal sealed class PerksLocalSaveData
     {
         public sealed class Perk
         {

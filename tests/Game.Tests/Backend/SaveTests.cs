@@ -101,7 +101,7 @@ public sealed class SaveTests : IDisposable
             var damaged = JsonNode.Parse(text)!.AsObject();
             Leaves(damaged).First(l => l.GetPath() == place).ReplaceWith(new JsonArray("odd"));
             var alone = damaged.DeepClone().AsObject();
-            Assert.True(SavedRecords.Mend(damaged, whole), place);
+            Assert.True(SavedRecords.Mend(damaged, whole), place + " isn't missed: the part's record belongs into the list of `SavedRecords`");
             Assert.True(JsonNode.DeepEquals(whole, damaged), place);
             SavedRecords.Mend(alone, null);
             int lost = places.Length - Leaves(alone).Count(static l => !l.GetPath().Contains("CLIENT_VERSION") && !l.GetPath().Contains("careerStats"));

@@ -16,6 +16,7 @@ static partial class SavedRecords
         [PlayerManager.SAVEKEY_LOCAL] = typeof(PlayerLocalSaveData),
         [HeroesManager.SAVEKEY_LOCAL] = typeof(HeroesLocalSaveData),
         [RunesManager.SAVEKEY_LOCAL] = typeof(RunesManager.RunesLocalSaveData),
+        [PerksManager.SAVEKEY_LOCAL] = typeof(PerksManager.PerksLocalSaveData),
         [MilestoneManager.SAVEKEY_SERVER] = typeof(MilestoneManager.MilestoneServerSaveData),
         [TutorialManager.SAVEKEY] = typeof(TutorialLocalSaveData),
         [StatisticsManager.SAVEKEY] = typeof(StatisticsManager.StatisticsLocalSaveData),
