@@ -5,11 +5,20 @@ partial class GameManager
     /// Seconds away from which the absence counts.
     const double IDLE_GOLD_THRESHOLD = 120;
 
+    /// Seconds of play that a crash may cost.
+    const double SavedEvery = 5;
+
     DateTime? applicationPauseTime;
 
     public bool IsPause { get; private set; }
     /// While paused, the game time at which the pause began; afterwards its length.
     public double PauseTime { get; private set; }
+
+    /// Here only: the server gets the save where something important has happened.
+    protected override void OnUpdate()
+    {
+        if (Clock.Game - SaveSystem.Instance.LastSaveLoadTime >= SavedEvery) SaveGame(false);
+    }
 
     public void SaveGame(bool syncToServer)
     {
