@@ -6,6 +6,7 @@ static class Pages
     static readonly (string Name, Action<Transform> Build)[] All =
     [
         ("figures", Figures.Build),
+        ("grounds", Grounds.Build),
         ("texts", Texts.Build),
         ("lists", Lists.Build),
         ("widgets", Widgets.Build),

@@ -7,7 +7,7 @@ namespace Trovanites.Desktop;
 sealed class PictureSheet(PictureFile[] files, float scale, int pageSize)
 {
     /// Folders in the order in which a start needs them; the others follow.
-    static readonly string[] First = ["kit", "icons", "tabs", "portraits", "rail", "orbs", "runes", "backgrounds", "rigs/heroes", "masks", "rigs/monsters"];
+    static readonly string[] First = ["kit", "title", "backgrounds", "masks", "rigs/heroes", "rigs/monsters", "icons", "tabs", "portraits", "rail", "orbs", "runes"];
 
     public readonly PictureFile[] Files = files;
 

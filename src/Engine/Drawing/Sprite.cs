@@ -21,6 +21,7 @@ public sealed class Sprite(string name, float width, float height)
 
     /// Clear until a window has drawn the picture.
     public SpriteRegion Region = new(TexturePage.Blank, 0.75f, 0.5f, 0.75f, 0.5f, new Rect(0, 0, width, height));
+    public bool IsDrawn => Region.Page != TexturePage.Blank;
 
     /// One white dot, for plain surfaces.
     public static readonly Sprite White = new("white", 4, 4) { Region = new(TexturePage.Blank, 0.25f, 0.5f, 0.25f, 0.5f, new Rect(0, 0, 4, 4)) };

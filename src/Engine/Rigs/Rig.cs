@@ -22,6 +22,9 @@ public partial class Rig : Renderer
     /// Split at the slots that the data marks; each with its own `Properties`.
     public IReadOnlyList<RigPart> Parts => parts;
 
+    /// Whether a window has drawn all that it wears.
+    public bool IsDrawn => Array.TrueForAll(worn, static picture => picture?.Sprite.IsDrawn != false);
+
     /// Takes another figure and starts anew: nothing plays, its own skin.
     public void Load(RigData data)
     {

@@ -27,8 +27,10 @@ partial class GameViewManager
         camera.GameObject.Add<CustomCameraScaler>();
         camera.Transform.LocalPosition = Vector3.Zero;
         var view = new GameObject("Battle").Add<GameViewManager>();
-        view.background = [.. Layers.Select((layer, i) => view.Picture(layer, SortingLayer.Background, 1000 - i))];
-        view.backgroundSpriteController = [.. view.background.Select(static b =>
+        view.background = [.. Layers.Select((layer, i) => view.Add<SpriteRenderer>(layer, SortingLayer.Background, 1000 - i))];
+        view.hangingMasks = view.Add<Rig>("Hanging masks", SortingLayer.Background, 999.5f);
+        view.air = view.Add<ParticleSystem>("Air", SortingLayer.Background, 997);
+        view.backgroundSpriteController = [.. view.background.Append<Renderer>(view.hangingMasks).Select(static b =>
         {
             var controller = b.GameObject.Add<SpriteShaderController>();
             controller.invertEnabled = controller.grayscaleEnabled = true;
@@ -66,17 +68,17 @@ partial class GameViewManager
         return place;
     }
 
-    SpriteRenderer Picture(string name, SortingLayer layer, float z)
+    T Add<T>(string name, SortingLayer layer, float z) where T : Renderer, new()
     {
-        var picture = new GameObject(name, Transform).Add<SpriteRenderer>();
-        picture.Layer = layer;
-        picture.Transform.LocalPosition = new(0, 0, z);
-        return picture;
+        var renderer = new GameObject(name, Transform).Add<T>();
+        renderer.Layer = layer;
+        renderer.Transform.LocalPosition = new(0, 0, z);
+        return renderer;
     }
 
     SpriteRenderer Overlay(string name, Color color, SortingLayer layer, float z)
     {
-        var overlay = Picture(name, layer, z);
+        var overlay = Add<SpriteRenderer>(name, layer, z);
         (overlay.Sprite, overlay.Size, overlay.Color, overlay.Enabled) = (Sprite.White, new(1400, 2300), color.WithAlpha(0), false);
         return overlay;
     }
@@ -84,5 +86,6 @@ partial class GameViewManager
     void ShowBackground(string ground)
     {
         for (int i = 0; i < background.Length; i++) background[i].Sprite = Art.Sprite($"backgrounds/{ground}-{Layers[i]}");
+        LivingGround.Show(ground, hangingMasks, air);
     }
 }

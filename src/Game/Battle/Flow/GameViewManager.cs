@@ -10,6 +10,8 @@ public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
     public Transform heroCenterPosition = null!, monsterCenterPosition = null!, monstersContainerTransform = null!, floatingTextContainer = null!;
     /// The picture's layers from the back to the front.
     SpriteRenderer[] background = [];
+    Rig hangingMasks = null!;
+    ParticleSystem air = null!;
     SpriteShaderController[] backgroundSpriteController = [];
     public List<PerkInGame> perkInGames = [];
     public PerkInGame? empressPerk;

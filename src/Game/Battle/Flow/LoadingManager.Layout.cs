@@ -4,8 +4,6 @@ partial class LoadingManager
 {
     const int Order = 500;
 
-    static readonly string[] Friends = ["mouse", "stag", "dog", "cat", "bear"];
-
     public static LoadingManager Build()
     {
         var canvas = Canvas.Create("Loading", Order);
@@ -14,12 +12,7 @@ partial class LoadingManager
         var ground = at.Surface(Palette.Ink);
         ground.Rectangle.Fill(-200, -200, -200, -200);
         ground.TakesInput = true;
-        foreach (string layer in (ReadOnlySpan<string>)["far", "middle", "ground"]) at.Picture("backgrounds/forest-" + layer);
-        at.Surface(Palette.Ink.WithAlpha(0.35f)).Rectangle.Fill();
-        at.Glow("effects/glow", 0, 430, 1300, 700).Color = Palette.Gold.WithAlpha(0.25f);
-        at.Label("TROVANITES", 0, 470, 150, Palette.Gold, width: 1000);
-        at.Label(Language.Get("UI_LOADING_MOTTO", "game"), 0, 340, TextKind.Name, width: 900);
-        for (int i = 0; i < Friends.Length; i++) AddFriend(at, Friends[i], i - Friends.Length / 2);
+        AddTitle(at);
         manager.AddControls(at);
         manager.versionText = at.Label("", 510, -930, TextKind.Note, align: TextAlign.Right);
         manager.userIDText = at.Label("", -510, -930, TextKind.Note, align: TextAlign.Left);
@@ -47,12 +40,5 @@ partial class LoadingManager
         tapToStartButton.GameObject.SetActive(false);
         accountSignInControl.GameObject.SetActive(false);
         loadingOverlayObject.SetActive(false);
-    }
-
-    static void AddFriend(Transform at, string friend, int place)
-    {
-        float y = -120 - 26 * Math.Abs(place), size = 230 - 26 * Math.Abs(place);
-        var face = at.Picture("portraits/" + friend, place * 200, y, size, size).GameObject.Add<FloatEffect>();
-        (face.initialPosition, face.offset, face.duration, face.playOnEnable) = (new(place * 200, y, 0), new(0, 16, 0), 0.9f + 0.12f * Math.Abs(place), true);
     }
 }
