@@ -1,6 +1,5 @@
 using Trovanites.Desktop;
 using Trovanites.Game;
-using Trovanites.Rules;
 
 namespace Trovanites.Gallery;
 

@@ -5,6 +5,8 @@ using Trovanites.Gallery;
 // dotnet run --project tests/Gallery -- --page particles ...      begins there; the other options are the game's
 // dotnet run --project tests/Gallery -- sheet heroes/dog out.png  every animation of a figure in eight moments
 // dotnet run --project tests/Gallery -- heroes ...                 one hero after the other against a patient monster
+// dotnet run --project tests/Gallery -- window MASK_INFO out.png   one window with sample data; without a file it stays to be tried
+if (args is ["window", var window, ..]) return ShowWindow.Run(window, args[2..]);
 if (args is ["heroes", ..]) return CheckHero.Run(args[1..]);
 if (args is ["sheet", var figure, var file]) return ContactSheet.Write(figure, file);
 string first = "";

@@ -1,0 +1,43 @@
+using static Trovanites.Game.PopUpManager.PopupWindowType;
+
+namespace Trovanites.Game.Tests;
+
+/// What windows show in the gallery and in tests. Those that are opened without a value need no line.
+static class Samples
+{
+    static readonly Dictionary<PopUpManager.PopupWindowType, Func<PopUpManager.PopupWindowType, PopUp>> All = new()
+    {
+        [ERROR] = With(() => new ErrorPopUp.Data("Timeout [PA.-4.-1]", true)),
+        [INTERNET_REQUIRED] = With(() => true),
+        [ACCOUNT_SIGN_IN] = With(() => new AccountSignInPopUp.Data("So that another machine knows you, too.")),
+        [CHANGE_NAME] = With(() => new ChangeNamePopUp.Data(true)),
+        [CHANGE_OFFENSIVE_NAME] = With(() => new ChangeOffensiveNamePopUp.Data(false)),
+        [NOT_ENOUGH_GEM] = With(() => new NotEnoughGemPoUp.Data(5000)),
+        [CHEST_DROP_RATES] = With(() => new ChestDropRatesPopUp.Data([70, 22, 7, 1], 1, 3, [80, 15, 5])),
+        [IDLE_GOLD] = With(() => new IdleGoldPopUp.Data(0, 0)),
+        [IDLE_PROGRESS] = With(() => new IdleGoldPopUp.Data(12, 3)),
+        [HERO_INFO] = With(Hero),
+        [HERO_BACKSTORY] = With(Hero),
+        [HERO_TALENT_RESET] = With(Hero),
+        [HERO_ORB_SKILL_INFO] = With(Hero),
+        [HERO_ORB_SKILL_UNLOCK] = With(Hero),
+        [HERO_UNLOCK] = With(Hero),
+        [MILESTONE_ACHIEVE] = With(() => MilestoneManager.Datas[2]),
+    };
+
+    static HeroData Hero() => HeroesManager.Instance.AllHeroDatas.First(static h => h.IsUnlocked);
+
+    static Func<PopUpManager.PopupWindowType, PopUp> With<T>(Func<T> value) => type => PopUpManager.Instance.OpenPop(type, value(), GlobalDef.PopInsertType.IMMEDIATE);
+
+    public static PopUp Open(PopUpManager.PopupWindowType type) =>
+        All.TryGetValue(type, out var open) ? open(type) : PopUpManager.Instance.OpenPop(type, GlobalDef.PopInsertType.IMMEDIATE);
+
+    /// Some of everything, and a hero who has learnt something.
+    public static void Equip(EmbeddedServer server)
+    {
+        server.Give(gems: 1234, dust: 5678, souls: 910, tokens: 11, eventCurrency: 120, masks: 30, runes: 20, pets: 25, relics: 7);
+        PlayerManager.Instance.UncollectedOfflineGold = 123456;
+        Hero().IncreasePassiveSkillPoints(9);
+        for (int i = 0; i < 4; i++) Hero().UpgradePassiveSkill(1 + i % 3);
+    }
+}
