@@ -5,6 +5,7 @@ public static class BackendManagers
 {
     public static void Create()
     {
+        LoadingFaults.Current.Listen();
         CoroutineHelper.createInstance();
         TimeoutHelper.createInstance();
         TimerManager.createInstance();

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// What the program around the game gives it before it starts.
 public static class CurrentGame
 {
-    sealed class Slot { public GameContent? Content; public ICloudClient? Cloud; }
+    sealed class Slot { public GameContent? Content; public ICloudClient? Cloud; public IVideoSource Videos = new TipVideos(); }
 
     static Slot Current => GameEngine.Current.Single<Slot>();
 
@@ -15,4 +15,6 @@ public static class CurrentGame
         get => Current.Cloud ?? throw new InvalidOperationException("The game has no server");
         set => Current.Cloud = value;
     }
+
+    public static IVideoSource Videos { get => Current.Videos; set => Current.Videos = value; }
 }

@@ -58,7 +58,10 @@ partial class MasksManager
     /// The mask of the masks' lesson.
     public void AddTutorialDefaultMask()
     {
-        if (GetMaskDataByMaskId(TutorialMaskId) is { } known)
+        var known = GetMaskDataByMaskId(TutorialMaskId);
+        if (known is { IsHidden: false }) return;
+        StatisticsManager.Instance.UpdateCareerStats(StatisticsManager.CareerStats.MasksEarnedL, 1L);
+        if (known != null)
         {
             known.IsHidden = false;
             return;

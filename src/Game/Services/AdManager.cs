@@ -5,42 +5,65 @@ public sealed partial class AdManager : MonoSingleton<AdManager>
 {
     public enum VideoAdResult { NO_ADS, SUCCESS, FAILED, TIMEOUT, INTERNET_NOT_AVAILABLE }
 
-    bool isDisabledForAds, isBackButtonEnabled;
+    const int Attempts = 5;
+    /// Real seconds.
+    const float AttemptEvery = 2, OpensWithin = 30;
+
+    bool isDisabledForAds;
     float previousTweenTimescale = 1, previousTimescale = 1;
 
     /// With the placement.
     public event Action<string>? OnVideoAdCompleted;
 
-    public static bool CheckVideoAdsAvailable(string placement) => true;
+    public static bool CheckVideoAdsAvailable(string placement) => Videos.HasVideo(placement);
 
     /// The game stands still until the callback, which comes exactly once.
     public void ShowVideoAds(string placement, Action<VideoAdResult>? callback)
     {
-        if (isDisabledForAds)
-        {
-            callback.Raise(VideoAdResult.FAILED);
-            return;
-        }
+        if (isDisabledForAds) callback.Raise(VideoAdResult.FAILED);
+        else StartRoutine(Watch(placement, callback));
+    }
+
+    IEnumerator<Wait> Watch(string placement, Action<VideoAdResult>? callback)
+    {
         AnalyticsManager.Instance.TrackAdShown(placement);
         Freeze(true);
-        RewardedVideo.Show(isRewarded =>
+        for (int i = 0; i < Attempts && !Videos.HasVideo(placement) && ServerManager.IsConnectionReachable; i++) yield return Wait.RealSeconds(AttemptEvery);
+        var video = TryShow(placement);
+        double patience = Clock.Real + OpensWithin;
+        yield return Wait.Until(() => video == null || video.IsOpen || video.IsRewarded != null || Clock.Real >= patience);
+        yield return Wait.Until(() => video is not { IsOpen: true, IsRewarded: null });
+        Freeze(false);
+        callback.Raise(video switch
         {
-            Freeze(false);
-            callback.Raise(isRewarded ? VideoAdResult.SUCCESS : VideoAdResult.FAILED);
-            if (!isRewarded) return;
-            AnalyticsManager.Instance.TrackAdWatched(placement);
-            OnVideoAdCompleted.Raise(placement);
+            { IsRewarded: true } => VideoAdResult.SUCCESS,
+            { IsRewarded: false } => VideoAdResult.FAILED,
+            { } => VideoAdResult.TIMEOUT,
+            null => ServerManager.IsConnectionReachable ? VideoAdResult.NO_ADS : VideoAdResult.INTERNET_NOT_AVAILABLE,
         });
+        if (video is not { IsRewarded: true }) yield break;
+        AnalyticsManager.Instance.TrackAdWatched(placement);
+        OnVideoAdCompleted.Raise(placement);
+    }
+
+    static AdVideo? TryShow(string placement)
+    {
+        try { return Videos.HasVideo(placement) ? Videos.Show(placement) : null; }
+        catch (Exception e)
+        {
+            Log.Fault(e, placement);
+            return null;
+        }
     }
 
     void Freeze(bool on)
     {
         isDisabledForAds = on;
-        var screen = UIManager.Instance;
-        if (on) (isBackButtonEnabled, previousTweenTimescale, previousTimescale) = (screen.IsBackButtonEnabled, Tweens.TimeScale, Clock.Scale);
-        screen.IsBackButtonEnabled = !on && isBackButtonEnabled;
+        if (on) (previousTweenTimescale, previousTimescale) = (Tweens.TimeScale, Clock.Scale);
         Tweens.TimeScale = on ? 0 : previousTweenTimescale;
         Clock.Scale = on ? 0 : previousTimescale;
         Mixer.Paused = on;
+        if (on) UIManager.Instance.ShowLoadingOverlay();
+        else UIManager.Instance.HideLoadingOverlay();
     }
 }

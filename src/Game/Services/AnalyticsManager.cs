@@ -36,7 +36,6 @@ public sealed partial class AnalyticsManager : MonoSingleton<AnalyticsManager>, 
     {
         base.init();
         SaveSystem.Instance.RegisterSaveDataHandler(SAVEKEY, this);
-        Log.OnLine += HandleLog;
     }
 
     JsonNode? ILocalSaveDataHandler.GetSaveData() => WireJson.ToNode(sent);
@@ -83,7 +82,7 @@ public sealed partial class AnalyticsManager : MonoSingleton<AnalyticsManager>, 
         {
             UniqueEvents.EmpressPromoShown => "Promo:Empress:Shown",
             UniqueEvents.EmpressPromoBought => "Promo:Empress:Bought",
-            _ => "SeasonalEvent:XMAS20:Started",
+            _ => $"SeasonalEvent:{EVENT_SEASON_ANALYTICS}:Started",
         });
     }
 

@@ -1,20 +1,27 @@
 namespace Trovanites.Game;
 
+sealed class TipVideos : IVideoSource
+{
+    public bool HasVideo(string placement) => true;
+    public AdVideo Show(string placement) => RewardedVideo.Show();
+}
+
 /// Stands in for a video: a card with a tip about the game, for as long as a short film.
 sealed class RewardedVideo : Component
 {
     const int Order = 900, Tips = 6;
     const double Length = 5;
 
-    Action<bool> done = null!;
+    AdVideo video = null!;
     Image bar = null!;
     Text left = null!;
     double endsAt;
 
-    public static void Show(Action<bool> done)
+    public static AdVideo Show()
     {
-        var video = Templates.Build(Build);
-        (video.done, video.endsAt) = (done, Clock.Real + Length);
+        var shown = Templates.Build(Build);
+        (shown.video, shown.endsAt) = (new() { IsOpen = true }, Clock.Real + Length);
+        return shown.video;
     }
 
     protected override void OnUpdate()
@@ -28,7 +35,7 @@ sealed class RewardedVideo : Component
     void End(bool isRewarded)
     {
         GameObject.Destroy();
-        done(isRewarded);
+        video.IsRewarded = isRewarded;
     }
 
     static RewardedVideo Build()

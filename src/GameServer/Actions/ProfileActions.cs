@@ -3,7 +3,7 @@ namespace Trovanites.GameServer;
 /// Names, talents, small rewards and things given once.
 sealed class ProfileActions : PlayerActions
 {
-    const int PreregistrationStage = 20, PreregistrationStage2 = 80, SocialLinks = 5;
+    const int SocialLinks = 5;
 
     /// Only the large gift is limited.
     [Answers("player.claimFairyGems")]
@@ -94,14 +94,14 @@ sealed class ProfileActions : PlayerActions
     [Answers("player.claimPreregistrationReward")]
     public ShopReturnData ClaimPreregistrationReward()
     {
-        CheckPreregistration(PreregistrationStage, Turn.PreregistrationClaim);
+        CheckPreregistration(GlobalDef.UNLOCK_PRE_REG_REWARDS_CLAIM_STAGE, Turn.PreregistrationClaim);
         return Turn.Book(Turn.Reward(Settings.Grants.Preregistration));
     }
 
     [Answers("player.claimPreregistrationReward2")]
     public ShopReturnData ClaimPreregistrationReward2()
     {
-        CheckPreregistration(PreregistrationStage2, Turn.PreregistrationClaim2);
+        CheckPreregistration(GlobalDef.UNLOCK_PRE_REG_REWARDS_2_CLAIM_STAGE, Turn.PreregistrationClaim2);
         var reward = new ShopReturnData();
         Turn.Fill(reward, Settings.Chests[ChestsSettings.Sacred]);
         return Turn.Book(reward);
@@ -118,13 +118,13 @@ sealed class ProfileActions : PlayerActions
     {
         Refusal.Unless(followIndex < SocialLinks);
         Turn.ClaimOnce(Turn.FollowClaim, Turn.Key(followIndex));
-        Player.gems += Settings.Grants.FollowUsGems;
+        Player.gems += GlobalDef.FOLLOW_US_GEM_REWARD;
     }
 
     [Answers("player.claimRateUs")]
     public void ClaimRateUs(int amount)
     {
         Turn.ClaimOnce("rateUs");
-        Player.gems += Settings.Grants.RateUsGems;
+        Player.gems += GlobalDef.RATE_US_GEM_REWARD;
     }
 }

@@ -4,7 +4,7 @@ public static partial class FormulaCalculations
 {
     /// Ten gems for each group of five points, at most 100.
     public static int CalculateTalentResetCost(int spentPoints, IStatTotals? stats = null) =>
-        (int)Math.Round(Math.Min((spentPoints - 1) / 5 * 10 + 10, 100) * (stats?.GetStatAmount(StatModifier.Type.TalentResetCostReduction) ?? 1));
+        (int)Math.Round(Math.Min((spentPoints - 1) / 5 * 10 + 10, HERO_TALENT_RESET_COST) * (stats?.GetStatAmount(StatModifier.Type.TalentResetCostReduction) ?? 1));
 
     public static BigFloat CalculateGodCost(int level, int exp, int baseCost, int costMultiplier) =>
         baseCost * BigFloat.Pow(costMultiplier, exp + 6 * level - 5, 1500);

@@ -5,8 +5,7 @@ namespace Trovanites.Rules;
 
 /// What products, one-time rewards, mails and gift links give.
 public sealed record GrantSettings(
-    ImmutableArray<GrantSettings.Product> Products, ImmutableArray<ItemData> Preregistration, ImmutableArray<GrantSettings.Mail> Mails, ImmutableArray<GrantSettings.GiftCode> GiftCodes,
-    [Range(0, 9999)] long FollowUsGems, [Range(0, 9999)] long RateUsGems)
+    ImmutableArray<GrantSettings.Product> Products, ImmutableArray<ItemData> Preregistration, ImmutableArray<GrantSettings.Mail> Mails, ImmutableArray<GrantSettings.GiftCode> GiftCodes)
 {
     /// `HiddenGems` are booked, but paid out by the game's own scene. `Special` names a one-off unlock.
     public sealed record Product(string ProductId, [Range(0, 99999)] int VipPoints, ImmutableArray<ItemData> Items, [Range(0, 99)] int SlotResults = 0, [Range(0, 99999)] long HiddenGems = 0, string? Special = null);

@@ -98,6 +98,15 @@ public sealed class MilestoneTests : IDisposable
     }
 
     [Fact]
+    public void The_first_mask_counts_as_earned()
+    {
+        Start(4);
+        Player.IncreaseStages(11, 0, 0, true);
+        Close<MilestoneAchievePopUp>();
+        Assert.Equal((false, 1L), (MasksManager.Instance.GetMaskDataByMaskId(50)!.IsHidden, StatisticsManager.Instance.GetCareerStats<long>(StatisticsManager.CareerStats.MasksEarnedL)));
+    }
+
+    [Fact]
     public void Lessons_of_passed_milestones_begin_at_the_start()
     {
         Start(3);

@@ -69,8 +69,10 @@ public sealed class LoadingTests : IDisposable
     public void What_goes_wrong_while_loading_is_reported()
     {
         GameStart.Begin();
+        game.Step(2);
+        Log.Error("A \"fault\"\nin loading");
         Enter();
-        for (int i = 0; i < 7; i++) Log.Error("A \"fault\"\nin loading");
+        for (int i = 0; i < 6; i++) Log.Error("A \"fault\"\nin loading");
         for (int i = 0; i < 12; i++) Log.Warning($"Warning {i}");
         game.Faults.Clear();
         game.RunUntil(() => !LoadingManager.isInstanceReady);

@@ -1,4 +1,6 @@
 using System.Text.Json.Nodes;
+using static Trovanites.Game.CurrentGame;
+using static Trovanites.Rules.GlobalDef;
 
 namespace Trovanites.Game.Tests;
 
@@ -26,6 +28,60 @@ public sealed class ServiceTests : ShellTest
         game.Run(1);
         Assert.InRange(Clock.Game - now, 0.9, 1.2);
         Assert.Equal((false, true), (Mixer.Paused, UIManager.Instance.IsBackButtonEnabled));
+    }
+
+    sealed class FaultyVideos(bool hasVideo) : IVideoSource
+    {
+        public readonly List<AdVideo> Shown = [];
+        public bool HasVideo(string placement) => hasVideo;
+        public AdVideo Show(string placement)
+        {
+            Shown.Add(new());
+            return Shown[^1];
+        }
+    }
+
+    /// The window stays with its buttons, and the game goes on.
+    [Theory]
+    [InlineData(false, true, 10, typeof(MessagePopUp))]
+    [InlineData(false, false, 0, typeof(InternetRequiredPopUp))]
+    [InlineData(true, true, 30, typeof(InternetRequiredPopUp))]
+    public void A_video_that_does_not_come_is_told(bool hasVideo, bool isOnline, double after, Type told)
+    {
+        var videos = new FaultyVideos(hasVideo);
+        (CurrentGame.Videos, CurrentGame.Cloud) = (videos, new FaultyNetwork(game.Server) { IsConnectionReachable = isOnline });
+        Player.UncollectedOfflineGold = 100;
+        var window = PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.IDLE_GOLD, new IdleGoldPopUp.Data(0, 0), PopInsertType.IMMEDIATE);
+        game.Run(0.5);
+        List<ImageButton> buttons = [];
+        window.GameObject.GetInChildren(buttons);
+        Tap(buttons[^2]);
+        if (after > 0)
+        {
+            game.Run(after - 0.5);
+            Assert.Equal((true, 0f, window), (Mixer.Paused, Clock.Scale, PopUpManager.Instance.GetFirstPopUp()));
+            game.Run(0.5);
+        }
+        game.Run(0.5);
+        foreach (var late in videos.Shown) (late.IsOpen, late.IsRewarded) = (true, true);
+        game.Run(0.5);
+        Assert.Equal((told, false, 1f), (PopUpManager.Instance.GetFirstPopUp()!.GetType(), Mixer.Paused, Clock.Scale));
+        Escape();
+        Assert.Equal((window, true, 100.0), (PopUpManager.Instance.GetFirstPopUp(), buttons[^2].IsEnabled, Player.UncollectedOfflineGold.ToDouble()));
+    }
+
+    [Fact]
+    public void Who_fights_beside_whom_is_told()
+    {
+        string file = Path.Combine(game.Folder, "analytics.jsonl");
+        game.Run(1);
+        int before = File.ReadAllLines(file).Length;
+        AnalyticsManager.TrackHeroesSelection([Content.Hero(3), null, Content.Hero(1), Content.Hero(0)]);
+        game.Run(1);
+        Assert.Equal(
+        [
+            "Trovanites:Used:MOUSE", "Trovanites:AllyPair:DOG-MOUSE", "Trovanites:AllyPair:HEN-MOUSE", "Trovanites:Used:DOG", "Trovanites:AllyPair:HEN-DOG", "Trovanites:Used:HEN",
+        ], File.ReadLines(file).Skip(before).Select(static l => (string)JsonNode.Parse(l)!["name"]!));
     }
 
     [Fact]

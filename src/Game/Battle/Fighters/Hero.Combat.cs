@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 partial class Hero
 {
     const int MouseId = 3;
-    const float ConditionSeconds = 5, ShieldStunSeconds = 2.5f, ShieldStrikeDelay = 0.2f;
+    const float ConditionSeconds = 5, ShieldStrikeDelay = 0.2f;
 
     Character? currentTarget, autoAttackTarget;
 
@@ -97,7 +97,7 @@ partial class Hero
         var result = base.ReceiveDamage(attacker, attackType, damage, isCritical, isRedirect, element, elementDamageMultiplier, isStatic, isBurn);
         if (!result.landed || result.redirected || !HasShield) return result;
         FlashShield();
-        if (RandomEx.Chance01(StunChanceWhenHitWithShield)) attacker?.ApplyBuff(BuffType.Stun, new StatModifier(StatModifier.Type.Stun, 1), ShieldStunSeconds, false, null);
+        if (RandomEx.Chance01(StunChanceWhenHitWithShield)) attacker?.ApplyBuff(BuffType.Stun, new StatModifier(StatModifier.Type.Stun, 1), SHIELDSTUN_DURATION, false, null);
         return result;
     }
 

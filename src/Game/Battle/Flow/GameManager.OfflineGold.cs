@@ -4,7 +4,7 @@ namespace Trovanites.Game;
 partial class GameManager
 {
     const int FirstStageWithIdleGold = 15;
-    const double LongestAbsence = 172800, WaveAtLeast = 10, BossWithin = 30;
+    const double WaveAtLeast = 10, BossWithin = 30;
 
     IdleGoldPopUp? idleGoldPopUp;
 
@@ -37,7 +37,7 @@ partial class GameManager
             player.IsOfflineGoldChecked = true;
             return idleGoldPopUp;
         }
-        int stages = SimulateStages(Math.Min(away, LongestAbsence)), masks = 0;
+        int stages = SimulateStages(Math.Min(away, OFFLINE_GOLD_TIME_LIMIT)), masks = 0;
         if (stages >= 1 && player.Prestige >= 1)
         {
             OpenOrRefreshIdleGoldPopUp(stages, 0);

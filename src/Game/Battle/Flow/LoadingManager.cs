@@ -69,6 +69,7 @@ public sealed partial class LoadingManager : MonoSingleton<LoadingManager>
     void StartGame() => blackOverlayImage.FadeTo(1, FadeTime).Unscaled().OnComplete(() =>
     {
         AnalyticsManager.Instance.StartGame();
+        if (AccountManager.IsUserAvailable) AnalyticsManager.Instance.SetCustomId(AccountManager.UserId);
         PlayerManager.Instance.UpdatePlayerJoinSegment();
         UIManager.Instance.StartGame();
         GameManager.Instance.StartGame(0);

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// The public name, and rewards that an account gets once.
 partial class PlayerManager
 {
-    const int FollowReward = 25, RateReward = 50, AdsFairiesPerDay = 10;
+    const int AdsFairiesPerDay = 10;
     const float RewardRadius = 500;
 
     /// Somebody without a name of his own is called by his account.
@@ -59,7 +59,7 @@ partial class PlayerManager
     }
 
     /// The callback comes only with the reward.
-    public void ClaimFollowUs(string url, Vector3 position, Action? callback) => ServerManager.Instance.ClaimFollowUs(FollowReward, url, result =>
+    public void ClaimFollowUs(string url, Vector3 position, Action? callback) => ServerManager.Instance.ClaimFollowUs(FOLLOW_US_GEM_REWARD, url, result =>
     {
         if (!result.isSuccess) return;
         switch (url)
@@ -70,16 +70,16 @@ partial class PlayerManager
             case YOUTUBE_URL: IsFollowYoutubeRewarded = true; break;
             case NEWSLETTER_URL: IsFollowNewsletterRewarded = true; break;
         }
-        PayGems(FollowReward, 10, position, PopUpManager.Instance.popupParent, "FollowUs");
+        PayGems(FOLLOW_US_GEM_REWARD, 10, position, PopUpManager.Instance.popupParent, "FollowUs");
         callback.Raise();
         OnFollowUsClaimed.Raise();
     });
 
     /// The callback comes only with the reward.
-    public void ClaimRateUs(Vector3 position, Action? callback) => ServerManager.Instance.ClaimRateUs(RateReward, result =>
+    public void ClaimRateUs(Vector3 position, Action? callback) => ServerManager.Instance.ClaimRateUs(RATE_US_GEM_REWARD, result =>
     {
         if (!result.isSuccess) return;
-        PayGems(RateReward, 20, position, null, "RateUs");
+        PayGems(RATE_US_GEM_REWARD, 20, position, null, "RateUs");
         callback.Raise();
     });
 

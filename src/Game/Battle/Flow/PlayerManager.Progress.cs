@@ -2,7 +2,7 @@ namespace Trovanites.Game;
 
 partial class PlayerManager
 {
-    const int UnidentifiedMaskLimit = GlobalDef.UNIDENTIFIED_MASK_CLAIM_LIMIT, AreaStages = 5;
+    const int AreaStages = 5;
     const double BaseVoidChance = 0.02;
     const int BaseVoidWarp = 20;
     const float JesterShare = 0.85f;
@@ -63,7 +63,7 @@ partial class PlayerManager
     {
         get
         {
-            if (UnidentifiedMasks >= UnidentifiedMaskLimit) return false;
+            if (UnidentifiedMasks >= UNIDENTIFIED_MASK_CLAIM_LIMIT) return false;
             if (run.prestigeMasks < maskDropStages.Length) return HasPassedMaskDropStage;
             return Stage > run.lastMaxStageMaskMonster && Stage >= MaxStage && Stage % MASK_MONSTER_MAX_STAGE_INTERVAL == 0;
         }

@@ -3,7 +3,6 @@ namespace Trovanites.Game;
 /// One length of a hero's chains: what it does, and when it opens.
 public sealed class HeroOrbSkillItem : Component
 {
-    static readonly string[] ROMAN_NUMERALS = ["I", "II", "III", "IV", "V"];
     const float OrbSize = 78, OrbStep = 92, WordsY = -42, LockedWordsY = -10, LockY = -82;
 
     Image[] orbImages = [], linkImages = [];

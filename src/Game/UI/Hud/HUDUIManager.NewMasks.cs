@@ -3,7 +3,6 @@ namespace Trovanites.Game;
 /// Found masks wait at the side until they are looked at, all at once.
 partial class HUDUIManager
 {
-    const int MaskLimit = 300, ManyWaiting = 20;
     const float UnfoldTime = 0.2f;
 
     ImageButton newMaskClaimButton = null!;
@@ -40,7 +39,7 @@ partial class HUDUIManager
     /// With so many no mask monster comes any more.
     void ToggleMaxLimitMaskClaimMessage(bool isSideShown)
     {
-        bool on = isSideShown && PlayerManager.Instance.UnidentifiedMasks >= ManyWaiting;
+        bool on = isSideShown && PlayerManager.Instance.UnidentifiedMasks >= UNIDENTIFIED_MASK_CLAIM_LIMIT;
         if (on == IsMaskNoticeShown) return;
         Tweens.Kill(maxLimitMaskClaim);
         maxLimitMaskClaim.GameObject.SetActive(true);
@@ -50,7 +49,7 @@ partial class HUDUIManager
 
     void NewMaskClaimButton_OnClicked()
     {
-        if (MasksManager.Instance.GetAllMasks().Count >= MaskLimit)
+        if (MasksManager.Instance.GetAllMasks().Count >= MASK_LIMIT)
         {
             PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.MASK_FULL, PopInsertType.IMMEDIATE);
             return;

@@ -8,8 +8,6 @@ public sealed partial class ChangeNamePopUp : NamePopUp<ChangeNamePopUp.Data>
     /// The player may leave without a name.
     public readonly record struct Data(bool ableToCancel);
 
-    const int Price = 200;
-
     internal GameObject gemCurrencyDisplay = null!;
     internal PriceButton changeNameWithCostButton = null!;
     Text gems = null!, advice = null!;
@@ -43,11 +41,11 @@ public sealed partial class ChangeNamePopUp : NamePopUp<ChangeNamePopUp.Data>
 
     protected override void ChangeName_OnClick()
     {
-        if (IsFree || Player.Gem >= Price) base.ChangeName_OnClick();
+        if (IsFree || Player.Gem >= CHANGE_NAME_COST) base.ChangeName_OnClick();
         else
         {
             nameTakenText.GameObject.SetActive(false);
-            NotEnoughGemPoUp.Open(Price);
+            NotEnoughGemPoUp.Open(CHANGE_NAME_COST);
         }
     }
 
@@ -61,6 +59,6 @@ public sealed partial class ChangeNamePopUp : NamePopUp<ChangeNamePopUp.Data>
         AddInput(pop, -360);
         pop.closeButton!.GameObject.Destroy();
         pop.closeButton = pop.Panel.TextButton(Language.Get("UI_CANCEL", "game"), -HalfX, -560, Half, look: "secondary");
-        pop.changeNameWithCostButton = pop.Panel.PriceButton("", Util.SpriteType.Gem, Price.ToString(), HalfX, -560, Half);
+        pop.changeNameWithCostButton = pop.Panel.PriceButton("", Util.SpriteType.Gem, CHANGE_NAME_COST.ToString(), HalfX, -560, Half);
     });
 }

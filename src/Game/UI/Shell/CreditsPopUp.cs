@@ -5,7 +5,7 @@ public sealed class CreditsPopUp : PopUp
 {
     public sealed record CreditData(string titleLocalizedKey, string companyName, params string[] names);
 
-    const float SPACING = 20, BOTTOM_SPACING = 78, Width = 868, Free = 40;
+    const float SPACING = 20, BOTTOM_SPACING = 78, Width = 868, Free = 300;
 
     static CreditData[] creditDatas =>
         [.. new[] { "GAME", "ART", "SOUND", "TEST" }.Select(static part => new CreditData("UI_POPUP_CREDITS_" + part, "", Language.Get("UI_POPUP_CREDITS_TEAM", "game")))];

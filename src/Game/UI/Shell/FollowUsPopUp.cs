@@ -46,7 +46,7 @@ public sealed class FollowUsPopUp : PopUp
             button.Transform.Label(Pages[i].Name, -350, 4, TextKind.Name, align: TextAlign.Left, width: 420);
             button.OnClick += () => pop.Follow(page);
             var reward = button.Transform.Picture("kit/pill", 260, 4, 200, 74);
-            reward.Transform.Amount(Util.SpriteType.Gem, "x25", 0, 1, align: TextAlign.Center, width: 180);
+            reward.Transform.Amount(Util.SpriteType.Gem, $"x{FOLLOW_US_GEM_REWARD}", 0, 1, align: TextAlign.Center, width: 180);
             pop.buttons.Add(button);
             pop.rewards.Add(reward.GameObject);
         }

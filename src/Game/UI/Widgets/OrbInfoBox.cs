@@ -5,7 +5,6 @@ public sealed partial class OrbInfoBox : Component
 {
     const string Sheet = "tooltips";
     const float Unfold = 0.125f, Width = 1500, Height = 210, Line = 10, Rest = 20, WithExtraLine = 45;
-    static readonly string[] Numerals = ["I", "II", "III", "IV", "V"];
     static readonly Color PowerColor = Color.Hex("#FFB52E"), SoulColor = Color.Hex("#C06BFF"), BoostColor = Color.Hex("#7FE3FF");
 
     Text orbTitleText = null!, orbDescText = null!, otherDescText = null!;
@@ -45,7 +44,7 @@ public sealed partial class OrbInfoBox : Component
 
     public void ShowOrb(HeroData hero, int orbChains, bool isPower, bool isSoul, bool isFainted)
     {
-        string numeral = Numerals.HasIndex(orbChains - 1) ? Numerals[orbChains - 1] : "";
+        string numeral = ROMAN_NUMERALS.HasIndex(orbChains - 1) ? ROMAN_NUMERALS[orbChains - 1] : "";
         Show($"{(isFainted ? Language.Get("FAINT_TITLE", Sheet) : "")}{hero.OrbSkillName} {numeral}", ColorOf(hero),
             isFainted ? Language.Format("FAINT_ORB_DESC", Sheet, orbChains) : hero.GetOrbSkillDescriptionByIndex(orbChains - 1));
         if (!isPower && !isSoul) return;

@@ -43,6 +43,18 @@ public sealed class PageTests : ShellTest
         Assert.DoesNotContain("#!#", Open<WebPagePopUp>(WEB_FAQ).body.Value);
     }
 
+    [Fact]
+    public void The_support_can_be_written_to_from_a_page()
+    {
+        UIManager.OpenPage(PRIVACYPOLICY_URL);
+        game.Run(0.3);
+        var body = Front<WebPagePopUp>().body;
+        game.TapAt(body.Transform.ToWorld(body.CharacterCorner(0, Corner.BottomLeft) + new Vector3(2, 2, 0)));
+        Assert.Empty(game.Host.OpenedUrls);
+        for (int i = 0; game.Host.OpenedUrls.Count == 0; i += 4) game.TapAt(body.Transform.ToWorld(body.CharacterCorner(i, Corner.BottomLeft) + new Vector3(2, 2, 0)));
+        Assert.StartsWith(EMAIL_URL + "?subject", game.Host.OpenedUrls[0]);
+    }
+
     [Theory]
     [InlineData("", 0, 110, 1)]
     [InlineData("", 3, 190, 3)]

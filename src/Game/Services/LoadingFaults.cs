@@ -1,12 +1,20 @@
 namespace Trovanites.Game;
 
 /// What goes wrong before the game starts is told to the server at once and written down at the start.
-partial class AnalyticsManager
+sealed class LoadingFaults
 {
     const int MostHeld = 11, MostUploaded = 5, LongestMessage = 8192;
 
     readonly List<(string Message, LogType Type)> saveErrorLogs = [];
     int loadingErrorCount;
+
+    public static LoadingFaults Current => GameEngine.Current.Single<LoadingFaults>();
+
+    public void Listen()
+    {
+        Log.OnLine -= HandleLog;
+        Log.OnLine += HandleLog;
+    }
 
     void HandleLog(LogType type, string message, string trace)
     {
@@ -14,20 +22,13 @@ partial class AnalyticsManager
         string text = $"{message} {trace}".TrimEnd().Replace('"', '\'').ReplaceLineEndings(" ");
         if (text.Length > LongestMessage) text = text[..LongestMessage];
         if (!saveErrorLogs.Exists(held => held.Message == text)) saveErrorLogs.Add((text, type));
-        if (type != LogType.Warning && loadingErrorCount++ < MostUploaded) ServerManager.Instance.UploadErrorLog(text, type);
+        if (type != LogType.Warning && ServerManager.isInstanceReady && loadingErrorCount++ < MostUploaded) ServerManager.Instance.UploadErrorLog(text, type);
     }
 
-    public void StartGame()
+    public void WriteDown()
     {
         Log.OnLine -= HandleLog;
-        TrackDesignEvent($"Start Game on {Content.Game.VersionCode}");
-        foreach (var (message, type) in saveErrorLogs) TrackDesignEvent($"{type}:{message}");
+        foreach (var (message, type) in saveErrorLogs) AnalyticsManager.TrackDesignEvent($"{type}:{message}");
         saveErrorLogs.Clear();
-    }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        Log.OnLine -= HandleLog;
     }
 }
