@@ -19,6 +19,9 @@ public static class Clock
 
 sealed class EngineClock(IHost host)
 {
+    /// No frame of a computer that is awake takes a minute.
+    const double LongFrame = 60;
+
     public double Game, Real, Delta, UnscaledDelta;
     public float Scale = 1;
     public DateTime UtcNow = host.UtcNow;
@@ -31,11 +34,15 @@ sealed class EngineClock(IHost host)
         Game += Delta;
     }
 
+    /// By the wall clock, which goes on while the computer sleeps. The host's seconds may stand still then.
+    public bool IsLongAgo => (host.UtcNow - UtcNow).TotalSeconds > LongFrame;
+
     /// Time in which no game happens.
     public void Pass(double seconds)
     {
+        double wall = (host.UtcNow - UtcNow).TotalSeconds;
         host.Pass(seconds);
-        Real += seconds;
+        Real += wall - seconds > LongFrame ? wall : seconds;
         UtcNow = host.UtcNow;
     }
 }

@@ -83,6 +83,7 @@ public sealed class GameEngine
     public void Step(double seconds)
     {
         current = this;
+        if (Time.IsLongAgo && !ApplicationState.Paused) seconds = Wake(seconds);
         Frame++;
         Phase = Phase.Events;
         if (Options.Stepped) OnAwaitWork.Raise();
@@ -112,12 +113,20 @@ public sealed class GameEngine
         Phase = Phase.Between;
     }
 
+    /// The computer slept: for the game that is an absence like any other.
+    double Wake(double seconds)
+    {
+        SetPaused(true);
+        SetPaused(false, seconds);
+        return Math.Min(seconds, Options.MaxFrame);
+    }
+
     /// The window was minimised, or restored `secondsAway` after the last frame.
     public void SetPaused(bool paused, double secondsAway = 0)
     {
         current = this;
         if (ApplicationState.Paused == paused) return;
-        Time.Pass(secondsAway);
+        if (!paused) Time.Pass(secondsAway);
         ApplicationState.Paused = paused;
         Lifecycle.AppPaused(paused);
         PreferenceStore.Commit();

@@ -22,6 +22,17 @@ public sealed class TimeTests : IDisposable
         Assert.True(Time.IsServerTimeSync);
     }
 
+    [Fact]
+    public void A_game_that_begins_anew_knows_the_time_before_the_server_tells_it()
+    {
+        network.IsConnectionReachable = false;
+        game.Run(500);
+        TimeManager.DestroyInstance();
+        game.Step();
+        TimeManager.createInstance();
+        Assert.Equal(game.Host.UtcNow, Time.ServerUtcTime, TimeSpan.FromSeconds(1));
+    }
+
     [Theory]
     [InlineData(60, 1)]
     [InlineData(60.5, 2)]

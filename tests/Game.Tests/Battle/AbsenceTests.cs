@@ -22,11 +22,19 @@ public sealed class AbsenceTests : IDisposable
     void CloseFor(double seconds)
     {
         var end = game.Host.UtcNow;
+        var (prestige, highest) = (Player.Prestige, Player.MaxStage);
         game.Dispose();
         game = new(folder);
         game.Host.UtcNow = end.AddSeconds(seconds);
         game.Load();
+        (Player.Prestige, Player.MaxStage) = (prestige, highest);
         game.Run(0.5);
+    }
+
+    void Leave(double seconds)
+    {
+        game.Away(seconds);
+        game.Run(0.1);
     }
 
     public void Dispose()
@@ -47,7 +55,7 @@ public sealed class AbsenceTests : IDisposable
     {
         Start(stage: 30, prestige: 0, heroLevel: 12);
         if (isClosed) CloseFor(seconds);
-        else game.Away(seconds);
+        else Leave(seconds);
         double expected = seconds < 120 ? 0 : FormulaCalculations.CalculateIdleGold(Player.GetCurrentStageMonsterGold(), Math.Min(seconds, 2 * Day)).ToDouble();
         Assert.Equal(1, seconds < 120 ? 1 : Player.UncollectedOfflineGold.ToDouble() / expected, 0.02);
         Assert.Equal((30, seconds >= 120), (Player.Stage, Window != null));
@@ -59,7 +67,7 @@ public sealed class AbsenceTests : IDisposable
         game.Run(3);
         Assert.Equal(1, Player.Gold.ToDouble() / expected, 0.2);
         Assert.Equal(0, Player.UncollectedOfflineGold.ToDouble());
-        game.Away(Minute);
+        Leave(Minute);
         Assert.Null(Window);
     }
 
@@ -70,7 +78,7 @@ public sealed class AbsenceTests : IDisposable
         Player.IncreaseStages(-80, 0, 0, true);
         Player.maskDropStages = [5, 30, 90];
         game.PlayTo(GameManager.WaveType.Boss);
-        game.Away(Hour);
+        Leave(Hour);
         int reached = Player.Stage;
         Assert.InRange(reached, 50, 54);
         Assert.Equal((GameManager.WaveType.Normal, 1, 2), (TestGame.Flow.CurrentWaveType, Player.CurrentWave, Player.UnidentifiedMasks));
@@ -78,11 +86,29 @@ public sealed class AbsenceTests : IDisposable
         Assert.Equal(reached, Player.Stage);
         Assert.All(TestGame.Enemies.Monsters, m => Assert.Equal(reached, m.Level));
 
-        game.Away(3 * Day);
+        Leave(3 * Day);
         Assert.Equal(85, Player.Stage);
         Player.DefeatedJester();
-        game.Away(3 * Day);
+        Leave(3 * Day);
         Assert.Equal(100, Player.Stage);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Progress_leads_out_of_limbo(bool isClosed)
+    {
+        Start(stage: 100, prestige: 1, heroLevel: 80);
+        Player.IncreaseStages(-80, 0, 0, true);
+        game.PlayTo(GameManager.WaveType.Boss);
+        TestGame.Flow.LeaveBoss();
+        game.Run(2);
+        Assert.True(GameViewManager.Instance.IsInLimbo);
+        if (isClosed) CloseFor(Hour);
+        else Leave(Hour);
+        game.Run(2);
+        Assert.Equal((true, GameManager.WaveType.Normal, false), (Player.Stage > 20, TestGame.Flow.CurrentWaveType, GameViewManager.Instance.IsInLimbo));
+        Assert.False(HUDUIManager.Instance.FightButton.GameObject.ActiveSelf);
     }
 
     [Fact]
@@ -93,5 +119,52 @@ public sealed class AbsenceTests : IDisposable
         game.Run(10 * Minute);
         CloseFor(Minute);
         Assert.Equal((0.0, null), (Player.UncollectedOfflineGold.ToDouble(), Window));
+    }
+
+    [Fact]
+    public void An_absence_is_paid_once_however_long_its_window_waits()
+    {
+        Start(stage: 30, prestige: 0, heroLevel: 12);
+        CloseFor(Hour);
+        double earned = Player.UncollectedOfflineGold.ToDouble();
+        for (int i = 0; i < 3; i++) CloseFor(Minute);
+        game.Run(3 * Minute);
+        Leave(Minute);
+        Assert.Equal((earned, true), (Player.UncollectedOfflineGold.ToDouble(), Window != null));
+    }
+
+    [Theory]
+    [InlineData("collect")]
+    [InlineData("escape")]
+    [InlineData("wait")]
+    [InlineData("quit")]
+    public void A_watched_video_doubles_the_gold_whatever_ends_the_window(string end)
+    {
+        Start(stage: 30, prestige: 0, heroLevel: 12);
+        Leave(Hour);
+        game.Run(0.5);
+        double earned = Player.UncollectedOfflineGold.ToDouble();
+        Player.Gold = 0;
+        game.Tap(Window!.watchAdButton.GameObject);
+        game.Run(5.5);
+        Assert.Equal(1, ShopManager.Instance.VipPoints);
+        if (end == "collect") Window.CloseThePop();
+        if (end == "escape") Window.OnBackPressed();
+        if (end == "quit") CloseFor(10);
+        game.Run(4);
+        Window?.CloseThePop();
+        game.Run(3);
+        Assert.Equal(2, Player.Gold.ToDouble() / earned, 0.2);
+    }
+
+    [Fact]
+    public void A_computer_that_sleeps_is_an_absence()
+    {
+        Start(stage: 30, prestige: 0, heroLevel: 12);
+        game.Host.UtcNow = game.Host.UtcNow.AddHours(8);
+        game.Run(0.5);
+        Assert.Equal(game.Host.UtcNow, TimeManager.Instance.ServerUtcTime, TimeSpan.FromSeconds(1));
+        double expected = FormulaCalculations.CalculateIdleGold(Player.GetCurrentStageMonsterGold(), 8 * Hour).ToDouble();
+        Assert.Equal(1, Player.UncollectedOfflineGold.ToDouble() / expected, 0.02);
     }
 }

@@ -7,12 +7,12 @@ public sealed class TimeManager : MonoSingleton<TimeManager>
 
     DateTime _serverUtcTime;
     double timeOffset;
-    bool isGettingServerTime;
     DateTime? applicationPauseTime;
 
     public event Action? OnServerTimeSynced;
 
     public bool IsServerTimeSync { get; private set; }
+    public bool isGettingServerTime { get; private set; }
 
     /// Goes on from the last known time while the server doesn't answer.
     public DateTime ServerUtcTime
@@ -27,7 +27,7 @@ public sealed class TimeManager : MonoSingleton<TimeManager>
     protected override void init()
     {
         base.init();
-        _serverUtcTime = Clock.UtcNow;
+        (_serverUtcTime, timeOffset) = (Clock.UtcNow, Clock.Real);
     }
 
     protected override void OnStart() => Repeat(CheckServerTimeSynced, CheckPeriod, CheckPeriod);

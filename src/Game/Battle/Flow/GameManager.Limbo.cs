@@ -4,6 +4,7 @@ namespace Trovanites.Game;
 partial class GameManager
 {
     ParticleSystem? limboEffect;
+    Tween? limboEntrance;
 
     public void LeaveBoss()
     {
@@ -37,7 +38,7 @@ partial class GameManager
         Tweens.AfterReal(0.7f, ShowLimboEffect).Id("limbo effect");
         AudioManager.Instance.TransitionToSnapshot(AudioSnapshot.LIMBO);
         AudioManager.Instance.PlayAudio(AudioItem.SFX_LIMBO_START);
-        Tweens.AfterReal(0.6f, () =>
+        limboEntrance = Tweens.AfterReal(0.6f, () =>
         {
             GameViewManager.Instance.EnterLimbo();
             OnLeaveBoss.Raise();
@@ -60,6 +61,7 @@ partial class GameManager
 
     public void PlayExitLimboEffects()
     {
+        limboEntrance?.Kill();
         EndLimboEffect();
         AudioManager.Instance.TransitionToSnapshot(AudioSnapshot.MAINGAME);
         Tweens.AfterReal(0.5f, () => GameViewManager.Instance.ExitLimbo()).Id(this);

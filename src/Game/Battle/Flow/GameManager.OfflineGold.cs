@@ -34,7 +34,9 @@ partial class GameManager
         if (DebugTools.AlwaysGetIdleProgress) away = Math.Max(away, 3600);
         if (away <= IDLE_GOLD_THRESHOLD)
         {
+            if (!isStartGame) HeroesManager.Instance.CheckOfflineUltimateCharge();
             player.IsOfflineGoldChecked = true;
+            if (player.UncollectedOfflineGold >= 1 && !idleGoldPopUp.Exists()) OpenOrRefreshIdleGoldPopUp(0, 0);
             return idleGoldPopUp;
         }
         int stages = SimulateStages(Math.Min(away, OFFLINE_GOLD_TIME_LIMIT)), masks = 0;
@@ -47,6 +49,8 @@ partial class GameManager
             if (masks > 0) OpenOrRefreshIdleGoldPopUp(stages, masks);
         }
         player.UncollectedOfflineGold += IdleGold(away);
+        HeroesManager.Instance.CheckOfflineUltimateCharge();
+        player.IsOfflineGoldChecked = true;
         if (player.UncollectedOfflineGold >= 1) OpenOrRefreshIdleGoldPopUp(stages, masks);
         return idleGoldPopUp;
     }
@@ -80,12 +84,11 @@ partial class GameManager
     int AdvanceStages(int stages, bool isStartGame)
     {
         var player = PlayerManager.Instance;
-        if (!isStartGame)
+        if (CurrentWaveType == WaveType.Limbo) PlayExitLimboEffects();
+        else if (!isStartGame && CurrentWaveType is WaveType.MiniBoss or WaveType.Boss)
         {
-            var kind = CurrentWaveType;
             CurrentWaveType = WaveType.Limbo;
-            if (kind is WaveType.MiniBoss or WaveType.Boss) MonstersManager.Instance.LeaveBossWave();
-            else if (kind == WaveType.Limbo) PlayExitLimboEffects();
+            MonstersManager.Instance.LeaveBossWave();
         }
         if (player.IsJesterWave(player.Stage + stages)) HUDUIManager.Instance.ChangeBossIcon(stages, MonsterType.Boss, 0);
         player.IncreaseStages(stages, 0, 0, true);
@@ -113,7 +116,12 @@ partial class GameManager
 
     /// For a watched video.
     public void DoubleOfflineGold(Action<ServerManager.PlayerActionResult>? callback) =>
-        ServerManager.Instance.ClaimAdReward(ServerManager.Book<ShopReturnData>(static _ => PlayerManager.Instance.UncollectedOfflineGold *= 2, callback));
+        ServerManager.Instance.ClaimAdReward(ServerManager.Book<ShopReturnData>(given =>
+        {
+            PlayerManager.Instance.UncollectedOfflineGold *= 2;
+            ShopManager.Instance.AddVipPointsReward(given);
+            SaveGame(false);
+        }, callback));
 
     void OpenOrRefreshIdleGoldPopUp(int stages, int masks)
     {
@@ -128,7 +136,6 @@ partial class GameManager
     void IdleGoldPopUp_CloseCallback()
     {
         idleGoldPopUp = null;
-        HeroesManager.Instance.CheckOfflineUltimateCharge();
         if (!TutorialManager.Instance.HasUnlockDailyQuest && PlayerManager.Instance.MaxStage > 40) TutorialManager.Instance.StartDailyQuestTutorial();
     }
 }

@@ -82,10 +82,18 @@ partial class GameManager
         if ((Clock.UtcNow - since).TotalSeconds > IDLE_GOLD_THRESHOLD || DebugTools.AlwaysGetIdleProgress)
         {
             PlayerManager.Instance.IsOfflineGoldChecked = false;
-            if (CheckOfflineGold(false) == null) HeroesManager.Instance.CheckOfflineUltimateCharge();
+            StartRoutine(CheckAbsence());
         }
         else HeroesManager.Instance.CheckOfflineUltimateCharge();
         OnGameResume.Raise();
+    }
+
+    /// Only the server knows how long it was.
+    IEnumerator<Wait> CheckAbsence()
+    {
+        TimeManager.Instance.SyncServerTime();
+        yield return Wait.Until(static () => !TimeManager.Instance.isGettingServerTime);
+        CheckOfflineGold(false);
     }
 
     /// The game begins anew with the server's data.

@@ -70,6 +70,7 @@ public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
         Tweens.After(1.55f, () => SetBackgroundSprite(false, false)).Id(this);
     }
 
+    internal bool IsInLimbo => backgroundSpriteController[0].InvertValue > 0;
     public Tween EnterLimbo() => ColourBackground(1);
     public Tween ExitLimbo() => ColourBackground(0);
 

@@ -19,6 +19,10 @@ partial class IdleGoldPopUp
         Panel.Label(Words("DESC"), 0, PopUpFrame.ContentY - 40, TextKind.Label, width: 700);
         goldEarnAmountText = Panel.Label("", 0, PopUpFrame.ContentY - 140 + below, 80, Palette.Gold, width: 700);
         watchAdButton = Panel.TextButton(Util.InsertSprite(Util.SpriteType.WatchAd) + Words("DOUBLE"), -200, PopUpFrame.ContentY - 330 + below, 370);
+        var point = watchAdButton.Transform.Group("VipPoint", 160, 62);
+        point.Picture("icons/vip", 0, 0, 84, 84);
+        point.Label("+1", 0, -2, TextKind.Number);
+        vipPointReward = point.GameObject;
         var collect = Panel.TextButton(Words("COLLECT"), 200, PopUpFrame.ContentY - 330 + below, 370, look: "secondary");
         collect.OnClick += CloseThePop;
     }

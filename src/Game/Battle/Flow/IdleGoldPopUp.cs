@@ -11,9 +11,10 @@ public sealed partial class IdleGoldPopUp : PopUp<IdleGoldPopUp.Data>
 
     Text goldEarnAmountText = null!;
     Text? maskAmountText, stageAmountText;
-    ImageButton watchAdButton = null!;
+    internal ImageButton watchAdButton = null!;
+    GameObject vipPointReward = null!;
     BigFloat shownGold;
-    bool isPaid;
+    bool isDoubled;
 
     static BigFloat Earned => PlayerManager.Instance.UncollectedOfflineGold;
 
@@ -32,7 +33,11 @@ public sealed partial class IdleGoldPopUp : PopUp<IdleGoldPopUp.Data>
         UpdateGoldEarnAmount(Earned);
     }
 
-    void EnableButtons(bool on) => closeButton!.IsEnabled = watchAdButton.IsEnabled = on;
+    void EnableButtons(bool on)
+    {
+        closeButton!.IsEnabled = on;
+        watchAdButton.IsEnabled = on && !isDoubled;
+    }
 
     void UpdateGoldEarnAmount(BigFloat gold)
     {
@@ -42,18 +47,10 @@ public sealed partial class IdleGoldPopUp : PopUp<IdleGoldPopUp.Data>
 
     public override void CloseThePop()
     {
-        if (isAnimating) return;
-        if (!isPaid) Pay(MostCoins, false);
+        if (isAnimating || !closeButton!.IsEnabled) return;
+        CurrencyManager.Instance.CreateCircleCoinExplosion(Earned, isDoubled ? 2 * MostCoins : MostCoins, Vector3.Zero, Vector3.Zero, Radius, CurrencyManager.ExplosionType.Burst, isUI: true, considerX10: isDoubled);
+        PlayerManager.Instance.UncollectedOfflineGold = 0;
         base.CloseThePop();
-    }
-
-    void Pay(int coins, bool considerX10)
-    {
-        isPaid = true;
-        var player = PlayerManager.Instance;
-        CurrencyManager.Instance.CreateCircleCoinExplosion(Earned, coins, Vector3.Zero, Vector3.Zero, Radius, CurrencyManager.ExplosionType.Burst, isUI: true, considerX10: considerX10);
-        player.UncollectedOfflineGold = 0;
-        player.IsOfflineGoldChecked = true;
     }
 
     void WatchAdButton_OnClick()
@@ -66,21 +63,21 @@ public sealed partial class IdleGoldPopUp : PopUp<IdleGoldPopUp.Data>
     {
         if (result == AdManager.VideoAdResult.SUCCESS)
         {
-            this.Ask(GameManager.Instance.DoubleOfflineGold, _ => PayDoubled(), _ => EnableButtons(true));
+            this.Ask(GameManager.Instance.DoubleOfflineGold, ShowDoubled, _ => EnableButtons(true));
             return;
         }
         EnableButtons(true);
         PopUpManager.Instance.OpenPop(result == AdManager.VideoAdResult.NO_ADS ? PopUpManager.PopupWindowType.NO_ADS : PopUpManager.PopupWindowType.INTERNET_REQUIRED, PopInsertType.IMMEDIATE);
     }
 
-    void PayDoubled()
+    /// Counting up only shows what has been booked, and may be cut short.
+    void ShowDoubled(ServerManager.PlayerActionResult result)
     {
-        Tweens.Make(this, BigFloatTweenPlugin.Instance, static p => p.shownGold, static (p, gold) => p.UpdateGoldEarnAmount(gold), Earned, CountTime);
-        var pay = CurrencyManager.Instance.TakeOff(() => Pay(2 * MostCoins, true));
-        Tweens.After(CountTime + CountRests, () =>
-        {
-            pay();
-            if (this.Exists()) base.CloseThePop();
-        });
+        isDoubled = true;
+        EnableButtons(true);
+        Tweens.Make(this, BigFloatTweenPlugin.Instance, static p => p.shownGold, static (p, gold) => p.UpdateGoldEarnAmount(gold), Earned, CountTime).Id(this);
+        Tweens.After(CountTime + CountRests, CloseThePop).Id(this);
+        vipPointReward.SetActive(false);
+        UIManager.Instance.PlayGetVipPointEffect(vipPointReward.Transform.Position, result.Read<ShopReturnData>(), 0, forceFlyToShopTab: true, skipAddVipPoint: true);
     }
 }
