@@ -54,6 +54,7 @@ partial class HeroesManager
             ActivateHero(heroes[i], false);
             ShowView(i);
         }
+        foreach (var hero in heroes) hero?.CheckPassiveSkills();
         OnGameStart.Raise();
         foreach (var data in AllHeroDatas) data.CloseAllMaskSetIsNew();
     }

@@ -107,6 +107,7 @@ partial class HeroesManager
         or Stat.SpawnPowerOrbChance or Stat.SpawnSoulOrbChance or Stat.AttackDamageIncreaseWhenHasShield
         or >= Stat.GlobalFireChanceIncrease and <= Stat.SupporterAttackDamageIncrease
         or >= Stat.MaxHealthIncrease and <= Stat.RedirectDamageChanceIncrease or Stat.StunChanceWhenHitWithShield or Stat.GlobalMaxHealthIncrease
+        or Stat.ArmorIncrease or Stat.ArmorIncreaseWhenHasShield or Stat.GlobalArmorIncrease
         or Stat.AttackDamageReduction or Stat.ReviveSpeedIncrease or Stat.ReviveTimeReduction;
 
     /// A point for every five seconds away.

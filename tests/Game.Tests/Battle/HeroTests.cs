@@ -104,6 +104,51 @@ public sealed class HeroTests : IDisposable
     }
 
     [Fact]
+    public void A_cast_outlasts_a_pause()
+    {
+        skill.Duration = 0;
+        hero.ActivateOrbSkillSpecial(1);
+        game.Run(2);
+        GameManager.Instance.TogglePause(true);
+        game.Run(10);
+        GameManager.Instance.TogglePause(false);
+        game.Run(1.9);
+        Assert.Equal(SkillAnimation, hero.CurrentActionState);
+        game.Run(0.2);
+        Assert.Equal(Idle, hero.CurrentActionState);
+    }
+
+    [Fact]
+    public void One_full_charge_pays_for_one_ultimate()
+    {
+        int ready = 0;
+        hero.OnUltimateReady += _ => ready++;
+        hero.UltimateCharge = hero.UltimateCost;
+        hero.ActivateOrbSkillSpecial(1);
+        hero.UltimateAttack();
+        hero.IncreaseUltimateCharge(1);
+        game.Run(0.5);
+        Assert.Equal((1, false, false), (ready, hero.IsUltimateReady, hero.IsUltiActive));
+        game.Run(1);
+        Assert.True(hero.IsUltiActive);
+    }
+
+    [Fact]
+    public void A_chain_tapped_after_a_return_is_cast_to_its_end()
+    {
+        hero.ActivateOrbSkillSpecial(1);
+        hero.ActivateOrbSkillSpecial(2);
+        hero.Suicide();
+        hero.DecreaseReviveCountdown(99);
+        game.Run(hero.HeroSettings.ReviveAnimationAsset!.Duration - 0.1);
+        hero.ActivateOrbSkillSpecial(3);
+        game.Run(0.8);
+        Assert.Equal([1, 3], skill.Casts);
+        game.Run(0.5);
+        Assert.Equal([1, 3, 2], skill.Casts);
+    }
+
+    [Fact]
     public void The_fallen_cast_only_after_their_return()
     {
         int revived = 0;

@@ -42,6 +42,17 @@ public sealed class TalentTests : IDisposable
         Assert.Equal((1, 0), (dog.PassiveSkillPoints, dog.SpentPassiveSkillPoints));
     }
 
+    [Fact]
+    public void A_talent_for_a_whole_team_works_from_the_start()
+    {
+        dog.IncreasePassiveSkillPoints(1);
+        dog.UpgradePassiveSkill(game.Hero.PassiveSkills.First(static s => s is GlobalIncreaseDamageWhenAllAlliesAlivePassiveSkill).Settings.Id);
+        double Damage() => GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.AttackDamageIncrease);
+        Assert.Equal(1, Damage());
+        TestGame.Heroes.StartGame();
+        Assert.True(Damage() > 1);
+    }
+
     /// Level, bought steps before → after, talent points, chain length.
     [Theory]
     [InlineData(1, 5, 2, 1, 2)]

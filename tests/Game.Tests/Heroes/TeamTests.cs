@@ -17,6 +17,17 @@ public sealed class TeamTests : IDisposable
     string Places => string.Join(" ", GameViewManager.Instance.heroPositions.Select(p => (p.AssignedCharacter as Hero)?.HeroSettings.Key ?? "-"));
 
     [Fact]
+    public void Armour_for_all_comes_and_goes_at_once()
+    {
+        double before = game.Hero.DamageReduction;
+        var stat = new StatModifier(ArmorIncrease, 0.5f);
+        GlobalStatManager.Instance.ApplyStat(stat);
+        Assert.True(game.Hero.DamageReduction < before);
+        GlobalStatManager.Instance.RemoveStat(stat);
+        Assert.Equal(before, game.Hero.DamageReduction, 0.0001);
+    }
+
+    [Fact]
     public void The_team_grows_to_four_and_moves_up()
     {
         Assert.Equal("- dog - -", Places);

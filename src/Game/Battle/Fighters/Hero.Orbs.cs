@@ -81,6 +81,12 @@ partial class Hero
         else ultimateSkill?.Activate();
     }
 
+    /// A chain tapped meanwhile comes first; the end of its cast brings the next.
+    void StartWaitingAction()
+    {
+        if (!IsCasting) StartQueuedAction();
+    }
+
     /// One for each animation that ends. The dead don't cast.
     void StartQueuedAction()
     {

@@ -39,7 +39,7 @@ partial class Hero
         UpdateActionState(ActionState.Idle);
         PlayReviveAnimation();
         TargetDeath = false;
-        if (queuedActions.Count > 0) Call(StartQueuedAction, heroSettings.ReviveAnimationAsset?.Duration ?? 0);
+        if (queuedActions.Count > 0) Call(StartWaitingAction, heroSettings.ReviveAnimationAsset?.Duration ?? 0);
         OnRevived.Raise(this);
     }
 

@@ -6,6 +6,8 @@ partial class Hero
 
     const float StuckAfter = 4;
 
+    float castTime;
+
     public ActionState CurrentActionState { get; private set; }
     bool IsCasting => CurrentActionState is ActionState.SkillAnimation or ActionState.UltimateAnimation;
 
@@ -21,13 +23,12 @@ partial class Hero
         if (state == CurrentActionState) return false;
         bool wasCasting = IsCasting, wasUltimate = CurrentActionState == ActionState.UltimateAnimation;
         CurrentActionState = state;
-        if (IsCasting) Call(ActionStateCheck, StuckAfter);
-        else if (state == ActionState.Idle) ResetAttackTimer();
+        castTime = 0;
+        if (state == ActionState.Idle) ResetAttackTimer();
         if (wasCasting)
         {
             if (state != ActionState.Dead) StartQueuedAction();
             else if (wasUltimate) AbortUltimate();
-            if (state is not (ActionState.SkillAnimation or ActionState.UltimateAnimation)) CancelCalls(ActionStateCheck);
         }
         OnActionStateUpdated.Raise(this);
         OnOrbStateChanged.Raise();
@@ -37,8 +38,9 @@ partial class Hero
     /// A cast whose animation never came to its end.
     void ActionStateCheck()
     {
+        castTime += Clock.Delta;
+        if (castTime < StuckAfter) return;
         ForceDisableOrbCast = false;
-        if (!IsCasting) return;
         Log.Warning($"Stuck in {CurrentActionState} for more than 4 seconds");
         if (CurrentActionState == ActionState.UltimateAnimation) AbortUltimate();
         PlayAnimation(heroSettings.IdleAnimationAsset, true);

@@ -9,6 +9,9 @@ partial class Hero
     float ultimateCountdown;
     bool isUltimateReady;
 
+    /// A tapped one may wait for the end of another cast. Its charge is spent.
+    bool IsUltimatePending => IsUltiActive || queuedActions.Any(static a => a is QueuedUltimateSkill);
+
     /// From the ultimate's first moment to its last; nothing charges meanwhile.
     public bool IsUltiActive { get; private set; }
 
@@ -24,7 +27,7 @@ partial class Hero
                 UpdateUltimateBar(true);
                 OnUltimateChargeUpdated.Raise(this);
             }
-            if (ultimateCharge >= UltimateCost && !IsUltiActive) IsUltimateReady = true;
+            if (ultimateCharge >= UltimateCost && !IsUltimatePending) IsUltimateReady = true;
         }
     }
 
@@ -57,7 +60,7 @@ partial class Hero
     {
         ultimateCost = Math.Max(1, heroSettings.UltimateCost - (int)Math.Round(GetLocalAndGlobalStatAmount(StatModifier.Type.UltimateCostDecrease)));
         if (isUltimateReady) UltimateCharge = ultimateCost;
-        else if (ultimateCharge >= ultimateCost && !IsUltiActive) IsUltimateReady = true;
+        else if (ultimateCharge >= ultimateCost && !IsUltimatePending) IsUltimateReady = true;
     }
 
     public void IncreaseUltimateCharge(int increase)

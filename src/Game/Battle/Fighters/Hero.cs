@@ -77,13 +77,18 @@ public partial class Hero : Character, IOrbOwner
             PlayAnimation(heroSettings.IdleAnimationAsset, true);
         }
         ultimateCountdown = 0;
-        foreach (var skill in passiveSkills) skill.CheckEffectState();
+        CheckPassiveSkills();
         if (isLoadSaveData)
         {
             isLoadSaveData = false;
             CurrentHealth = saveHealth;
         }
         ShowBars();
+    }
+
+    public void CheckPassiveSkills()
+    {
+        foreach (var skill in passiveSkills) skill.CheckEffectState();
     }
 
     /// In the middle of a battle: he drops in before a dark scene.
@@ -118,6 +123,7 @@ public partial class Hero : Character, IOrbOwner
     {
         base.OnUpdate();
         if (!IsGameRunning) return;
+        if (IsCasting) ActionStateCheck();
         if (CurrentState == State.Dead) TickRevive();
         else if (CurrentState == State.Alive) TickUltimateCharge();
     }

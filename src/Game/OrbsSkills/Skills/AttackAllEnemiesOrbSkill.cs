@@ -18,7 +18,7 @@ public sealed partial class AttackAllEnemiesOrbSkill : HeroOrbSkill<AttackAllEne
 
     protected override void Strike(SkillActivation cast)
     {
-        if (cast.skillData == null) Shoot(cast, PickTarget(cast), true);
+        if (cast.skillData == null) Shoot(cast, Caster.OrbSkillCurrentTarget(cast.damageMultiplier), true);
         else Tweens.AfterReal(SoundDelay, Caster.PlayHeavyHitSound).Id(this);
     }
 }
