@@ -29,5 +29,17 @@ public sealed class UltimateEndTests
         }
     }
 
+    [Fact]
+    public void Spirits_enter_while_the_light_is_on()
+    {
+        foreach (var settings in CurrentContent.Heroes)
+        {
+            using var game = TestGame.WithTeam(settings.HeroId, settings.HeroId == TestGame.Dog ? TestGame.Cat : TestGame.Dog);
+            game.Hero.UltimateAttack();
+            game.RunUntil(() => game.Hero.PersonaController!.GameObject.ActiveSelf);
+            Assert.Equal((settings.Key, true), (settings.Key, Clock.Scale < 1));
+        }
+    }
+
     static GameContent CurrentContent => GameContent.Load(TestGame.ContentFolder);
 }

@@ -6,5 +6,11 @@ public sealed class StagPersonaController : PersonaController
 
     protected override bool LeavesByHimself => true;
 
-    public override void PlayAppearAnimation() => Tweens.After(EntranceDelay, base.PlayAppearAnimation).Id(this);
+    /// While the battle is slow and the light is on him.
+    public override void PlayAppearAnimation() => Tweens.AfterReal(EntranceDelay, Appear).Id(this);
+
+    void Appear()
+    {
+        if (IsActive) base.PlayAppearAnimation();
+    }
 }
