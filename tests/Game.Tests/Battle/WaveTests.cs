@@ -49,6 +49,29 @@ public sealed class WaveTests : IDisposable
     }
 
     [Fact]
+    public void Each_monster_of_the_wave_has_its_card()
+    {
+        game = TestGame.Started(9);
+        AreaManager.Instance.LoadNextArea(AreaManager.RandomArea);
+        game.Run(1);
+        string Cards() => string.Join(' ', UIManager.Instance.EnemyUIViews.Where(static v => v.GameObject.ActiveSelf).Select(static v => v.Transform.LocalScale.X));
+        for (int i = 0; Enemies.MonsterCount < 4; i++)
+        {
+            Assert.True(i < 200, "Never four");
+            Enemies.SpawnNewWave(9, GameManager.WaveType.Normal, true);
+        }
+        UIManager.Instance.ShowMenu();
+        game.Run(1);
+        Assert.Equal("1 1 1 1", Cards());
+        UIManager.Instance.HideMenu();
+        game.Run(1);
+        Enemies.RestartBossWave(9, GameManager.WaveType.MiniBoss);
+        UIManager.Instance.ShowMenu();
+        game.Run(1);
+        Assert.Equal("1", Cards());
+    }
+
+    [Fact]
     public void A_stage_ends_with_its_boss_and_an_area_with_a_greater_one()
     {
         game = TestGame.Started(4);

@@ -12,6 +12,8 @@ public sealed partial class EnemyUIView : Component
     Text healthText = null!;
     Monster? enemy;
 
+    public Monster? Enemy => enemy;
+
     /// As last asked for by `SetActive`.
     public bool IsActive { get; private set; }
 
@@ -29,12 +31,15 @@ public sealed partial class EnemyUIView : Component
         GameObject.SetActive(true);
     }
 
-    void Leave()
+    /// The monster has left the wave, or another takes its place.
+    public void Leave()
     {
+        GameObject.SetActive(false);
         if (enemy == null) return;
         enemy.OnHealthUpdated -= Enemy_OnHealthUpdated;
         enemy.OnDeath -= Enemy_OnDeath;
         enemy.OnAutoAttackTriggered -= Enemy_OnAutoAttackTriggered;
+        enemy = null;
     }
 
     protected override void OnDestroyed() => Leave();
@@ -49,7 +54,7 @@ public sealed partial class EnemyUIView : Component
             broken.Transform.LocalScale *= MaskSize;
             broken.Transform.SetParent(Transform.Parent);
         }
-        GameObject.SetActive(false);
+        Leave();
     }
 
     void Enemy_OnAutoAttackTriggered(Character self, Character target)
@@ -65,7 +70,8 @@ public sealed partial class EnemyUIView : Component
 
     public void UpdateHealthBar()
     {
-        healthBar.Value = enemy!.CurrentHealthPercentage;
+        if (enemy == null) return;
+        healthBar.Value = enemy.CurrentHealthPercentage;
         healthText.Value = NumberUtils.ToGameDisplayString(enemy.CurrentHealth, true);
     }
 

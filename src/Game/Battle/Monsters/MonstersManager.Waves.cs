@@ -16,8 +16,6 @@ partial class MonstersManager
         RemoveAll();
         monsters.Clear();
         stunnedOnce.Clear();
-        foreach (var view in enemyUIViews) view.SetActive(false, false);
-        bossUIView?.SetActive(false, false);
         CurrentWaveTotalGold = 0;
         BossTimer = null;
         var places = GameViewManager.Instance.monsterPositions;

@@ -50,6 +50,8 @@ public sealed partial class MonstersManager : MonoSingleton<MonstersManager>, IT
         foreach (var monster in monstersAlive) monster.TogglePauseAnimation(on);
     }
 
+    EnemyUIView? CardOf(Monster monster) => bossUIView?.Enemy == monster ? bossUIView : Array.Find(enemyUIViews, v => v.Enemy == monster);
+
     void Take(Monster monster)
     {
         monster.OnDeath += Monster_OnDeath;
@@ -101,6 +103,7 @@ public sealed partial class MonstersManager : MonoSingleton<MonstersManager>, IT
     {
         Release(monster);
         monster.OnDeathByAttacker -= Monster_OnDeathByAttacker;
+        CardOf(monster)?.Leave();
         monster.Deactivate();
     }
 

@@ -20,6 +20,7 @@ partial class UIManager
 
     public bool IsMenuOpen { get; private set; }
     public IReadOnlyList<HeroUIView> HeroUIViews => heroUIViews;
+    internal IEnumerable<EnemyUIView> EnemyUIViews => [.. enemyUIViews, bossUIView];
     public IReadOnlyList<MenuButton> MenuButtons => menuButtons;
     public float MenuOpenedAnchorPositionY { get; private set; }
     public static float MenuClosedAnchorPositionY => ClosedY;
