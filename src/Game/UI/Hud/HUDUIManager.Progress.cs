@@ -6,8 +6,6 @@ partial class HUDUIManager
     /// Stages ahead at which the jester is announced.
     const int JesterWarning = 5;
 
-    static readonly Vector2 JesterStageIconPlace = new(187, 42);
-
     Text waveText = null!, currentStageText = null!, jesterInfoTxt = null!;
     GameObject waveBackground = null!;
     Image stageIcon = null!, stageIconBurst = null!;
@@ -19,6 +17,8 @@ partial class HUDUIManager
     public Transform FightButton => fightBossButton.Transform;
     public Transform WaveTextTransform => waveText.Transform;
     public Transform JesterInfoBox => jesterInfoBox;
+    internal Transform StageIcon => stageIcon.Transform;
+    internal Transform JesterStageIcon => jesterStageIcon;
 
     static Sprite? BossSprite(MonsterSpecies species) =>
         species == MonsterSpecies.None ? Art.Sprite("icons/jester") : Art.Sprite("icons/species-" + species.ToString().ToLowerInvariant());
@@ -65,30 +65,27 @@ partial class HUDUIManager
     /// One place for three: the count of waves, the way to the boss and the way out.
     public void UpdateWaveButtons()
     {
-        GameObject leave = leaveBossButton.GameObject, fight = fightBossButton.GameObject;
-        switch (GameManager.Instance.CurrentWaveType)
+        ShowInWavePlace(GameManager.Instance.CurrentWaveType switch
         {
-            case GameManager.WaveType.Limbo:
-                Switch(leave, fight);
-                break;
-            case GameManager.WaveType.Normal when leave.ActiveSelf || fight.ActiveSelf:
-                Switch(leave.ActiveSelf ? leave : fight, waveBackground);
-                break;
-            case GameManager.WaveType.Boss or GameManager.WaveType.MiniBoss when waveBackground.ActiveSelf || fight.ActiveSelf:
-                Switch(waveBackground.ActiveSelf ? waveBackground : fight, leave);
-                break;
-        }
+            GameManager.WaveType.Normal => waveBackground,
+            GameManager.WaveType.Limbo => fightBossButton.GameObject,
+            _ => leaveBossButton.GameObject,
+        });
         UpdateProgressText();
     }
 
-    static void Switch(GameObject from, GameObject to)
+    /// What is there slides away first; a later call turns it round.
+    void ShowInWavePlace(GameObject plate)
     {
-        Tweens.Kill(to.Transform);
-        from.Transform.LocalMoveYTo(0, SwitchTime).Unscaled().OnComplete(() =>
+        var shown = Array.Find([waveBackground, fightBossButton.GameObject, leaveBossButton.GameObject], static p => p.ActiveSelf)!;
+        Tweens.Kill(shown.Transform);
+        var slide = shown.Transform.LocalMoveYTo(shown == plate ? ShownY : 0, SwitchTime).Unscaled();
+        if (shown == plate) return;
+        slide.OnComplete(() =>
         {
-            from.SetActive(false);
-            to.SetActive(true);
-            to.Transform.LocalMoveYTo(ShownY, SwitchTime).Unscaled();
+            shown.SetActive(false);
+            plate.SetActive(true);
+            plate.Transform.LocalMoveYTo(ShownY, SwitchTime).Unscaled();
         });
     }
 
@@ -145,7 +142,8 @@ partial class HUDUIManager
             jesterBtnRect.GameObject.SetActive(true);
             return;
         }
-        jesterStageIcon.AnchoredPosition = Vector2.Zero;
+        var place = stageIcon.Rectangle.AnchoredPosition;
+        jesterStageIcon.AnchoredPosition = skipAnim ? place : jesterBtnRect.AnchoredPosition;
         jesterStageIcon.LocalScale = new(skipAnim ? 1 : 0.7f);
         jesterStageIcon.GameObject.SetActive(true);
         if (skipAnim)
@@ -158,7 +156,7 @@ partial class HUDUIManager
         OffPhantomBanditInfo();
         Tweens.Sequence().Id(jesterStageIcon).Insert(wait, jesterBtnRect.ScaleTo(0, BurstTime)).Insert(wait, jesterStageIcon.ScaleTo(1.5f, BurstTime))
             .CallAt(wait + BurstTime, () => jesterBtnRect.GameObject.SetActive(false))
-            .Insert(wait + BurstTime, jesterStageIcon.AnchorTo(JesterStageIconPlace, SwitchTime)).Insert(wait + BurstTime, jesterStageIcon.ScaleTo(1, SwitchTime));
+            .Insert(wait + BurstTime, jesterStageIcon.AnchorTo(place, SwitchTime)).Insert(wait + BurstTime, jesterStageIcon.ScaleTo(1, SwitchTime));
     }
 
     public void TogglePhantomBanditInfo()

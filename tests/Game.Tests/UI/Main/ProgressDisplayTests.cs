@@ -70,6 +70,7 @@ public sealed class ProgressDisplayTests : IDisposable
             game.Run(1);
             Assert.Equal(!isNear, button.GameObject.ActiveSelf);
         }
+        Assert.Equal(Hud.StageIcon.Position, Hud.JesterStageIcon.Position);
     }
 
     [Fact]
