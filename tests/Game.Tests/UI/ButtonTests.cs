@@ -64,6 +64,22 @@ public sealed class ButtonTests : UITest
         Assert.Equal(0, clicks);
     }
 
+    [Theory]
+    [InlineData(0.05)]
+    [InlineData(0.3)]
+    public void One_pressed_while_it_grows_grows_on(double held)
+    {
+        var button = Make<ImageButton>();
+        button.Transform.LocalScale = new(4);
+        button.Transform.ScaleTo(1, 0.2f);
+        game.Run(0.1);
+        Press(button);
+        game.Run(held);
+        Release(button);
+        game.Run(0.3);
+        Assert.Equal(Vector3.One, button.Transform.LocalScale);
+    }
+
     [Fact]
     public void Holding_repeats_faster_and_faster_until_a_pop_up_opens()
     {

@@ -19,7 +19,7 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
     int holdCount;
     float? dragStartPosition;
     double lastClickTime = -99;
-    Vector3? restScale;
+    (Vector3 Free, Vector3 Pressed)? scales;
 
     public event Action? OnClick;
     public event Action<BaseButton>? OnClickButton;
@@ -57,16 +57,19 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
         isClickTriggered = false;
         if (enablePressEffect)
         {
-            restScale ??= Transform.LocalScale;
-            Transform.LocalScale = restScale.Value * SIZE_PERCENTAGE;
+            Restore();
+            var free = Transform.LocalScale;
+            scales = (free, free * SIZE_PERCENTAGE);
+            Transform.LocalScale = scales.Value.Pressed;
         }
         if (enableHoldInvoke) (holdCountdown, holdThreshold, holdCount, isHolding, triggerHold) = (0, HoldTime, 0, true, false);
     }
 
+    /// A button that grew or shrank meanwhile has its size from elsewhere.
     void Restore()
     {
-        if (restScale is { } scale) Transform.LocalScale = scale;
-        restScale = null;
+        if (scales is { } s && Transform.LocalScale == s.Pressed) Transform.LocalScale = s.Free;
+        scales = null;
     }
 
     public virtual void OnPointerUp(PointerEvent e)
