@@ -12,6 +12,8 @@ sealed class DesktopHost(Window window, DesktopOptions options, Pictures picture
 
     /// A file to which the next picture goes.
     public string? Shot;
+    /// Takes the next picture.
+    public FilmStrip? Film;
     public bool Draws { get; set; } = true;
     public float PixelScale => window.Box.Scale;
     public float PicturesReady => pictures.Progress;
@@ -22,9 +24,11 @@ sealed class DesktopHost(Window window, DesktopOptions options, Pictures picture
     public void Draw(DrawList list)
     {
         drawer.Draw(list, window.Box);
-        if (Shot == null) return;
-        Save(Shot);
-        Shot = null;
+        if (Shot == null && Film == null) return;
+        using var picture = Picture();
+        Film?.Add(picture);
+        if (Shot != null) Save(picture, Shot);
+        (Shot, Film) = (null, null);
     }
 
     public void OpenUrl(string url)
@@ -38,19 +42,22 @@ sealed class DesktopHost(Window window, DesktopOptions options, Pictures picture
         if (options.Script != null) steppedNow = UtcNow.AddSeconds(seconds);
     }
 
-    unsafe void Save(string file)
+    unsafe SKBitmap Picture()
     {
         var (width, height) = (window.Box.Width + 2 * window.Box.X, window.Box.WindowHeight);
         using var pixels = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
         Gl.ReadPixels(0, 0, width, height, Gl.Rgba, Gl.UnsignedByte, (void*)pixels.GetPixels());
-        using var upright = new SKBitmap(pixels.Info);
-        using (var canvas = new SKCanvas(upright))
-        {
-            canvas.Scale(1, -1, 0, height / 2f);
-            canvas.DrawBitmap(pixels, 0, 0, SKSamplingOptions.Default);
-        }
+        var upright = new SKBitmap(pixels.Info);
+        using var canvas = new SKCanvas(upright);
+        canvas.Scale(1, -1, 0, height / 2f);
+        canvas.DrawBitmap(pixels, 0, 0, SKSamplingOptions.Default);
+        return upright;
+    }
+
+    public static void Save(SKBitmap picture, string file)
+    {
         if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
         using var stream = File.Create(file);
-        upright.Encode(stream, SKEncodedImageFormat.Png, 90);
+        picture.Encode(stream, SKEncodedImageFormat.Png, 90);
     }
 }

@@ -74,7 +74,7 @@ public sealed class GameLoop
                 events.Poll(engine.InputSink);
                 pictures.Update(window.Box.Scale, Window.Now);
                 if (events.Minimised) { Pause(); continue; }
-                host.Draws = !options.IsHidden || host.Shot != null;
+                host.Draws = !options.IsHidden || host.Shot != null || host.Film != null;
                 engine.Step(script != null ? Script.Step : Passed());
                 if (!options.IsHidden) window.Present();
             }

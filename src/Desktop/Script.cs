@@ -84,6 +84,17 @@ sealed unsafe class Script(string file, Window window, DesktopHost host)
                     host.Shot = Rest();
                     yield return 1;
                     break;
+                case "film":
+                    using (var film = new FilmStrip())
+                    {
+                        for (int i = 0; i < FilmStrip.Pictures; i++)
+                        {
+                            host.Film = film;
+                            yield return (int)Math.Round(Number(1) / Step / FilmStrip.Pictures);
+                        }
+                        film.Save(words[2]);
+                    }
+                    break;
                 case "quit": yield break;
                 default: throw new StartException($"Script: '{line}' is unknown");
             }
