@@ -75,6 +75,7 @@ partial class Character
             new(StatModifier.Type.Static, FighterEffect.Add(figure, "fighter-static", middle), Color.Hex("#A8881C")),
         ];
         invulnerableEffect = InvulnerableEffect.Build(figure, height);
+        Recoil = Recoil.Add(this, figure.GameObject.Get<Rig>()!);
     }
 
     /// Lies under the feet, behind the figure.

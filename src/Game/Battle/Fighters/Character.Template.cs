@@ -18,4 +18,5 @@ partial class Character
     internal Transform? buffIconParent, bodyPointTransform, headPointTransform;
 
     public SpriteRenderer? ShieldSprite => shieldSprite;
+    public Recoil? Recoil { get; private set; }
 }

@@ -52,6 +52,9 @@ partial class Hero
 
     public void TriggerOrbStateChanged() => OnOrbStateChanged.Raise();
 
+    /// For what shows the force of his blows.
+    public int LastChainLength { get; private set; }
+
     /// A chain of his orbs was fired.
     public void TriggerOrb(OrbChain.Data data)
     {
@@ -68,6 +71,7 @@ partial class Hero
 
     public virtual void ActivateOrbSkill(OrbChain.Data data)
     {
+        LastChainLength = data.Length;
         if (DebugTools.QueueOrbSkill && IsCasting) queuedActions.Enqueue(new QueuedOrbSkill(orbSkill, data));
         else orbSkill?.Activate(data);
     }

@@ -9,7 +9,7 @@ partial class Hero
     float castTime;
 
     public ActionState CurrentActionState { get; private set; }
-    bool IsCasting => CurrentActionState is ActionState.SkillAnimation or ActionState.UltimateAnimation;
+    public bool IsCasting => CurrentActionState is ActionState.SkillAnimation or ActionState.UltimateAnimation;
 
     public override bool UpdateState(State state)
     {

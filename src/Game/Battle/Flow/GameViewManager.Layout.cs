@@ -27,6 +27,8 @@ partial class GameViewManager
         camera.GameObject.Add<CustomCameraScaler>();
         camera.Transform.LocalPosition = Vector3.Zero;
         var view = new GameObject("Battle").Add<GameViewManager>();
+        view.quake = camera.GameObject.Add<Quake>();
+        view.quake.Enabled = false;
         view.background = [.. Layers.Select((layer, i) => view.Add<SpriteRenderer>(layer, SortingLayer.Background, 1000 - i))];
         view.hangingMasks = view.Add<Rig>("Hanging masks", SortingLayer.Background, 999.5f);
         view.air = view.Add<ParticleSystem>("Air", SortingLayer.Background, 997);
