@@ -3,12 +3,23 @@ namespace Trovanites.Game;
 /// One number or word that pops up, rises and is gone. Free again once it is hidden.
 public sealed class FloatingText : Component
 {
-    const float FullScale = 10, GrowShare = 0.25f, BackBy = 100, CriticalSize = 60, MarkSize = 78;
+    const float FullScale = 10, GrowShare = 0.25f, BackBy = 100, CriticalSize = 60, MarkSize = 78, LeaveTime = 0.1f;
     static readonly TextStyle CriticalStyle = TextStyle.Outlined with { OutlineColor = Color.Hex("#6B1430"), UnderlayColor = Color.Hex("#6B1430") };
 
     public float speedMin = 50, speedMax = 100, duration = 1, defaultFontSize = 36;
     Text textMesh = null!;
     SpriteRenderer criticalMark = null!;
+    BigFloat amount;
+    float width;
+
+    /// The fighter whom it tells of.
+    public Character? Over { get; private set; }
+    public FloatingTextManager.FloatingTextType Type { get; private set; }
+    public double Begun { get; private set; }
+    /// It makes room for newer ones.
+    public bool IsLeaving { get; private set; }
+    public float Y => Transform.LocalPosition.Y;
+    float Grown => Transform.LocalScale.Y / FullScale;
 
     public void SetFontSize(float size) => textMesh.Size = size;
 
@@ -20,14 +31,44 @@ public sealed class FloatingText : Component
         criticalMark.GameObject.SetActive(true);
     }
 
+    public void Describe(Character? over, FloatingTextManager.FloatingTextType type, BigFloat amount) => (Over, Type, this.amount) = (over, type, amount);
+
+    /// Another hit of the same moment.
+    public void Add(BigFloat more)
+    {
+        amount += more;
+        Write(NumberUtils.ToGameDisplayString(amount, true));
+    }
+
+    void Write(string text)
+    {
+        textMesh.Value = text;
+        width = textMesh.PreferredWidth;
+        if (criticalMark.GameObject.ActiveSelf) criticalMark.Transform.LocalPosition = new(-(width + MarkSize) / 2, 0, 0);
+    }
+
+    public void KeepAbove(FloatingText below)
+    {
+        if (MathF.Abs(Transform.LocalPosition.X - below.Transform.LocalPosition.X) > (width + below.width) / 2) return;
+        float free = below.Y + (textMesh.Size * Grown + below.textMesh.Size * below.Grown) / 2;
+        if (Y < free) Transform.SetLocalPositionY(free);
+    }
+
+    public void Leave()
+    {
+        IsLeaving = true;
+        Tweens.Kill(this);
+        Tweens.Sequence().Id(this).Insert(0, textMesh.FadeTo(0, LeaveTime)).Insert(0, Transform.ScaleTo(0, LeaveTime)).OnComplete(End);
+    }
+
     public void Show(Vector3 position, string text, Color colour)
     {
+        (Begun, IsLeaving) = (Clock.Game, false);
         Transform.Position = position;
         Transform.SetLocalPositionZ(0);
         Transform.LocalScale = Vector3.Zero;
-        textMesh.Value = text;
+        Write(text);
         textMesh.Color = colour;
-        if (criticalMark.GameObject.ActiveSelf) criticalMark.Transform.LocalPosition = new(-(textMesh.PreferredWidth + MarkSize) / 2, 0, 0);
         float rise = EffectRandom.Range(speedMin, speedMax) * duration, quarter = duration * GrowShare;
         Tweens.Sequence().Id(this)
             .Insert(0, Transform.ScaleTo(FullScale, quarter))
@@ -42,6 +83,7 @@ public sealed class FloatingText : Component
     void End()
     {
         GameObject.SetActive(false);
+        Over = null;
         SetFontSize(defaultFontSize);
         textMesh.Style = TextStyle.Outlined;
         criticalMark.GameObject.SetActive(false);

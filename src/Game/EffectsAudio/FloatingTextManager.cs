@@ -13,9 +13,7 @@ public sealed class FloatingTextManager : MonoSingleton<FloatingTextManager>
 
     const string STRINGTABLE_SHEET = "game";
     const int BattleTexts = 50, FeverTexts = 20;
-    const float DodgedSize = 42, LineHeight = 36, LineWidth = 100;
-    const double LineTime = 0.5;
-    const int MostLines = 5;
+    const float DodgedSize = 42, LossSize = 28;
 
     public FloatingTextSetting[] floatingTextSettings =
     [
@@ -35,24 +33,7 @@ public sealed class FloatingTextManager : MonoSingleton<FloatingTextManager>
     readonly Dictionary<FloatingTextType, Color> allFloatingTextSettings = [];
     /// Nothing shows before `Load`.
     RoundRobinGameObjectPool<FloatingText>? floatingTextPool, orbFeverFloatingTextPool;
-
-    /// Where texts have just begun.
-    readonly (Vector3 Place, double Until)[] lines = new (Vector3, double)[12];
-    int nextLine;
-
-    /// Hits of the same moment are told above each other.
-    Vector3 FreeLine(Vector3 place)
-    {
-        for (int i = 0, raised = 0; i < lines.Length && raised < MostLines; i++)
-        {
-            var (taken, until) = lines[i];
-            if (until < Clock.Game || MathF.Abs(taken.X - place.X) >= LineWidth || MathF.Abs(taken.Y - place.Y) >= LineHeight) continue;
-            place.Y = taken.Y + LineHeight;
-            (i, raised) = (-1, raised + 1);
-        }
-        lines[nextLine++ % lines.Length] = (place, Clock.Game + LineTime);
-        return place;
-    }
+    readonly FloatingTextStack stack = new();
 
     public void Load()
     {
@@ -71,26 +52,40 @@ public sealed class FloatingTextManager : MonoSingleton<FloatingTextManager>
         return Color.White;
     }
 
-    public void ShowFloatingText(Vector3 position, FloatingTextType floatingTextType, BigFloat displayAmount)
+    /// Amounts of one moment over one fighter are added up.
+    public void ShowFloatingText(Vector3 position, FloatingTextType floatingTextType, BigFloat displayAmount, Character? over = null)
     {
+        if (over != null && stack.FindRecent(over, floatingTextType) is { } recent)
+        {
+            recent.Add(displayAmount);
+            return;
+        }
         if (floatingTextPool?.GetObject() is not { } text) return;
+        bool isLoss = over is Hero && floatingTextType == FloatingTextType.TakeDamage;
+        if (isLoss) text.SetFontSize(LossSize);
         if (floatingTextType == FloatingTextType.Critical) text.SetCritical();
-        text.Show(FreeLine(position), NumberUtils.ToGameDisplayString(displayAmount, true), GetColor(floatingTextType));
+        text.Describe(over, floatingTextType, displayAmount);
+        text.Show(position, NumberUtils.ToGameDisplayString(displayAmount, true), GetColor(isLoss ? FloatingTextType.DamageIncrease : floatingTextType));
+        stack.Add(text);
     }
 
     /// Only some kinds have a word.
-    public void ShowFloatingText(Vector3 position, FloatingTextType floatingTextType)
+    public void ShowFloatingText(Vector3 position, FloatingTextType floatingTextType, Character? over = null)
     {
         if (floatingTextPool?.GetObject() is not { } text) return;
         if (floatingTextType == FloatingTextType.Dodged) text.SetFontSize(DodgedSize);
-        text.Show(FreeLine(position), floatingTextType switch
+        text.Describe(over, floatingTextType, 0);
+        text.Show(position, floatingTextType switch
         {
             FloatingTextType.InstantKill => Language.Get("INSTANT_KILL", STRINGTABLE_SHEET),
             FloatingTextType.Redirect => Language.Get("REDIRECT", STRINGTABLE_SHEET),
             FloatingTextType.Dodged => Language.Get("DODGED", STRINGTABLE_SHEET),
             _ => "",
         }, GetColor(floatingTextType));
+        stack.Add(text);
     }
+
+    protected override void OnLateUpdate() => stack.Separate();
 
     public void ShowOrbFeverFloatingText(Vector3 position, int score) => orbFeverFloatingTextPool?.GetObject().Show(position, $"+{score}", Color.White);
 }

@@ -46,6 +46,7 @@ public sealed class FloatingTextTests : IDisposable
     public void Hits_of_one_moment_stand_above_each_other()
     {
         for (int i = 0; i < 3; i++) texts.ShowFloatingText(new(i * 10, 0, 0), TakeDamage, 7);
+        game.Run(0.3);
         float[] heights = [.. All(true).Select(static t => t.Transform.Position.Y).Order()];
         Assert.True(heights[1] - heights[0] > 30 && heights[2] - heights[1] > 30);
     }

@@ -5,28 +5,35 @@ namespace Trovanites.Game;
 /// The words and numbers that rise from a fighter.
 partial class Character
 {
-    const float Nearer = -0.1f, DamageSpread = 40, SoftSpread = 20, ElementalRise = 40, FrostRise = 60;
+    const float Nearer = -0.1f, DamageSpread = 40, SoftSpread = 20, ElementalRise = 40, FrostRise = 60, AboveBars = 42, AboveIcons = 34;
 
     static TextType TextOf(Element element) => element switch { Element.Ice => TextType.Freeze, Element.Electric => TextType.Static, _ => TextType.Burn };
 
+    /// Over the head and what stands there; faces stay free.
+    Vector3 TextPoint(float spread)
+    {
+        var at = uiContainer == null ? BodyPoint : uiContainer.Transform.Position + new Vector3(0, AboveBars + (buffIconItemList.Count > 0 ? AboveIcons : 0), 0);
+        return at + new Vector3(spread == 0 ? 0 : EffectRandom.Range(-spread, spread), 0, Nearer);
+    }
+
     void ShowWord(TextType type)
     {
-        if (FloatingTextManager.isInstanceReady) FloatingTextManager.Instance.ShowFloatingText(BodyPoint + new Vector3(0, 0, Nearer), type);
+        if (FloatingTextManager.isInstanceReady) FloatingTextManager.Instance.ShowFloatingText(TextPoint(0), type, this);
     }
 
     /// Heals and shields.
     void ShowSoftText(TextType type, BigFloat amount)
     {
-        if (FloatingTextManager.isInstanceReady) FloatingTextManager.Instance.ShowFloatingText(BodyPoint + new Vector3(EffectRandom.Range(-SoftSpread, SoftSpread), 0, Nearer), type, amount);
+        if (FloatingTextManager.isInstanceReady) FloatingTextManager.Instance.ShowFloatingText(TextPoint(SoftSpread), type, amount, this);
     }
 
     void ShowDamage(TextType type, BigFloat hit, Element element, BigFloat elemental, BigFloat frost)
     {
         if (!FloatingTextManager.isInstanceReady) return;
         var texts = FloatingTextManager.Instance;
-        var at = BodyPoint + new Vector3(EffectRandom.Range(-DamageSpread, DamageSpread), 0, Nearer);
-        texts.ShowFloatingText(at, type, hit);
-        if (elemental > 0) texts.ShowFloatingText(at + new Vector3(0, ElementalRise, 0), TextOf(element), elemental);
-        if (frost > 0) texts.ShowFloatingText(at + new Vector3(0, elemental > 0 ? FrostRise : ElementalRise, 0), TextType.Freeze, frost);
+        var at = TextPoint(DamageSpread);
+        texts.ShowFloatingText(at, type, hit, this);
+        if (elemental > 0) texts.ShowFloatingText(at + new Vector3(0, ElementalRise, 0), TextOf(element), elemental, this);
+        if (frost > 0) texts.ShowFloatingText(at + new Vector3(0, elemental > 0 ? FrostRise : ElementalRise, 0), TextType.Freeze, frost, this);
     }
 }

@@ -106,8 +106,14 @@ public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
         foreach (var hero in HeroesManager.Instance.Heroes) hero?.PersonaController?.SetAnimationStateTimeScale(speed);
     }
 
-    public Tween ShowUltimateDimOverlay(float duration) => Show(ultimateDimOverlay, DimAlpha, duration);
-    public Tween HideUltimateDimOverlay(float duration) => Hide(ultimateDimOverlay, duration);
+    /// Texts wait in the dark.
+    public Tween ShowUltimateDimOverlay(float duration)
+    {
+        floatingTextContainer.GameObject.SetActive(false);
+        return Show(ultimateDimOverlay, DimAlpha, duration);
+    }
+
+    public Tween HideUltimateDimOverlay(float duration) => Hide(ultimateDimOverlay, duration).OnStart(() => floatingTextContainer.GameObject.SetActive(true));
     public Tween ShowMonsterUltimateLayer(float duration) => Show(blackUltimateLayer, 1, duration).Unscaled();
     public Tween HideMonsterUltimateLayer(float duration) => Hide(blackUltimateLayer, duration).Unscaled();
     public Tween ShowWhiteOverlay(float duration) => Show(whiteOverlay, 1, duration).Unscaled();

@@ -41,12 +41,15 @@ partial class Monster
         {
             var spawn = skeleton.Set(0, spawnAnimation, false);
             (spawn.Mix, spawn.EventsWhileFading) = (0, true);
-            skeleton.Queue(0, idleAnimation, true);
+            Breathe(skeleton.Queue(0, idleAnimation, true));
         }
-        else skeleton.Set(0, idleAnimation, true);
+        else Breathe(skeleton.Set(0, idleAnimation, true));
         skeleton.ApplyNow();
         appearParticleSystem?.Play();
     }
+
+    /// Nobody in step with his neighbours.
+    static void Breathe(RigTrack idle) => idle.Time = EffectRandom.Range(0, idle.Animation.Duration);
 
     static Vector3 TopCentre => new(0, Camera.Battle.ScreenToWorld(Screen.Size).Y, 0);
 
@@ -63,7 +66,7 @@ partial class Monster
         SetScale(0);
         (ColorValue, BlackPointColorValue) = (Color.White, Color.Black);
         ToggleUI(false);
-        skeleton.Set(0, idleAnimation, true);
+        Breathe(skeleton.Set(0, idleAnimation, true));
         PlaceBars(skeleton.Data.Height * (place?.ThisTransform.LocalScale.Y ?? 1));
         FlyCloud(TopCentre, LeaveEffectPoint, CloudLarge, CloudSmall, 0, 0.1f);
         Tweens.Sequence().Id(this).Insert(FlightTime, ScaleShareTo(1, GrowTime)).CallAt(FlightTime + GrowTime, () => ToggleUI(true));

@@ -4,6 +4,8 @@ namespace Trovanites.Game;
 public sealed partial class AudioManager : MonoSingleton<AudioManager>
 {
     const string DefaultSettings = "sounds/game/default.json";
+    /// Several that strike together sound once.
+    const double SameMoment = 0.06;
 
     public AssetReferenceAudioSettings[] additionalSettings = [];
     public AudioItem[] playAudiosOnAwake = [AudioItem.BGM_MAIN, AudioItem.BGM_LIMBO];
@@ -14,6 +16,7 @@ public sealed partial class AudioManager : MonoSingleton<AudioManager>
     readonly Dictionary<AudioChannel, AudioChannelSettings> audioChannelSettingsByChannel = new(16);
     readonly Dictionary<AudioSnapshot, AudioSnapshotSettings> audioSnapshotSettingsIndex = new(8);
     readonly Dictionary<AudioItem, AudioClip?> audioClipByItem = new(256);
+    readonly Dictionary<AudioItem, double> lastStarts = new(256);
     readonly Dictionary<AudioItem, AudioClip?[]> audioClipVariationsByItem = new(8);
 
     public bool IsDefaultSettingsLoaded { get; private set; }
@@ -44,6 +47,7 @@ public sealed partial class AudioManager : MonoSingleton<AudioManager>
 
     void PlayAudioInternal(AudioItemSettings settings)
     {
+        if (!settings.Loop && lastStarts.TryGetValue(settings.Item, out double last) && Clock.Real - last < SameMoment) return;
         bool isLimited = settings.InstanceCountLimit >= 1;
         if (isLimited && CountOf(settings.Item) >= settings.InstanceCountLimit) return;
         var source = isLimited ? GetInstanceLimitedAudioSource(settings) : GetAudioSource(settings);
@@ -54,6 +58,7 @@ public sealed partial class AudioManager : MonoSingleton<AudioManager>
             source.Play();
         }
         else source.PlayOnce(clip);
+        lastStarts[settings.Item] = Clock.Real;
         if (isLimited) Occupy(source, settings.Item);
         if (isLogging) Log.Info($"[AudioManager.PlayAudio] [Time={Clock.Game}] Played {settings.Item} on <{source.GameObject.Name}>.");
     }
