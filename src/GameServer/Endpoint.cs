@@ -40,6 +40,7 @@ sealed class Endpoint
     {
         if (value == null) return key.IsOptional ? null : throw Refusal.Invalid;
         object? read;
+        Refusal.Unless(!value.HasNullItem());
         try { read = value.Deserialize(key.Type, WireJson.Options); }
         catch (Exception e) when (e is JsonException or InvalidOperationException or FormatException) { throw Refusal.Invalid; }
         // -1 names the last item of a list of items.

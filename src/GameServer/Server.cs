@@ -22,7 +22,7 @@ sealed class Server : IDisposable
     {
         (Folder, Content, this.utcNow, Random) = (dataFolder, content, utcNow, new(seed));
         Key = InstallationKey.Get(dataFolder);
-        Store = new(dataFolder, utcNow());
+        Store = new(dataFolder, content, utcNow());
         Sessions = new(Store.Database, Key);
         Ledger = new(dataFolder);
     }

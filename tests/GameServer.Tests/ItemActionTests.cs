@@ -22,6 +22,7 @@ public sealed class ItemActionTests : IDisposable
         Mask(Maxed, RarityType.Rare).enhance = 10;
         Mask(Legend, RarityType.Legendary);
         for (int id = 300; id < 304; id++) turn.State.Runes.Put(new() { id = id, level = id == 303 ? 2 : 1 });
+        (turn.Player.nextMaskId, turn.Player.nextRuneId) = (203, 304);
     });
 
     public void Dispose() => server.Dispose();

@@ -41,6 +41,11 @@ sealed class TestServer : IDisposable
         server = Open();
     }
 
+    public Database Database => server.Store.Database;
+
+    /// The player is read from the database again.
+    public void Forget() => Assert.Throws<OperationCanceledException>(() => Set(_ => throw new OperationCanceledException()));
+
     public PlayerState State => server.Store.Player(User.objectId);
     public PlayerRow Player => State.Player;
 

@@ -146,7 +146,7 @@ sealed class AccountFunctions(Request request)
     /// The login id, if the login data prove it.
     string Verify(string type, Dictionary<string, string> data)
     {
-        if (!data.TryGetValue("id", out string? id) || id == "") throw new CloudException(CloudError.LinkedIdMissing, $"Id is not provided for this service: {type}");
+        if (!data.TryGetValue("id", out string? id) || string.IsNullOrEmpty(id)) throw new CloudException(CloudError.LinkedIdMissing, $"Id is not provided for this service: {type}");
         if (type == Anonymous) return id;
         if (!codeKeys.TryGetValue(type, out string? codeKey)) throw new CloudException(CloudError.UnsupportedService, "This authentication method is unsupported.");
         return LoginCode.IsValid(server.Key, type, id, data.GetValueOrDefault(codeKey)) ? id : throw new CloudException(CloudError.ObjectNotFound, "The login could not be verified.");

@@ -28,10 +28,11 @@ sealed class PurchaseActions : PlayerActions
     [Answers("shop.restorePurchases")]
     public RestorePurchasesReturnData RestorePurchases(string purchasesJson, string service, bool isVerifyOnly, JsonObject? selection)
     {
-        List<PurchaseData> purchases;
-        try { purchases = JsonSerializer.Deserialize<List<PurchaseData>>(purchasesJson, WireJson.Options) ?? []; }
+        List<PurchaseData?> purchases;
+        try { purchases = JsonSerializer.Deserialize<List<PurchaseData?>>(purchasesJson, WireJson.Options) ?? []; }
         catch (JsonException) { throw Refusal.Invalid; }
-        return new() { purchaseResults = [.. purchases.Select(p => Restore(p, isVerifyOnly, selection))] };
+        Refusal.Unless(purchases.All(p => p is { productId: not null, transactionId: not null }));
+        return new() { purchaseResults = [.. purchases.Select(p => Restore(p!, isVerifyOnly, selection))] };
     }
 
     PurchaseResults Restore(PurchaseData purchase, bool isVerifyOnly, JsonObject? selection)

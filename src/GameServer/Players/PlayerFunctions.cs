@@ -102,7 +102,7 @@ sealed class PlayerFunctions(Request request)
 
     JsonObject? Open(string? encrypted)
     {
-        try { return SecureUtils.DecryptAndDeserialize<JsonObject>(server.Key, encrypted); }
+        try { return JsonChecks.ParseObject(SecureUtils.Decrypt(server.Key, encrypted)); }
         catch (JsonException) { return null; }
     }
 

@@ -44,8 +44,11 @@ sealed class PlayerLoad(Turn turn)
         if (run.Prestige < Player.runPrestige || run.Version < Player.runVersion) return false;
         turn.KeepRun(text);
         (Player.runPrestige, Player.runVersion) = (run.Prestige, run.Version);
+        // After a loss the server's own count may lie behind.
+        Player.prestige = Math.Max(Player.prestige, run.Prestige);
         Player.maxStage = Math.Max(Player.maxStage, run.Stage);
-        if (run.UnlockedHeroes.Length > 0) Player.unlockedHeroes = run.UnlockedHeroes;
+        int[] heroes = [.. run.UnlockedHeroes.Where(id => turn.Content.Heroes.Any(h => h.HeroId == id))];
+        if (heroes.Length > 0) Player.unlockedHeroes = heroes;
 
         // Two things the game makes by itself.
         if (run.HasFirstPet && !State.Pets.Has(0)) State.Pets.Put(new() { id = 0, level = 1 });

@@ -7,6 +7,9 @@ namespace Trovanites.GameServer;
 sealed record RunDocument(
     int Version, long Prestige, int Stage, int[] UnlockedHeroes, long[] WornMasks, bool HasFirstPet, int MasksIdentified, int? PaidGoods, int MilestonesPassed, int[] MilestonesSetAside)
 {
+    /// More than anybody reaches: a wrong number mustn't carry sums out of their range.
+    const int Most = 1_000_000;
+
     /// Null when the text isn't a save.
     public static RunDocument? Read(string text)
     {
@@ -19,7 +22,7 @@ sealed record RunDocument(
             var milestone = Member(root, "milestone");
             JsonElement[] heroes = Items(Member(root, "HEROES"), "heroDatas");
             return new(
-                Int(root, "VERSION"), Long(player, "prestige"), Int(player, "stage"),
+                Int(root, "VERSION"), Math.Clamp(Long(player, "prestige"), 0, Most), Math.Clamp(Int(player, "stage"), 0, Most),
                 [.. heroes.Where(h => Member(h, "isUnlocked").ValueKind == JsonValueKind.True).Select(h => Int(h, "heroId"))],
                 [.. heroes.Select(h => Long(h, "maskId")).Where(id => id > 0)],
                 Member(Member(Member(root, "PETS"), "petsNotification"), "0").ValueKind == JsonValueKind.Object,

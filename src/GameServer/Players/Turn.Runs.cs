@@ -6,6 +6,14 @@ sealed partial class Turn
 {
     const string LastPrestige = "prestige", Identified = "identifiedMasks", Paid = "paidGoods";
 
+    /// Grants that may be taken back must say what they gave.
+    public static bool IsKnown(ClaimRow claim, GameContent content) => claim.kind switch
+    {
+        Milestone => int.TryParse(claim.key, CultureInfo.InvariantCulture, out int index) && index >= 0 && index < content.Milestones.Length,
+        Identified or Paid => claim.granted != null && int.TryParse(claim.key, CultureInfo.InvariantCulture, out _),
+        _ => true,
+    };
+
     public void KeepRun(string text) => RunStore.Add(server.Store.Database, State.User, text);
     public (string Text, RunDocument Document)? NewestRun() => RunStore.Newest(server.Store.Database, State.User);
 

@@ -8,6 +8,8 @@ sealed class TournamentRoom(Turn turn, EventRow joined)
     public const int RoomNameLength = 16;
     const int MostVipLevel = 5;
 
+    public static bool IsName(string room) => room.Length == RoomNameLength && room.All(char.IsAsciiHexDigit);
+
     public RankingData[] Ranking()
     {
         var own = new RankingData

@@ -1,11 +1,14 @@
 using System.Reflection;
 using System.Text.Json;
+using System.Text.Json.Nodes;
 
 namespace Trovanites.GameServer;
 
 /// One field of a record as a column. Numbers, texts and dates are stored as such, everything else as JSON.
 sealed class Column(FieldInfo member)
 {
+    static readonly JsonSerializerOptions Options = new(WireJson.Options) { RespectNullableAnnotations = true };
+
     readonly Type type = Nullable.GetUnderlyingType(member.FieldType) ?? member.FieldType;
 
     public string Name => member.Name;
@@ -23,17 +26,27 @@ sealed class Column(FieldInfo member)
         var value => JsonSerializer.Serialize(value, type, WireJson.Options),
     };
 
+    /// What can't be read leaves the field's default: one bad value mustn't keep the player out.
     public void Set(object row, object stored)
     {
-        // A column newer than the row: the field keeps its default.
+        // A column newer than the row.
         if (stored is DBNull) return;
-        member.SetValue(row, stored switch
-        {
-            long ticks when type == typeof(DateTime) => new DateTime(ticks, DateTimeKind.Utc),
-            long number when type.IsEnum => Enum.ToObject(type, number),
-            long or double => Convert.ChangeType(stored, type),
-            string text when type != typeof(string) => JsonSerializer.Deserialize(text, type, WireJson.Options),
-            _ => stored,
-        });
+        try { member.SetValue(row, Read(stored)); }
+        catch (Exception e) { RulesHost.Warn($"Game server: {member.DeclaringType!.Name}.{Name} can't be read: {e.Message}"); }
+    }
+
+    object? Read(object stored) => stored switch
+    {
+        long ticks when type == typeof(DateTime) => new DateTime(ticks, DateTimeKind.Utc),
+        long number when type.IsEnum => Enum.IsDefined(type, Convert.ChangeType(number, Enum.GetUnderlyingType(type))) ? Enum.ToObject(type, number) : throw new InvalidCastException($"{number} is no {type.Name}"),
+        long or double => Convert.ChangeType(stored, type),
+        string text when type != typeof(string) => ReadJson(text),
+        _ => stored,
+    };
+
+    object? ReadJson(string text)
+    {
+        if (JsonNode.Parse(text) is not { } node || node.HasNullItem()) throw new JsonException("Something is missing");
+        return node.Deserialize(type, Options);
     }
 }

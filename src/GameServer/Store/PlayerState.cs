@@ -32,13 +32,27 @@ sealed class PlayerState
 
     public bool IsNew => savedPlayer.Length == 0;
 
-    public PlayerState(Database database, string user)
+    public PlayerState(Database database, string user, GameContent content)
     {
         User = user;
         all = [Masks, Runes, Pets, Artifacts, Cosmetics, MaskPairs, Events, Promotions, Claims, Counters, Messages];
         Player = (PlayerRow?)players.Load(database, user).SingleOrDefault() ?? new();
         foreach (var rows in all) rows.Load(database, user);
         if (database.Scalar("SELECT 1 FROM player WHERE user = $0", user) != null) savedPlayer = players.Values(user, Player);
+        (Player.nextMaskId, Player.nextRuneId) = (Math.Max(Player.nextMaskId, Masks.Keys.LastOrDefault() + 1), Math.Max(Player.nextRuneId, Runes.Keys.LastOrDefault() + 1));
+        HideUnknown(content);
+    }
+
+    /// What this build doesn't know would break every request. It stays in the database, unseen.
+    void HideUnknown(GameContent content)
+    {
+        bool IsHero(int id) => content.Heroes.Any(h => h.HeroId == id);
+        Player.unlockedHeroes = [.. Player.unlockedHeroes.Where(IsHero)];
+        Masks.Hide(m => !IsHero(m.heroId));
+        Pets.Hide(p => content.Pets.All(known => known.Id != p.id));
+        Artifacts.Hide(a => content.Artifacts.Find(a.id) == null);
+        Events.Hide(e => content.Server.Schedule.Events.All(s => Occurrence.Find(e.id, s) == null) || e.roomId is { } room && !TournamentRoom.IsName(room));
+        Claims.Hide(c => !Turn.IsKnown(c, content));
     }
 
     public void Save(Database database)

@@ -31,6 +31,16 @@ sealed class Rows<TKey, T>(Table table, Func<T, TKey> keyOf) : IRows where TKey 
         changes[key] = (row, true);
     }
 
+    /// Rows as if they weren't there.
+    public void Hide(Func<T, bool> isHidden)
+    {
+        foreach (T row in rows.Values.Where(isHidden).ToList())
+        {
+            RulesHost.Warn($"Game server: an unknown {typeof(T).Name} is left out: {keyOf(row)}");
+            rows.Remove(keyOf(row));
+        }
+    }
+
     public void Load(Database database, string user)
     {
         foreach (T row in table.Load(database, user)) rows[keyOf(row)] = row;

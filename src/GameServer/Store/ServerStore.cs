@@ -5,12 +5,13 @@ sealed class ServerStore : IDisposable
 {
     readonly Dictionary<string, PlayerState> players = [];
     readonly DatabaseFiles files;
+    readonly GameContent content;
 
     public readonly Database Database;
 
-    public ServerStore(string folder, DateTime now)
+    public ServerStore(string folder, GameContent content, DateTime now)
     {
-        files = new(folder, now);
+        (files, this.content) = (new(folder, now), content);
         Database = files.Open();
         bool isCopied = false;
         Database.Execute("CREATE TABLE IF NOT EXISTS user (id TEXT PRIMARY KEY, session TEXT, fields TEXT NOT NULL DEFAULT '{}', username TEXT UNIQUE, password TEXT) WITHOUT ROWID");
@@ -28,7 +29,7 @@ sealed class ServerStore : IDisposable
         }
     }
 
-    public PlayerState Player(string user) => players.TryGetValue(user, out var known) ? known : players[user] = new(Database, user);
+    public PlayerState Player(string user) => players.TryGetValue(user, out var known) ? known : players[user] = new(Database, user, content);
 
     /// Runs a change of one player. If it fails, what memory holds is dropped with it.
     public T Change<T>(string user, Func<PlayerState, T> change)
@@ -58,7 +59,7 @@ sealed class ServerStore : IDisposable
         {
             foreach (var table in PlayerState.Tables) table.Clear(Database, user);
             Database.Execute("DELETE FROM run WHERE user = $0", user);
-            return begin(players[user] = new(Database, user));
+            return begin(players[user] = new(Database, user, content));
         });
     }
 
