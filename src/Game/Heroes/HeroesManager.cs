@@ -99,14 +99,12 @@ public sealed partial class HeroesManager : MonoSingleton<HeroesManager>
     public int HeroNotificationCount => AllHeroDatas.Count(d => d.IsUnlocked && CheckHeroInfo(d));
     public int HeroUnlockedWhenTeamFullCount => AllHeroDatas.Count(static d => d.IsNew);
 
-    /// The gems are gone; what they have paid for must not get lost in a crash.
     public void ResetTalents(HeroData heroData, Action<ServerManager.PlayerActionResult>? callback) =>
         ServerManager.Instance.ResetTalents(heroData.SpentPassiveSkillPoints, ServerManager.Book<SpendGemReturnData>(paid =>
         {
             heroData.ResetAllPassiveSkills();
-            PlayerManager.Instance.AddGem(-paid.gemCost);
+            PlayerManager.Instance.PayForSavedGoods(paid.gemCost);
             AnalyticsManager.TrackCrystalSink(AnalyticsManager.ResourceItemType.Reset, "HeroSkill", paid.gemCost);
-            GameManager.Instance.SaveGame(true);
         }, callback));
 
     public void CloseAllHeroesMaskSetNotification()

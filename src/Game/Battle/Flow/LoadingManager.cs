@@ -17,7 +17,7 @@ public sealed partial class LoadingManager : MonoSingleton<LoadingManager>
         SaveSystem.Instance.CurrentSaveDataVersion = Content.Game.VersionCode;
         versionText.Value = $"v{Content.Game.VersionCode}";
         UpdateLoadingInfo(0);
-        CheckUser();
+        AccountManager.Recognise(CheckUser);
     }
 
     IEnumerator<Wait> StartLoading()

@@ -10,6 +10,8 @@ public sealed class PlayerLocalSaveData
     public int unidentifiedMasks;
     /// The server compares it with its own count: after a crash it may have given masks that the save doesn't know of.
     public int identifiedMasks;
+    /// So many purchases has the save whose goods only it holds. The server refunds later ones.
+    public int paidGoods;
     /// Mask monsters of this run.
     public int prestigeMasks;
     public int lastMaxStageMaskMonster;

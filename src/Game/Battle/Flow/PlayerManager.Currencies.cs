@@ -19,6 +19,14 @@ partial class PlayerManager
         EventsManager.Instance.UnlockEventInGame(EventCode.GemPot, false);
     }
 
+    /// For what the server has taken gems for and only the save holds. Called when the goods are there, so that both are saved or neither.
+    public void PayForSavedGoods(long gemCost)
+    {
+        AddGem(-gemCost);
+        run.paidGoods++;
+        GameManager.Instance.SaveGame(true);
+    }
+
     public void AddSouls(long souls)
     {
         Souls += souls;
