@@ -53,6 +53,13 @@ public static partial class AccountManager
         Agent.extendSessionToken(Warn("extendSessionToken"));
     }
 
+    /// A game that has lost its user, but not his progress, asks who played here.
+    public static void Recognise(Action callback)
+    {
+        if (IsUserAvailable || !Agent.IsConnectionReachable) callback();
+        else Agent.signInAsOwner(SaveSystem.Instance.Owner, InTime((_, _, _) => callback()));
+    }
+
     /// The first answer counts. Without one in time the step has failed.
     static onPFDelegate InTime(onPFDelegate answer)
     {

@@ -92,13 +92,23 @@ public sealed class SaveSystem
 
     public void SetSaveData(string newSaveData) => Preferences.SetText(PREFKEY_LOCAL_SAVEDATA, newSaveData);
 
+    /// For a save from elsewhere. The one that was here is kept aside.
+    public void ReplaceSaveData(string newSaveData)
+    {
+        if (Preferences.GetText(PREFKEY_LOCAL_SAVEDATA) is { Length: > 0 } text) SavedText.SetAside(PREFKEY_LOCAL_SAVEDATA, text);
+        SetSaveData(newSaveData);
+    }
+
     public void ClearSaveData()
     {
-        Preferences.Delete(PREFKEY_LOCAL_SAVEDATA);
+        ReplaceSaveData("");
         Preferences.Delete(PREFKEY_OWNER);
     }
 
-    /// Whoever signs in first takes over what was played without a user. True when the save was another user's and is gone.
+    /// Whose save it is. Empty when it was played without a user.
+    public string Owner => Preferences.GetText(PREFKEY_OWNER);
+
+    /// Whoever signs in first takes over what was played without a user. True when the save was another user's and has made room.
     public bool TakeOver(string userId)
     {
         bool isOthers = Preferences.GetText(PREFKEY_OWNER, userId) != userId;

@@ -64,7 +64,7 @@ public sealed partial class ServerManager
         if (ReadStatus(answer) is not { } status || status == PlayerActionStatus.SUCCESS && records == null) return new(PlayerActionStatus.FAILED, ResetAction, null, WrongFormat);
         if (status == PlayerActionStatus.SUCCESS)
         {
-            if (records!["current"] is { } run) SaveSystem.Instance.SetSaveData(run.ToJsonString(WireJson.Options));
+            if (records!["current"] is { } run) SaveSystem.Instance.ReplaceSaveData(run.ToJsonString(WireJson.Options));
             Preferences.SetText(PREFKEY_LOCAL_CACHEDATA, records.ToJsonString(WireJson.Options));
         }
         return new(status, ResetAction, null, null, records);

@@ -93,7 +93,7 @@ public sealed partial class ServerManager
         IsLoadedFromCache = false;
         if (result[SERVER_VERSION_KEY] is { } version) _loadedServerDataVersion = version.To<int>();
         if (result["serverCurrentVersion"] is { } current) ServerCurrentVersion = current.To<int>();
-        if (result["current"] is { } run) SaveSystem.Instance.SetSaveData(run.ToJsonString(WireJson.Options));
+        if (result["current"] is { } run) SaveSystem.Instance.ReplaceSaveData(run.ToJsonString(WireJson.Options));
         LoadDataToHandlers(result);
     }
 

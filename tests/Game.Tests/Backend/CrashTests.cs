@@ -1,0 +1,92 @@
+namespace Trovanites.Game.Tests;
+
+/// The process dies, or files of the player's folder are damaged while the game is closed.
+public sealed class CrashTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("crash").FullName;
+    TestGame game;
+
+    static PlayerManager Player => TestGame.Player;
+    static HeroData Dog => TestGame.Heroes.Heroes[0]!.Data;
+
+    public CrashTests()
+    {
+        game = TestGame.Started(stage: 7, folder: folder);
+        game.Run(6);
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Directory.Delete(folder, true);
+    }
+
+    /// What has reached the disk is all that is left.
+    void Die()
+    {
+        game.Server.WaitIdle();
+        Preferences.Flush();
+        string remains = folder + "-left";
+        Directory.CreateDirectory(remains);
+        foreach (string file in Directory.GetFiles(folder)) File.Copy(file, Path.Combine(remains, Path.GetFileName(file)));
+        var end = game.Host.UtcNow;
+        game.Dispose();
+        Directory.Delete(folder, true);
+        Directory.Move(remains, folder);
+        Return(end);
+    }
+
+    void Return(DateTime now)
+    {
+        game = new(folder);
+        game.Host.UtcNow = now;
+        GameStart.Begin();
+        game.RunUntil(static () => GameManager.isInstanceReady && TestGame.Flow.CurrentGameScene == GameManager.GameScene.Battle);
+    }
+
+    [Fact]
+    public void Levels_and_gold_are_saved_soon_without_a_boss()
+    {
+        Player.AddGold(1000);
+        TestGame.Heroes.Heroes[0]!.LevelUp(3, true);
+        var (gold, level) = (Player.Gold, TestGame.Heroes.Heroes[0]!.Level);
+        game.Run(5.1);
+        Die();
+        Assert.Equal((gold, level), (Player.Gold, TestGame.Heroes.Heroes[0]!.Level));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Gems_are_paid_only_for_what_is_saved(bool isAnswerTaken)
+    {
+        game.Server.Give(gems: 500);
+        Dog.IncreasePassiveSkillPoints(1);
+        Dog.UpgradePassiveSkill(Dog.AllPassiveSkillData[0].Id);
+        TestGame.Flow.SaveGame(true);
+        game.Run(1);
+        long gems = Player.Gem;
+        bool isDone = false;
+        TestGame.Heroes.ResetTalents(Dog, _ => isDone = true);
+        if (isAnswerTaken) game.RunUntil(() => isDone);
+        Die();
+        Assert.Equal((isAnswerTaken, isAnswerTaken), (Player.Gem < gems, Dog.SpentPassiveSkillPoints == 0));
+        if (!isAnswerTaken) Assert.Equal(gems, Player.Gem);
+    }
+
+    /// What is lost is found in the other files.
+    [Fact]
+    public void A_player_without_his_file_comes_back()
+    {
+        string user = AccountManager.UserId;
+        foreach (string text in (string[])["", "{", "null"])
+        {
+            var now = game.Host.UtcNow;
+            game.Dispose();
+            if (text == "") File.Delete(Path.Combine(folder, "user.json"));
+            else File.WriteAllText(Path.Combine(folder, "user.json"), text);
+            Return(now);
+            Assert.Equal((user, 7), (AccountManager.UserId, Player.Stage));
+        }
+    }
+}
