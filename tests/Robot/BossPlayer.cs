@@ -1,17 +1,30 @@
 namespace Trovanites.Robot;
 
-/// Goes back to a boss after some waves in limbo.
+/// Goes back to a boss once the team has grown by what it lacked.
 sealed class BossPlayer : IPlayerHabit
 {
-    const double Patience = 45;
-    double since = -1;
+    const double LeastLacking = 1.01, MostLacking = 3;
+
+    BigFloat needed;
+
+    /// Without what lasts only for a moment.
+    static BigFloat TeamStrength => HeroesManager.Instance.Heroes.Aggregate((BigFloat)0, static (sum, hero) => sum + FormulaCalculations.CalculateHeroDamage(hero.Level, hero.Exp));
 
     public void Step(double now)
     {
-        if (GameManager.Instance.CurrentWaveType != GameManager.WaveType.Limbo) { since = -1; return; }
-        if (since < 0) since = now;
-        if (now - since < Patience) return;
-        since = -1;
-        GameManager.Instance.FightBoss();
+        switch (GameManager.Instance.CurrentWaveType)
+        {
+            case GameManager.WaveType.MiniBoss or GameManager.WaveType.Boss: Fight(); break;
+            case GameManager.WaveType.Limbo when TeamStrength >= needed: GameManager.Instance.FightBoss(); break;
+        }
+    }
+
+    void Fight()
+    {
+        if (MonstersManager.Instance.Monsters is not [{ CurrentState: Character.State.Alive } boss]) return;
+        double done = 1 - (boss.CurrentHealth / boss.MaxHealth).ToDouble();
+        // Who falls lacks health too, and levels bring both.
+        if (HeroesManager.Instance.Heroes.Any(static h => h.CurrentState == Character.State.Dead)) done = Math.Sqrt(done);
+        needed = TeamStrength * Math.Clamp(1 / done, LeastLacking, MostLacking);
     }
 }

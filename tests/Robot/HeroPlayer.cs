@@ -5,7 +5,7 @@ namespace Trovanites.Robot;
 /// Visits the heroes now and then: buys levels, spends talent points, looks at something, and closes what has opened.
 sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs) : IPlayerHabit
 {
-    const double Pause = 0.2, BetweenVisits = 20, LongestVisit = 15;
+    const double Pause = 0.2, BetweenVisits = 5, LongestVisit = 15;
     const float Curiosity = 0.3f;
 
     double next, nextVisit, visitEnd;
@@ -36,21 +36,20 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs) : IPlayerHabit
         }
     }
 
-    /// False when there is nothing left to do on the tab.
+    /// The weakest hero's next step comes first. False when there is nothing left to do on the tab.
     static bool Spend()
     {
-        if (!Tab.IsUpgradeMax) Tap(Tab.upgradeMaxButton!);
-        HeroUpgradeUIListItem? weakest = null;
-        foreach (var item in Tab.listItems)
+        if (Tab.IsUpgradeMax) Tap(Tab.upgradeMaxButton!);
+        var shown = Tab.listItems.Where(static i => i.GameObject.ActiveInHierarchy).ToArray();
+        if (Array.Find(shown, static i => i.assignedHero!.Data.AllPassiveSkillData.Any(t => CanRaise(i.assignedHero.Data, t))) is { } learner)
         {
-            if (!item.GameObject.ActiveInHierarchy) continue;
-            if (item.upgradeButton.IsEnabled && (weakest == null || item.assignedHero!.Level < weakest.assignedHero!.Level)) weakest = item;
-            if (!Array.Exists([.. item.assignedHero!.Data.AllPassiveSkillData], t => CanRaise(item.assignedHero.Data, t))) continue;
-            Tap(item.heroInfoButton);
+            Tap(learner.heroInfoButton);
             return true;
         }
-        if (weakest != null) Tap(weakest.upgradeButton);
-        return weakest != null;
+        var weakest = shown.MinBy(static i => (i.assignedHero!.Level, i.assignedHero.Exp))!;
+        if (!weakest.upgradeButton.IsEnabled) return false;
+        Tap(weakest.upgradeButton);
+        return true;
     }
 
     static bool CanRaise(HeroData hero, HeroData.PassiveSkill talent) =>
@@ -60,7 +59,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs) : IPlayerHabit
     {
         if (info.SkillInfoObject.ActiveSelf && info.selectedSkillLevelUpButton is { IsEnabled: true, GameObject.ActiveSelf: true }) Tap(info.selectedSkillLevelUpButton);
         else if (info.SkillInfoObject.ActiveSelf) Leave(info);
-        else if (Array.Find(info.passiveSkillItems, n => CanRaise(info.PopUpData, n.AssignedPassiveSkill!)) is { } node) Tap(node.GetButton!);
+        else if (info.passiveSkillItems.Where(n => CanRaise(info.PopUpData, n.AssignedPassiveSkill!)).MinBy(static n => n.AssignedPassiveSkill!.Level) is { } node) Tap(node.GetButton!);
         else if (chance.Value < Curiosity) Tap(chance.Value < 0.5f ? info.maxChainButton : info.heroBackstoryButton);
         else Leave(info);
     }

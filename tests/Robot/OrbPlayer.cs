@@ -3,10 +3,9 @@ using Trovanites.Game;
 
 namespace Trovanites.Robot;
 
-/// Taps orbs and ready ultimates as a person would: looks for long chains, with a hand that needs its time.
-sealed class OrbPlayer(RandomSource chance) : IPlayerHabit
+/// Taps orbs and ready ultimates, with a hand that needs its time.
+sealed class OrbPlayer(RandomSource chance, Hands hands) : IPlayerHabit
 {
-    const int PatientUntil = 8, WorthTapping = 3;
     double nextTap;
     Vector2? pressedAt;
 
@@ -15,9 +14,10 @@ sealed class OrbPlayer(RandomSource chance) : IPlayerHabit
     public int Taps { get; private set; }
     public bool IsPressing => pressedAt != null;
 
+    static bool IsBossFight => GameManager.Instance.CurrentWaveType is GameManager.WaveType.MiniBoss or GameManager.WaveType.Boss;
+
     public void Step(double now)
     {
-        var rail = OrbsRailUIView.Instance;
         var hand = GameEngine.Current.InputSink;
         if (pressedAt is { } place)
         {
@@ -25,8 +25,8 @@ sealed class OrbPlayer(RandomSource chance) : IPlayerHabit
             hand.PointerReleased(place);
             return;
         }
-        if (UIManager.Instance.IsMenuOpen || PopUpManager.Instance.popUpRunning) return;
-        if (now < nextTap || Choose(rail) is not { } target) return;
+        if (hands == Hands.None || UIManager.Instance.IsMenuOpen || PopUpManager.Instance.popUpRunning) return;
+        if (now < nextTap || Choose(OrbsRailUIView.Instance) is not { } target) return;
         nextTap = now + chance.Range(0.05f, SlowestTap);
         Taps++;
         pressedAt = Camera.Canvas.WorldToScreen(target);
@@ -35,15 +35,30 @@ sealed class OrbPlayer(RandomSource chance) : IPlayerHabit
 
     Vector3? Choose(OrbsRailUIView rail)
     {
-        if (chance.Value < 0.3f && Ultimate(rail) is { } ultimate) return ultimate;
-        Orb? best = null;
-        foreach (var orb in rail.Orbs)
-        {
-            if (!orb.IsMovementEnabled || orb.OwnerChain is not { CanActivate: true } chain) continue;
-            if (best == null || chain.ChainLength > best.OwnerChain!.ChainLength || chance.Value < 0.2f) best = orb;
-        }
-        // Orbs that lie side by side are worth a moment's patience.
-        return rail.Orbs.Count < PatientUntil && best?.OwnerChain!.ChainLength < WorthTapping ? null : best?.Transform.Position;
+        if ((hands == Hands.Hasty || IsBossFight) && Ultimate(rail) is { } ultimate) return ultimate;
+        var ready = rail.OrbChains.Where(static c => c.CanActivate && c.Orbs.All(static o => o.IsMovementEnabled)).ToArray();
+        var chain = hands == Hands.Hasty ? ready.MaxBy(static c => c.ChainLength) : ChoosePatiently(rail, ready);
+        return chain?.Orbs[0].Transform.Position;
+    }
+
+    static OrbChain? ChoosePatiently(OrbsRailUIView rail, OrbChain[] ready)
+    {
+        if (ready.Where(IsComplete).MaxBy(static c => c.ChainLength) is { } complete) return complete;
+        // No orb comes to a full rail. What parts two of a kind makes room first.
+        return rail.Orbs.Count >= rail.Capacity ? ready.MinBy(c => (c.ChainLength, -Joining(rail, c))) : null;
+    }
+
+    /// It can't grow any more, or wakes its hero.
+    static bool IsComplete(OrbChain chain) =>
+        chain.Owner is not Hero hero || chain.ChainLength >= hero.MaxChainLength || hero.CurrentState == Character.State.Dead;
+
+    /// The length of the chain that closes the gap.
+    static int Joining(OrbsRailUIView rail, OrbChain gap)
+    {
+        var orbs = rail.Orbs;
+        int first = gap.ChainStartIndex, next = first + gap.ChainLength;
+        if (first == 0 || next >= orbs.Count) return 0;
+        return orbs[first - 1].OwnerChain is { } front && orbs[next].OwnerChain is { } behind && front.Owner == behind.Owner ? front.ChainLength + behind.ChainLength : 0;
     }
 
     static Vector3? Ultimate(OrbsRailUIView rail)

@@ -7,6 +7,7 @@ namespace Trovanites.Robot;
 sealed class RobotGame : IDisposable
 {
     const double Frame = 0.1;
+    static readonly int[] StageMarks = [5, 10, 15, 20, 30, 40, 60];
 
     readonly RobotOptions options;
     readonly string folder, contentFolder;
@@ -23,12 +24,13 @@ sealed class RobotGame : IDisposable
     EmbeddedServer server = null!;
     int faultCount, lastStage;
     double stuckSince, longestStuck;
+    readonly SortedDictionary<int, double> minutesToStage = [];
 
     public RobotGame(RobotOptions options)
     {
         this.options = options;
         var chance = new RandomSource((ulong)options.Seed);
-        var orbs = new OrbPlayer(chance);
+        var orbs = new OrbPlayer(chance, options.Hands);
         habits = options.Careless ? [new BossPlayer(), orbs] : [new HeroPlayer(chance, orbs), new BossPlayer(), orbs];
         disturbances = options.Wild ? [new WildPlay(chance), new AwayPlay(chance)] : [];
         careless = options.Careless ? new(chance) : null;
@@ -104,13 +106,14 @@ sealed class RobotGame : IDisposable
         if (stage > lastStage)
         {
             if (options.Verbose) Console.Error.WriteLine($"{now / 60,6:0.0} min  stage {stage,3}  {string.Join(' ', HeroesManager.Instance.Heroes.Select(h => $"{h?.HeroSettings.Key} {h?.Level}"))}");
+            foreach (int mark in StageMarks) if (mark > lastStage && mark <= stage) minutesToStage[mark] = Math.Round(now / 60, 1);
             (lastStage, stuckSince) = (stage, now);
         }
     }
 
     public string Report() => JsonSerializer.Serialize(new
     {
-        minutes = options.Minutes, stage = lastStage, kills = kills.Count, prestige = PlayerManager.Instance.Prestige, heroes = HeroesManager.Instance.AllHeroDatas.Count(h => h.IsUnlocked),
+        minutes = options.Minutes, hands = options.Hands.ToString().ToLowerInvariant(), stage = lastStage, minutesToStage, kills = kills.Count, prestige = PlayerManager.Instance.Prestige, heroes = HeroesManager.Instance.AllHeroDatas.Count(h => h.IsUnlocked),
         faults = faultCount, longestStuckMinutes = Math.Round(longestStuck / 60, 1), realSeconds = Math.Round(real.Elapsed.TotalSeconds, 1),
     });
 

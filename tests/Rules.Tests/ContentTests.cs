@@ -47,7 +47,7 @@ public class ContentTests
         {
             CopySettings(folder);
 
-            Edit(folder, "heroes", "\"ultimateCost\": 60", "\"ultimateCost\": 0");
+            Edit(folder, "heroes", "\"ultimateCost\": 40", "\"ultimateCost\": 0");
             Edit(folder, "heroes", "\"Supporter\"", "\"Healer\"");
             Edit(folder, "runes", "\"baseAmount\": 0.1", "\"baseAmmount\": 0.1");
             Edit(folder, "gods", "\"baseCost\": 2500", "\"baseCost\": 2500.5");

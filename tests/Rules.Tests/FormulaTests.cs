@@ -15,7 +15,7 @@ public class FormulaTests
         Assert.Equal((9, 3868), (CalculateHeroDamage(1, 0), CalculateHeroDamage(10, 3)));
         Assert.Equal(186, CalculateHeroHealth(1, 0));
         Near(518824, CalculateHeroHealth(12, 4));
-        Near(35246.7, CalculateHeroCost(12, 7));
+        Near(43330, CalculateHeroCost(12, 7));
         Assert.Equal((9, 70), (CalculateHeroReviveDuration(1), CalculateHeroReviveDuration(62)));
     }
 

@@ -25,7 +25,7 @@ partial class MilestoneManager
         if (NewlyAdded.Count > 0 || stage >= next.Stage)
         {
             IsClaiming = true;
-            lessons.MilestoneClaiming(true, next.IsPauseTutorial, true);
+            lessons.MilestoneClaiming(true, false, true);
             if (PopUpManager.Instance.HasPopStack()) PopUpManager.Instance.OnAllPopUpClosed += MilestoneAchieveAnimate;
             else MilestoneAchieveAnimate(false);
             return;

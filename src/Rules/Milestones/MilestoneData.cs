@@ -7,8 +7,6 @@ public sealed record MilestoneData([Range(1, 9999)] int Stage, RewardType Reward
 {
     public bool IsUnlock => Count == 0;
     public bool IsHero => RewardType is >= RewardType.HeroMouse and <= RewardType.HeroMonkey;
-    public bool IsPauseTutorial =>
-        IsHero || RewardType is RewardType.Shop or RewardType.PerkGold or RewardType.Midas or RewardType.Prestige or >= RewardType.TutorialMask and < RewardType.TutorialRuneFuse;
 
     /// Of the hero that it unlocks, or -1.
     public int HeroId => RewardType switch

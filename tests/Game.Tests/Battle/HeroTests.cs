@@ -187,9 +187,9 @@ public sealed class HeroTests : IDisposable
         game.Run(10.1);
         Assert.Equal(2, hero.UltimateCharge);
         hero.IncreaseUltimateCharge(1000);
-        Assert.Equal((60, true, 1), (hero.UltimateCharge, hero.IsUltimateReady, ready));
-        hero.ApplyStat(new(UltimateCostDecrease, 20.5f));
-        Assert.Equal((40, true), (hero.UltimateCharge, hero.IsUltimateReady));
+        Assert.Equal((40, true, 1), (hero.UltimateCharge, hero.IsUltimateReady, ready));
+        hero.ApplyStat(new(UltimateCostDecrease, 10.5f));
+        Assert.Equal((30, true), (hero.UltimateCharge, hero.IsUltimateReady));
 
         hero.UltimateAttack();
         hero.ToggleUltiActive(true);

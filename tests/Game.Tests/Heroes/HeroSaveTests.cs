@@ -45,7 +45,7 @@ public sealed class HeroSaveTests : IDisposable
         var (dog, data) = (game.Hero, Data(TestGame.Dog));
         Assert.Equal(["DOG", "MOUSE"], Heroes.Heroes.Select(h => h.HeroSettings.StringTableKey));
         Assert.Equal((4, 1, health, shield, 20), (dog.Level, dog.Exp, dog.CurrentHealth, dog.CurrentShield, dog.UltimateCharge));
-        Assert.Equal((1, 2, true, 2), (data.PassiveSkillPoints, data.SpentPassiveSkillPoints, data.AllPassiveSkillData[2].IsConnected, data.MaxChainPassiveSkillData.Level));
+        Assert.Equal((1, 2, true, 3), (data.PassiveSkillPoints, data.SpentPassiveSkillPoints, data.AllPassiveSkillData[2].IsConnected, data.MaxChainPassiveSkillData.Level));
         Assert.Equal(1.5f, Heroes.SlotMachineBuffs[0]!.Amount);
     }
 

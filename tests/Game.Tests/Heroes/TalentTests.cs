@@ -57,7 +57,7 @@ public sealed class TalentTests : IDisposable
     [Theory]
     [InlineData(1, 5, 2, 1, 2)]
     [InlineData(1, 4, 1, 0, 1)]
-    [InlineData(5, 35, 10, 9, 3)]
+    [InlineData(5, 35, 10, 9, 4)]
     public void Steps_become_levels_points_and_longer_chains(int level, int steps, int endLevel, int points, int chain)
     {
         var hero = game.Hero;

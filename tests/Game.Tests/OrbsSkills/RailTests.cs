@@ -253,7 +253,7 @@ public sealed class RailTests : IDisposable
     public void The_rail_stays_sound_whatever_happens(ulong seed)
     {
         var chance = new RandomSource(seed);
-        var player = new OrbPlayer(chance) { SlowestTap = 0.4f };
+        var player = new OrbPlayer(chance, Hands.Hasty) { SlowestTap = 0.4f };
         var trouble = new WildPlay(chance);
         Rail.ToggleOrbSpawn(true);
         for (double now = 0; now < 600; now += TestGame.Frame)

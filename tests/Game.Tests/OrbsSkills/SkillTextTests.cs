@@ -26,10 +26,10 @@ public sealed class SkillTextTests
     }
 
     [Theory]
-    [InlineData(TestGame.Dog, "120%", "240%", "200 20")]
-    [InlineData(TestGame.Eagle, "100% 20% 5", "200% 30% 8", "5 250 1.4")]
-    [InlineData(TestGame.Cat, "200% 20% 5 0%", "500% 40% 8 30%", "40 20")]
-    [InlineData(TestGame.Stag, "200% 20% 5", "300% 40% 8", "50 15")]
+    [InlineData(TestGame.Dog, "400%", "700%", "400 30")]
+    [InlineData(TestGame.Eagle, "400% 20% 5", "700% 30% 8", "5 150 1.4")]
+    [InlineData(TestGame.Cat, "900% 20% 5 0%", "1600% 40% 8 100%", "40 20")]
+    [InlineData(TestGame.Stag, "600% 20% 5", "1000% 40% 8", "50 15")]
     public void Casts_tell_their_numbers(int hero, string three, string five, string ultimate)
     {
         var chains = Hero(hero).OrbSkillValueStrings;

@@ -50,6 +50,8 @@ public sealed class MilestoneTests : IDisposable
     {
         Start(0);
         Player.IncreaseStages(9, 0, 0, true);
+        game.RunUntil(static () => PopUps.GetFirstPopUp() is MilestoneAchievePopUp);
+        Assert.False(TestGame.Flow.IsPause);
         Close<MilestoneAchievePopUp>();
         WelcomeHero();
         Close<MilestoneAchievePopUp>();

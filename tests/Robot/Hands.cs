@@ -1,0 +1,12 @@
+namespace Trovanites.Robot;
+
+/// What a player does with his orbs.
+enum Hands
+{
+    /// Leaves them in his lap.
+    None,
+    /// Taps every orb and every ultimate at once.
+    Hasty,
+    /// Waits for the longest chains, and with ultimates for bosses.
+    Patient,
+}
