@@ -9,23 +9,21 @@ partial class EventsManager
 
     public bool CheckIsEventOpen(EventCode code) => GetEvent(code) is { } e && e.OpenDate <= Now && Now < e.CloseDate;
     public bool CheckIsEventActive(EventCode code) => GetEvent(code) is { State: EventState.Joined } e && e.EndDate > Now;
-    public static bool CheckIsEventAutoJoin(EventCode code) => Content.Events.EventSettings.FirstOrDefault(e => e.EventCode == code) is { AutoJoin: true };
+    public static bool CheckIsEventAutoJoin(EventCode code) => SettingOf(code) is { AutoJoin: true };
+    public static int UnlockStageOf(EventCode code) => SettingOf(code == EventCode.PickUp ? EventCode.PickUpShop : code)?.UnlockStage ?? 0;
+    static EventSetting? SettingOf(EventCode code) => Content.Events.EventSettings.FirstOrDefault(e => e.EventCode == code);
 
     /// Whether the player has come far enough.
     public bool CheckIfCanUnlockEvent(EventCode code)
     {
         var player = PlayerManager.Instance;
-        return code switch
+        return player.MaxStage >= UnlockStageOf(code) && code switch
         {
             EventCode.KoiBonus => TutorialManager.Instance.HasFirstFairy,
             EventCode.TranscendBonus or EventCode.OrbTournament => player.Prestige > 0,
             EventCode.PreRegister => !player.IsPreregistrationReward2Claimed,
-            EventCode.MaskWraith => player.MaxStage > 19,
-            EventCode.ChestPoint => player.MaxStage > 14,
-            EventCode.MaskReroll => player.MaxStage > 11,
-            EventCode.GemPot => player.MaxStage > 15 && (player.Gem <= 600 || CheckIsEventActive(code)),
-            EventCode.PickUp or EventCode.PickUpShop => player.MaxStage > 25,
-            EventCode.HeroBirthday => player.MaxStage > 30,
+            EventCode.GemPot => player.Gem <= 600 || CheckIsEventActive(code),
+            EventCode.MaskWraith or EventCode.ChestPoint or EventCode.MaskReroll or EventCode.PickUp or EventCode.PickUpShop or EventCode.HeroBirthday => true,
             EventCode.CrystalDance => player.Prestige > 1 || player.Prestige == 1 && player.Stage > 4,
             _ => false,
         };

@@ -9,7 +9,8 @@ sealed class AnalyticsLog
     const string FileName = "analytics.jsonl";
 
     readonly StringBuilder waiting = new();
-    bool isWriting;
+    /// A game that ends waits for the last lines.
+    IDisposable? writing;
 
     public static AnalyticsLog Current => GameEngine.Current.Single<AnalyticsLog>();
 
@@ -22,10 +23,10 @@ sealed class AnalyticsLog
 
     void Write()
     {
-        if (isWriting || waiting.Length == 0 || Application.DataFolder is not { } folder) return;
+        if (writing != null || waiting.Length == 0 || Application.DataFolder is not { } folder) return;
         string lines = waiting.ToString();
         waiting.Clear();
-        isWriting = true;
+        writing = Application.Busy();
         Application.Run(() =>
         {
             var file = new FileInfo(Path.Combine(folder, FileName));
@@ -41,7 +42,8 @@ sealed class AnalyticsLog
 
     void Done()
     {
-        isWriting = false;
+        writing?.Dispose();
+        writing = null;
         Write();
     }
 }

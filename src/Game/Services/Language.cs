@@ -15,7 +15,9 @@ public static class Language
             Log.Error($"The sheet with title \"{sheetTitle}\" does not exist!");
             return "";
         }
-        return sheet.TryGetValue(key, out var text) ? text : $"#!#{key}#!#";
+        if (sheet.TryGetValue(key, out var text)) return text;
+        Log.Error($"The sheet \"{sheetTitle}\" has no text \"{key}\"");
+        return $"#!#{key}#!#";
     }
 
     public static string Get(string key) => Get(key, LocalizationSettings.Instance.sheetTitles[0]);

@@ -7,12 +7,12 @@ partial class HeroUpgradeUI
     internal HeroUpgradeUIListItem[] listItems = [];
     internal BaseButton allHeroButton = null!, inventoryButton = null!, statsButton = null!, maskSetButton = null!;
     internal FloatEffect allHeroesNotification = null!, inventoryNotification = null!, maskSetNotification = null!, heroAvailableLvUpNotification = null!;
-    Text gemIconText = null!, notificationText = null!, nextHeroText = null!;
+    Text notificationText = null!, nextHeroText = null!;
     MenuButton heroMenuButton = null!;
 
     public static HeroUpgradeUI Build(RectTransform panel) => Create<HeroUpgradeUI>(panel, static (tab, top) =>
     {
-        tab.gemIconText = top.Amount(Util.SpriteType.Gem, "", -502, WalletY, width: 900);
+        Balance.Keep(top.Amount(Util.SpriteType.Gem, "", -502, WalletY, width: 900), Util.SpriteType.Gem, Util.SpriteType.MaskDust);
         (tab.allHeroButton, tab.allHeroesNotification) = Shortcut(top, "icons/all-heroes", -452, PopupWindowType.ALL_HEROES);
         (tab.inventoryButton, tab.inventoryNotification) = Shortcut(top, "icons/inventory", -318, PopupWindowType.INVENTORY);
         (tab.statsButton, _) = Shortcut(top, "icons/stats", -184, PopupWindowType.STATS);

@@ -24,7 +24,6 @@ public sealed partial class HeroUpgradeUI : MenuUI
         statsButton.OnClick += () => Open(PopupWindowType.STATS);
         maskSetButton.OnClick += () => Open(PopupWindowType.MASK_COLLECTION);
         Subscribe();
-        UpdateGemAndDustText();
         UpdateAllHeroesNotification();
         UpdateInventoryNotification();
         UpdateMaskSetNotification();
@@ -35,8 +34,6 @@ public sealed partial class HeroUpgradeUI : MenuUI
     void Subscribe()
     {
         var (player, heroes) = (PlayerManager.Instance, HeroesManager.Instance);
-        player.OnGemUpdated += UpdateGemAndDustText;
-        player.OnMaskDustUpdated += UpdateGemAndDustText;
         player.OnGoldUpdated += CheckHeroesLevelUpAvailability;
         UIManager.Instance.OnPrestigeComplete += TeamChanged;
         RunesManager.Instance.OnRuneUpdated += ItemsChanged;
@@ -116,7 +113,4 @@ public sealed partial class HeroUpgradeUI : MenuUI
         popUp.onCloseCallback += TriggerNotificationUpdate;
         return popUp;
     }
-
-    void UpdateGemAndDustText() => gemIconText.Value =
-        $"{Util.InsertSprite(Util.SpriteType.Gem, true)}{LongConversion.GemDisplayString(PlayerManager.Instance.Gem)}      {Util.InsertSprite(Util.SpriteType.MaskDust, true)}{PlayerManager.Instance.MaskDust}";
 }

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// Asks whether all talent points of a hero should come back. The server names the price.
 public sealed class ResetSkillPopUp : PopUp<HeroData>
 {
-    Text gemAmountText = null!, talentPointAmountText = null!;
+    Text talentPointAmountText = null!;
     internal PriceButton yesButton = null!;
 
     /// With the points that have come back.
@@ -15,13 +15,6 @@ public sealed class ResetSkillPopUp : PopUp<HeroData>
     {
         base.OnStart();
         yesButton.OnClick += YesButton_OnClick;
-        PlayerManager.Instance.OnGemUpdated += UpdateGemAmount;
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (PlayerManager.isInstanceReady) PlayerManager.Instance.OnGemUpdated -= UpdateGemAmount;
-        Tweens.Kill(this);
     }
 
     public override void SetData(HeroData popUpData)
@@ -29,13 +22,9 @@ public sealed class ResetSkillPopUp : PopUp<HeroData>
         base.SetData(popUpData);
         if (Cost < 1) yesButton.Price.Value = Language.Get("UI_FREE", "game");
         else Util.SetTextWithSprite(yesButton.Price, Util.SpriteType.Gem, Cost.ToString());
-        UpdateGemAmount();
         Util.SetTextWithSprite(talentPointAmountText, Util.SpriteType.TalentPoint, popUpData.SpentPassiveSkillPoints.ToString());
-        UpdateYesButton();
+        yesButton.IsEnabled = popUpData.SpentPassiveSkillPoints > 0;
     }
-
-    void UpdateGemAmount() => Util.SetTextWithSprite(gemAmountText, Util.SpriteType.Gem, LongConversion.GemDisplayString(PlayerManager.Instance.Gem));
-    void UpdateYesButton() => yesButton.IsEnabled = PopUpData.SpentPassiveSkillPoints > 0;
 
     void YesButton_OnClick()
     {
@@ -54,7 +43,7 @@ public sealed class ResetSkillPopUp : PopUp<HeroData>
 
     public static ResetSkillPopUp Build() => PopUpFrame.Small<ResetSkillPopUp>(Language.Get("UI_HERO_RESET_TITLE", "game"), static pop =>
     {
-        pop.gemAmountText = pop.Panel.Counter(Util.SpriteType.Gem, "", 0, -272);
+        pop.Panel.Balance(Util.SpriteType.Gem, 0, -272);
         pop.Panel.Label(Language.Get("UI_HERO_RESET_DESC", "game"), 0, -372, TextKind.Number, width: 720, height: 110);
         pop.talentPointAmountText = pop.Panel.Amount(Util.SpriteType.TalentPoint, "", 0, -472, TextKind.Heading, TextAlign.Center, 400);
         pop.yesButton = pop.Panel.PriceButton(Language.Get("UI_HERO_RESET", "game"), Util.SpriteType.Gem, "", 0, -600, 480, 150);

@@ -15,7 +15,7 @@ static class SkillFactory
     public static T? Add<T>(Hero hero, string name, SkillFields? fields) where T : HeroSkill
     {
         var make = Known.GetOrAdd(name, static name => TypeOf(name) is { } type ? AddComponent.MakeGenericMethod(type).CreateDelegate<Func<GameObject, Component>>() : null);
-        if (make?.Invoke(hero.GameObject) is not T skill) { Log.Warning($"There is no skill '{name}'"); return null; }
+        if (make?.Invoke(hero.GameObject) is not T skill) { Log.Error($"There is no skill '{name}'"); return null; }
         skill.hero = hero;
         fields?.Apply(skill);
         skill.Build();

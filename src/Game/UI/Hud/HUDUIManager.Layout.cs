@@ -55,6 +55,8 @@ partial class HUDUIManager
         goldAddedText = topContainer.Label("", -310, -116, 36, Palette.Gold);
         gemIconText = topContainer.Label("", 240, -116, 40);
         dustIconText = topContainer.Label("", 420, -116, 40);
+        Balance.Keep(gemIconText, Util.SpriteType.Gem);
+        Balance.Keep(dustIconText, Util.SpriteType.MaskDust);
         menuButton = topContainer.Button<ImageButton>("icons/menu", -490, -42, 64, 64);
         AddStage();
         milestoneButton = topContainer.Button<ImageButton>("icons/milestone", 360, -42, 80, 80);

@@ -21,8 +21,6 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
         var player = PlayerManager.Instance;
         player.OnProgressUpdated += UpdateProgressText;
         player.OnGoldUpdated += UpdateGoldText;
-        player.OnGemUpdated += UpdateGemText;
-        player.OnMaskDustUpdated += UpdateDustText;
         player.OnEnterNextStage += PlayStageBounceEffect;
         player.OnStageUpdated += PlayerManager_OnStageUpdated;
         foreach (var text in new[] { goldAddedText, gemIconText, dustIconText }) text.GameObject.SetActive(false);
@@ -44,8 +42,6 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
 
     public void UpdateGoldText() =>
         Util.SetTextWithSprite(goldIconText, Util.SpriteType.Gold, NumberUtils.ToGameDisplayString(BigFloat.Floor(PlayerManager.Instance.Gold), true));
-    public void UpdateGemText() => Util.SetTextWithSprite(gemIconText, Util.SpriteType.Gem, LongConversion.GemDisplayString(PlayerManager.Instance.Gem));
-    public void UpdateDustText() => Util.SetTextWithSprite(dustIconText, Util.SpriteType.MaskDust, PlayerManager.Instance.MaskDust.ToString());
 
     public void PlayGoldTextBounceEffect() => goldIconText.Transform.Bounce();
 
@@ -68,7 +64,6 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
     public void ShowGemText(Transform? parent = null)
     {
         SetGemTextParent(parent);
-        UpdateGemText();
         PopIn(gemIconText, PopStay, () => SetGemTextParent(null));
     }
 
@@ -78,11 +73,7 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
         gemIconText.Transform.SetAsLast();
     }
 
-    public void ShowDustText(float fadeOutDelay = PopStay)
-    {
-        UpdateDustText();
-        PopIn(dustIconText, fadeOutDelay, null);
-    }
+    public void ShowDustText(float fadeOutDelay = PopStay) => PopIn(dustIconText, fadeOutDelay, null);
 
     static void PopIn(Text text, float stay, Action? done)
     {

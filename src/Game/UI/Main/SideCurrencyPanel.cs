@@ -16,7 +16,6 @@ public sealed class SideCurrencyPanel : Component
 
     public void Show(Vector3 position, long amount)
     {
-        UpdateText();
         CancelCalls(Hide);
         Tweens.Kill(this);
         if (GameObject.ActiveSelf)
@@ -36,18 +35,6 @@ public sealed class SideCurrencyPanel : Component
 
     public void Hide() => Rectangle.AnchorXTo(0, SlideTime).Id(this).OnComplete(() => GameObject.SetActive(false));
 
-    public void UpdateText()
-    {
-        var player = PlayerManager.Instance;
-        var (picture, number) = currency switch
-        {
-            CurrencyType.Gem => (Util.SpriteType.Gem, NumberUtils.ToGameDisplayString(player.Gem)),
-            CurrencyType.Dust => (Util.SpriteType.MaskDust, NumberUtils.ToGameDisplayString(player.MaskDust)),
-            _ => (Util.SpriteType.Token, player.FateToken.ToString()),
-        };
-        Util.SetTextWithSprite(text, picture, number);
-    }
-
     public static SideCurrencyPanel Build(Transform parent, CurrencyType currency, AudioItem sound, float y)
     {
         var ground = parent.Picture("kit/row", 0, y, Width, Height);
@@ -55,6 +42,12 @@ public sealed class SideCurrencyPanel : Component
         var panel = ground.GameObject.Add<SideCurrencyPanel>();
         (panel.currency, panel.sound) = (currency, sound);
         panel.text = ground.Transform.Amount(Util.SpriteType.Gem, "", 30 - Width / 2, 0, width: Width - 60);
+        Balance.Keep(panel.text, currency switch
+        {
+            CurrencyType.Gem => Util.SpriteType.Gem,
+            CurrencyType.Dust => Util.SpriteType.MaskDust,
+            _ => Util.SpriteType.Token,
+        });
         return panel.Hidden();
     }
 }

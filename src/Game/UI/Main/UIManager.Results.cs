@@ -47,15 +47,7 @@ partial class UIManager
         return (opened as BuyItemPackPopUp, type);
     }
 
-    public static void OpenChestDropRatePopUp(int chestIndex, int lowStar, int highStar) =>
-        PopUpManager.Instance.OpenPop(CHEST_DROP_RATES, new ChestDropRatesPopUp.Data(MaskChances, lowStar, highStar, chestIndex switch
-        {
-            0 => [70, 30],
-            1 => [85, 15],
-            2 => [65, 20, 10, 5],
-            _ => [60, 30, 10],
-        }), PopInsertType.IMMEDIATE);
-
-    /// In percent, the same for every chest.
-    static readonly float[] MaskChances = [60, 30, 7, 3];
+    /// What the server draws from.
+    public static void OpenChestDropRatePopUp(int chestIndex, int lowStar, int highStar) => PopUpManager.Instance.OpenPop(CHEST_DROP_RATES,
+        new ChestDropRatesPopUp.Data([.. Content.Server.Draws.MaskRarity], lowStar, highStar, [.. Content.Server.Chests[chestIndex].RuneStars.Chances]), PopInsertType.IMMEDIATE);
 }

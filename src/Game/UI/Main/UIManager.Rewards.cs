@@ -31,14 +31,6 @@ partial class UIManager
         tokenPanel = SideCurrencyPanel.Build(layer, CurrencyManager.CurrencyType.Token, AudioItem.UI_TOKEN_GAIN, CounterY - 2 * CounterStep);
     }
 
-    void LoadCounters()
-    {
-        var player = PlayerManager.Instance;
-        player.OnGemUpdated += gemPanel.UpdateText;
-        player.OnMaskDustUpdated += dustPanel.UpdateText;
-        player.OnFateTokenUpdated += tokenPanel.UpdateText;
-    }
-
     /// Gems, dust or tokens fly from `position` into their panel, which pays them. Other items show nothing.
     public void ShowSideCurrencyPanel(ItemType itemType, Vector3 position, long amount)
     {

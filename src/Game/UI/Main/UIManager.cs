@@ -30,7 +30,6 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
         MeasureMenu();
         LoadMenu();
         LoadNotices();
-        LoadCounters();
         HeroesManager.Instance.heroUIViews = heroUIViews;
         MonstersManager.Instance.SetViews(enemyUIViews, bossUIView);
         OrbsRailUIView.Instance.Load();

@@ -10,7 +10,7 @@ public sealed partial class ChangeNamePopUp : NamePopUp<ChangeNamePopUp.Data>
 
     internal GameObject gemCurrencyDisplay = null!;
     internal PriceButton changeNameWithCostButton = null!;
-    Text gems = null!, advice = null!;
+    Text advice = null!;
 
     [GeneratedRegex(@"^[\p{L}\x20-\x7E]*\z")] private static partial Regex Letters();
     protected override Regex rgxNameInput => Letters();
@@ -26,7 +26,6 @@ public sealed partial class ChangeNamePopUp : NamePopUp<ChangeNamePopUp.Data>
         bool costs = popUpData.ableToCancel && !IsFree;
         gemCurrencyDisplay.SetActive(!IsFree);
         advice.GameObject.SetActive(IsFree);
-        Util.SetTextWithSprite(gems, Util.SpriteType.Gem, LongConversion.GemDisplayString(Player.Gem));
         changeNameWithCostButton.GameObject.SetActive(costs);
         changeNameWithCostButton.IsEnabled = CanConfirm;
         okayButton.GameObject.SetActive(!costs);
@@ -53,8 +52,7 @@ public sealed partial class ChangeNamePopUp : NamePopUp<ChangeNamePopUp.Data>
 
     public static ChangeNamePopUp Build() => PopUpFrame.Small<ChangeNamePopUp>(Language.Get("UI_POPUP_NAME_TITLE", "game"), static pop =>
     {
-        pop.gems = pop.Panel.Counter(Util.SpriteType.Gem, "", 0, -250);
-        pop.gemCurrencyDisplay = pop.gems.Transform.Parent!.GameObject;
+        pop.gemCurrencyDisplay = pop.Panel.Balance(Util.SpriteType.Gem, 0, -250).Transform.Parent!.GameObject;
         pop.advice = pop.Panel.Label(Language.Get("UI_POPUP_NAME_DESC", "game"), 0, -262, TextKind.Label, width: Whole);
         AddInput(pop, -360);
         pop.closeButton!.GameObject.Destroy();

@@ -64,6 +64,14 @@ public static partial class Kit
     public static Text Counter(this Transform parent, Util.SpriteType type, string value, float x, float y, float width = 300, float height = 66) =>
         parent.Picture("kit/pill", x, y, width, height).Transform.Amount(type, value, 0, 1, align: TextAlign.Center, width: width - 30);
 
+    /// What the player owns, on such a plate. It keeps itself right.
+    public static Text Balance(this Transform parent, Util.SpriteType currency, float x, float y, float width = 300, float height = 66)
+    {
+        var text = parent.Counter(currency, "", x, y, width, height);
+        Game.Balance.Keep(text, currency);
+        return text;
+    }
+
     /// A bar on its ground. What stands on it is laid onto the bar: `bar.Transform.Label("3/5", 0, 0, TextKind.Number)`.
     public static ProgressBar Bar(this Transform parent, float x, float y, float width, float height = 48, string fill = "kit/bar-charge")
     {
