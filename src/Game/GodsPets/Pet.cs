@@ -1,14 +1,64 @@
 namespace Trovanites.Game;
 
-public partial class Pet(PetSettings settings) : IOrbOwner
+/// One owned kind of pet. Worn or not, it strengthens the team a little; worn ones also bring orbs.
+public sealed partial class Pet : IOrbOwner
 {
-    public PetSettings Settings => settings;
-    public string Name => settings.Name;
-    public string SkillDesc => settings.SkillFormat;
+    public const int MaxLevel = 100;
+
+    StatModifier? passive;
+
+    public PetSettings Settings { get; }
+    public int Level { get; private set; }
+    /// What it adds to the sum of its passive type.
+    public float PassiveAmount { get; private set; }
     /// One of its orbs is on the rail or its skill still runs.
     public bool IsOrbSpawned { get; set; }
+    /// Not looked at since it came, or since it grew.
+    public bool IsNew { get; set; }
+    public bool IsUpgrade { get; set; }
 
-    public Sprite? OrbSprite => Art.Sprite("orbs/orb-pet");
+    public Pet(PetSettings settings, int level)
+    {
+        (Settings, Level) = (settings, level);
+        PassiveAmount = CurrentAmount;
+    }
+
+    public int PetId => Settings.Id;
+    public string Name => Settings.Name;
+    public string SkillDesc => Settings.SkillFormat;
+    public PetStatType statType => Settings.StatType;
+    public Sprite? Sprite => Art.Sprite($"pets/{Settings.Picture}");
+
+    public StatModifier GetPassive() => passive ??= new(Settings.Passive, FormulaCalculations.CalculatePetPassiveStatAmount(Settings.BaseAmount, Level));
+    float CurrentAmount => GetPassive().Amount * (float)GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.PetBonusIncrease);
+
+    /// A pet at its highest level stays there; one below it may pass it.
+    public void Upgrade(int levels)
+    {
+        if (Level >= MaxLevel) return;
+        Level += levels;
+        UpdateStats();
+    }
+
+    public void UpdateStats() => RecalculateStats();
+
+    public void RecalculateStats()
+    {
+        passive = null;
+        float old = PassiveAmount;
+        PassiveAmount = CurrentAmount;
+        PetsManager.Instance.AllPassivesChanges(Settings.Passive, PassiveAmount - old);
+    }
+
+    public PetsServerSaveData.Pet GetSaveData() => new() { level = Level };
+
+    public void LoadSaveData(PetsServerSaveData.Pet data)
+    {
+        Level = data.level;
+        UpdateStats();
+    }
+
+    public Sprite? OrbSprite => Art.Sprite($"orbs/pet-{Settings.Picture}");
     public Color OrbTint => Color.White;
     public bool CanActivateOrb => true;
     public bool CanChain => false;
@@ -18,6 +68,7 @@ public partial class Pet(PetSettings settings) : IOrbOwner
     public double PowerAdjacentOrbStat => 0;
     public AudioItem OrbClickAudio => AudioItem.SFX_WISP_ORB_CLICK;
     public void ActivateOrbChain(OrbChain.Data data) => ActivateSkill();
+    /// A pet's orbs never change.
     public event Action? OnOrbStateChanged { add { } remove { } }
 
     public void ActivateSkill() => IsOrbSpawned = false;

@@ -113,9 +113,7 @@ partial class MilestoneManager
             case RewardType.TutorialMask: MasksManager.Instance.AddTutorialDefaultMask(); break;
             case RewardType.TutorialRune: RunesManager.Instance.AddTutorialDefaultRune(); break;
         }
-        if (result.value.To<ShopReturnData>() is not { } given) return;
-        foreach (var mask in given.newMasksWithId) MasksManager.Instance.AddMaskFromServerReturnData(mask);
-        foreach (var rune in given.newRunesWithId.Concat(given.newFortuneRunesWithId)) RunesManager.Instance.AddRuneFromServerReturnData(rune);
+        ShopManager.Instance.GiveItems(result.value.To<ShopReturnData>());
     }
 
     const int MostPieces = 20;

@@ -2,11 +2,6 @@ namespace Trovanites.Game;
 
 public sealed partial class ShopManager : MonoSingleton<ShopManager>
 {
-    public int VipPoints { get; private set; }
-    public int VipLevel { get; private set; }
-
-    public void AddVipPointsReward(ShopReturnData given) => (VipPoints, VipLevel) = (VipPoints + given.vipPointsReward, VipLevel + given.vipLevelIncrease);
-
     /// How much the name of a player of this VIP level shines: 0 to 3.
     public static int GetShinyNameLevel(int vipLevel) => vipLevel switch { 3 or 4 => 1, 5 or 6 => 2, 7 => 3, _ => 0 };
 

@@ -214,7 +214,7 @@ public sealed class RailTests : IDisposable
     [Fact]
     public void A_pets_orb_stands_alone_and_frees_its_pet_however_it_leaves()
     {
-        var pet = new Pet(CurrentGame.Content.Pets[0]);
+        var pet = new Pet(CurrentGame.Content.Pets[0], 1);
         PetsManager.Instance.equippedPets[0] = pet;
         foreach (Action leave in (Action[])[() => Rail.RemovePetOrb(pet), Rail.PrestigeReset, () => Rail.Orbs[1].Activate()])
         {

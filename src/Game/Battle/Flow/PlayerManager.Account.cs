@@ -37,26 +37,15 @@ partial class PlayerManager
         ServerManager.Instance.ClaimPreregistrationReward(ServerManager.Book<ShopReturnData>(given =>
         {
             IsPreregistrationRewardClaimed = true;
-            GiveItems(given);
+            ShopManager.Instance.GiveItems(given);
         }, callback));
 
     public void ClaimPreregistrationReward2(Action<ServerManager.PlayerActionResult>? callback) =>
         ServerManager.Instance.ClaimPreregistrationReward2(ServerManager.Book<ShopReturnData>(given =>
         {
             IsPreregistrationReward2Claimed = true;
-            GiveItems(given);
+            ShopManager.Instance.GiveItems(given);
         }, callback));
-
-    /// Masks, runes, costumes, dust and gems of an answer.
-    public void GiveItems(ShopReturnData given)
-    {
-        foreach (var mask in given.newMasksWithId) MasksManager.Instance.AddMaskFromServerReturnData(mask);
-        foreach (var rune in given.newRunesWithId) RunesManager.Instance.AddRuneFromServerReturnData(rune);
-        foreach (var skin in given.newSkins)
-            if (HeroesManager.Instance.GetHeroDataByHeroId(skin.heroId) is { } hero) foreach (int costume in skin.costumeIndex) hero.UnlockCostumeSkin(costume);
-        AddMaskDust(given.maskDustQuantity);
-        AddGem(given.gemsQuantity);
-    }
 
     /// The callback comes only with the reward.
     public void ClaimFollowUs(string url, Vector3 position, Action? callback) => ServerManager.Instance.ClaimFollowUs(FOLLOW_US_GEM_REWARD, url, result =>

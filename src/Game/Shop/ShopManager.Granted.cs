@@ -1,0 +1,39 @@
+namespace Trovanites.Game;
+
+/// The one way from what the server has granted into what the player owns.
+partial class ShopManager
+{
+    const string Empress = "empress";
+
+    public int VipPoints { get; private set; }
+    public int VipLevel { get; private set; }
+
+    /// Prices, perks, souls and event currency are the caller's, and so is saving.
+    public void GiveItems(ShopReturnData? given)
+    {
+        if (given == null) return;
+        PlayerManager.Instance.AddGem(given.gemsQuantity);
+        foreach (var mask in given.newMasksWithId) MasksManager.Instance.AddMaskFromServerReturnData(mask);
+        foreach (var rune in given.newRunesWithId.Concat(given.newFortuneRunesWithId)) RunesManager.Instance.AddRuneFromServerReturnData(rune);
+        foreach (var pet in given.newPetsWithId) PetsManager.Instance.AddPetFromServerReturnData(pet);
+        foreach (var skins in given.newMaskSkins)
+            foreach (int mask in skins.maskIndex) HeroesManager.Instance.GetHeroDataByHeroId(skins.heroId)?.UnlockCosmeticMaskSkin(mask);
+        foreach (var skins in given.newSkins)
+            foreach (int costume in skins.costumeIndex) HeroesManager.Instance.GetHeroDataByHeroId(skins.heroId)?.UnlockCostumeSkin(costume);
+        PlayerManager.Instance.AddMaskDust(given.maskDustQuantity);
+        if (given.specialItems.Contains(Empress)) PlayerManager.Instance.SetEmpress(true);
+        PlayerManager.Instance.AddFateToken(given.tokenQuantity);
+        AddVipPointsReward(given);
+    }
+
+    public void AddVipPointsReward(ShopReturnData given) => AddVipPointsAndLevel(given.vipPointsReward, given.vipLevelIncrease);
+    public void AddVipPointsReward(VipPointsReturnData given) => AddVipPointsAndLevel(given.vipPointsReward, given.vipLevelIncrease);
+
+    /// The server decides when a level is reached.
+    void AddVipPointsAndLevel(int points, int levels)
+    {
+        VipPoints += points;
+        VipLevel += levels;
+        AnalyticsManager.Instance.TrackVipPoints(VipPoints);
+    }
+}

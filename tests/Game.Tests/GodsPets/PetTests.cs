@@ -1,0 +1,71 @@
+using System.Text.Json.Nodes;
+
+namespace Trovanites.Game.Tests;
+
+public sealed class PetTests : IDisposable
+{
+    const int Thump = 0, Bubble = 1, Cinder = 3;
+
+    readonly TestGame game = TestGame.Started(30);
+    static PetsManager Pets => PetsManager.Instance;
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Faults);
+        game.Dispose();
+    }
+
+    static double Damage => Math.Round(GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.GlobalAttackDamageIncrease), 4);
+
+    [Fact]
+    public void Every_owned_pet_strengthens_the_team_and_grows_with_each_copy()
+    {
+        Pets.AddTutorialPet();
+        Assert.Equal(1.05, Damage);
+        Assert.True(Pets.AddPetFromServerReturnData(new() { id = Cinder, level = 2 }));
+        Assert.False(Pets.AddPetFromServerReturnData(new() { id = Thump, level = 1 }));
+        Assert.False(Pets.AddPetFromServerReturnData(new() { id = 98, level = 1 }));
+        Assert.Equal((1.115, 2, true), (Damage, Pets.AllPets.Count, Pets.AllPets[Thump].IsUpgrade));
+        GlobalStatManager.Instance.ApplyStat(new(StatModifier.Type.PetBonusIncrease, 1));
+        Assert.Equal(1.23, Damage);
+
+        Pets.AllPets[Thump].Upgrade(97);
+        Pets.AllPets[Thump].Upgrade(3);
+        Pets.AllPets[Thump].Upgrade(3);
+        Assert.Equal(102, Pets.AllPets[Thump].Level);
+    }
+
+    [Fact]
+    public void Free_eggs_come_by_the_servers_clock_and_two_at_most()
+    {
+        Assert.Equal(2, Pets.CoreCount);
+        Pets.HatchPet(new() { newPets = [new() { id = Thump, level = 1 }, new() { id = Thump, level = 1 }], newLastFreeCoreDate = TimeManager.Instance.ServerUtcTime });
+        Assert.Equal((0, 2), (Pets.CoreCount, Pets.AllPets[Thump].Level));
+        game.Away(4 * 3600 + 60);
+        game.Run(1);
+        Assert.Equal(1, Pets.CoreCount);
+        game.Away(20 * 3600);
+        game.Run(1);
+        Assert.Equal(2, Pets.CoreCount);
+    }
+
+    [Fact]
+    public void Worn_pets_keep_their_places_and_come_back_with_the_save()
+    {
+        foreach (int id in (int[])[Thump, Bubble, Cinder]) Pets.AddPetFromServerReturnData(new() { id = id, level = 1 });
+        var (thump, bubble, cinder) = (Pets.AllPets[Thump], Pets.AllPets[Bubble], Pets.AllPets[Cinder]);
+        Pets.EquipPet(thump, null);
+        Pets.EquipPet(bubble, null);
+        Pets.EquipPet(thump, null);
+        Pets.EquipPet(cinder, thump);
+        Pets.EquipPet(null, cinder);
+        Assert.Equal([null, bubble, null], Pets.equippedPets);
+        Assert.Equal([thump, cinder], Pets.unequipPets);
+
+        var saved = ((ILocalSaveDataHandler)Pets).GetSaveData()!;
+        Assert.Equal("[-1,1,-1]", saved["equipped"]!.ToJsonString());
+        Pets.EquipPet(null, bubble);
+        ((ILocalSaveDataHandler)Pets).LoadSaveData(320, JsonNode.Parse(saved.ToJsonString())!);
+        Assert.Equal([bubble, null, null], Pets.equippedPets);
+    }
+}
