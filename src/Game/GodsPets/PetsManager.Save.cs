@@ -6,7 +6,7 @@ partial class PetsManager : IServerSaveDataHandler, ILocalSaveDataHandler
 {
     public const string SAVEKEY_SERVER = "pets", SAVEKEY_LOCAL = "PETS";
 
-    sealed class PetsLocalSaveData
+    internal sealed class PetsLocalSaveData
     {
         public sealed class Pet { public bool isNew, isUpgrade; }
 
