@@ -3,8 +3,11 @@ namespace Trovanites.Game;
 partial class HeroUnlockPopUp
 {
     const float HeroY = 0, HeroUpY = 393, NameY = -120, NameUpY = 273, CodeNameY = -58, CodeNameUpY = 335;
+    /// The hero at first, and his share of it beside the words.
+    const float HeroSize = 2.25f, HeroSmaller = 0.74f, ContentY = -270, ContentUpY = -110;
 
     Rig heroSkeleton = null!;
+    HeroStage stage = null!;
     Text newHeroTitle = null!, codeName = null!, heroName = null!, heroDialogue = null!, heroDesc = null!, ultiName = null!, ultiDesc = null!, infoTxt = null!;
     Image background = null!, heroNameGlow = null!, ultiImage = null!;
     RectTransform backgroundParent = null!, heroNameTrans = null!, infoBox = null!, content = null!;
@@ -18,7 +21,7 @@ partial class HeroUnlockPopUp
     {
         pop.backgroundParent = pop.popMain.Group("Band", 0, -900);
         pop.background = pop.backgroundParent.Picture("reveal/band", 0, 0, 1500, BandHeight);
-        pop.content = pop.popMain.Group("Hero");
+        pop.content = pop.popMain.Group("Hero", 0, ContentY);
         pop.AddHero(pop.content);
         pop.AddDescription(pop.content);
         pop.AddDialogue(pop.content);
@@ -27,9 +30,10 @@ partial class HeroUnlockPopUp
 
     void AddHero(Transform parent)
     {
+        stage = HeroStage.Build(parent);
+        heroSkeleton = parent.Figure(0, HeroY, HeroSize);
         heroSpawnPS = parent.Effect("hero-arrival", 0, HeroY, true);
         heroSpawnPS.GameObject.SetActive(false);
-        heroSkeleton = parent.Figure(0, HeroY, 1.5f);
         newHeroTitle = parent.Label(Language.Get("UI_HERO_NEW", "game"), 0, CodeNameY, 110, Palette.Gold, width: 1000);
         codeName = parent.Label(Language.Get("UI_HERO_CODENAME", "game"), 0, CodeNameY, TextKind.Number, Palette.Soft, width: 800);
         heroNameTrans = parent.Group("Name", 0, NameY);
@@ -40,10 +44,10 @@ partial class HeroUnlockPopUp
 
     void AddDescription(Transform parent)
     {
-        heroDialogue = parent.Label("", 0, 170, TextKind.Value, Palette.Gold, width: 940);
-        heroDesc = parent.Label("", 0, 40, TextKind.Number, width: 900, height: 160);
+        heroDialogue = parent.Label("", 0, 130, TextKind.Value, Palette.Gold, width: 940);
+        heroDesc = parent.Label("", 0, 18, TextKind.Number, width: 900, height: 160);
         descriptionGroup = heroDesc.GameObject.Add<CanvasGroup>();
-        var plate = parent.Picture("kit/panel", 0, -270, 960, 380);
+        var plate = parent.Picture("kit/panel", 0, -290, 960, 380);
         ultiPanel = plate.GameObject.Add<CanvasGroup>();
         plate.Transform.Label(Language.Get("UI_HERO_ULTIMATE", "game"), 0, 138, TextKind.Label, width: 800);
         ultiImage = plate.Transform.Place(-330, -30, 210, 210);

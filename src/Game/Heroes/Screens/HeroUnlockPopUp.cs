@@ -27,7 +27,9 @@ public sealed partial class HeroUnlockPopUp : PopUp<HeroData>
         base.ReadyThePop();
         var (hero, color) = (PopUpData, PopUpData.HeroSettings.LinkColor);
         heroSkeleton.Show(hero);
-        heroSkeleton.Transform.LocalPosition = new(0, HeroY, 0);
+        (heroSkeleton.Transform.LocalPosition, heroSkeleton.Transform.LocalScale) = (new(0, HeroY, 0), Vector3.One);
+        content.LocalPosition = new(0, ContentY, 0);
+        stage.Prepare(hero.HeroSettings);
         heroSkeleton.GameObject.SetActive(false);
         heroNameTrans.LocalPosition = new(0, NameY, 0);
         (heroName.Value, heroName.Color, heroName.Transform.LocalScale) = (hero.Name, color, new(2));
@@ -37,7 +39,7 @@ public sealed partial class HeroUnlockPopUp : PopUp<HeroData>
         (heroDialogue.Value, heroDialogue.VisibleCharacters) = (hero.Dialogue, 0);
         ultiImage.Sprite = hero.HeroSettings.SpiritSprite;
         (ultiName.Value, ultiName.Color, ultiDesc.Value) = (hero.UltimateName, color, hero.UltimateDesc);
-        (background.Color, infoTxt.Color) = (Color.Lerp(Palette.Ground, color, 0.55f), color);
+        (background.Color, infoTxt.Color) = (Color.Lerp(Palette.Ink, color, 0.5f), color);
         foreach (var group in (ReadOnlySpan<CanvasGroup>)[descriptionGroup, ultiPanel]) group.Alpha = 0;
         codeName.Color = codeName.Color.WithAlpha(0);
         (newHeroTitle.Color, newHeroTitle.Transform.LocalScale) = (newHeroTitle.Color.WithAlpha(0), new(2));
@@ -59,6 +61,7 @@ public sealed partial class HeroUnlockPopUp : PopUp<HeroData>
     void BeginSpawnHeroSequence()
     {
         heroSkeleton.GameObject.SetActive(true);
+        stage.Open();
         heroSpawnPS.GameObject.SetActive(true);
         if (PopUpData.HeroSettings is { DropAnimationAsset: { } drop, IdleAnimationAsset: { } idle })
         {
@@ -74,6 +77,9 @@ public sealed partial class HeroUnlockPopUp : PopUp<HeroData>
     void BeginMoveUpSequence()
     {
         heroSkeleton.Transform.LocalMoveYTo(HeroUpY, 0.5f).Ease(Ease.Linear).Unscaled().Id(this);
+        content.LocalMoveYTo(ContentUpY, 0.5f).Ease(Ease.Linear).Unscaled().Id(this);
+        heroSkeleton.Transform.ScaleTo(HeroSmaller, 0.5f).Ease(Ease.Linear).Unscaled().Id(this);
+        stage.MoveUp(HeroUpY, 0.5f);
         heroNameTrans.LocalMoveYTo(NameUpY, 0.5f).Ease(Ease.Linear).Unscaled().Id(this);
         codeName.Transform.LocalMoveYTo(CodeNameUpY, 0.5f).Ease(Ease.Linear).Unscaled().Id(this);
         Tweens.AfterReal(0.5f, ShowRest).Id(this);
