@@ -1,3 +1,5 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
 using static Trovanites.Rules.GlobalDef;
 using Stat = Trovanites.Rules.StatModifier.Type;
 
@@ -50,4 +52,41 @@ public sealed class StatTextTests : IDisposable
             Assert.True(game.Warnings.Count < 2, stat.ToString());
         }
     }
+
+    [Fact]
+    public void Every_bonus_that_content_grants_has_its_words()
+    {
+        var granted = new HashSet<Stat>(Enumerable.Range(1, MAX_VIP_LEVEL).SelectMany(VipBonuses.GetVipStats).Select(static b => b.ModifierType));
+        foreach (string file in (string[])["masks", "runes", "artifacts", "gods", "perks", "pets"]) Collect(JsonNode.Parse(File.ReadAllText(Path.Combine(TestGame.ContentFolder, "settings", file + ".json")))!, granted);
+        Assert.True(granted.Count > 60);
+        foreach (var type in granted)
+        {
+            var stat = new StatModifier(type, 0.25f);
+            string words = stat.GetName(Color.White) + stat.GetDescription(Color.White, Color.Black);
+            Assert.DoesNotContain("#!#", words);
+            Assert.DoesNotContain("  ", words);
+        }
+    }
+
+    static void Collect(JsonNode? node, HashSet<Stat> into)
+    {
+        if (node is JsonObject fields) foreach (var (_, value) in fields) Collect(value, into);
+        else if (node is JsonArray entries) foreach (var value in entries) Collect(value, into);
+        else if (node?.GetValueKind() == JsonValueKind.String && Enum.TryParse((string?)node, out Stat type) && type != Stat.None) into.Add(type);
+    }
+
+    [Fact]
+    public void The_number_of_a_bonus_has_its_own_colour()
+    {
+        var stat = new StatModifier(Stat.AttackDamageIncrease, 0.5f);
+        Assert.Equal("+100% damage", stat.GetDescription(multiplier: 2));
+        Assert.Equal("<#FFFFFFFF>+50.0%<#000000FF> damage", stat.GetDescription(Color.White, Color.Black));
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(11, true)]
+    [InlineData(12, false)]
+    [InlineData(-1, false)]
+    public void Rune_levels_are_drawn_with_twelve_pictures(int index, bool isThere) => Assert.Equal(isThere, NumberSpriteDictionary.GetSprite(index) != null);
 }
