@@ -64,9 +64,9 @@ public sealed class GameLoop
     {
         try
         {
-            using var sound = options.IsHidden ? null : new SoundDevice();
             if (script != null) pictures.WaitForAll(window.Box.Scale);
             else LoadingPicture.Show(window, events, host, pictures);
+            using var sound = options.IsHidden ? null : new SoundDevice();
             if (!events.Closed) begin();
             last = Window.Now;
             while (!events.Closed && !engine.WantsToQuit && script?.Update() != false)

@@ -26,7 +26,7 @@ public sealed class LoadingTests : IDisposable
         while (!GameManager.isInstanceReady || !GameManager.Instance.IsLoadCompleted)
         {
             if (LoadingManager.Instance.NewPlayerTaps is { } place) game.TapAt(place);
-            game.Run(0.5);
+            game.Run(0.1);
         }
     }
 

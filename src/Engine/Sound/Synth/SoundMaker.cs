@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Runtime.CompilerServices;
 
 namespace Trovanites.Engine;
@@ -89,35 +88,19 @@ sealed class SoundMaker
             // What rings on after a loop's end belongs to its beginning.
             for (int i = Frames; i < length; i++) all[i % Frames] += all[i];
         });
-        foreach (var tone in tones.Values) tone.Forget();
-        var packed = Pack(mix, sides);
-        mix.Forget();
-        return packed;
+        return Pack(mix, sides);
     }
 
-    /// Samples of one or two sides, in memory that is used again.
-    readonly record struct Sound(float[] Left, float[] Right, int Frames)
+    /// Samples of one or two sides.
+    readonly record struct Sound(float[] Left, float[] Right)
     {
         public static Sound Silence(int frames, int sides)
         {
-            var left = Empty(frames);
-            return new(left, sides > 1 ? Empty(frames) : left, frames);
+            float[] left = new float[frames];
+            return new(left, sides > 1 ? new float[frames] : left);
         }
 
-        static float[] Empty(int frames)
-        {
-            var samples = ArrayPool<float>.Shared.Rent(frames);
-            Array.Clear(samples, 0, frames);
-            return samples;
-        }
-
-        public Span<float> this[int side] => (side == 0 ? Left : Right).AsSpan(0, Frames);
-
-        public void Forget()
-        {
-            ArrayPool<float>.Shared.Return(Left);
-            if (Right != Left) ArrayPool<float>.Shared.Return(Right);
-        }
+        public Span<float> this[int side] => side == 0 ? Left : Right;
     }
 
     static float Side(float pan, int side, int sides) => sides == 1 ? 1 : MathF.Min(1, side == 0 ? 1 - pan : 1 + pan);
@@ -141,7 +124,6 @@ sealed class SoundMaker
                 single[0].Clear();
             }
         }
-        if (wide) single.Forget();
         return all;
     }
 

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// Brings the player's data in, adds the main scene and hands the game over. Its bar moves on towards what is done.
 public sealed partial class LoadingManager : MonoSingleton<LoadingManager>
 {
-    const float FadeTime = 0.2f, MixerTime = 1.5f, EventPatience = 10;
+    const float FadeTime = 0.2f, MixerTime = 1.5f, EventPatience = 10, PicturesFrom = 0.7f;
 
     Text versionText = null!, userIDText = null!, loadingText = null!;
     ProgressBar loadingBar = null!;
@@ -42,7 +42,7 @@ public sealed partial class LoadingManager : MonoSingleton<LoadingManager>
         loadingTarget = 0.6f;
         var main = Scenes.Load("Main", additive: true);
         yield return Wait.Until(() => main.IsDone);
-        loadingTarget = 0.7f;
+        loadingTarget = PicturesFrom;
         AudioManager.Instance.TransitionToSnapshot(AudioSnapshot.BATTLE, MixerTime);
         var game = GameManager.Instance;
         game.IsTimeOut = false;
@@ -50,6 +50,11 @@ public sealed partial class LoadingManager : MonoSingleton<LoadingManager>
         double patience = Clock.Real + EventPatience;
         yield return Wait.Until(() => game.CheckedEventCount >= EventsManager.Instance.EventDictionary.Count || Clock.Real >= patience);
         game.IsTimeOut = true;
+        while (Art.Ready < 1)
+        {
+            loadingTarget = PicturesFrom + (1 - PicturesFrom) * Art.Ready;
+            yield return Wait.Frame;
+        }
         loadingTarget = 1;
     }
 
@@ -73,6 +78,8 @@ public sealed partial class LoadingManager : MonoSingleton<LoadingManager>
         PlayerManager.Instance.UpdatePlayerJoinSegment();
         UIManager.Instance.StartGame();
         GameManager.Instance.StartGame(0);
+        // The first save takes longest; here nobody sees it.
+        GameManager.Instance.SaveGame(false);
         GameObject.Destroy();
     });
 }
