@@ -66,7 +66,7 @@ public sealed class LessonTests : IDisposable
     {
         TestGame.Heroes.Heroes[0].MaxChainLength = 5;
         game.AddOrbs("dddd");
-        TestGame.Rail.OrbChains.First(static c => c.ChainLength == 4).Orbs[0].Activate();
+        TestGame.Rail.OrbChains.First(static c => c.ChainLength >= 4).Orbs[0].Activate();
     }
 
     void LeaveBoss()

@@ -100,12 +100,10 @@ partial class GameManager
     public void ResetPlayerData(bool isForceReset)
     {
         SaveSystem.Instance.IsSaveEnabled = false;
-        UIManager.Instance.ShowLoadingOverlay();
-        ServerManager.Instance.ResetPlayerData(isForceReset, result =>
+        ServerManager.Instance.ResetPlayerData(isForceReset, UIManager.Cover<ServerManager.PlayerActionResult>(static result =>
         {
-            if (result.isSuccess) { RestartManager.RestartFromLoading(false); return; }
-            SaveSystem.Instance.IsSaveEnabled = true;
-            UIManager.Instance.HideLoadingOverlay();
-        });
+            if (result.isSuccess) RestartManager.RestartFromLoading(false);
+            else SaveSystem.Instance.IsSaveEnabled = true;
+        }));
     }
 }
