@@ -3,8 +3,8 @@ namespace Trovanites.Game;
 /// The first minutes: one orb, one ultimate, gold, a level, a talent. Nothing is saved before the end.
 partial class TutorialManager
 {
-    const float BordersOut = 1400, BorderTime = 2, BarsTime = 0.5f;
-    static readonly Vector2 RowHole = new(1080, 200), RailHole = new(1080, 320), TalentHole = new(160, 160), LevelUpHole = new(620, 160), GoldHole = new(620, 330);
+    const float BordersOut = 1400, BorderTime = 2, BarsTime = 0.5f, MonstersArrive = 0.8f;
+    static readonly Vector2 RowHole = new(1080, 200), RailHole = new(1080, 320), TalentHole = new(160, 160), LevelUpHole = new(620, 160), GoldHole = new(620, 290);
 
     RectTransform topBorder = null!, btmBorder = null!;
     HeroInfoPopUp heroInfoPopUp = null!;
@@ -59,7 +59,7 @@ partial class TutorialManager
         Tweens.AfterReal(2, () =>
         {
             Pause(true);
-            UIManager.Instance.SlideBottom(true, BarsTime);
+            UIManager.Instance.ShowRailAlone(BarsTime);
             ShowFirstOrb();
         }).Id(this);
     }
@@ -94,14 +94,14 @@ partial class TutorialManager
     void StartUpgradeTutorial()
     {
         MonstersManager.Instance.OnWaveSpawned -= StartUpgradeTutorial;
-        ShowGold();
+        Tweens.After(MonstersArrive, ShowGold).Id(this);
     }
 
     void ShowGold()
     {
         if (!IsScreenFree(ShowGold)) return;
         TakeScreen();
-        HUDUIManager.Instance.Show(BarsTime);
+        HUDUIManager.Instance.ShowGoldAlone(BarsTime);
         ShowHole(Vector2.Zero);
         Say("SPARKS");
         Tweens.AfterReal(1.5f, () =>
@@ -124,6 +124,7 @@ partial class TutorialManager
     {
         HideArrow();
         CurrencyManager.Instance.ResumeGoldCoinsTween();
+        UIManager.Instance.SlideBottom(true, BarsTime);
         ShowHole(MASK_SIZE);
         Say("SPARKS2", isTapOnTarget: true);
         Tweens.AfterReal(1.1f, () =>
@@ -185,13 +186,13 @@ partial class TutorialManager
     {
         var row = HeroMenu.TutorialHeroItem;
         row.PlayTutorialTalentPointEffect();
+        row.tutorialTalentPointEffect.Transform.SetParent(bottomAnchor);
         SetOverlayMask(row.Transform, RowHole);
         Say("TALENT1");
         OnTap(() =>
         {
             row.ResumeTalentPointEffect();
             row.UpdateTutorialTag(true);
-            ShowHole(RowHole);
             PointAt(row.Transform, -450);
             Say("TALENT2", isTapOnTarget: true);
             row.OnHeroInfoOpen += TalentOnHeroInfoOpen;
@@ -246,6 +247,8 @@ partial class TutorialManager
             SaveSystem.Instance.IsSaveEnabled = true;
             HideHole();
             HideInfo();
+            HUDUIManager.Instance.ToggleAllButGold(true);
+            HUDUIManager.Instance.Show(BarsTime);
             UIManager.Instance.IsBackButtonEnabled = true;
             AnalyticsManager.Instance.TrackTutorialCompleted("01StartOrbTalent");
             GameManager.Instance.SaveGame(true);

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// The layer above battle, menus and pop-ups: dimming with an opening, a box with words, pointers.
 partial class TutorialManager
 {
-    const float HoleTime = 0.2f, BoxOpens = 0.25f, BoxWaits = 1, BoxWidth = 1500, BoxHeight = 280, BoxLine = 10, UsualY = -400;
+    const float HoleTime = 0.2f, BoxOpens = 0.25f, BoxWaits = 1, BoxWidth = 1500, BoxHeight = 240, BoxLine = 10, UsualY = -400, Margin = 12, FingerLower = 0.38f;
     const string TapTarget = "Tutorial", NoTarget = "Untagged";
 
     static readonly Vector2 MASK_SIZE = new(4500, 4500);
@@ -88,8 +88,12 @@ partial class TutorialManager
     /// The dark closes in on the target from beyond the screen's edges.
     void SetOverlayMask(Transform target, Vector2 maskSize, Vector2 offset = default) => CloseHole(MiddleOf(target) + new Vector3(offset, 0), maskSize);
 
+    /// Its rim stays on the screen.
     void CloseHole(Vector3 place, Vector2 maskSize)
     {
+        var corner = Vector3.Abs(Camera.Canvas.ScreenToWorld(Screen.Size)) - new Vector3(Margin, Margin, 0);
+        Vector3 half = new(maskSize / 2, 0), low = Vector3.Max(place - half, -corner), high = Vector3.Min(place + half, corner);
+        (place, maskSize) = ((low + high) / 2, new(high.X - low.X, high.Y - low.Y));
         ShowHole(MASK_SIZE);
         overlayMask.Position = place;
         overlayMask.SizeTo(maskSize, HoleTime).Unscaled().Id(overlayMask);
@@ -106,10 +110,11 @@ partial class TutorialManager
         foreach (var part in (ReadOnlySpan<Transform>)[clickIndicator, overlayMask, overlayMaskButton]) part.Position += way;
     }
 
+    /// At its lower part: what it says stays readable.
     void PointAt(Transform target, float aside = 0)
     {
-        (pointedAt, pointedAside) = (target, new(aside, 0, 0));
-        clickIndicator.Position = MiddleOf(target) + new Vector3(aside, 0, 0);
+        (pointedAt, pointedAside) = (target, new(aside, target is RectTransform rectangle ? -rectangle.Size.Y * FingerLower : 0, 0));
+        clickIndicator.Position = MiddleOf(target) + pointedAside;
         clickIndicator.GameObject.SetActive(true);
     }
 

@@ -45,10 +45,10 @@ partial class TutorialManager
     void AddInfoBox(Transform parent)
     {
         infoBox = parent.Picture("kit/row", 0, UsualY, BoxWidth, BoxHeight).Rectangle;
-        infoTxt = infoBox.Label("", 0, 12, TextKind.Name, width: 980, height: 190);
-        var bar = infoBox.Bar(0, -104, 260, 26);
+        infoTxt = infoBox.Label("", 0, 18, TextKind.Name, width: 980, height: 150);
+        var bar = infoBox.Bar(0, -88, 260, 26);
         (loadingTxtBox, loadingImgTxtBox) = (bar.Transform.Parent!.GameObject, bar.bar);
-        var go = infoBox.Label(Language.Get("UI_TAP_TO_CONTINUE", "game"), 0, -104, TextKind.Note, Palette.Gold);
+        var go = infoBox.Label(Language.Get("UI_TAP_TO_CONTINUE", "game"), 0, -88, TextKind.Note, Palette.Gold);
         playTxtBox = go.GameObject;
         infoBox.GameObject.SetActive(false);
     }

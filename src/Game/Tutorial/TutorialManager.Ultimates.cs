@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// Each hero's ultimate introduces itself the first time it is charged.
 partial class TutorialManager
 {
-    const int Dog = 1;
+    const int Dog = 1, OrbsAfterUltimate = 3;
     const float CardAfter = 0.5f, DarkFirst = 0.8f, CardTime = 0.2f, CardX = 60, CardBelow = 30;
 
     readonly List<Hero> queueHeroUltiTutorial = [];
@@ -64,10 +64,8 @@ partial class TutorialManager
         if (id == Dog) Say("ULTI", isTapOnTarget: true, y: -150);
         else overlay.IsEnabled = true;
         Tag(button, true);
-        var following = StartRoutine(KeepLit(button.Transform));
         void End()
         {
-            following.Stop();
             hero.OnUltimateActivated -= Fired;
             Tag(button, false);
             ultiInfo.GameObject.SetActive(false);
@@ -80,22 +78,13 @@ partial class TutorialManager
         if (id != Dog) OnTap(End);
     }
 
-    /// The button makes room when another hero gets ready.
-    IEnumerator<Wait> KeepLit(Transform button)
-    {
-        while (true)
-        {
-            yield return Wait.Frame;
-            overlayMask.Position = overlayMaskButton.Position = clickIndicator.Position = MiddleOf(button);
-        }
-    }
-
     /// Said over the running battle; the next chain takes it away.
     void GoOnTapping()
     {
         infoBox.GameObject.SetActive(true);
         Say("ULTI2", showsWait: false);
         var rail = OrbsRailUIView.Instance;
+        rail.SpawnOrbsWithDelay(OrbsAfterUltimate, OrbSpecialType.None, 0);
         void OnChain(Hero hero, OrbChain.Data data)
         {
             rail.OnOrbChainActivated -= OnChain;

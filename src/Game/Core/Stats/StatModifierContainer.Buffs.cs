@@ -83,6 +83,15 @@ public sealed partial class StatModifierContainer
         }
     }
 
+    /// What buffs alone make of a total.
+    public double GetBuffedAmount(StatModifier.Type type)
+    {
+        var totals = new StatTotals();
+        foreach (var buff in buffsList)
+            for (int i = 0; i < buff.StatModifier.Length; i++) if (buff.StatModifier[i].ModifierType == type) totals.Add(type, buff.FoldedAmounts[i]);
+        return totals.GetStatAmount(type);
+    }
+
     public bool HasDebuffs => buffsList.Exists(static b => b.BuffType is >= BuffType.Stun and <= BuffType.Marked);
     public bool HasBuffs => GetBuffsCount > 0;
     /// Without debuffs and invulnerability.

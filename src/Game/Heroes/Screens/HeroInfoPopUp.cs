@@ -26,7 +26,12 @@ public sealed partial class HeroInfoPopUp : PopUp<HeroData>
     {
         base.OnStart();
         maskButton.OnClick += MaskButton_OnClick;
-        foreach (var button in runeButtons) button.OnClickButton += OpenRuneEquipPopUp;
+        maskButton.OnRefused += static () => PopUpManager.Instance.PlayAlertMessage(new(Language.Get("UI_HERO_MASKS_SOON", "game")));
+        foreach (var button in runeButtons)
+        {
+            button.OnClickButton += OpenRuneEquipPopUp;
+            button.OnRefused += static () => PopUpManager.Instance.PlayAlertMessage(new(Language.Get("UI_HERO_RUNES_SOON", "game")));
+        }
         ultimateButton.OnClick += UltimateSkillButton_OnClick;
         OuterLayer.OnClick += UltimateSkillButton_OnClick;
         leftButton.OnClick += LeftButton_OnClick;
@@ -45,8 +50,10 @@ public sealed partial class HeroInfoPopUp : PopUp<HeroData>
 
     public override void SetData(HeroData popUpData)
     {
-        base.SetData(popUpData);
+        // What still opens on the tree belongs to the hero shown before.
         Tweens.Complete(this);
+        foreach (var node in passiveSkillItems) Tweens.Complete(node);
+        base.SetData(popUpData);
         SkillItemAnimation();
         isInit = false;
         heroDataList ??= UIManager.Instance.ShowAllHeroInfo ? HeroesManager.Instance.AllHeroDatas.FindAll(static d => d.IsUnlocked) : [.. HeroesManager.Instance.Heroes.Select(static h => h.Data)];

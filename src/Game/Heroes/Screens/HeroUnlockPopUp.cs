@@ -51,7 +51,7 @@ public sealed partial class HeroUnlockPopUp : PopUp<HeroData>
     {
         base.OpenThePop();
         isSpecialAnimating = true;
-        backgroundStartYPos = background.Transform.LocalPosition.Y;
+        backgroundStartYPos = backgroundParent.LocalPosition.Y;
         backgroundParent.LocalScale = new(1, 0, 1);
         AudioManager.Instance.PlayAudio(AudioItem.UI_UNLOCK_HERO);
         Tweens.Sequence().Unscaled().Id(this).Append(backgroundParent.ScaleYTo(BandClosed, 0.23f)).Join(backgroundParent.LocalMoveYTo(BandLow, 0.345f)).Interval(0.05f)

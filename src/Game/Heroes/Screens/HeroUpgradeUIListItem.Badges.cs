@@ -105,6 +105,8 @@ partial class HeroUpgradeUIListItem
     void LandTalentPoint()
     {
         talentPoint.GameObject.SetActive(false);
+        // A lesson may have lifted it above the dark.
+        talentPoint.SetParent(Transform);
         maskIcon.Transform.PunchScale(new(0.2f), 0.2f).Unscaled().Id(this);
     }
 }

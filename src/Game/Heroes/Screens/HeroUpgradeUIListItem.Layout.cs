@@ -11,7 +11,7 @@ partial class HeroUpgradeUIListItem
     /// In the team.
     int place;
     Image maskGround = null!, maskIcon = null!, infoImage = null!;
-    internal Text nameText = null!, levelText = null!, damageText = null!, healthText = null!, expText = null!, notificationText = null!,
+    internal Text nameText = null!, levelText = null!, damageText = null!, boostText = null!, healthText = null!, expText = null!, notificationText = null!,
         buffText = null!, buffTipsTitle = null!, buffTipsText = null!, heroBirthdayTipsText = null!;
     ProgressBar expBar = null!;
     internal HeroUpgradeButton upgradeButton = null!;
@@ -54,6 +54,7 @@ partial class HeroUpgradeUIListItem
     {
         row.Picture("icons/attack", -114, 40, 54, 54);
         damageText = row.Label("", -78, 40, TextKind.Value, align: TextAlign.Left, width: 140);
+        boostText = row.Label("", -78, 76, TextKind.Note, align: TextAlign.Left, width: 140);
         row.Picture("icons/health", 100, 40, 54, 54);
         healthText = row.Label("", 136, 40, TextKind.Value, align: TextAlign.Left, width: 140);
         expBar = row.Bar(74, -36, 430, 50);

@@ -29,6 +29,7 @@ public sealed partial class HeroUpgradeUIListItem : Component
     {
         levelUpEffect.SetActive(false);
         upgradeButton.OnClick += UpgradeButton_OnClick;
+        upgradeButton.OnRefused += TellWhatIsMissing;
         heroInfoButton.OnClick += HeroInfoButton_OnClicked;
         portraitButton.OnClick += HeroInfoButton_OnClicked;
         buffButton.OnHold += BuffButton_OnHold;
@@ -113,6 +114,9 @@ public sealed partial class HeroUpgradeUIListItem : Component
         OnUpgraded.Raise();
     }
 
+    void TellWhatIsMissing() =>
+        PopUpManager.Instance.PlayAlertMessage(new(Language.Format("UI_GOLD_SHORT", "game", NumberUtils.ToGameDisplayString(nextCost - PlayerManager.Instance.Gold, true))));
+
     public void RefreshUpgradeButton()
     {
         if (assignedHero == null) return;
@@ -128,9 +132,15 @@ public sealed partial class HeroUpgradeUIListItem : Component
     {
         bool brings = assignedHero!.CanGetSkillPoint, isLast = assignedHero.Exp == FormulaCalculations.GetExpRequirement(assignedHero.Level);
         isLevelUp = Tab.IsUpgradeMax || isLast;
-        upgradeButton.UpdateStatus(PlayerManager.Instance.Gold < nextCost ? Status.DISABLED
-            : Tab.IsUpgradeMax ? brings ? Status.LEVELUP_TALENTPOINT_MAX : Status.LEVELUP_MAX
-            : !isLast ? Status.UPGRADE : brings ? Status.LEVELUP_TALENTPOINT : Status.LEVELUP);
+        upgradeButton.UpdateStatus((Tab.IsUpgradeMax, isLast, brings) switch
+        {
+            (true, _, true) => Status.LEVELUP_TALENTPOINT_MAX,
+            (true, _, false) => Status.LEVELUP_MAX,
+            (false, false, _) => Status.UPGRADE,
+            (false, true, true) => Status.LEVELUP_TALENTPOINT,
+            (false, true, false) => Status.LEVELUP,
+        });
+        if (PlayerManager.Instance.Gold < nextCost) upgradeButton.UpdateStatus(Status.DISABLED);
     }
 
     void UpdateTexts()
@@ -147,7 +157,10 @@ public sealed partial class HeroUpgradeUIListItem : Component
 
     void UpdateStatTexts()
     {
-        damageText.Value = NumberUtils.ToGameDisplayString(assignedHero!.AttackDamage, true);
+        double boost = assignedHero!.AttackBoost;
+        damageText.Value = NumberUtils.ToGameDisplayString(assignedHero.AttackDamage / boost, true);
+        boostText.Value = boost == 1 ? "" : "x" + NumberUtils.ToGameDisplayString(boost);
+        boostText.Color = boost > 1 ? Palette.Good : Palette.TooDear;
         healthText.Value = NumberUtils.ToGameDisplayString(assignedHero.MaxHealth, true);
     }
 

@@ -63,6 +63,7 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
     /// Seen for a moment, on `parent` or at its own place.
     public void ShowGemText(Transform? parent = null)
     {
+        Tweens.Complete(gemIconText);
         SetGemTextParent(parent);
         PopIn(gemIconText, PopStay, () => SetGemTextParent(null));
     }
@@ -92,6 +93,19 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
 
     public void Hide(float speed) => Slide(speed, HIDDEN_Y, HIDDEN_Y);
     public void Show(float speed) => Slide(speed, VISIBLE_Y, 0);
+
+    /// A new player learns of gold first.
+    public void ShowGoldAlone(float speed)
+    {
+        ToggleAllButGold(false);
+        topContainer.AnchorYTo(VISIBLE_Y, speed).Unscaled();
+    }
+
+    public void ToggleAllButGold(bool on)
+    {
+        foreach (var part in (ReadOnlySpan<Transform?>)[stageIcon.Transform, currentStageText.Transform, milestoneButton.Transform, menuButton.Transform,
+            waveBackground.Transform.Parent, leaveBossButton.Transform.Parent, fightBossButton.Transform.Parent]) part!.GameObject.SetActive(on);
+    }
 
     void Slide(float speed, float y, float aside)
     {

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// The main screen outside the battle: menu, status cards, overlays, back key.
 public sealed partial class UIManager : MonoSingleton<UIManager>
 {
-    const float BottomHidden = -1000, BlackTime = 0.2f;
+    const float BottomHidden = -1000, RailAloneY = -80, BlackTime = 0.2f;
 
     public Canvas canvas = null!;
     public RectTransform topLayerUIParent = null!;
@@ -118,7 +118,15 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
     }
 
     /// Rail and menu alone.
-    public void SlideBottom(bool isShown, float speed) => bottomContainer.AnchorYTo(isShown ? 0 : BottomHidden, speed).Unscaled();
+    public void SlideBottom(bool isShown, float speed) => SlideBottom(isShown ? 0 : BottomHidden, speed, true);
+    /// Lower, where the menu will be.
+    public void ShowRailAlone(float speed) => SlideBottom(RailAloneY, speed, false);
+
+    void SlideBottom(float y, float speed, bool hasMenu)
+    {
+        menuRectTransform.GameObject.SetActive(hasMenu);
+        bottomContainer.AnchorYTo(y, speed).Unscaled();
+    }
 
     public void Show(float speed)
     {

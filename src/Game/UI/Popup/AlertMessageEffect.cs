@@ -5,7 +5,7 @@ public sealed class AlertMessageEffect : VisualEffect<AlertMessageEffect.Data>
 {
     public readonly record struct Data(string message);
 
-    const float Rise = 50, Stay = 1, FadeTime = 0.2f, Shade = 0.3f;
+    const float Rise = 50, Stay = 1, FadeTime = 0.2f, Shade = 0.8f;
 
     Image alertBackground = null!;
     Text alertText = null!;

@@ -23,6 +23,8 @@ public abstract class NamePopUp<T> : PopUp<T>
     {
         base.OnStart();
         userNameInput.Validator = UserNameInput_ValidateInput;
+        userNameInput.OnSubmit += _ => { if (CanConfirm) ChangeName_OnClick(); };
+        userNameInput.HasFocus = true;
     }
 
     public char UserNameInput_ValidateInput(string text, int charIndex, char addedChar) => rgxNameInput.IsMatch(addedChar.ToString()) ? addedChar : '\0';

@@ -11,6 +11,10 @@ public partial class AlertImageButton : ImageButton
         CloseHudDialogues();
         if (isClickTriggered) return;
         if (IsEnabled) TriggerClick();
-        else OnDisableClick.Raise(this);
+        else
+        {
+            Refuse();
+            OnDisableClick.Raise(this);
+        }
     }
 }

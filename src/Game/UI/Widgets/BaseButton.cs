@@ -20,8 +20,9 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
     float? dragStartPosition;
     double lastClickTime = -99;
     (Vector3 Free, Vector3 Pressed)? scales;
+    Tween? shake;
 
-    public event Action? OnClick;
+    public event Action? OnClick, OnRefused;
     public event Action<BaseButton>? OnClickButton;
     public event Action<bool>? OnHold;
     public event Action<bool, BaseButton>? OnHoldButton;
@@ -90,7 +91,15 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
     {
         PlayClickAudio();
         CloseHudDialogues();
-        if (IsEnabled && !triggerHold && !isClickTriggered) TriggerClick();
+        if (!IsEnabled) Refuse();
+        else if (!triggerHold && !isClickTriggered) TriggerClick();
+    }
+
+    /// A closed button answers too.
+    protected void Refuse()
+    {
+        if (enablePressEffect && shake is not { IsAlive: true }) shake = Transform.PunchRotation(new(0, 0, 5), 0.3f).Unscaled();
+        OnRefused.Raise();
     }
 
     protected void CloseHudDialogues()
