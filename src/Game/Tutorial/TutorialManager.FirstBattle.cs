@@ -177,6 +177,8 @@ partial class TutorialManager
         OnTap(() =>
         {
             HideArrow();
+            HideInfo();
+            ShowHole(Vector2.Zero);
             UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.Hero);
             Tweens.AfterReal(0.6f, ShowTalentPoint).Id(this);
         });

@@ -30,19 +30,27 @@ partial class TutorialManager
     {
         queueHeroUltiTutorial.RemoveAll(h => !h.Exists() || h.CurrentState != Character.State.Alive || !h.IsUltimateReady);
         if (queueHeroUltiTutorial.Count == 0 || !IsScreenFree(StartUltimateInfoTutorial)) return;
-        var hero = queueHeroUltiTutorial[0];
-        queueHeroUltiTutorial.RemoveAt(0);
+        if (queueHeroUltiTutorial.Find(static h => ButtonOf(h) != null) is not { } hero)
+        {
+            // Its button is still on its way.
+            Tweens.After(CardAfter, StartUltimateInfoTutorial).Id(this);
+            return;
+        }
+        queueHeroUltiTutorial.Remove(hero);
+        if (queueHeroUltiTutorial.Count > 0) EnqueueTutorialAction(StartUltimateInfoTutorial);
         hero.OnUltimateReady -= StartUltimateInfoTutorial;
         TakeScreen();
         ShowHole(Vector2.Zero);
         Tweens.AfterReal(DarkFirst, () => ShowUltimateCard(hero)).Id(this);
     }
 
+    static ImageButton? ButtonOf(Hero hero) =>
+        OrbsRailUIView.Instance.HeroUltimateUI.GetHeroUltiImageButton(hero) is { GameObject.ActiveInHierarchy: true } button ? button : null;
+
     /// The button is lit; a tap on it fires, a tap anywhere else goes on.
     void ShowUltimateCard(Hero hero)
     {
-        var ultimates = OrbsRailUIView.Instance.HeroUltimateUI;
-        if (ultimates.GetHeroUltiImageButton(hero) is not { GameObject.ActiveInHierarchy: true } button)
+        if (ButtonOf(hero) is not { } button)
         {
             ReleaseScreen();
             return;
@@ -66,15 +74,14 @@ partial class TutorialManager
         Tag(button, true);
         void End()
         {
-            hero.OnUltimateActivated -= Fired;
+            button.OnClick -= End;
             Tag(button, false);
             ultiInfo.GameObject.SetActive(false);
             afterTap = null;
             ReleaseScreen();
             if (id == Dog) GoOnTapping();
         }
-        void Fired(Hero _) => End();
-        hero.OnUltimateActivated += Fired;
+        button.OnClick += End;
         if (id != Dog) OnTap(End);
     }
 

@@ -92,6 +92,49 @@ public sealed class HeroTabTests : IDisposable
         Assert.Equal((level, exp), (Dog.Level, Dog.Exp));
     }
 
+    /// The word stays that of the coming step, and a tap tells what is missing.
+    [Fact]
+    public void A_step_that_is_too_dear_says_what_it_would_bring()
+    {
+        Player.AddGold(9999);
+        for (int i = 0; i < 5; i++) Tap(Row.upgradeButton);
+        Player.AddGold(-Player.Gold);
+        Assert.Equal((Status.DISABLED, Language.Get("UI_HERO_LEVELUP", "game")), (Row.upgradeButton.CurrentStatus, Row.upgradeButton.titleText.Value));
+        Tap(Row.upgradeButton);
+        List<Text> words = [];
+        PopUpManager.Instance.GameObject.GetInChildren(words);
+        Assert.Contains(words, w => w.GameObject.ActiveInHierarchy && w.Value == $"{NumberUtils.ToGameDisplayString(FormulaCalculations.CalculateHeroCost(1, 5), true)} gold short");
+    }
+
+    [Fact]
+    public void An_attack_is_shown_without_what_passes()
+    {
+        string lasting = Row.damageText.Value;
+        Dog.ApplyBuff(BuffType.DamageDog, new StatModifier(StatModifier.Type.AttackDamageIncrease, 2), 5, false, null);
+        Assert.Equal((lasting, "x3"), (Row.damageText.Value, Row.boostText.Value));
+    }
+
+    /// What opened on the tree of the hero before is no matter of this one's.
+    [Fact]
+    public void Paging_on_while_talents_open_shows_the_next_hero_as_he_is()
+    {
+        var mouse = HeroesManager.Instance.GetHeroDataByHeroId(3)!;
+        HeroesManager.Instance.UnlockHero(mouse);
+        Dog.LevelUp(9, true);
+        HeroesManager.Instance.Heroes[1].LevelUp(9, true);
+        PopUpManager.Instance.OpenPop(PopupWindowType.HERO_INFO, Dog.Data, GlobalDef.PopInsertType.IMMEDIATE);
+        string Tree() => string.Concat(Info.passiveSkillItems.Select(static n => n.IsConnected ? 2 : n.IsUnlocked ? 1 : 0));
+        game.Run(0.8);
+        Info.SetData(mouse);
+        game.Run(0.2);
+        Assert.DoesNotContain(true, mouse.AllPassiveSkillData.Select(static t => t.TriggeredSkillUnlocked));
+        game.Run(3);
+        string paged = Tree();
+        Info.SetData(mouse);
+        game.Run(3);
+        Assert.Equal(Tree(), paged);
+    }
+
     [Fact]
     public void Talents_are_raised_connected_and_taken_back()
     {

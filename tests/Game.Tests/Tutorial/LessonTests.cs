@@ -130,6 +130,23 @@ public sealed class LessonTests : IDisposable
         AssertFree();
     }
 
+    /// Their buttons fly in for a moment, and a tap beside them fires nothing.
+    [Fact]
+    public void Ultimates_ready_together_are_all_introduced()
+    {
+        ILocalSaveDataHandler save = Lessons;
+        save.LoadSaveData(321, JsonNode.Parse("""{"intro":true}""")!);
+        foreach (var hero in TestGame.Heroes.Heroes) Lessons.CheckHeroUltiTutorial(hero);
+        foreach (var hero in TestGame.Heroes.Heroes) hero.UltimateCharge = hero.UltimateCost;
+        for (int i = 0; i < 12; i++)
+        {
+            game.Run(1);
+            if (Lessons.HoldsTaps) game.TapAt(new(0, 700, 0));
+        }
+        AssertFree();
+        Assert.Equal("mouseUlti stagUlti eagleUlti", string.Join(' ', save.GetSaveData()!.AsObject().Where(static f => f.Key.EndsWith("Ulti") && (bool)f.Value!).Select(static f => f.Key)));
+    }
+
     [Fact]
     public void Heroes_whose_ultimates_are_ready_introduce_themselves_one_after_the_other()
     {

@@ -63,7 +63,7 @@ partial class HeroUnlockPopUp
         loadingTxtBox = loadingImgTxtBox.Transform.Parent!.GameObject;
         var next = infoBox.Picture("kit/arrow", 430, -76, 60, 58);
         playTxtBox = next.GameObject;
-        var area = parent.Surface(Color.Clear, 0, 0, 1400, 2200);
+        var area = parent.Surface(Color.Clear, 0, 0, 1400, 3000);
         area.TakesInput = true;
         dialogBtn = area.GameObject.Add<BaseButton>();
         dialogBtn.GameObject.SetActive(false);

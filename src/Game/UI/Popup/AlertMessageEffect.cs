@@ -1,6 +1,6 @@
 namespace Trovanites.Game;
 
-/// One line on a dark strip. A new one takes the place of the last.
+/// One line on a dark strip, above menus. A new one takes the place of the last.
 public sealed class AlertMessageEffect : VisualEffect<AlertMessageEffect.Data>
 {
     public readonly record struct Data(string message);
@@ -26,7 +26,7 @@ public sealed class AlertMessageEffect : VisualEffect<AlertMessageEffect.Data>
 
     public static AlertMessageEffect Build(Transform parent)
     {
-        var root = parent.Group("Alert", 0, -300);
+        var root = parent.Group("Alert", 0, 600);
         var alert = root.GameObject.Add<AlertMessageEffect>();
         alert.alertBackground = root.Surface(Color.Black, 0, 0, 1080, 110);
         alert.alertText = alert.alertBackground.Transform.Label("", 0, 0, TextKind.Value, width: 1000);

@@ -33,6 +33,30 @@ public sealed class NameTests : ShellTest
         Assert.Equal(kept, field.Text);
     }
 
+    [Fact]
+    public void A_name_is_typed_and_confirmed_by_keys()
+    {
+        Rename();
+        game.Engine.InputSink.TextTyped("Mole");
+        game.Engine.InputSink.KeyPressed(Key.Enter, false, false, false);
+        game.Run(1);
+        Assert.Equal(("Mole", false), (Player.PlayerName, PopUpManager.Instance.HasPopStack()));
+    }
+
+    /// The second reward comes while the first still counts up.
+    [Fact]
+    public void Gems_count_up_before_the_window_that_gives_them()
+    {
+        var follow = Open<FollowUsPopUp>(FOLLOW_US);
+        foreach (var button in follow.buttons[..2])
+        {
+            Tap(button);
+            game.Run(0.3);
+            Escape();
+        }
+        Assert.Same(PopUpManager.Instance.popupParent, HUDUIManager.Instance.GemText.Transform.Parent);
+    }
+
     /// The first name is free, the server grants one change, the next costs what friends of the game have been given.
     [Fact]
     public void Names_are_free_twice_and_then_cost_gems()
