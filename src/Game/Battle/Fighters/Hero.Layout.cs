@@ -41,6 +41,7 @@ partial class Hero
         orbSkillActivatedEffect.PlaysWhenShown = true;
         orbSkillActivatedEffect.GameObject.SetActive(false);
         personaController = PersonaController.Add(this);
+        Impacts = HeroImpacts.Add(this);
     }
 
     void AddChargeBars()

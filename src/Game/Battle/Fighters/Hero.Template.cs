@@ -25,6 +25,7 @@ partial class Hero
     internal ParticleSystemEffect[] buffEffects = [];
     internal ParticleSystemEffect? prestigeLandBasicZoneEffect;
 
+    internal HeroImpacts Impacts { get; private set; } = null!;
     public Rig? SkeletonComponent => heroSkeleton;
     public ProjectileController? ProjectileController => projectileController;
     public PersonaController? PersonaController => personaController;

@@ -22,7 +22,8 @@ public sealed class Recoil : Component
 
     void Fighter_OnStruck(Character self, Character attacker, Character.AttackType type, bool isCritical)
     {
-        int chain = type == Character.AttackType.Skill && attacker is Hero hero ? hero.LastChainLength : 0;
+        int chain = type == Character.AttackType.Skill && attacker is Hero caster ? caster.LastChainLength : 0;
+        if (attacker is Hero hero) hero.Impacts.Play(fighter.BodyPoint, chain);
         Rest();
         way = (isCritical || chain >= HeavyChain ? 2 : 1) * Way * MathF.Sign(fighter.Transform.Position.X - attacker.Transform.Position.X);
         // Who is in the middle of a cast keeps his place: his shot leaves from his hand.
