@@ -6,7 +6,9 @@ public sealed partial class Orb : Component
     /// What an orb without owner gives, left behind by long chains.
     public enum BoostType { Gold, Orbs, PowerOrb, SoulOrb, Shield }
 
-    Image orbImage = null!, autoClickRingEffect = null!, glowOrbImage = null!;
+    const float SwellBy = 0.2f;
+
+    Image orbImage = null!, rim = null!, autoClickRingEffect = null!, glowOrbImage = null!;
     ImageButton button = null!;
     GameObject poweredEffect = null!, soulEffect = null!;
     SpriteDictionary spriteDictionary = null!;
@@ -95,6 +97,8 @@ public sealed partial class Orb : Component
         isHold = false;
         autoClickRingEffect.GameObject.SetActive(false);
         glowOrbImage.SetAlpha(0);
+        Swell(0);
+        ShowRim(default);
         Special = OrbSpecialType.None;
         orbImage.Color = Color.White;
         boostLvl = 0;
@@ -114,6 +118,15 @@ public sealed partial class Orb : Component
         if (Owner == null) { orbImage.Color = Color.White; return; }
         if (orbImage.Sprite != Owner.OrbSprite) orbImage.SetSprite(Owner.OrbSprite, true);
         orbImage.Color = Owner.OrbTint;
+    }
+
+    public void Swell(float share) => orbImage.Transform.LocalScale = new(1 + SwellBy * share);
+
+    /// The glow of a long chain; transparent for none.
+    public void ShowRim(Color color)
+    {
+        if (color.A > 0) rim.Color = color;
+        rim.GameObject.SetActive(color.A > 0);
     }
 
     public void SetImageAlpha(float alpha) => orbImage.SetAlpha(alpha);

@@ -8,6 +8,7 @@ partial class OrbChain
     {
         var chain = GameObject.Rect("Chain").Add<OrbChain>();
         chain.linkImage = BuildLink(chain.Transform);
+        chain.lightImage = chain.Transform.Glow("effects/glow", 0, 0, LightSize, LightSize).Hidden();
         return chain;
     }
 

@@ -22,6 +22,9 @@ partial class OrbChain
     /// After the orbs have moved.
     protected override void OnLateUpdate()
     {
+        MoveLight();
+        SnapNewLink();
+        Glow();
         if (linkImages == null) return;
         for (int i = 0; i < linkImages.Length; i++)
         {

@@ -59,6 +59,7 @@ public sealed partial class OrbChain : Component
     {
         containedOrbs.Add(orb);
         orb.OwnerChain = this;
+        if (ChainLength > 1 && CanOwnerChain) Celebrate();
         foreach (var contained in containedOrbs) contained.UpdateOrbInfoText();
     }
 
@@ -98,6 +99,7 @@ public sealed partial class OrbChain : Component
         if (removeAllChain) foreach (var orb in held) orb.OwnerChain = null;
         containedOrbs.Clear();
         HideLinks();
+        EndLight();
         return held;
     }
 
