@@ -2,17 +2,20 @@ namespace Trovanites.Game;
 
 partial class BossMessageEffect
 {
+    const float AboveHeads = 590, PictureSize = 190;
+
     public static BossMessageEffect Build(Transform parent) => Templates.Build(() =>
     {
-        var root = parent.Group("Boss message", 0, 330);
+        var root = parent.Group("Boss message", 0, AboveHeads);
         var message = root.GameObject.Add<BossMessageEffect>();
         message.fightBossEffect = root.Effect("boss-fight", playsWhenShown: true);
         var words = root.Group("Words");
         message.bossTextObject = words.GameObject;
-        message.bossRippleImage = words.Picture("reveal/band", 0, 0, 900, 210);
-        words.Picture("reveal/band", 0, 0, 900, 190).KeepsAspect = message.bossRippleImage.KeepsAspect = false;
-        words.Picture("icons/boss", -190, 4, 150, 150);
-        message.bossTextImage = words.Label(Language.Get("UI_BOSS", "game"), 60, 0, 104, Palette.Gold);
+        message.bossRippleImage = words.Picture("reveal/boss-cloth");
+        words.Picture("reveal/boss-cloth");
+        message.bossPicture = words.Picture("icons/boss", -270, 6, PictureSize, PictureSize);
+        message.bossTextImage = words.Label(Language.Get("UI_BOSS", "game"), 70, 26, 92, Palette.Gold);
+        message.bossNameText = words.Label("", 70, -52, 46);
         root.GameObject.SetActive(false);
         return message;
     });

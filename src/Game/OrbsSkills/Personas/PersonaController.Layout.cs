@@ -2,7 +2,7 @@ namespace Trovanites.Game;
 
 partial class PersonaController
 {
-    const float Behind = 20, Scale = 0.72f;
+    const float Behind = 20, Aside = -40;
 
     internal static PersonaController Add(Hero hero)
     {
@@ -27,13 +27,13 @@ partial class PersonaController
 
     protected virtual void Build()
     {
-        Transform.LocalPosition = new(-40, 0, Behind);
+        Transform.LocalPosition = new(Aside, 0, Behind);
         string figure = "spirits/" + hero.HeroSettings.Key;
         if (File.Exists(Path.Combine(Application.ContentFolder, "rigs", figure, "rig.json")))
         {
             skeletonAnimation = new GameObject("Figure", Transform).Add<Rig>();
             skeletonAnimation.Load(RigData.Load(figure));
-            skeletonAnimation.Transform.LocalScale = new(Scale);
+            skeletonAnimation.Transform.LocalScale = new(Large);
         }
         else Log.Info($"There is no figure '{figure}' yet");
         AddBeam();

@@ -52,6 +52,8 @@ public partial class PersonaController : Component
     {
         skeletonAnimation?.Layer = sortingLayer;
         skeletonAnimation?.Color = Color.White.WithAlpha(sortingLayer == SortingLayer.OnTop ? 1 : Faint);
+        isSmall = sortingLayer != SortingLayer.OnTop;
+        Stand(isSmall && GameObject.ActiveSelf ? ShrinkTime : 0);
     }
 
     public virtual void PlayAppearAnimation()
@@ -83,6 +85,7 @@ public partial class PersonaController : Component
     protected RigTrack? Enter(string animation)
     {
         GameObject.SetActive(true);
+        Stand(0);
         if (skeletonAnimation == null || Animation(animation) is not { } entrance) return null;
         skeletonAnimation.TimeScale = saveTimeScale;
         skeletonAnimation.Clear(0);

@@ -3,7 +3,7 @@ using Stat = Trovanites.Rules.StatModifier.Type;
 namespace Trovanites.Game;
 
 /// The stag quickens the whole team.
-public sealed class BuffAllyAttackSpeedSkill : BuffUltimateSkill
+public sealed partial class BuffAllyAttackSpeedSkill : BuffUltimateSkill
 {
     internal float attackSpeedIncrease, channelingDuration;
     Character[] allAllies = [];
@@ -18,6 +18,8 @@ public sealed class BuffAllyAttackSpeedSkill : BuffUltimateSkill
 
     protected override void GiveBuffs(float duration)
     {
+        wave.PlayAt(0, Caster.Transform.Position);
+        for (int i = 0; i < allAllies.Length; i++) TurnLeaves(i, allAllies[i].Transform.Position);
         foreach (var ally in allAllies)
         {
             Give(ally, BuffType.SpeedStag, Stat.AttackSpeedIncrease, attackSpeedIncrease, duration);

@@ -2,7 +2,7 @@ using Stat = Trovanites.Rules.StatModifier.Type;
 
 namespace Trovanites.Game;
 
-/// The mouse hides the team in fog; every attack then strikes gold.
+/// The mouse blinds the monsters with fog, and the team dodges; every attack then strikes gold.
 public sealed partial class BuffAllyDodgeSkill : HeroUltimateSkill
 {
     const float HealSoundPause = 0.5f;
@@ -49,7 +49,7 @@ public sealed partial class BuffAllyDodgeSkill : HeroUltimateSkill
     {
         if (!IsCasterAlive) { Abort(); return; }
         playAudioDelay = false;
-        fog.Transform.Position = GameViewManager.Instance.heroCenterPosition.Position;
+        fog.Transform.Position = GameViewManager.Instance.monsterCenterPosition.Position;
         fog.PlayEffect();
         foreach (var ally in allies)
         {

@@ -5,9 +5,9 @@ partial class WaveAoeAttackSkill
     internal override void Build()
     {
         base.Build();
-        projectileController = Caster.AddShooter("hand", Thrown(1.4f, "skill-trail", 4200));
+        projectileController = Caster.AddShooter("hand", Thrown(2.1f, "ultimate-streaks", 4200));
         projectileController.staticEffectOnSpawnPoint = null;
         projectileController.otherProjectileHitEffects = new VisualEffect[SkillParts.VolleyShot];
-        projectileController.otherProjectileHitEffects[^1] = Caster.AddEffect("skill-hit", "skill-bits-eagle");
+        projectileController.otherProjectileHitEffects[^1] = Caster.AddEffect("skill-hit", "skill-bits-eagle", "ultimate-ring");
     }
 }
