@@ -42,7 +42,7 @@ partial class OrbChain
     {
         if (Owner == null) return;
         float alpha = ChainLength < GlowingLength ? 0 : 0.65f + 0.35f * MathF.Sin((float)Clock.Real % GlowBeats / GlowBeats * MathF.Tau);
-        foreach (var orb in containedOrbs) orb.ShowRim(Owner.OrbChainColor.WithAlpha(alpha));
+        foreach (var orb in containedOrbs) orb.ShowRim(linkImage.Color.WithAlpha(alpha));
     }
 
     void EndLight()
