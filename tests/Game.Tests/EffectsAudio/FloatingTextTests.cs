@@ -52,6 +52,22 @@ public sealed class FloatingTextTests : IDisposable
     }
 
     [Fact]
+    public void A_fighters_hits_of_one_moment_are_added_up_and_three_texts_stand_over_him()
+    {
+        var fighter = TestFighter.Add(new TestSide(), new TestSide());
+        texts.ShowFloatingText(Vector3.Zero, TakeDamage, 7, fighter);
+        texts.ShowFloatingText(Vector3.Zero, TakeDamage, 8, fighter);
+        Assert.Equal("15", Assert.Single(All(true)).Value);
+        for (int i = 0; i < 4; i++)
+        {
+            game.Run(0.17);
+            texts.ShowFloatingText(Vector3.Zero, TakeDamage, i, fighter);
+        }
+        game.Run(0.11);
+        Assert.Equal(["1", "2", "3"], All(true).Select(static t => t.Value).Order());
+    }
+
+    [Fact]
     public void The_first_colour_of_a_kind_counts_and_a_forgotten_kind_is_white()
     {
         Assert.Contains("FloatingTextManager: Burn has been declared. Multiple settings for Burn is found in Floating Text Settings list element 2", game.Warnings);
