@@ -12,7 +12,7 @@ partial class Character
     /// Over the head and what stands there; faces stay free.
     Vector3 TextPoint(float spread)
     {
-        var at = uiContainer == null ? BodyPoint : uiContainer.Transform.Position + new Vector3(0, AboveBars + (buffIconItemList.Count > 0 ? AboveIcons : 0), 0);
+        var at = uiContainer == null ? BodyPoint : uiContainer.Transform.Position + new Vector3(assignedPosition?.TextShift ?? 0, AboveBars + (buffIconItemList.Count > 0 ? AboveIcons : 0), 0);
         return at + new Vector3(spread == 0 ? 0 : EffectRandom.Range(-spread, spread), 0, Nearer);
     }
 

@@ -40,6 +40,7 @@ partial class GameViewManager
         })];
         view.heroPositions = [.. HeroFeet.Select((feet, i) => view.Place("Hero " + i, feet, -1))];
         view.monsterPositions = [.. MonsterFeet.Select((feet, i) => view.Place("Monster " + i, feet, 1))];
+        view.monsterPositions[1].TextShift = -70;
         view.bossMonsterPosition = view.Place("Boss", BossFeet, 1);
         view.heroCenterPosition = view.Node("Heroes' centre", ToWorld(new(280, 1080)));
         view.monsterCenterPosition = view.Node("Monsters' centre", ToWorld(new(800, 1080)));
