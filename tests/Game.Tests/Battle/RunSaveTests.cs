@@ -101,12 +101,19 @@ public sealed class RunSaveTests : IDisposable
         game.Run(1);
         Player.IncreaseStages(2, 0, 0, true);
         Flow.SaveGame(false);
+        game.PlayTo(GameManager.WaveType.MiniBoss);
+        Flow.LeaveBoss();
+        game.Run(1);
+        Player.SavedWaveType = GameManager.WaveType.Normal;
+        Flow.SaveGame(false);
         GameViewManager.Instance.PlayUltimateOverlayAndSlowTime(2, 0, 0);
         game.Step();
         RestartManager.RestartFromLoading(clears);
         game.Step(3);
         game.RunUntil(() => GameManager.isInstanceReady && Flow.CurrentGameScene == GameManager.GameScene.Battle);
         Assert.Equal((clears ? 6 : 8, 1f), (Player.Stage, Clock.Scale));
+        game.Run(2);
+        Assert.Equal((1f, 0f), (Mixer.Group("music/main").Volume, Mixer.Group("music/limbo").Volume));
     }
 
     [Theory]

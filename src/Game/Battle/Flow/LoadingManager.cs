@@ -43,6 +43,8 @@ public sealed partial class LoadingManager : MonoSingleton<LoadingManager>
         var main = Scenes.Load("Main", additive: true);
         yield return Wait.Until(() => main.IsDone);
         loadingTarget = PicturesFrom;
+        // Sound goes on through a restart, perhaps in limbo.
+        AudioManager.Instance.TransitionToSnapshot(AudioSnapshot.MAINGAME, MixerTime);
         AudioManager.Instance.TransitionToSnapshot(AudioSnapshot.BATTLE, MixerTime);
         var game = GameManager.Instance;
         game.IsTimeOut = false;
