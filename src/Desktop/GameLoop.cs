@@ -21,10 +21,11 @@ public sealed class GameLoop
     {
         Log.Sink = static (type, text) => (type == LogType.Log ? Console.Out : Console.Error).WriteLine(type == LogType.Log ? text : $"{type}: {text}");
         GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
+        DesktopOptions? options = null;
         try
         {
-            var options = DesktopOptions.Parse(args);
-            using var claim = Claim(options.DataFolder);
+            options = DesktopOptions.Parse(args);
+            using var claim = DataFolder.Claim(options.DataFolder);
             using var window = new Window(title, options.Width, options.Height, options.IsHidden);
             using var events = new WindowEvents(window);
             new GameLoop(window, events, options).Run(options, begin);
@@ -33,21 +34,10 @@ public sealed class GameLoop
         catch (Exception e) when (e is StartException or Rules.ContentException or InvalidDataException)
         {
             Console.Error.WriteLine(e.Message);
+            // A mistyped command is answered where it was typed.
+            if (options is { IsHidden: false }) Window.ShowError(title, e.Message);
             return 1;
         }
-    }
-
-    /// Two games at once would overwrite each other's saves.
-    static FileStream? Claim(string folder)
-    {
-        string file = Path.Combine(folder, "in-use");
-        try
-        {
-            Directory.CreateDirectory(folder);
-            return new(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-        }
-        catch (IOException) when (File.Exists(file)) { throw new StartException($"The game already runs with the saves in {folder}. Use --data FOLDER for another player."); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return null; }   // the first failed save tells
     }
 
     GameLoop(Window window, WindowEvents events, DesktopOptions options)

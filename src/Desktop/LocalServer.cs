@@ -10,7 +10,9 @@ static class LocalServer
     public static void Start()
     {
         var engine = GameEngine.Current;
-        var server = new EmbeddedServer(Application.DataFolder!, CurrentGame.Content, () => engine.Host.UtcNow, engine.Options.Seed);
+        EmbeddedServer server;
+        try { server = new(Application.DataFolder!, CurrentGame.Content, () => engine.Host.UtcNow, engine.Options.Seed); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { throw DataFolder.Unusable(Application.DataFolder!, e.Message); }
         engine.OnAwaitWork += server.WaitIdle;
         engine.OnEnd += server.Dispose;
         CurrentGame.Cloud = server;

@@ -85,6 +85,12 @@ sealed unsafe class Window : IDisposable
         }
     }
 
+    /// For players who started the game from the desktop and see no other output. Works without a window of ours.
+    public static void ShowError(string title, string text)
+    {
+        if (SDL_GetHint("SDL_VIDEO_DRIVER"u8) != "offscreen") SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+    }
+
     public void Hide() => SDL_HideWindow(handle);
 
     public static double Now => SDL_GetTicksNS() * 1e-9;

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Microsoft.Data.Sqlite;
 
 namespace Trovanites.GameServer;
 
@@ -16,10 +17,11 @@ public sealed class EmbeddedServer : ICloudClient, IDisposable
     readonly object gate = new();
     int waiting;
 
-    /// `utcNow` and `seed` decide everything that depends on time and luck. Throws an `IOException` if another game has the data folder.
+    /// `utcNow` and `seed` decide everything that depends on time and luck. Throws an `IOException` or `UnauthorizedAccessException` if the data folder can't be used.
     public EmbeddedServer(string dataFolder, GameContent content, Func<DateTime> utcNow, int seed)
     {
-        Server = new(dataFolder, content, utcNow, seed);
+        try { Server = new(dataFolder, content, utcNow, seed); }
+        catch (SqliteException e) { throw new IOException($"server.db can't be opened: {e.Message}", e); }
         worker = new(Work) { Name = "Game server", IsBackground = true };
         worker.Start();
     }

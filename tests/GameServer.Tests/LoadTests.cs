@@ -112,13 +112,36 @@ public sealed class LoadTests : IDisposable
         Assert.InRange(server.Player.gems, 0, left - 1);
     }
 
-    [Fact]
-    public void A_clock_set_back_locks_nothing()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    [InlineData(30)]
+    [InlineData(-30)]
+    [InlineData(3653)]
+    [InlineData(-3653)]
+    public void A_day_on_a_wrong_clock_locks_nothing(int days)
     {
-        server.Act("pets.hatchFree", new { freeCoreCooldownReductionInMinutes = 0 });
-        server.Now = TestServer.Begin.AddYears(-1);
+        void PlayAll()
+        {
+            foreach (var (action, data) in new (string, object)[]
+            {
+                ("pets.hatchFree", new { freeCoreCooldownReductionInMinutes = 0 }), ("shop.refreshDailyItems", new { }),
+                ("shop.buyChest", new { chestIndex = 0, freeChestCooldownReduction = 0, chestPointMultiply = 1, eventId = "" }),
+            }) Assert.Equal((action, SUCCESS), (action, server.Act(action, data).Status));
+            foreach (var e in server.Act<EventsServerSaveData.Event[]>("events.refreshNewEvents", new { isEditorMode = false }))
+                if (e.state == EventState.Open) server.Act("events.joinEvent", new { eventId = e.id, score = 0, isEditorMode = false });
+            foreach (var offer in server.Load()["shop"]!["promotions"]!.AsArray()) server.Act("shop.joinPromotion", new { promoId = (string)offer!["id"]! });
+        }
+
+        server.Now = TestServer.Begin.AddDays(days);
+        PlayAll();
+        server.Now = TestServer.Begin;
+        server.Restart();
         server.Load();
-        Assert.Equal(server.Now, server.Player.lastFreeCore);
+        var longest = TimeSpan.FromHours(TestServer.Content.Server.Schedule.Events.Max(e => e.Hours));
+        Assert.All(server.State.Events.All, e => Assert.InRange(e.endDate, DateTime.MinValue, server.Now + longest));
+        server.Now = TestServer.Begin.AddDays(1);
+        PlayAll();
     }
 
     [Fact]

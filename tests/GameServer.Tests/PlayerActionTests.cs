@@ -25,6 +25,8 @@ public sealed class PlayerActionTests : IDisposable
     [InlineData(ACTION_INVALID, "player.updatePlayerName", """{"name":"Mole\n2"}""")]
     [InlineData(ACTION_INVALID, "player.updatePlayerName", """{"name":"Seventeen letters"}""")]
     [InlineData(ACTION_INVALID, "player.updatePlayerName", """{"name":"the Admin"}""")]
+    [InlineData(SUCCESS, "player.updatePlayerName", """{"name":"Łoś Жук ώ"}""")]
+    [InlineData(ACTION_INVALID, "player.updatePlayerName", """{"name":"狐"}""")]
     [InlineData(ACTION_INVALID, "player.updatePlayerOffensiveName", """{"name":"Mole"}""")]
     [InlineData(ACTION_INVALID, "player.claimPreregistrationReward", "{}")]
     [InlineData(ACTION_INVALID, "player.claimFollowUs", """{"amount":25}""")]
@@ -69,6 +71,20 @@ public sealed class PlayerActionTests : IDisposable
         Assert.Equal(600, server.Player.gems);
         var runes = server.Act<ShopReturnData>("milestones.claimSameRunes", new { amount = 2 }).newRunesWithId;
         Assert.Equal((runes[0].color, runes[0].shape, 1), (runes[1].color, runes[1].shape, runes[1].level));
+    }
+
+    /// The bounds lie where no honest player comes; masks above them stay with the game.
+    [Fact]
+    public void The_day_limits_what_the_game_alone_vouches_for()
+    {
+        server.Set(turn =>
+        {
+            turn.Count("smallFairyGems", 959, 960);
+            turn.Count("identifiedMasks", 1990, 2000);
+        });
+        Assert.Equal([SUCCESS, ACTION_INVALID], [server.Act("player.claimFairyGems", new { amount = 2 }).Status, server.Act("player.claimFairyGems", new { amount = 2 }).Status]);
+        Assert.Equal(10, server.Act("masks.identify", new { maskCount = 30 }).Result["newMasksWithId"]!.AsArray().Count);
+        Assert.Equal(ACTION_INVALID, server.Act("masks.identify", new { maskCount = 1 }).Status);
     }
 
     [Fact]

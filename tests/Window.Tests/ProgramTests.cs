@@ -34,4 +34,25 @@ public class ProgramTests
         }
         finally { Directory.Delete(folder, true); }
     }
+
+    [Theory]
+    [InlineData("file", "it is a file")]
+    [InlineData("file/below", "can't be made")]
+    [InlineData("folder", "server.db")]
+    public void A_folder_that_cant_be_used_is_named_in_a_sentence(string name, string reason)
+    {
+        string folder = Directory.CreateTempSubdirectory("trovanites-").FullName;
+        try
+        {
+            File.WriteAllText(Path.Combine(folder, "file"), "");
+            Directory.CreateDirectory(Path.Combine(folder, "folder", "server.db"));
+            using var game = Start(Path.Combine(folder, name), "--size", "180x320");
+            string said = game.StandardError.ReadToEnd();
+            Assert.True(game.WaitForExit(10000));
+            Assert.Equal(1, game.ExitCode);
+            Assert.Contains(reason, said);
+            Assert.DoesNotContain("   at ", said);
+        }
+        finally { Directory.Delete(folder, true); }
+    }
 }

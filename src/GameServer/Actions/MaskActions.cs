@@ -8,8 +8,9 @@ sealed class MaskActions : PlayerActions
     [Answers("masks.identify")]
     public object Identify(int maskCount)
     {
-        Refusal.Unless(maskCount > 0);
-        var reward = new ShopReturnData { newMasksWithId = Turn.NewMasks(Math.Min(maskCount, Settings.Limits.IdentifiedAtOnce)) };
+        int count = Turn.Count("identifiedMasks", Math.Min(maskCount, Settings.Limits.IdentifiedAtOnce), Settings.Limits.IdentifiedPerDay);
+        Refusal.Unless(count > 0);
+        var reward = new ShopReturnData { newMasksWithId = Turn.NewMasks(count) };
         Turn.KeepIdentified(Turn.Book(reward));
         return new { reward.newMasksWithId };
     }

@@ -5,12 +5,13 @@ sealed class ProfileActions : PlayerActions
 {
     const int SocialLinks = 5;
 
-    /// Only the large gift is limited.
+    /// Small gifts end only where no fairy could have brought more.
     [Answers("player.claimFairyGems")]
     public ShopReturnData ClaimFairyGems(int amount)
     {
-        int bonus = (int)Turn.Multiplier(EventCode.KoiBonus), large = Content.Fairy.LargeGemAmount * bonus;
-        Refusal.Unless(amount == Content.Fairy.SmallGemAmount * bonus || amount == large && Turn.TryCount("fairyGems", Settings.Limits.FairyGemsPerDay));
+        int bonus = (int)Turn.Multiplier(EventCode.KoiBonus);
+        Refusal.Unless(amount == Content.Fairy.SmallGemAmount * bonus && Turn.TryCount("smallFairyGems", Settings.Limits.SmallFairyGemsPerDay)
+            || amount == Content.Fairy.LargeGemAmount * bonus && Turn.TryCount("fairyGems", Settings.Limits.FairyGemsPerDay));
         return Turn.Book(new ShopReturnData { gemsQuantity = amount }, vipPoints: 1);
     }
 
@@ -77,7 +78,7 @@ sealed class ProfileActions : PlayerActions
         name = name.Trim();
         string[] words = name.ToLowerInvariant().Split([.. name.ToLowerInvariant().Where(c => !char.IsLetter(c)), ' '], StringSplitOptions.RemoveEmptyEntries);
         Refusal.Unless(name.Length > 0 && name.Length <= Content.Game.MaxNameLength && name != Player.playerName
-            && !name.Any(c => c is '<' or '>' || char.IsControl(c)) && !words.Any(Settings.Names.BlockedWords.Contains));
+            && PlayerNames.Letters().IsMatch(name) && !name.Any(c => c is '<' or '>') && !words.Any(Settings.Names.BlockedWords.Contains));
         return name;
     }
 

@@ -4,7 +4,7 @@ namespace Trovanites.GameServer;
 
 sealed class Inbox(Turn turn)
 {
-    static readonly DateTime never = new(9999, 12, 31, 0, 0, 0, DateTimeKind.Utc);
+    public static readonly DateTime Never = new(9999, 12, 31, 0, 0, 0, DateTimeKind.Utc);
 
     /// Everybody gets the welcome mails once, subscribers a new one each day.
     public void Deliver()
@@ -23,7 +23,7 @@ sealed class Inbox(Turn turn)
     void Deliver(GrantSettings.Mail mail, string id)
     {
         if (turn.State.Messages.Has(id)) return;
-        turn.State.Messages.Put(new() { id = id, templateType = mail.TemplateType, sentDate = turn.Now, endDate = mail.Days > 0 ? turn.Now.AddDays(mail.Days) : never, gifts = Gifts(mail.Gifts) });
+        turn.State.Messages.Put(new() { id = id, templateType = mail.TemplateType, sentDate = turn.Now, endDate = mail.Days > 0 ? turn.Now.AddDays(mail.Days) : Never, gifts = Gifts(mail.Gifts) });
     }
 
     public static InboxServerSaveData.Gift[] Gifts(IEnumerable<ItemData> items) =>

@@ -14,7 +14,8 @@ sealed class PlayerLoad(Turn turn)
         var sent = RunDocument.Read(run);
         bool isCurrent = sent != null && TryTakeIn(run, sent);
         var kept = isCurrent ? null : turn.NewestRun();
-        if ((isCurrent ? sent : kept?.Document) is { } goesOn) TakeBackWhatWasNotReceived(goesOn);
+        // Without any save the game begins anew, and with it the road of milestones.
+        TakeBackWhatWasNotReceived((isCurrent ? sent : kept?.Document) ?? RunDocument.Read("{}")! with { Prestige = Player.prestige });
         SettleTheClock();
         if (Player.offensiveNameState == OffensiveNameState.PendingReview) Player.offensiveNameState = OffensiveNameState.None;
 
@@ -66,7 +67,7 @@ sealed class PlayerLoad(Turn turn)
         turn.RefundPaidGoods(run);
     }
 
-    /// Moments in the future mean that the clock was set back.
+    /// Moments in the future mean that the clock was ahead. What was joined then begins now.
     void SettleTheClock()
     {
         void Settle(ref DateTime moment) => moment = moment > turn.Now ? turn.Now : moment;
@@ -76,5 +77,20 @@ sealed class PlayerLoad(Turn turn)
         Settle(ref Player.dailyDate);
         if (Player.slotResetTime > turn.NextMidnight) Player.slotResetTime = turn.Now;
         if (Player.dailyPickUpResetTime > turn.NextMidnight) Player.dailyPickUpResetTime = turn.Now;
+        foreach (var joined in State.Events.All.Where(e => e.joinDate > turn.Now).ToList())
+        {
+            (joined.endDate, joined.joinDate, joined.scoreDate) = (turn.Now + (joined.endDate - joined.joinDate), turn.Now, turn.Now);
+            State.Events.Put(joined);
+        }
+        foreach (var joined in State.Promotions.All.Where(p => p.joinDate > turn.Now).ToList())
+        {
+            (joined.endDate, joined.joinDate) = (turn.Now + (joined.endDate - joined.joinDate), turn.Now);
+            State.Promotions.Put(joined);
+        }
+        foreach (var mail in State.Messages.All.Where(m => m.sentDate > turn.Now).ToList())
+        {
+            (mail.endDate, mail.sentDate) = (mail.endDate == Inbox.Never ? mail.endDate : turn.Now + (mail.endDate - mail.sentDate), turn.Now);
+            State.Messages.Put(mail);
+        }
     }
 }

@@ -46,7 +46,7 @@ sealed partial class Turn
             if (int.Parse(claim.key, CultureInfo.InvariantCulture) > run.MasksIdentified) TakeBack(claim.granted!);
             State.Claims.Remove((claim.kind, claim.key));
         }
-        Player.identifiedMasks = run.MasksIdentified;
+        Player.identifiedMasks = run.MasksIdentified ?? 0;
     }
 
     /// Takes gems for what only the game's save holds. Answers with the price.

@@ -75,13 +75,16 @@ sealed partial class Turn
     }
 
     /// Counts one more on this UTC day, or says that the day's limit is reached.
-    public bool TryCount(string kind, int limit)
+    public bool TryCount(string kind, int limit) => Count(kind, 1, limit) == 1;
+
+    /// As many of those wanted as this UTC day still allows.
+    public int Count(string kind, int wanted, int limit)
     {
         var counter = State.Counters.Find(kind) ?? new CounterRow { kind = kind };
         if (counter.day != Now.Date) (counter.day, counter.count) = (Now.Date, 0);
-        if (counter.count >= limit) return false;
-        counter.count++;
+        int allowed = Math.Clamp(limit - counter.count, 0, wanted);
+        counter.count += allowed;
         State.Counters.Put(counter);
-        return true;
+        return allowed;
     }
 }

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 namespace Trovanites.Game;
 
 /// The first name is free, and so is a change that the server grants. Others cost gems.
-public sealed partial class ChangeNamePopUp : NamePopUp<ChangeNamePopUp.Data>
+public sealed class ChangeNamePopUp : NamePopUp<ChangeNamePopUp.Data>
 {
     /// The player may leave without a name.
     public readonly record struct Data(bool ableToCancel);
@@ -12,8 +12,7 @@ public sealed partial class ChangeNamePopUp : NamePopUp<ChangeNamePopUp.Data>
     internal PriceButton changeNameWithCostButton = null!;
     Text advice = null!;
 
-    [GeneratedRegex(@"^[\p{L}\x20-\x7E]*\z")] private static partial Regex Letters();
-    protected override Regex rgxNameInput => Letters();
+    protected override Regex rgxNameInput => PlayerNames.Letters();
 
     static bool IsFree => !Player.HasPlayerName || Player.HasFreeNameChange;
 

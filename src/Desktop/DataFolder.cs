@@ -1,0 +1,43 @@
+using Trovanites.Rules;
+
+namespace Trovanites.Desktop;
+
+/// The player's folder, held by one game at a time: two would overwrite each other's saves.
+static class DataFolder
+{
+    const int WindowsSharing = unchecked((int)0x80070020), LinuxLocked = 11, MacLocked = 35, FullDisk = 28, ReadOnlyDisk = 30;
+
+    /// Null on a full disk: the game can be played, and says itself that nothing is saved.
+    public static FileStream? Claim(string folder)
+    {
+        if (File.Exists(folder)) throw Unusable(folder, "it is a file");
+        try { Directory.CreateDirectory(folder); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { throw new StartException($"The folder {folder} for saves can't be made: {ReasonFor(e, Path.GetDirectoryName(folder)!)}. Use --data FOLDER for another one."); }
+
+        string file = Path.Combine(folder, "in-use");
+        PrivateFile.Protect(file);
+        try { return new(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
+        catch (IOException e) when (e.HResult is WindowsSharing or LinuxLocked or MacLocked) { throw new StartException($"The game already runs with the saves in {folder}. Use --data FOLDER for another player."); }
+        catch (IOException e) when (e.HResult == FullDisk) { return null; }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { throw Unusable(folder, ReasonFor(e, folder)); }
+    }
+
+    public static StartException Unusable(string folder, string reason) => new($"The folder {folder} can't be used for saves: {reason.TrimEnd('.')}. Use --data FOLDER for another one.");
+
+    static string ReasonFor(Exception e, string folder) => e switch
+    {
+        { HResult: ReadOnlyDisk } => "its disk can only be read",
+        UnauthorizedAccessException when !IsOwn(folder) => "it belongs to somebody else",
+        UnauthorizedAccessException => "it is protected against changes",
+        _ => e.Message.TrimEnd('.'),
+    };
+
+    /// Only its owner may set a folder's rights, even to what they are.
+    static bool IsOwn(string folder)
+    {
+        if (OperatingSystem.IsWindows()) return true;
+        try { File.SetUnixFileMode(folder, File.GetUnixFileMode(folder)); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return false; }
+        return true;
+    }
+}
