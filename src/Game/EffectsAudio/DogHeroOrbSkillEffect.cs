@@ -9,8 +9,12 @@ public sealed class DogHeroOrbSkillEffect : VisualEffect
     public float midPosition, reversePosition, endPosition;
     public float delay, duration, pause, endDuration;
     public Ease ease = Ease.Linear;
-    public VisualEffect[] hitEffects = [];
+    public VisualEffect[] hitEffects = [], summitHitEffects = [];
     public Vector3 startPosition;
+    /// Runs along with a chain of 5, each a little later than the one before.
+    public (Transform Animal, Vector3 Start)[] pack = [];
+
+    const float PackStep = 0.07f;
 
     Hero hero = null!;
     Character[] targets = [];
@@ -23,30 +27,36 @@ public sealed class DogHeroOrbSkillEffect : VisualEffect
     {
         base.PlayEffect(onCompleteHandler, onTriggerHandler);
         var looks = chainLength switch { 5 => spriteTransform3, 4 => spriteTransform2, _ => spriteTransform };
-        var shot = Array.Find(looks, static t => !t.GameObject.ActiveSelf) ?? looks[^1];
-        var growth = shot.GameObject.Get<TransformScaleSubEffect>();
-        shot.GameObject.SetActive(true);
-        shot.Position = startPosition;
-        growth?.Init();
         // A later chain must not change whom this one hits.
-        var (targets, damage) = (this.targets, damageMultiplier);
-        Tweens.Sequence().Id(this).Ease(ease).Interval(delay)
-            .Append(shot.MoveXTo(midPosition, duration).Relative().Ease(Ease.OutQuad))
-            .Append(shot.MoveXTo(reversePosition, pause).Relative().Ease(Ease.InQuad))
-            .Append(shot.MoveXTo(endPosition, endDuration).Relative())
-            .CallAt(delay + duration + pause + endDuration / 3, () => Hit(targets, damage))
-            .OnComplete(() => shot.GameObject.SetActive(false));
-        growth?.Play();
+        var (targets, damage, marks) = (this.targets, damageMultiplier, chainLength == 5 ? summitHitEffects : hitEffects);
+        Run(Array.Find(looks, static t => !t.GameObject.ActiveSelf) ?? looks[^1], startPosition, delay)
+            .CallAt(delay + duration + pause + endDuration / 3, () => Hit(targets, damage, marks));
+        if (chainLength != 5) return;
+        for (int i = 0; i < pack.Length; i++) Run(pack[i].Animal, pack[i].Start, delay + PackStep * (i + 1));
     }
 
-    void Hit(Character[] targets, float damage)
+    Sequence Run(Transform animal, Vector3 start, float after)
+    {
+        var growth = animal.GameObject.Get<TransformScaleSubEffect>();
+        animal.GameObject.SetActive(true);
+        animal.Position = start;
+        growth?.Init();
+        growth?.Play();
+        return Tweens.Sequence().Id(this).Ease(ease).Interval(after)
+            .Append(animal.MoveXTo(midPosition, duration).Relative().Ease(Ease.OutQuad))
+            .Append(animal.MoveXTo(reversePosition, pause).Relative().Ease(Ease.InQuad))
+            .Append(animal.MoveXTo(endPosition, endDuration).Relative())
+            .OnComplete(() => animal.GameObject.SetActive(false));
+    }
+
+    void Hit(Character[] targets, float damage, VisualEffect[] marks)
     {
         for (int i = 0; i < targets.Length; i++)
         {
-            if (hitEffects.HasIndex(i))
+            if (marks.HasIndex(i))
             {
-                hitEffects[i].Transform.Position = targets[i].BodyPoint;
-                hitEffects[i].PlayEffect();
+                marks[i].Transform.Position = targets[i].BodyPoint;
+                marks[i].PlayEffect();
             }
             hero.Attack(targets[i], Character.AttackType.Skill, damage, Element.Neutral);
         }

@@ -20,7 +20,9 @@ partial class AttackAllEnemiesOrbSkill
         orbSkillEffect.spriteTransform = [Wave("skills/dog-3"), Wave("skills/dog-3")];
         orbSkillEffect.spriteTransform2 = [Wave("skills/dog-4"), Wave("skills/dog-4")];
         orbSkillEffect.spriteTransform3 = [Wave("skills/dog-5"), Wave("skills/dog-5")];
+        orbSkillEffect.pack = [(Wave("skills/dog-5", 0.55f), new(-270, 130, -50)), (Wave("skills/dog-5", 0.65f), new(-440, -330, -70))];
         orbSkillEffect.hitEffects = Caster.AddEffects("skill-hit-heavy", "skill-bits-dog");
+        orbSkillEffect.summitHitEffects = Caster.AddEffects("skill-burst", "skill-bits-dog");
         // Its burst comes with the hero's own blow.
         float before = orbSkillEffect.duration + orbSkillEffect.pause;
         visualEffectSequence[2].AddEffectSequence(HitOfThree - before, null, orbSkillEffect);
@@ -28,12 +30,12 @@ partial class AttackAllEnemiesOrbSkill
         visualEffectSequence[4].AddEffectSequence(HitOfFive - before, null, orbSkillEffect);
     }
 
-    Transform Wave(string picture)
+    Transform Wave(string picture, float scale = 1)
     {
         var wave = Transform.WorldPicture(picture).GameObject;
         FighterEffect.Add(wave.Transform, "skill-wave-fire", 0, 1).PlaysWhenShown = true;
         var growth = wave.Add<TransformScaleSubEffect>();
-        (growth.targetTransform, growth.duration) = (wave.Transform, 0.3f);
+        (growth.targetTransform, growth.toScale, growth.duration) = (wave.Transform, new(scale), 0.3f);
         wave.SetActive(false);
         return wave.Transform;
     }

@@ -2,6 +2,9 @@ namespace Trovanites.Game;
 
 partial class DamageAndWeakenAllEnemySkill
 {
+    /// One for each enemy, and those on the way to them.
+    const int MostSpikes = 4 + SpikesOnTheWay;
+
     protected override Template<ProjectileEffect>?[] Shots =>
     [
         Thrown(),
@@ -15,7 +18,7 @@ partial class DamageAndWeakenAllEnemySkill
     {
         base.Build();
         hitEffects = [Caster.AddEffects("skill-hit-heavy", "skill-bits-bear"), Caster.AddEffects("skill-burst", "skill-bits-bear")];
-        spikeEffects = [Spikes(), Spikes(), Spikes(), Spikes()];
+        spikeEffects = [.. Enumerable.Range(0, MostSpikes).Select(_ => Spikes())];
         backdrop = Backdrop.Add(Caster, "skills/bear-backdrop");
     }
 

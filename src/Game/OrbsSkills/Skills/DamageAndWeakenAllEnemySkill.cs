@@ -10,8 +10,8 @@ public sealed partial class DamageAndWeakenAllEnemySkill : HeroOrbSkill<DamageAn
         public float weakenMultiplier, weakenDuration;
     }
 
-    const float Beyond = 600;
-    const int ManySpikes = 3;
+    const float Beyond = 600, SpikeStep = 0.05f;
+    const int ManySpikes = 3, SpikesOnTheWay = 4;
 
     /// For chains of 3 and 4, and of 5; one for each enemy.
     ParticleSystemEffect[][] hitEffects = [];
@@ -39,10 +39,11 @@ public sealed partial class DamageAndWeakenAllEnemySkill : HeroOrbSkill<DamageAn
         var enemies = Caster.EnemyTargetProvider.GetAllTargets(false);
         for (int i = 0; i < enemies.Length; i++)
         {
-            if (cast.Length == 4) RaiseSpikes(enemies[i], ManySpikes);
+            if (cast.Length >= 4) RaiseSpikes(enemies[i].Transform.Position, ManySpikes);
             Attack(cast, enemies[i]);
             hitEffects[cast.Length >= 5 ? 1 : 0].PlayAt(i, enemies[i].Transform.Position);
         }
+        if (cast.Length >= 5) SplitGround();
         PlayHitSound(cast);
         if (row.weakenMultiplier <= 0) return;
         foreach (var enemy in enemies)
@@ -51,15 +52,26 @@ public sealed partial class DamageAndWeakenAllEnemySkill : HeroOrbSkill<DamageAn
 
     protected override void Projectile_OnHit(SkillActivation cast, Character[]? targets)
     {
-        foreach (var target in targets ?? []) if (target.Exists()) RaiseSpikes(target, cast.Length + 1);
+        foreach (var target in targets ?? []) if (target.Exists()) RaiseSpikes(target.Transform.Position, cast.Length + 1);
         base.Projectile_OnHit(cast, targets);
     }
 
-    void RaiseSpikes(Character enemy, int count)
+    /// Spikes run from him to his enemies.
+    void SplitGround()
+    {
+        Vector3 from = Caster.Transform.Position, to = GameViewManager.Instance.monsterCenterPosition.Position;
+        for (int i = 1; i <= SpikesOnTheWay; i++)
+        {
+            var place = Vector3.Lerp(from, to, i / (SpikesOnTheWay + 1f));
+            Tweens.AfterReal(SpikeStep * (i - 1), () => RaiseSpikes(place, ManySpikes)).Id(this);
+        }
+    }
+
+    void RaiseSpikes(Vector3 place, int count)
     {
         if (Array.Find(spikeEffects, static e => !e.GameObject.ActiveSelf) is not { } spikes) return;
         spikes.Init();
-        spikes.Transform.Position = enemy.Transform.Position;
+        spikes.Transform.Position = place;
         spikes.Play(count);
     }
 
