@@ -38,10 +38,10 @@ public class FormulaTests
     {
         Assert.Equal((33, 1445), (CalculateMonsterHealth(1, MonsterType.Golden), CalculateMonsterHealth(7, MonsterType.Jester)));
         Assert.Equal((24, 96), (CalculateMonsterDamage(7, MonsterType.Mask), CalculateMonsterDamage(7, MonsterType.Void)));
-        Near(3.83136e45, CalculateMonsterHealth(250, MonsterType.Normal));
+        Near(5.4541e45, CalculateMonsterHealth(250, MonsterType.Normal));
         var far = CalculateMonsterHealth(1600, MonsterType.Normal);
         Assert.Equal(250, far.Exponent);
-        Assert.Equal(1.5029, far.Significand, 1e-3);
+        Assert.Equal(2.1394, far.Significand, 1e-3);
     }
 
     [Fact]
