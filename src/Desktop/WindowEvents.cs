@@ -32,7 +32,7 @@ sealed unsafe class WindowEvents : IDisposable
     static void Close(PosixSignalContext signal)
     {
         signal.Cancel = true;
-        var e = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_QUIT };
+        var e = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_TERMINATING };
         SDL_PushEvent(&e);
     }
 
@@ -43,7 +43,8 @@ sealed unsafe class WindowEvents : IDisposable
         while (SDL_PollEvent(&e))
             switch (e.Type)
             {
-                case SDL_EventType.SDL_EVENT_QUIT: Closed = true; break;
+                case SDL_EventType.SDL_EVENT_QUIT when input != null: input.CloseAsked(); break;
+                case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_TERMINATING: Closed = true; break;
                 case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: Minimised = true; input?.PointerLost(); break;
                 case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED: Minimised = false; break;
                 case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED: window.Measure(); break;

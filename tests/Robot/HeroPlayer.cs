@@ -6,7 +6,8 @@ namespace Trovanites.Robot;
 sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs) : IPlayerHabit
 {
     const double Pause = 0.2, BetweenVisits = 5, LongestVisit = 15;
-    const float Curiosity = 0.3f;
+    const float Curiosity = 0.3f, Doubt = 0.05f;
+    const int EnoughGems = 100;
 
     double next, nextVisit, visitEnd;
 
@@ -19,6 +20,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs) : IPlayerHabit
         if (PopUpManager.Instance.GetFirstPopUp() is { } popUp)
         {
             if (popUp is HeroInfoPopUp info) SpendPoints(info);
+            else if (popUp is ResetSkillPopUp { yesButton: { IsEnabled: true } reset } && PlayerManager.Instance.Gem >= EnoughGems) Tap(reset);
             else Leave(popUp);
         }
         else if (UIManager.Instance.IsMenuOpen)
@@ -60,6 +62,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs) : IPlayerHabit
         if (info.SkillInfoObject.ActiveSelf && info.selectedSkillLevelUpButton is { IsEnabled: true, GameObject.ActiveSelf: true }) Tap(info.selectedSkillLevelUpButton);
         else if (info.SkillInfoObject.ActiveSelf) Leave(info);
         else if (info.passiveSkillItems.Where(n => CanRaise(info.PopUpData, n.AssignedPassiveSkill!)).MinBy(static n => n.AssignedPassiveSkill!.Level) is { } node) Tap(node.GetButton!);
+        else if (chance.Value < Doubt && info.PopUpData.SpentPassiveSkillPoints > 0 && PlayerManager.Instance.Gem >= EnoughGems) Tap(info.resetSkillsButton);
         else if (chance.Value < Curiosity) Tap(chance.Value < 0.5f ? info.maxChainButton : info.heroBackstoryButton);
         else Leave(info);
     }

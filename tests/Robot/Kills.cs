@@ -1,15 +1,17 @@
 namespace Trovanites.Robot;
 
-/// The game's process dies at random moments, every second time while it waits for the server. Nothing in the game learns of it:
-/// it goes on with what is on disk, and must have lost nothing that was saved.
+/// The game's process dies at random moments, every second time just after something was bought or asked of the server. Nothing in the game learns of it:
+/// it goes on with what is on disk, and must have lost nothing but the last seconds.
 sealed class Kills
 {
     const int Patience = 300;
+    const double MostSecondsLost = 30;
 
     readonly RandomSource chance;
     readonly Queue<long> moments;
     Progress? saved, last;
     ActionWatch? cloud;
+    BigFloat gold;
     bool isBack;
 
     public Kills(int count, long frames, int seed)
@@ -19,6 +21,9 @@ sealed class Kills
     }
 
     public int Count { get; private set; }
+    /// Within a tenth of a second.
+    public int CountAfterPurchases { get; private set; }
+    public double MostLost { get; private set; }
 
     public ICloudClient Watch(ICloudClient server)
     {
@@ -28,11 +33,20 @@ sealed class Kills
 
     public bool IsDue(long frame)
     {
-        bool acts = cloud!.HasActed;
+        bool acts = cloud!.HasActed | HasPaid();
         cloud.HasActed = false;
         if (!moments.TryPeek(out long next) || frame < next || next % 2 == 0 && !acts && frame < next + Patience) return false;
         moments.Dequeue();
+        if (acts) CountAfterPurchases++;
         return true;
+    }
+
+    bool HasPaid()
+    {
+        if (!PlayerManager.isInstanceReady) return false;
+        var before = gold;
+        gold = PlayerManager.Instance.Gold;
+        return gold < before;
     }
 
     /// Leaves in the folder what the process would have left, at worst without what its last frame wrote.
@@ -43,6 +57,12 @@ sealed class Kills
         byte[]? earlier = chance.Value < 0.5f && File.Exists(preferences) ? File.ReadAllBytes(preferences) : null;
         var earlierSaved = saved;
         last = GameManager.isInstanceReady && GameManager.Instance.IsLoadCompleted ? Progress.Now : null;
+        if (last != null && TutorialManager.Instance.HasStartedGame)
+        {
+            double lost = Clock.Game - SaveSystem.Instance.LastSaveLoadTime;
+            MostLost = Math.Max(MostLost, lost);
+            if (lost > MostSecondsLost) Log.Error($"A kill has cost {lost:0} seconds of play");
+        }
         engine.Step(frame);
         server.WaitIdle();
         Preferences.Flush();

@@ -113,7 +113,8 @@ sealed class RobotGame : IDisposable
 
     public string Report() => JsonSerializer.Serialize(new
     {
-        minutes = options.Minutes, hands = options.Hands.ToString().ToLowerInvariant(), stage = lastStage, minutesToStage, kills = kills.Count, prestige = PlayerManager.Instance.Prestige, heroes = HeroesManager.Instance.AllHeroDatas.Count(h => h.IsUnlocked),
+        minutes = options.Minutes, hands = options.Hands.ToString().ToLowerInvariant(), stage = lastStage, minutesToStage,
+        kills = kills.Count, killsAfterPurchases = kills.CountAfterPurchases, mostSecondsLost = Math.Round(kills.MostLost, 1), prestige = PlayerManager.Instance.Prestige, heroes = HeroesManager.Instance.AllHeroDatas.Count(h => h.IsUnlocked),
         faults = faultCount, longestStuckMinutes = Math.Round(longestStuck / 60, 1), realSeconds = Math.Round(real.Elapsed.TotalSeconds, 1),
     });
 

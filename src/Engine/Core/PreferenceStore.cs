@@ -17,9 +17,11 @@ sealed class PreferenceStore
     Dictionary<string, JsonNode>? waiting;
     Exception? failure;
     bool changed, unsaved;
+    volatile bool isFailing;
     double retryAt;
 
     public event Action<Exception>? OnWriteFailed;
+    public bool IsFailing => isFailing;
 
     public PreferenceStore(GameEngine engine, string? folder)
     {
@@ -124,9 +126,11 @@ sealed class PreferenceStore
             }
             if (File.Exists(file)) File.Replace(fresh, file!, file + ".bak");
             else File.Move(fresh, file!);
+            isFailing = false;
         }
         catch (Exception e)
         {
+            isFailing = true;
             lock (gate) failure = e;
         }
     }

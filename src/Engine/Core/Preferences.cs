@@ -21,6 +21,9 @@ public static class Preferences
     /// Waits until everything is on disk; false when that failed.
     public static bool Flush() => Store.Flush();
 
+    /// The last write failed. It is tried again.
+    public static bool IsFailing => Store.IsFailing;
+
     public static event Action<Exception> OnWriteFailed
     {
         add => Store.OnWriteFailed += value;

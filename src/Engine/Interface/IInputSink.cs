@@ -22,6 +22,8 @@ public interface IInputSink
     void KeyPressed(Key key, bool command, bool shift, bool repeats);
     void KeyReleased(Key key);
     void TextTyped(string text);
+    /// The player closes the window. The game may ask him whether he means it.
+    void CloseAsked();
     /// True while a text field has the focus.
     bool WantsText { get; }
 }

@@ -14,6 +14,13 @@ public static class Input
         remove { if (GameEngine.IsRunning) Now.OnBack -= value; }
     }
 
+    /// The window's button. Whoever listens ends the game or lets it go on; otherwise it ends.
+    public static event Action OnClose
+    {
+        add => Now.OnClose += value;
+        remove { if (GameEngine.IsRunning) Now.OnClose -= value; }
+    }
+
     public static bool IsDown(Key key) => Now.Held.Contains(key);
     public static Vector2 PointerPosition => Now.Pointer.Position;
 

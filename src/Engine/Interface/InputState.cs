@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Trovanites.Engine;
 
-enum InputKind { Down, Move, Up, Lost, Wheel, KeyDown, KeyUp, Text }
+enum InputKind { Down, Move, Up, Lost, Wheel, KeyDown, KeyUp, Text, Close }
 
 struct InputEvent
 {
@@ -31,7 +31,7 @@ sealed class InputState : IInputSink
     public readonly HitTest Hits = new();
     public readonly Pointer Pointer;
     ITextTarget? focus;
-    public Action? OnBack;
+    public Action? OnBack, OnClose;
 
     public InputState()
     {
@@ -67,6 +67,8 @@ sealed class InputState : IInputSink
     public void KeyReleased(Key key) => events.Enqueue(new() { What = InputKind.KeyUp, Key = key });
     public void TextTyped(string text) => events.Enqueue(new() { What = InputKind.Text, Text = text });
 
+    public void CloseAsked() => events.Enqueue(new() { What = InputKind.Close });
+
     void Deliver()
     {
         for (int count = events.Count; count > 0; count--) Deliver(events.Dequeue());
@@ -84,6 +86,8 @@ sealed class InputState : IInputSink
             case InputKind.KeyDown: KeyDown(e); break;
             case InputKind.KeyUp: Held.Remove(e.Key); break;
             case InputKind.Text: Tell(e); break;
+            case InputKind.Close when OnClose != null: OnClose.Raise(); break;
+            case InputKind.Close: Application.Quit(); break;
         }
     }
 

@@ -74,19 +74,54 @@ public sealed class CrashTests : IDisposable
         if (!isAnswerTaken) Assert.Equal(gems, Player.Gem);
     }
 
-    /// What is lost is found in the other files.
-    [Fact]
-    public void A_player_without_his_file_comes_back()
-    {
-        string user = AccountManager.UserId;
-        foreach (string text in (string[])["", "{", "null"])
+    static readonly string[] Files = ["analytics.jsonl", "preferences.json", "preferences.json.bak", "server.db", "server.key", "user.json"];
+
+    static readonly Action<string>[] Damages =
+    [
+        File.Delete,
+        static file => File.WriteAllText(file, ""),
+        static file => File.WriteAllBytes(file, File.ReadAllBytes(file)[..(int)(new FileInfo(file).Length / 2)]),
+        static file => File.WriteAllBytes(file, [.. Enumerable.Range(0, 5000).Select(static i => (byte)(i * 37))]),
+        // Stands for a file that can't be read.
+        static file =>
         {
-            var now = game.Host.UtcNow;
-            game.Dispose();
-            if (text == "") File.Delete(Path.Combine(folder, "user.json"));
-            else File.WriteAllText(Path.Combine(folder, "user.json"), text);
-            Return(now);
-            Assert.Equal((user, 7), (AccountManager.UserId, Player.Stage));
-        }
+            File.Delete(file);
+            Directory.CreateDirectory(file);
+        },
+    ];
+
+    /// Whatever is lost is found in the other files.
+    [Fact]
+    public void Damaged_files_cost_no_progress()
+    {
+        string user = AccountManager.UserId, whole = folder + "-whole";
+        var now = game.Host.UtcNow;
+        game.Dispose();
+        Directory.Move(folder, whole);
+        var problems = new List<string>();
+        int turn = 0;
+        for (int a = 0; a < Files.Length; a++)
+            for (int b = a; b < Files.Length; b++)
+            {
+                int kind = turn++ % Damages.Length;
+                Directory.CreateDirectory(folder);
+                foreach (string file in Directory.GetFiles(whole)) File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
+                foreach (int i in new HashSet<int> { a, b }) Damages[kind](Path.Combine(folder, Files[i]));
+                string found;
+                try
+                {
+                    Return(now);
+                    found = $"{AccountManager.UserId == user} {Player.Stage}";
+                    game.Dispose();
+                }
+                // The program tells which file it can't use.
+                catch (IOException) when (kind == Damages.Length - 1) { found = "True 7"; }
+                catch (Exception e) { found = e.ToString(); }
+                if (found != "True 7") problems.Add($"{Files[a]} and {Files[b]}, {kind}: {found}");
+                Directory.Delete(folder, true);
+            }
+        Directory.Move(whole, folder);
+        game = new(folder);
+        Assert.Empty(problems);
     }
 }

@@ -84,7 +84,7 @@ partial class PlayerManager
     public void ResetAdsFairyLimit()
     {
         var now = TimeManager.Instance.ServerUtcTime;
-        if (AdsFairyResetTime <= now) (AdsFairyResetTime, DailyAdsFairyLimit) = (now.Date.AddDays(1), AdsFairiesPerDay);
+        if (AdsFairyResetTime <= now || AdsFairyResetTime > now.Date.AddDays(1)) (AdsFairyResetTime, DailyAdsFairyLimit) = (now.Date.AddDays(1), AdsFairiesPerDay);
     }
 
     public void ReduceAdsFairy() => DailyAdsFairyLimit--;

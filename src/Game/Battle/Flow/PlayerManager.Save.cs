@@ -16,8 +16,8 @@ partial class PlayerManager
 
     JsonNode? ILocalSaveDataHandler.GetSaveData()
     {
-        var now = TimeManager.Instance.ServerUtcTime;
-        if (IsOfflineGoldChecked && now >= LastLoginTime) LastLoginTime = now;
+        // Also when a clock that was ahead has left a moment in the future.
+        if (IsOfflineGoldChecked) LastLoginTime = TimeManager.Instance.ServerUtcTime;
         if (string.IsNullOrEmpty(run.userId)) run.userId = AccountManager.UserId;
         run.prestige = Prestige;
         run.timestamp = Clock.UtcNow;

@@ -70,6 +70,7 @@ partial class UIManager
     {
         var top = Canvas.Create("Top", TopOrder);
         topLayerUIParent = top.Transform.Group("Layer").Fill();
+        UnsavedNotice.Build(top.Transform);
         var blocker = top.Transform.Surface(Color.Black.WithAlpha(0.35f));
         blocker.Rectangle.Fill(-200, -200, -200, -200);
         blocker.TakesInput = true;

@@ -27,6 +27,7 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
     {
         IsBackButtonEnabled = true;
         Input.OnBack += OnBack;
+        Input.OnClose += OnClose;
         MeasureMenu();
         LoadMenu();
         LoadNotices();
@@ -61,6 +62,7 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
     {
         base.OnDestroyed();
         Input.OnBack -= OnBack;
+        Input.OnClose -= OnClose;
     }
 
     void OnBack()
@@ -72,7 +74,17 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
             if (popUps.GetFirstPopUp()!.isCancellable) popUps.CloseFirstPopUp();
         }
         else if (IsMenuOpen) HideMenu();
-        else PluginAgent.Instance.callDialogBox("", Language.Get("UI_QUIT_MSG", "game"), Language.Get("UI_OK", "game"), Language.Get("UI_CANCEL", "game"), OnQuitReturned, true);
+        else AskToQuit();
+    }
+
+    static void AskToQuit() => PluginAgent.Instance.callDialogBox(
+        "", Language.Get(Preferences.IsFailing ? "UI_QUIT_UNSAVED" : "UI_QUIT_MSG", "game"), Language.Get("UI_OK", "game"), Language.Get("UI_CANCEL", "game"), OnQuitReturned, true);
+
+    /// Only somebody who would lose something is asked, and only once.
+    static void OnClose()
+    {
+        if (Preferences.IsFailing && !PluginAgent.Instance.HasDialog) AskToQuit();
+        else Application.Quit();
     }
 
     static void OnQuitReturned(bool yes)
