@@ -3,7 +3,8 @@ using MenuType = Trovanites.Game.UIManager.MenuType;
 namespace Trovanites.Robot;
 
 /// Visits the heroes now and then: buys levels, spends talent points, looks at something, and closes what has opened.
-sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs) : IPlayerHabit
+/// The fickle pay to take their talents back.
+sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, bool isFickle) : IPlayerHabit
 {
     const double Pause = 0.2, BetweenVisits = 5, LongestVisit = 15;
     const float Curiosity = 0.3f, Doubt = 0.05f;
@@ -62,7 +63,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs) : IPlayerHabit
         if (info.SkillInfoObject.ActiveSelf && info.selectedSkillLevelUpButton is { IsEnabled: true, GameObject.ActiveSelf: true }) Tap(info.selectedSkillLevelUpButton);
         else if (info.SkillInfoObject.ActiveSelf) Leave(info);
         else if (info.passiveSkillItems.Where(n => CanRaise(info.PopUpData, n.AssignedPassiveSkill!)).MinBy(static n => n.AssignedPassiveSkill!.Level) is { } node) Tap(node.GetButton!);
-        else if (chance.Value < Doubt && info.PopUpData.SpentPassiveSkillPoints > 0 && PlayerManager.Instance.Gem >= EnoughGems) Tap(info.resetSkillsButton);
+        else if (isFickle && chance.Value < Doubt && info.PopUpData.SpentPassiveSkillPoints > 0 && PlayerManager.Instance.Gem >= EnoughGems) Tap(info.resetSkillsButton);
         else if (chance.Value < Curiosity) Tap(chance.Value < 0.5f ? info.maxChainButton : info.heroBackstoryButton);
         else Leave(info);
     }

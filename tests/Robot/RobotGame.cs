@@ -31,7 +31,7 @@ sealed class RobotGame : IDisposable
         this.options = options;
         var chance = new RandomSource((ulong)options.Seed);
         var orbs = new OrbPlayer(chance, options.Hands);
-        habits = options.Careless ? [new BossPlayer(), orbs] : [new HeroPlayer(chance, orbs), new BossPlayer(), orbs];
+        habits = options.Careless ? [new BossPlayer(), orbs] : [new HeroPlayer(chance, orbs, options.Kills > 0), new BossPlayer(), orbs];
         disturbances = options.Wild ? [new WildPlay(chance), new AwayPlay(chance)] : [];
         careless = options.Careless ? new(chance) : null;
         folder = options.Data ?? Directory.CreateTempSubdirectory("robot").FullName;

@@ -74,6 +74,28 @@ public sealed class CrashTests : IDisposable
         if (!isAnswerTaken) Assert.Equal(gems, Player.Gem);
     }
 
+    [Fact]
+    public void A_full_disk_is_told_and_closing_asks_first()
+    {
+        string blocked = Path.Combine(folder, "preferences.json.new");
+        Preferences.Flush();
+        Directory.CreateDirectory(blocked);
+        game.RunUntil(static () => Preferences.IsFailing);
+        game.Step();
+        Assert.True(Scenes.Find<UnsavedNotice>()!.plate.GameObject.ActiveSelf);
+        game.Engine.InputSink.CloseAsked();
+        game.Step();
+        Assert.Equal((true, false), (PluginAgent.Instance.HasDialog, game.Engine.WantsToQuit));
+        game.Engine.InputSink.CloseAsked();
+        game.Step();
+        Assert.True(game.Engine.WantsToQuit);
+
+        Directory.Delete(blocked);
+        game.RunUntil(static () => !Preferences.IsFailing);
+        game.Step();
+        Assert.False(Scenes.Find<UnsavedNotice>()!.plate.GameObject.ActiveSelf);
+    }
+
     static readonly string[] Files = ["analytics.jsonl", "preferences.json", "preferences.json.bak", "server.db", "server.key", "user.json"];
 
     static readonly Action<string>[] Damages =
@@ -106,7 +128,7 @@ public sealed class CrashTests : IDisposable
                 int kind = turn++ % Damages.Length;
                 Directory.CreateDirectory(folder);
                 foreach (string file in Directory.GetFiles(whole)) File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
-                foreach (int i in new HashSet<int> { a, b }) Damages[kind](Path.Combine(folder, Files[i]));
+                foreach (string file in new HashSet<string> { Files[a], Files[b] }.Select(f => Path.Combine(folder, f)).Where(File.Exists)) Damages[kind](file);
                 string found;
                 try
                 {

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// Stays as long as nothing can be saved.
 public sealed class UnsavedNotice : Component
 {
-    Image plate = null!;
+    internal Image plate = null!;
 
     protected override void OnUpdate() => plate.GameObject.SetActive(Preferences.IsFailing);
 
