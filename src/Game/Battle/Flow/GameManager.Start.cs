@@ -15,8 +15,8 @@ partial class GameManager
         get
         {
             var player = PlayerManager.Instance;
-            bool allBoughtShown = player.IapSlotIndex > player.IapSlotDatas.Count || player.IapSlotDatas.Count == 0;
-            return player.PrestigeSlotIndex <= player.PrestigeSlotDatas.Count || !player.AdsSlotDataCompleted || !allBoughtShown;
+            static bool IsPending(int index, List<SlotReturnData> results) => results.Count > 0 && index <= results.Count;
+            return IsPending(player.PrestigeSlotIndex, player.PrestigeSlotDatas) || IsPending(player.IapSlotIndex, player.IapSlotDatas) || !player.AdsSlotDataCompleted;
         }
     }
 
