@@ -117,6 +117,19 @@ public sealed class RailTests : IDisposable
     }
 
     [Fact]
+    public void An_orb_tapped_on_its_way_in_fires_when_it_arrives()
+    {
+        game.AddOrbs("d");
+        Rail.SetSpecificHeroOrb(Hero(2));
+        var orb = Rail.SpawnOrb(true, OrbSpecialType.None, 0)!;
+        game.RunUntil(() => orb.CurrentPositionIndex < 5);
+        Assert.Null(orb.OwnerChain);
+        game.TapAt(orb.Transform.Position);
+        game.Run(1);
+        Assert.Equal("d", TestGame.Shown);
+    }
+
+    [Fact]
     public void A_held_orb_is_not_fired()
     {
         game.AddOrbs("dc");

@@ -23,9 +23,20 @@ partial class Orb
         glowOrbImage.FadeTo(0, AutoClickDelay).Unscaled();
     }
 
+    /// Tapped before it had arrived: it fires as soon as it can.
+    public bool IsTapWaiting { get; private set; }
+
+    public void FireWaitingTap() => OrbButton_OnClick();
+
     void OrbButton_OnClick()
     {
         if (isHold) OrbButton_OnHold(false);
+        IsTapWaiting = !AlreadyTapped && (OwnerChain == null || isTweening);
+        if (IsTapWaiting)
+        {
+            Flash();
+            return;
+        }
         var sound = Owner?.OrbClickAudio ?? AudioItem.SFX_ORB_CLICK;
         if (Activate()) AudioManager.Instance.PlayAudio(sound);
     }

@@ -92,7 +92,7 @@ public sealed partial class Orb : Component
         Leave();
         KillTweens();
         OwnerChain = null;
-        AlreadyTapped = isTweening = false;
+        AlreadyTapped = isTweening = IsTapWaiting = false;
         if (isHold) UIManager.Instance.ToggleOrbInfo(false);
         isHold = false;
         autoClickRingEffect.GameObject.SetActive(false);

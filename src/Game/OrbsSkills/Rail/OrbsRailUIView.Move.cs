@@ -21,6 +21,7 @@ partial class OrbsRailUIView
             orb.Transform.LocalPosition = CalculateOrbViewPosition(orb.CurrentPositionIndex);
         }
         if (hasArrived) AudioManager.Instance.PlayAudio(AudioItem.SFX_ORB_STOP);
+        orbsList.Find(static o => o is { IsTapWaiting: true, IsMovementEnabled: true, OwnerChain: not null })?.FireWaitingTap();
     }
 
     void Arrive(Orb orb, int index)
