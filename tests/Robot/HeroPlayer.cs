@@ -7,8 +7,7 @@ namespace Trovanites.Robot;
 sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, bool isFickle) : IPlayerHabit
 {
     const double Pause = 0.2, BetweenVisits = 5, LongestVisit = 15;
-    const float Curiosity = 0.3f, Doubt = 0.05f;
-    const int EnoughGems = 100;
+    const float Curiosity = 0.3f, Doubt = 0.3f;
 
     double next, nextVisit, visitEnd;
 
@@ -21,7 +20,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, bool isFickle) : IP
         if (PopUpManager.Instance.GetFirstPopUp() is { } popUp)
         {
             if (popUp is HeroInfoPopUp info) SpendPoints(info);
-            else if (popUp is ResetSkillPopUp { yesButton: { IsEnabled: true } reset } && PlayerManager.Instance.Gem >= EnoughGems) Tap(reset);
+            else if (popUp is ResetSkillPopUp { yesButton.IsEnabled: true } reset && CanPay(reset.PopUpData)) Tap(reset.yesButton);
             else Leave(popUp);
         }
         else if (UIManager.Instance.IsMenuOpen)
@@ -63,9 +62,17 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, bool isFickle) : IP
         if (info.SkillInfoObject.ActiveSelf && info.selectedSkillLevelUpButton is { IsEnabled: true, GameObject.ActiveSelf: true }) Tap(info.selectedSkillLevelUpButton);
         else if (info.SkillInfoObject.ActiveSelf) Leave(info);
         else if (info.passiveSkillItems.Where(n => CanRaise(info.PopUpData, n.AssignedPassiveSkill!)).MinBy(static n => n.AssignedPassiveSkill!.Level) is { } node) Tap(node.GetButton!);
-        else if (isFickle && chance.Value < Doubt && info.PopUpData.SpentPassiveSkillPoints > 0 && PlayerManager.Instance.Gem >= EnoughGems) Tap(info.resetSkillsButton);
+        else if (isFickle && chance.Value < Doubt && info.PopUpData.SpentPassiveSkillPoints > 0) TakeBack(info);
         else if (chance.Value < Curiosity) Tap(chance.Value < 0.5f ? info.maxChainButton : info.heroBackstoryButton);
         else Leave(info);
+    }
+
+    static bool CanPay(HeroData hero) => PlayerManager.Instance.Gem >= FormulaCalculations.CalculateTalentResetCost(hero.SpentPassiveSkillPoints, GlobalStatManager.Instance);
+
+    static void TakeBack(HeroInfoPopUp info)
+    {
+        if (CanPay(info.PopUpData)) Tap(info.resetSkillsButton);
+        else ServerManager.Instance.ClaimFairyGems(CurrentGame.Content.Fairy.LargeGemAmount, ServerManager.Book<ShopReturnData>(ShopManager.Instance.GiveItems, null));
     }
 
     /// By key, or by a tap where the key doesn't help yet.
