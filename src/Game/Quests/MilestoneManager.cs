@@ -18,6 +18,7 @@ public sealed partial class MilestoneManager : MonoSingleton<MilestoneManager>, 
     }
 
     MilestoneShow show = null!;
+    MilestoneServerSaveData saved = new();
     bool isClaimClose;
     /// The road goes on when the lesson of the claimed milestone ends.
     bool isLessonAwaited;
@@ -25,11 +26,11 @@ public sealed partial class MilestoneManager : MonoSingleton<MilestoneManager>, 
     public static ImmutableArray<MilestoneData> Datas => Content.Milestones;
 
     /// The next one to claim.
-    public int LastClaim { get; private set; }
-    public int HighestStage { get; private set; } = 1;
+    public int LastClaim { get => saved.lastClaim; private set => saved.lastClaim = value; }
+    public int HighestStage { get => saved.stage; private set => saved.stage = value; }
     public bool IsClaiming { get; private set; }
     /// Set aside after two failures; the road's screen still offers them.
-    public List<int> NotClaim { get; private set; } = [];
+    public List<int> NotClaim => saved.notClaim;
     /// Joined the road behind the player since his save. They come first.
     public List<int> NewlyAdded { get; } = [];
 
@@ -67,14 +68,13 @@ public sealed partial class MilestoneManager : MonoSingleton<MilestoneManager>, 
         return false;
     }
 
-    JsonNode? ILocalSaveDataHandler.GetSaveData() =>
-        WireJson.ToNode(new MilestoneServerSaveData { lastClaim = LastClaim, stage = HighestStage, notClaim = NotClaim });
+    JsonNode? ILocalSaveDataHandler.GetSaveData() => WireJson.ToNode(saved);
 
     void ILocalSaveDataHandler.LoadSaveData(int versionNumber, JsonNode saveDataObject)
     {
-        var saved = saveDataObject.To<MilestoneServerSaveData>()!;
-        (LastClaim, HighestStage) = (Math.Clamp(saved.lastClaim, 0, Datas.Length), saved.stage);
-        NotClaim = [.. saved.notClaim.Where(static i => i >= 0 && i < Datas.Length).Distinct()];
+        saved = saveDataObject.To<MilestoneServerSaveData>()!;
+        saved.lastClaim = Math.Clamp(saved.lastClaim, 0, Datas.Length);
+        saved.notClaim = [.. saved.notClaim.Where(static i => i >= 0 && i < Datas.Length).Distinct()];
         FindNewMilestones(versionNumber);
         foreach (var passed in Datas[..LastClaim])
         {
