@@ -6,8 +6,8 @@ namespace Trovanites.Desktop;
 /// Pictures that are drawn together and so share a page.
 sealed class PictureSheet(PictureFile[] files, float scale, int pageSize)
 {
-    /// Folders in the order in which a start needs them; the others follow.
-    static readonly string[] First = ["kit", "title", "backgrounds", "masks", "rigs/heroes", "rigs/monsters", "icons", "tabs", "portraits", "rail", "orbs", "runes"];
+    /// Folders in the order in which a start needs them; the others follow. Screens mix the first eight, so these share a page.
+    static readonly string[] First = ["kit", "title", "icons", "tabs", "portraits", "rail", "orbs", "runes", "backgrounds", "masks", "rigs/heroes", "rigs/monsters"];
 
     public readonly PictureFile[] Files = files;
 
