@@ -110,6 +110,21 @@ public sealed class SaveTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("""{"PLAYER":{"STAGE":"odd"}}""")]
+    [InlineData("""{"PLAYER":[1,2]}""")]
+    [InlineData("""{"HEROES":{"heroDatas":[{"maskSetBonusShort":{"it's ] odd":5,"a.b":[6]}}]}}""")]
+    [InlineData("""{"milestone":{"notClaim":["odd","odd",3]}}""")]
+    public void Mending_comes_to_an_end(string text)
+    {
+        foreach (string? earlier in (string?[])[null, text, "{}"])
+        {
+            var document = JsonNode.Parse(text)!.AsObject();
+            Assert.True(SavedRecords.Mend(document, earlier == null ? null : JsonNode.Parse(earlier)!.AsObject()));
+            Assert.False(SavedRecords.Mend(document, null));
+        }
+    }
+
     static IEnumerable<JsonNode> Leaves(JsonNode node) => node switch
     {
         JsonObject record => record.Where(static m => m.Value != null).SelectMany(static m => Leaves(m.Value!)),

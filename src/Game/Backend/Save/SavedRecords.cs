@@ -34,7 +34,8 @@ static partial class SavedRecords
                 Log.Warning($"The save's {key} holds an odd value at {place}");
                 // Whatever was odd before too is left out.
                 bool isFirst = mended.Add(key + place);
-                Replace(document, [key, .. Steps().Matches(place).Select(static m => m.Groups[1].Value + m.Groups[2].Value)], isFirst ? earlier : null);
+                string[] steps = [key, .. Steps().Matches(place).Select(static m => m.Groups[1].Value + m.Groups[2].Value)];
+                if (!Replace(document, steps, isFirst ? earlier : null)) document.Remove(key);
             }
         return mended.Count > 0;
     }
@@ -50,20 +51,21 @@ static partial class SavedRecords
         catch (JsonException e) { return e.Path ?? "$"; }
     }
 
-    static void Replace(JsonNode? holder, ReadOnlySpan<string> steps, JsonNode? earlier)
+    /// False if there is nothing at this place.
+    static bool Replace(JsonNode? holder, ReadOnlySpan<string> steps, JsonNode? earlier)
     {
         for (; steps.Length > 1; steps = steps[1..]) (holder, earlier) = (Member(holder, steps[0]), Member(earlier, steps[0]));
         var better = Member(earlier, steps[0])?.DeepClone();
         if (holder is JsonObject record)
         {
-            if (better == null) record.Remove(steps[0]);
-            else record[steps[0]] = better;
+            if (better == null) return record.Remove(steps[0]);
+            record[steps[0]] = better;
+            return true;
         }
-        else if (holder is JsonArray list && int.TryParse(steps[0], out int index))
-        {
-            if (better == null) list.RemoveAt(index);
-            else list[index] = better;
-        }
+        if (holder is not JsonArray list || !int.TryParse(steps[0], out int index) || index >= list.Count) return false;
+        if (better == null) list.RemoveAt(index);
+        else list[index] = better;
+        return true;
     }
 
     static JsonNode? Member(JsonNode? holder, string step) => holder switch
