@@ -23,6 +23,7 @@ static class Samples
         [HERO_ORB_SKILL_UNLOCK] = With(Hero),
         [HERO_UNLOCK] = With(Hero),
         [MILESTONE_ACHIEVE] = With(() => MilestoneManager.Datas[2]),
+        [PET_HATCH] = With(() => new PetHatchPopUp.Data(new() { newPets = [new() { id = 6, level = 1 }, new() { id = 13, level = 1 }, new() { id = 13, level = 1 }] })),
     };
 
     static HeroData Hero() => HeroesManager.Instance.AllHeroDatas.First(static h => h.IsUnlocked);

@@ -27,7 +27,7 @@ public sealed partial class Pet : IOrbOwner
     public string Name => Settings.Name;
     public string SkillDesc => Settings.SkillFormat;
     public PetStatType statType => Settings.StatType;
-    public Sprite? Sprite => Art.Sprite($"pets/{Settings.Picture}");
+    public Sprite? Sprite => Settings.Sprite;
 
     public StatModifier GetPassive() => passive ??= new(Settings.Passive, FormulaCalculations.CalculatePetPassiveStatAmount(Settings.BaseAmount, Level));
     float CurrentAmount => GetPassive().Amount * (float)GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.PetBonusIncrease);
@@ -58,7 +58,7 @@ public sealed partial class Pet : IOrbOwner
         UpdateStats();
     }
 
-    public Sprite? OrbSprite => Art.Sprite($"orbs/pet-{Settings.Picture}");
+    public Sprite? OrbSprite => Settings.OrbSprite;
     public Color OrbTint => Color.White;
     public bool CanActivateOrb => true;
     public bool CanChain => false;

@@ -55,9 +55,14 @@ static class PopUpTemplates
         (MILESTONE_ACHIEVE, MilestoneAchievePopUp.Build),
     ];
 
+    static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Pets =
+    [
+        (PET_HATCH, PetHatchPopUp.Build),
+    ];
+
     public static void Add()
     {
-        foreach (var part in (ReadOnlySpan<(PopUpManager.PopupWindowType, Func<PopUp>)[]>)[Shell, Heroes, Masks, Road])
+        foreach (var part in (ReadOnlySpan<(PopUpManager.PopupWindowType, Func<PopUp>)[]>)[Shell, Heroes, Masks, Road, Pets])
             foreach (var (type, build) in part) Templates.Add(new Template<PopUp>(PopUpManager.PathOf(type), build));
     }
 }

@@ -1,0 +1,13 @@
+namespace Trovanites.Game;
+
+/// The pictures and sounds that belong to a pet's settings.
+public static class PetSettingsAssets
+{
+    extension(PetSettings pet)
+    {
+        public Sprite? Sprite => Art.Sprite("pets/" + pet.Picture);
+        public Sprite? OrbSprite => Art.Sprite("orbs/pet-" + pet.Picture);
+        /// Played when its skill begins: "PET_A_01" sounds like `SFX_WISP_A1`.
+        public AudioItem OrbSkillAudio => Enum.Parse<AudioItem>($"SFX_WISP_{pet.StringTableKey[4]}{pet.StringTableKey[^1]}");
+    }
+}
