@@ -22,11 +22,30 @@ static class Samples
         [HERO_ORB_SKILL_INFO] = With(Hero),
         [HERO_ORB_SKILL_UNLOCK] = With(Hero),
         [HERO_UNLOCK] = With(Hero),
+        [SINGLE_REWARD] = With(() => new SingleRewardPopUp.Data(SingleRewardItem.SingleRewardType.Mask, Given(RarityType.Legendary))),
         [MILESTONE_ACHIEVE] = With(() => MilestoneManager.Datas[2]),
         [PET_HATCH] = With(() => new PetHatchPopUp.Data(new() { newPets = [new() { id = 6, level = 1 }, new() { id = 13, level = 1 }, new() { id = 13, level = 1 }] })),
     };
 
     static HeroData Hero() => HeroesManager.Instance.AllHeroDatas.First(static h => h.IsUnlocked);
+
+    /// Masks of these rarities, and some of the player's runes and pets.
+    public static ShopChestReturnData Given(params ReadOnlySpan<RarityType> masks) => Given(masks, 0, 0);
+
+    public static ShopChestReturnData Given(ReadOnlySpan<RarityType> masks, int runes, int pets, long dust = 0, long gems = 0)
+    {
+        var given = new ShopChestReturnData { maskDustQuantity = dust, gemsQuantity = gems };
+        for (int i = 0; i < masks.Length; i++)
+            given.newMasksWithId.Add(new()
+            {
+                id = 9000 + i, heroId = 1 + i % 8, skin = i % 5, rarity = masks[i], element = (GlobalDef.Element)(i % 4), iLevel = 5,
+                rollable = [StatModifier.Type.AttackDamageIncrease, StatModifier.Type.MaxHealthIncrease, StatModifier.Type.CriticalDamageIncreaseAdd], unique = StatModifier.Type.AttackDamageVsFrostEnemyIncrease,
+                runeBonuses = [ColorType.Red, ColorType.Green], legendaryId = masks[i] == RarityType.Legendary ? (1 + i % 8) * 100 + 1 : 0,
+            });
+        foreach (var rune in RunesManager.Instance.GetAllRuneDataList().Take(runes)) given.newRunesWithId.Add(new() { id = rune.RuneId, color = rune.Color, shape = rune.Shape, level = rune.Level });
+        foreach (var pet in PetsManager.Instance.AllPets.Values.Take(pets)) given.newPetsWithId.Add(new() { id = pet.PetId, level = 1 });
+        return given;
+    }
 
     static Func<PopUpManager.PopupWindowType, PopUp> With<T>(Func<T> value) => type => PopUpManager.Instance.OpenPop(type, value(), GlobalDef.PopInsertType.IMMEDIATE);
 

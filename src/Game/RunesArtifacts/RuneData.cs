@@ -10,6 +10,8 @@ public sealed class RuneData(long runeId, RuneSettings settings, int level)
     public RuneSettings RuneSettings => settings;
     public ColorType Color => settings.Color;
     public ShapeType Shape => settings.Shape;
+    /// The bare stone.
+    public Sprite? IconSprite => Art.Sprite($"runes/{Color}-{Shape}".ToLowerInvariant());
     /// Who wears it. Written by the hero's equipping.
     public HeroData? EquippedHero { get; set; }
     /// Not looked at yet.
@@ -19,6 +21,8 @@ public sealed class RuneData(long runeId, RuneSettings settings, int level)
 
     /// The wearer's stats hold this same modifier, so a change of its amount reaches him.
     public StatModifier GetStat() => statModifier ??= new(settings.StatModifierType, CalculateStatsAmount());
+
+    public string StatText => GetStat().GetDescription(UIManager.runeDescColor, UIManager.runeDescColor);
 
     public float CalculateStatsAmount() =>
         FormulaCalculations.CalculateRuneStat(Level, settings.BaseAmount, settings.StatModifierType == StatModifier.Type.CriticalDamageIncreaseAdd) * GetColourBonus();

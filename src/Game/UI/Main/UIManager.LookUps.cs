@@ -43,6 +43,10 @@ partial class UIManager
 
     static readonly Color Line = Color.Hex("#4A3566"), UniqueLine = Color.Hex("#2C4F7C"), SkillLine = Color.Hex("#7A4F2B");
 
+    /// Of the lines that tell of masks and runes.
+    public static readonly Color runeDescColor = Color.White, bonusActivatedDmgTextColor = Palette.Good, bonusNumberColor = Palette.Gold, bonusStatTextColor = Color.White,
+        uniqueBonusNumberColor = Color.Hex("#7FE3FF"), uniqueBonusStatTextColor = Color.White, legendBonusNumberColor = Palette.Gold;
+
     static readonly MaskRaritySetting[] maskRaritySettings =
     [
         new(RarityType.Normal, "UI_COMMON", [Line], 1, 1), new(RarityType.Rare, "UI_RARE", [Line, Line], 2, 1),

@@ -49,6 +49,11 @@ static class PopUpTemplates
     [
     ];
 
+    static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Rewards =
+    [
+        (SINGLE_REWARD, SingleRewardPopUp.Build),
+    ];
+
     static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Road =
     [
         (MILESTONE, MilestonePopUp.Build),
@@ -62,7 +67,7 @@ static class PopUpTemplates
 
     public static void Add()
     {
-        foreach (var part in (ReadOnlySpan<(PopUpManager.PopupWindowType, Func<PopUp>)[]>)[Shell, Heroes, Masks, Road, Pets])
+        foreach (var part in (ReadOnlySpan<(PopUpManager.PopupWindowType, Func<PopUp>)[]>)[Shell, Heroes, Masks, Rewards, Road, Pets])
             foreach (var (type, build) in part) Templates.Add(new Template<PopUp>(PopUpManager.PathOf(type), build));
     }
 }

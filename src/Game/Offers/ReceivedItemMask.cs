@@ -1,0 +1,72 @@
+namespace Trovanites.Game;
+
+/// Shines in the colour of the mask's rarity. A legendary one passes for epic at first.
+public sealed class ReceivedItemMask : ReceivedItem
+{
+    public const float Size = 220;
+
+    Image icon = null!;
+    Text heroNameText = null!;
+    SpinRotationEffect spinGlowEffect = null!;
+    Image[] spinGlowImages = [];
+    GameObject legendaryEffect = null!;
+
+    public MaskData? AssignedMask { get; private set; }
+
+    public event Action<ReceivedItemMask>? OnMaskItemClick;
+
+    RarityType Rarity => AssignedMask?.Rarity ?? RarityType.Normal;
+
+    public void AssignMaskData(MaskData? mask)
+    {
+        AssignedMask = mask;
+        spinGlowEffect.StopEffect();
+        legendaryEffect.SetActive(false);
+        if (mask == null) return;
+        var hero = HeroesManager.Instance.GetHeroDataByHeroId(mask.HeroId)!;
+        mask.CalculateRuneBonus(hero.EquippedRuneIds);
+        var look = UIManager.GetMaskRaritySetting(mask.Rarity)!;
+        icon.Sprite = mask.UiIconSprite;
+        (heroNameText.Value, heroNameText.Color) = (hero.Name, Color.Lerp(look.color, Color.White, 0.35f));
+        spinGlowEffect.Transform.LocalScale = new(look.glowEffectScale);
+        foreach (var rays in spinGlowImages) (rays.Sprite, rays.Color) = (look.glowEffectSprite, look.color);
+        Paint(mask.Rarity == RarityType.Legendary ? RarityType.Epic : mask.Rarity);
+    }
+
+    void Paint(RarityType rarity)
+    {
+        foreach (var particles in particleEffect.particleSystems) particles.StartColor = rarity == RarityType.Normal ? Color.White : Palette.Of(rarity);
+    }
+
+    protected override void Appear()
+    {
+        base.Appear();
+        if (Rarity == RarityType.Normal) return;
+        spinGlowEffect.GameObject.SetActive(true);
+        spinGlowEffect.PlayEffect();
+    }
+
+    protected override void ChangeColor(float time)
+    {
+        base.ChangeColor(time);
+        if (Rarity != RarityType.Legendary) return;
+        Paint(RarityType.Legendary);
+        legendaryEffect.SetActive(true);
+    }
+
+    protected override void Choose() => OnMaskItemClick.Raise(this);
+
+    public static ReceivedItemMask Build(Transform parent)
+    {
+        var tile = Build<ReceivedItemMask>(parent, Size, Size);
+        tile.legendaryEffect = tile.Transform.Effect("reward-legendary", 0, 16, true).GameObject;
+        tile.legendaryEffect.Transform.SetAsFirst();
+        var glow = tile.itemObject.Group("Glow", 0, 16);
+        tile.spinGlowImages = [glow.Glow("reveal/rays", 0, 0, 250, 250)];
+        tile.spinGlowEffect = glow.GameObject.Add<SpinRotationEffect>();
+        (tile.spinGlowEffect.rotateSpeed, tile.spinGlowEffect.duration) = (360, 24);
+        tile.icon = tile.itemObject.Place(0, 16, 158, 158);
+        tile.heroNameText = tile.itemObject.Label("", 0, -88, TextKind.Label, width: Size - 10);
+        return tile;
+    }
+}

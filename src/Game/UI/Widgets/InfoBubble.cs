@@ -1,0 +1,66 @@
+namespace Trovanites.Game;
+
+/// A field that tells of something, with a pointer to it. Wherever it points, the field keeps to the middle of the screen.
+public class InfoBubble : Component
+{
+    public static readonly Vector2 Short = new(350, 104), Long = new(900, 104), Tall = new(900, 129), Taller = new(900, 160);
+
+    public const float Growth = 0.1f;
+    const float Gap = 12;
+
+    protected Image field = null!;
+    Text? words;
+
+    public bool IsShown { get; private set; }
+
+    /// A short one stays with its pointer.
+    public void Show(Vector3 place, string text, Vector2 size)
+    {
+        words!.Value = text;
+        words.Rectangle.SizeDelta = size - new Vector2(50, 20);
+        field.Rectangle.SizeDelta = size;
+        PointAt(place);
+        Toggle(true);
+        if (size == Short) field.Rectangle.SetAnchoredPositionX(0);
+    }
+
+    /// In front of all that stands beside it.
+    public void PointAt(Vector3 place)
+    {
+        Transform.SetPositionXY(place);
+        Transform.SetAsLast();
+    }
+
+    public void Toggle(bool isShow, float duration = Growth)
+    {
+        Tweens.Complete(this);
+        if (!isShow && !IsShown) return;
+        IsShown = isShow;
+        if (isShow)
+        {
+            GameObject.SetActive(true);
+            Transform.LocalScale = Vector3.Zero;
+            field.Rectangle.SetAnchoredPositionX(-Rectangle.AnchoredPosition.X);
+        }
+        Transform.ScaleTo(isShow ? 1 : 0, duration).Unscaled().Id(this).OnComplete(() => GameObject.SetActive(IsShown));
+    }
+
+    public static InfoBubble Build(Transform parent)
+    {
+        var bubble = Build<InfoBubble>(parent, "kit/row", Long, false);
+        bubble.words = bubble.field.Transform.Label("", 0, 0, TextKind.Words, width: 850, height: 84);
+        return bubble;
+    }
+
+    /// `hangs`: below what it tells of.
+    protected static T Build<T>(Transform parent, string ground, Vector2 size, bool hangs) where T : InfoBubble, new()
+    {
+        int up = hangs ? -1 : 1;
+        var bubble = parent.Group("Bubble").GameObject.Add<T>();
+        bubble.field = bubble.Transform.Picture(ground, 0, up * Gap, size.X, size.Y);
+        bubble.field.Rectangle.Pivot = new(0.5f, hangs ? 1 : 0);
+        bubble.field.TakesInput = true;
+        bubble.Transform.Picture("kit/tab-mark", 0, 0, 72, 30).Transform.LocalScale = new(1, up, 1);
+        return bubble.Hidden();
+    }
+}
