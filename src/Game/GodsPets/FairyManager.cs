@@ -6,6 +6,7 @@ public sealed partial class FairyManager : MonoSingleton<FairyManager>
     public bool IsEventTraderActive { get; private set; }
     public bool EventTraderObjIsActive => false;
 
+    public void SpawnFairies(int count) { }
     public void Load() { }
     public void SetEventTraderActive(bool on) => IsEventTraderActive = on;
 }

@@ -8,6 +8,7 @@ public sealed partial class Pet : IOrbOwner
     StatModifier? passive;
 
     public PetSettings Settings { get; }
+    public PetSkill ActiveSkill { get; }
     public int Level { get; private set; }
     /// What it adds to the sum of its passive type.
     public float PassiveAmount { get; private set; }
@@ -21,11 +22,13 @@ public sealed partial class Pet : IOrbOwner
     {
         (Settings, Level) = (settings, level);
         PassiveAmount = CurrentAmount;
+        ActiveSkill = settings.NewSkill;
+        ActiveSkill.Upgrade(this);
     }
 
     public int PetId => Settings.Id;
     public string Name => Settings.Name;
-    public string SkillDesc => Settings.SkillFormat;
+    public string SkillDesc => ActiveSkill.SkillDescription(Settings.SkillFormat, Level);
     public PetStatType statType => Settings.StatType;
     public Sprite? Sprite => Settings.Sprite;
 
@@ -40,7 +43,11 @@ public sealed partial class Pet : IOrbOwner
         UpdateStats();
     }
 
-    public void UpdateStats() => RecalculateStats();
+    public void UpdateStats()
+    {
+        RecalculateStats();
+        ActiveSkill.Upgrade(this);
+    }
 
     public void RecalculateStats()
     {
@@ -63,7 +70,7 @@ public sealed partial class Pet : IOrbOwner
     public bool CanActivateOrb => true;
     public bool CanChain => false;
     public int MaxChainLength => 1;
-    public Color OrbChainColor => Color.White;
+    public Color OrbChainColor => Palette.Of(statType);
     public bool CanConvertSpecial => false;
     public double PowerAdjacentOrbStat => 0;
     public AudioItem OrbClickAudio => AudioItem.SFX_WISP_ORB_CLICK;
@@ -71,5 +78,10 @@ public sealed partial class Pet : IOrbOwner
     /// A pet's orbs never change.
     public event Action? OnOrbStateChanged { add { } remove { } }
 
-    public void ActivateSkill() => IsOrbSpawned = false;
+    /// Its figure sends the skill off.
+    public void ActivateSkill()
+    {
+        PetsManager.PlayActivateSkillEffect(this);
+        AnalyticsManager.TrackDesignEvent("Wisp:Skill:" + Settings.StringTableKey);
+    }
 }

@@ -103,6 +103,7 @@ public sealed partial class PetsManager : MonoSingleton<PetsManager>
             unequipPets.Remove(pet);
             OrbsRailUIView.Instance.InitPetOrbs(pet, replacePet);
         }
+        SetPetInGameScene(pet, replacePet);
         OnEquipPet.Raise();
     }
 
@@ -113,6 +114,31 @@ public sealed partial class PetsManager : MonoSingleton<PetsManager>
         return free.Length > 0 ? RandomEx.Choice(free) : -1;
     }
 
+    static List<PetInGame> petsInGame => GameViewManager.Instance.petInGames;
+
     /// Its figure in the battle.
-    public Component? GetPetInGame(Pet pet) => null;
+    public static PetInGame? GetPetInGame(Pet pet) => petsInGame.Find(f => f.AssignedPet == pet);
+
+    /// The figure that becomes free shows the new one.
+    static void SetPetInGameScene(Pet? pet, Pet? replacePet)
+    {
+        if (replacePet != null && GetPetInGame(replacePet) is { } old)
+        {
+            old.CompleteSkillTrigger();
+            old.AssignPet(null);
+            old.StopEffect();
+            old.GameObject.SetActive(false);
+        }
+        if (pet == null || petsInGame.Find(static f => f.AssignedPet == null) is not { } free) return;
+        free.AssignPet(pet);
+        free.GameObject.SetActive(true);
+        free.PlayEffect();
+    }
+
+    /// One that was taken off while its orb flew does nothing.
+    public static void PlayActivateSkillEffect(Pet pet)
+    {
+        if (GetPetInGame(pet) is { } figure) figure.PlayActivateSkillEffect();
+        else pet.IsOrbSpawned = false;
+    }
 }

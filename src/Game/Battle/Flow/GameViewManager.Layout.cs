@@ -12,6 +12,9 @@ partial class GameViewManager
     static readonly Vector2[] MonsterFeet = [new(760, 850), new(696, 1120), new(868, 1338), new(950, 1010)];
     static readonly Vector2 BossFeet = new(780, 1180);
 
+    /// Middles, between and above the heroes.
+    static readonly Vector2[] PetHomes = [new(120, 590), new(300, 545), new(480, 610)];
+
     static readonly string[] BattleGrounds = ["forest", "marsh", "coast", "canyon", "pines", "cave"];
     const string PrestigeGround = "spirit";
     static readonly string[] Layers = ["far", "middle", "ground"];
@@ -42,6 +45,7 @@ partial class GameViewManager
         view.monsterPositions = [.. MonsterFeet.Select((feet, i) => view.Place("Monster " + i, feet, 1))];
         view.monsterPositions[1].TextShift = -70;
         view.bossMonsterPosition = view.Place("Boss", BossFeet, 1);
+        view.petInGames = [.. PetHomes.Select(home => PetInGame.Build(view.Transform, CurrencyManager.CalculateZPos(ToWorld(home))))];
         view.heroCenterPosition = view.Node("Heroes' centre", ToWorld(new(280, 1080)));
         view.monsterCenterPosition = view.Node("Monsters' centre", ToWorld(new(800, 1080)));
         view.monstersContainerTransform = view.Node("Monsters", Vector3.Zero);

@@ -40,10 +40,17 @@ partial class EffectManager
 
     static ConditionLook? LookOf(PetSkillEffects condition) => Conditions.HasIndex((int)condition) ? Conditions[(int)condition] : null;
 
-    public GameObject? CreateConditionEffectProjectile(Vector3 position, PetSkillEffects condition) =>
-        LookOf(condition) is { } look ? Take(look.Projectile, position with { Z = look.ProjectileZ ?? position.Z })?.GameObject : null;
+    /// In the battle, or on the canvas `layer`.
+    public GameObject? CreateConditionEffectProjectile(Vector3 position, PetSkillEffects condition, Transform? layer = null) =>
+        LookOf(condition) is { } look ? Onto(layer, Take(look.Projectile, position with { Z = look.ProjectileZ ?? position.Z })) : null;
 
     /// Some have none. Rings stay hidden until the caller shows them.
-    public GameObject? CreateConditionEffect(Vector3 position, PetSkillEffects condition) =>
-        LookOf(condition) is { Effect: { } effect } look ? Take(effect, position with { Z = look.EffectZ ?? position.Z }, look.IsEffectShown)?.GameObject : null;
+    public GameObject? CreateConditionEffect(Vector3 position, PetSkillEffects condition, Transform? layer = null) =>
+        LookOf(condition) is { Effect: { } effect } look ? Onto(layer, Take(effect, position with { Z = look.EffectZ ?? position.Z }, look.IsEffectShown)) : null;
+
+    static GameObject? Onto(Transform? layer, ParticleSystem? effect)
+    {
+        if (layer != null) effect?.Transform.SetParent(layer);
+        return effect?.GameObject;
+    }
 }

@@ -13,6 +13,8 @@ partial class OrbsRailUIView
     Transform ultiViewContainerTransform = null!, fairyPortalParent = null!;
 
     public Transform UltiSpawnTransform => ultiViewContainerTransform;
+    /// For what flies to the rail.
+    public Transform EffectLayer => orbParticleTrailContainerTransform;
     /// Where fairies show up.
     public Transform FairyPortalParent => fairyPortalParent;
 

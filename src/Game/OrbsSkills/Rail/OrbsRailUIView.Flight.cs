@@ -13,13 +13,13 @@ partial class OrbsRailUIView
     }
 
     /// From the battle to the canvas.
-    static Vector3 OnCanvas(Vector3 battlePoint) => Camera.Canvas.ScreenToWorld(Camera.Battle.WorldToScreen(battlePoint));
+    public static Vector3 OnCanvas(Vector3 battlePoint) => Camera.Canvas.ScreenToWorld(Camera.Battle.WorldToScreen(battlePoint));
 
     (Vector3 Target, float Size, float Time) WayTo(IOrbOwner owner) => owner switch
     {
         Hero hero when UIManager.Instance.IsMenuOpen && ViewOf(hero) is { } view => (view.Transform.Position, 0, ORB_PARTICLE_DURATION_MENU_OPEN),
         Hero hero => (OnCanvas(hero.BodyPoint), 0, ORB_PARTICLE_DURATION),
-        Pet pet => (PetsManager.Instance.GetPetInGame(pet) is { } figure ? OnCanvas(figure.Transform.Position) : default, PetSize, PetFlightTime),
+        Pet pet => (PetsManager.GetPetInGame(pet) is { } figure ? OnCanvas(figure.BodyPosition) : default, PetSize, PetFlightTime),
         _ => (default, 0, StrangerFlightTime),
     };
 

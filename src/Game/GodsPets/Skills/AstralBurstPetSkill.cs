@@ -1,0 +1,13 @@
+using PetSkillEffects = Trovanites.Game.EffectManager.PetSkillEffects;
+
+namespace Trovanites.Game;
+
+public sealed class AstralBurstPetSkill : PetSkill
+{
+    int charge => (int)Amount;
+
+    public override void Activate() => Rail.AddTeamBurstChargeWithEffect(charge);
+
+    protected override string Describe(float amount) => Whole(amount);
+    protected override PetSkillEffects? Projectile => PetSkillEffects.Astral;
+}

@@ -1,0 +1,46 @@
+using System.Globalization;
+using PetSkillEffects = Trovanites.Game.EffectManager.PetSkillEffects;
+
+namespace Trovanites.Game;
+
+/// What a pet's orb does in battle. It grows with every ten levels of the pet.
+public abstract class PetSkill
+{
+    protected const int SKILL_INCREASE_LEVEL = 10, MostIncreases = 10;
+
+    internal float duration, baseSkillAmount, skillAmountPerIncrease;
+
+    /// Where its projectiles fly, and where its marks appear.
+    public TargetCharacter targetCharacter, staticEffectPosition;
+    public float projectileSpeed = 0.1f;
+    /// The figure that casts it.
+    public PetInGame? petInGame;
+
+    /// At the pet's present level.
+    protected float Amount { get; private set; }
+
+    public void Upgrade(Pet pet) => Amount = GetSkillAmount(pet.Level);
+    public abstract void Activate();
+
+    public float GetSkillAmount(int petLevel) => baseSkillAmount + skillAmountPerIncrease * Math.Min(petLevel / SKILL_INCREASE_LEVEL, MostIncreases);
+
+    public string SkillDescription(string format, int petLevel) => string.Format(CultureInfo.InvariantCulture, format, Describe(GetSkillAmount(petLevel)));
+    protected virtual string Describe(float amount) => amount.ToString("0%", CultureInfo.InvariantCulture);
+    protected static string Whole(float amount) => MathF.Floor(amount).ToString("0", CultureInfo.InvariantCulture);
+
+    protected virtual PetSkillEffects? Projectile => null;
+    protected virtual PetSkillEffects? Mark => Projectile;
+
+    /// Positions and effects lie on the canvas `layer`, or without one in the battle.
+    public GameObject? GetConditionEffectProjectile(Vector3 position, Transform? layer = null) =>
+        Projectile is { } effect ? EffectManager.Instance.CreateConditionEffectProjectile(position, effect, layer) : null;
+
+    public GameObject? GetConditionEffect(Vector3 position, Transform? layer = null) =>
+        Mark is { } effect ? EffectManager.Instance.CreateConditionEffect(position, effect, layer) : null;
+
+    protected static OrbsRailUIView Rail => OrbsRailUIView.Instance;
+    protected static IEnumerable<Hero> AliveHeroes => HeroesManager.Instance.Heroes.Where(static h => h.CurrentState == Character.State.Alive);
+
+    /// In game time. A cleared rail doesn't call it off.
+    protected static void After(float seconds, Action call) => Tweens.After(seconds, call).Id(PetsManager.Instance);
+}
