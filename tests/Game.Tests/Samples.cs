@@ -23,6 +23,10 @@ static class Samples
         [HERO_ORB_SKILL_UNLOCK] = With(Hero),
         [HERO_UNLOCK] = With(Hero),
         [SINGLE_REWARD] = With(() => new SingleRewardPopUp.Data(SingleRewardItem.SingleRewardType.Mask, Given(RarityType.Legendary))),
+        [RUNE_EQUIP] = With(() => new RuneEquipPopUp.Data(Hero(), 0, static _ => { })),
+        [RUNE_TRANSFER_CONFIRMATION] = With(() => new RuneTransferConfirmationPopUp.Data(RunesManager.Instance.GetAllVisibleRuneDataList().First(static r => r.EquippedHero != null), Hero(), static _ => { })),
+        [RUNE_FUSE] = With(() => new RuneFusePopUp.Data(null)),
+        [RUNE_FUSE_CONFIRMATION] = With(() => new RuneFuseConfirmationPopUp.Data(new(RuneFusePopUp.GroupsOf(null)), static _ => { })),
         [MILESTONE_ACHIEVE] = With(() => MilestoneManager.Datas[2]),
         [PET_HATCH] = With(() => new PetHatchPopUp.Data(new() { newPets = [new() { id = 6, level = 1 }, new() { id = 13, level = 1 }, new() { id = 13, level = 1 }] })),
     };
@@ -59,5 +63,7 @@ static class Samples
         PlayerManager.Instance.UncollectedOfflineGold = 123456;
         Hero().IncreasePassiveSkillPoints(9);
         for (int i = 0; i < 4; i++) Hero().UpgradePassiveSkill(1 + i % 3);
+        for (int i = 0; i < 2; i++)
+            if (RunesManager.Instance.GetFilteredRuneDataList(Hero().runeSlotShapes[i]) is [var rune, ..]) Hero().EquipRune(i, rune.RuneId);
     }
 }

@@ -1,7 +1,7 @@
 namespace Trovanites.Game;
 
 /// One rune. `RunesManager` owns it; screens also make some only to show them.
-public sealed class RuneData(long runeId, RuneSettings settings, int level)
+public sealed partial class RuneData(long runeId, RuneSettings settings, int level)
 {
     StatModifier? statModifier;
 

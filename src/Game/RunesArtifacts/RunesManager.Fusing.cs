@@ -5,17 +5,14 @@ partial class RunesManager
 {
     const int StarsAboveMastery = 4;
 
-    /// The first one stays and rises; the second one goes.
-    public struct RunePair
-    {
-        public long runeId1, runeId2;
-    }
-
     public int RuneMasteryExp { get; private set; }
     /// From 1 on.
     public int RuneMastery => Content.Runes.RankAt(RuneMasteryExp);
     /// The best level that rewards may show.
-    public int RuneMasteryMaxStar => RuneMastery + StarsAboveMastery;
+    public int RuneMasteryMaxStar => MaxStarAt(RuneMastery);
+    public static int MaxStarAt(int rank) => rank + StarsAboveMastery;
+    /// Gained since the last rise.
+    public int RuneMasteryExpInRank => RuneMasteryExp - (RuneMastery > 1 ? Content.Runes.RuneMasteryExpReq[RuneMastery - 2] : 0);
 
     /// What the step from this rank to the next one takes; 0 at the end.
     public static int GetMasteryExpReq(int rank)
@@ -25,7 +22,10 @@ partial class RunesManager
         return needed[rank - 1] - (rank > 1 ? needed[rank - 2] : 0);
     }
 
-    /// The mastery's share follows when its show is over, in one of the two calls below.
+    public void FuseRunes(IEnumerable<RunePair> pairs, Action<ServerManager.PlayerActionResult>? callback) =>
+        ServerManager.Instance.FuseMultipleRunes(pairs, ServerManager.Book<FuseMultipleRuneReturnData>(FuseMultipleRune, callback));
+
+    /// A higher rank lifts the weaker ones of the runes that are left.
     public void FuseMultipleRune(FuseMultipleRuneReturnData data)
     {
         foreach (var (upgradedId, removedId) in data.upgradedRunes.Zip(data.removedRunes))
@@ -37,19 +37,9 @@ partial class RunesManager
             OnRuneFused.Raise();
             Reach(upgraded.Level);
         }
-        GameManager.Instance.SaveGame(true);
-    }
-
-    public void AddRuneMasteryExp(int value)
-    {
-        RuneMasteryExp += value;
-        GameManager.Instance.SaveGame(true);
-    }
-
-    public void MasteryLevelUpRunes(FuseMultipleRuneReturnData data)
-    {
-        AddRuneMasteryExp(data.expReward);
+        RuneMasteryExp += data.expReward;
         foreach (long id in data.masteryUpgradedRunes) if (GetRuneDataById(id) is { } rune) Change(rune, rune.Upgrade);
-        OnMasteryRankUp.Raise();
+        if (data.isMasteryLevelUp) OnMasteryRankUp.Raise();
+        GameManager.Instance.SaveGame(true);
     }
 }

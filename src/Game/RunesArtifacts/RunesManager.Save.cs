@@ -32,6 +32,7 @@ partial class RunesManager : IServerSaveDataHandler, ILocalSaveDataHandler
     }
 
     JsonNode? ILocalSaveDataHandler.GetSaveData() => WireJson.ToNode(new RunesLocalSaveData { runeMasteryExp = RuneMasteryExp });
-    void ILocalSaveDataHandler.LoadSaveData(int versionNumber, JsonNode saveDataObject) => RuneMasteryExp = saveDataObject.To<RunesLocalSaveData>()!.runeMasteryExp;
+    /// The server may know of a later fuse.
+    void ILocalSaveDataHandler.LoadSaveData(int versionNumber, JsonNode saveDataObject) => RuneMasteryExp = Math.Max(RuneMasteryExp, saveDataObject.To<RunesLocalSaveData>()!.runeMasteryExp);
     void ILocalSaveDataHandler.ClearSaveData() { }
 }

@@ -67,20 +67,20 @@ public sealed partial class RunesManager : MonoSingleton<RunesManager>
         foreach (var rune in GetFilteredRuneDataList(shape)) rune.IsNew = false;
     }
 
-    /// `firstInList` comes before all others.
+    /// `firstInList` comes before all others. Equal ones keep their order from one time to the next.
     public static void SortList(List<RuneData> list, SortType sortType, RuneData? firstInList)
     {
         list.Sort((a, b) => Place(a).CompareTo(Place(b)));
 
-        (bool, int, int, int) Place(RuneData rune)
+        (bool, int, int, int, long) Place(RuneData rune)
         {
             var (color, shape, level) = ((int)rune.Color, (int)rune.Shape, -rune.Level);
             bool isLater = rune != firstInList;
             return sortType switch
             {
-                SortType.Color => (isLater, color, shape, level),
-                SortType.Shape => (isLater, shape, color, level),
-                _ => (isLater, level, color, shape),
+                SortType.Color => (isLater, color, shape, level, rune.RuneId),
+                SortType.Shape => (isLater, shape, color, level, rune.RuneId),
+                _ => (isLater, level, color, shape, rune.RuneId),
             };
         }
     }
@@ -103,8 +103,9 @@ public sealed partial class RunesManager : MonoSingleton<RunesManager>
     void RecalculateRuneLevelBonus()
     {
         double perLevel = GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.RuneStarDamageAndHealthIncrease);
-        if (perLevel <= 1) return;
-        RuneLevelDamageAndHealthBoost = 1 + (float)(perLevel - 1) * HighestRuneLevel;
+        float boost = perLevel > 1 ? 1 + (float)(perLevel - 1) * HighestRuneLevel : 1;
+        if (boost == RuneLevelDamageAndHealthBoost) return;
+        RuneLevelDamageAndHealthBoost = boost;
         OnRuneLevelBoostChanged.Raise();
     }
 

@@ -45,12 +45,12 @@ public sealed class RuneInventoryTests : IDisposable
         dog.EquipRune(0, 101);
         double withoutRune = AttackBonus / (1 + worn.GetStat().Amount);
         Runes.FuseMultipleRune(new() { upgradedRunes = [101, 999, 103], removedRunes = [102, 103, 998], expReward = 4 });
-        Assert.Equal(("101:4 103:1", 0, 4), (Ids, Runes.RuneMasteryExp, Runes.HighestRuneLevel));
+        Assert.Equal(("101:4 103:1", 4, 4), (Ids, Runes.RuneMasteryExp, Runes.HighestRuneLevel));
         Assert.Equal(withoutRune * (1 + worn.GetStat().Amount), AttackBonus, 4);
         Assert.Null(used.EquippedHero);
 
-        Runes.MasteryLevelUpRunes(new() { expReward = 20, masteryUpgradedRunes = [103, 102] });
-        Assert.Equal(("101:4 103:2", 2), (Ids, Runes.RuneMastery));
+        Runes.FuseMultipleRune(new() { expReward = 20, masteryUpgradedRunes = [103, 102], isMasteryLevelUp = true });
+        Assert.Equal(("101:4 103:2", 2, 4), (Ids, Runes.RuneMastery, Runes.RuneMasteryExpInRank));
     }
 
     [Fact]
@@ -81,8 +81,11 @@ public sealed class RuneInventoryTests : IDisposable
         Runes.Load();
         var rune = Add(101, 10);
         float plain = rune.GetStat().Amount;
-        GlobalStatManager.Instance.ApplyStat(new(StatModifier.Type.RuneStarDamageAndHealthIncrease, 0.02f));
+        StatModifier perLevel = new(StatModifier.Type.RuneStarDamageAndHealthIncrease, 0.02f);
+        GlobalStatManager.Instance.ApplyStat(perLevel);
         GlobalStatManager.Instance.ApplyStat(new(StatModifier.Type.RuneRedBonusIncrease, 0.5f));
         Assert.Equal((1.2f, plain * 1.5f), (Runes.RuneLevelDamageAndHealthBoost, rune.GetStat().Amount));
+        GlobalStatManager.Instance.RemoveStat(perLevel);
+        Assert.Equal(1, Runes.RuneLevelDamageAndHealthBoost);
     }
 }

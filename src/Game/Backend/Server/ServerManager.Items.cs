@@ -16,7 +16,7 @@ public sealed partial class ServerManager
     public void FuseRunes(long runeId1, long runeId2, Action<PlayerActionResult>? callback) =>
         SubmitPlayerAction("runes.fuse", new() { ["runeId1"] = runeId1, ["runeId2"] = runeId2 }, callback);
 
-    public void FuseMultipleRunes(List<RunesManager.RunePair> runePairs, Action<PlayerActionResult>? callback)
+    public void FuseMultipleRunes(IEnumerable<RunePair> runePairs, Action<PlayerActionResult>? callback)
     {
         long[] runeList = [.. runePairs.SelectMany(static pair => (long[])[pair.runeId1, pair.runeId2])];
         SubmitPlayerAction("runes.fuseMultiple", new() { ["runeList"] = runeList }, callback);

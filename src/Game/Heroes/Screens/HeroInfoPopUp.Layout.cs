@@ -74,7 +74,6 @@ partial class HeroInfoPopUp
         runeBackground = panel.Picture("kit/row", RunesX, EquipmentY, 472, 200).Rectangle;
         runeButtons = runeBackground.Line(3, 0, 0, 150, HeroInfoRuneButton.Build);
         maskButton.IsEnabled = PopUpManager.IsKnown(PopUpManager.PopupWindowType.HERO_MASK);
-        foreach (var slot in runeButtons) slot.IsEnabled = PopUpManager.IsKnown(PopUpManager.PopupWindowType.RUNE_EQUIP);
     }
 
     void AddSkills(RectTransform panel)

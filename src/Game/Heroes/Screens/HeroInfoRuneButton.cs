@@ -3,8 +3,8 @@ namespace Trovanites.Game;
 /// A slot for a rune of one shape.
 public sealed class HeroInfoRuneButton : BaseButton
 {
-    Image image = null!;
-    Text numberText = null!, levelText = null!, plusText = null!;
+    RuneFace face = null!;
+    Text levelText = null!, plusText = null!;
     ShineEffect plusShine = null!;
     FloatEffect notification = null!;
     ShapeType shapeType;
@@ -18,24 +18,21 @@ public sealed class HeroInfoRuneButton : BaseButton
 
     public void UpdateDisplay()
     {
-        string shape = shapeType.ToString().ToLowerInvariant();
-        image.Sprite = Art.Sprite($"runes/{(runeData?.Color ?? ColorType.Blue).ToString().ToLowerInvariant()}-{shape}");
-        image.Color = runeData == null ? new(0.3f, 0.26f, 0.5f, 0.8f) : Color.White;
+        if (runeData == null) face.ShowEmpty(shapeType);
+        else
+        {
+            face.Show(runeData);
+            Util.SetTextWithSprite(levelText, Util.SpriteType.Star, runeData.Level.ToString());
+        }
         levelText.GameObject.SetActive(runeData != null);
-        numberText.Value = runeData?.Level.ToString() ?? "";
-        Util.SetTextWithSprite(levelText, Util.SpriteType.Star, numberText.Value);
         bool isWaiting = runeData == null && RunesManager.Instance.IsRuneAvailable(shapeType);
-        plusText.GameObject.SetActive(runeData == null && IsEnabled);
+        plusText.GameObject.SetActive(runeData == null);
         if (isWaiting) plusShine.PlayEffect();
         else plusShine.StopEffect();
         ToggleNotification(isWaiting);
     }
 
-    public void PlayBounceEffect()
-    {
-        Tweens.Complete(image);
-        image.Transform.PunchScale(Vector3.One, 0.2f, 20, 0).Delay(0.1f).Unscaled().Id(image);
-    }
+    public void PlayBounceEffect() => face.Wobble();
 
     public void ToggleNotification(bool showNotification)
     {
@@ -44,16 +41,13 @@ public sealed class HeroInfoRuneButton : BaseButton
 
     public void ToggleTutorialTag(bool isTutorial) => GameObject.Tag = isTutorial ? "Tutorial" : "Untagged";
 
-    protected override void OnDestroyed() => Tweens.Kill(image);
-
     public static HeroInfoRuneButton Build(Transform parent, float x, float y)
     {
         var area = parent.Surface(Color.Clear, x, y, 146, 180);
         area.TakesInput = true;
         var button = area.GameObject.Add<HeroInfoRuneButton>();
         button.enablePressEffect = true;
-        button.image = area.Transform.Place(0, 16, 124, 124);
-        button.numberText = area.Transform.Label("", 0, 18, TextKind.Heading);
+        button.face = RuneFace.Build(area.Transform, 0, 16, 112);
         button.levelText = area.Transform.Amount(Util.SpriteType.Star, "", 0, -68, TextKind.Words, TextAlign.Center, 140);
         button.plusText = area.Transform.Label("+", 0, 18, 64, Palette.Soft);
         button.plusShine = button.plusText.GameObject.Add<ShineEffect>();

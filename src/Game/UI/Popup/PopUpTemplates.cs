@@ -54,6 +54,15 @@ static class PopUpTemplates
         (SINGLE_REWARD, SingleRewardPopUp.Build),
     ];
 
+    static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Runes =
+    [
+        (RUNE_EQUIP, RuneEquipPopUp.Build),
+        (RUNE_TRANSFER_CONFIRMATION, RuneTransferConfirmationPopUp.Build),
+        (RUNE_FUSE, RuneFusePopUp.Build),
+        (RUNE_FUSE_CONFIRMATION, RuneFuseConfirmationPopUp.Build),
+        (RUNE_MASTERY, RuneMasteryPopUp.Build),
+    ];
+
     static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Road =
     [
         (MILESTONE, MilestonePopUp.Build),
@@ -67,7 +76,7 @@ static class PopUpTemplates
 
     public static void Add()
     {
-        foreach (var part in (ReadOnlySpan<(PopUpManager.PopupWindowType, Func<PopUp>)[]>)[Shell, Heroes, Masks, Rewards, Road, Pets])
+        foreach (var part in (ReadOnlySpan<(PopUpManager.PopupWindowType, Func<PopUp>)[]>)[Shell, Heroes, Masks, Rewards, Runes, Road, Pets])
             foreach (var (type, build) in part) Templates.Add(new Template<PopUp>(PopUpManager.PathOf(type), build));
     }
 }

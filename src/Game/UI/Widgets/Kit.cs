@@ -73,10 +73,17 @@ public static partial class Kit
     }
 
     /// A bar on its ground. What stands on it is laid onto the bar: `bar.Transform.Label("3/5", 0, 0, TextKind.Number)`.
-    public static ProgressBar Bar(this Transform parent, float x, float y, float width, float height = 48, string fill = "kit/bar-charge")
+    public static ProgressBar Bar(this Transform parent, float x, float y, float width, float height = 48, string fill = "kit/bar-charge") =>
+        parent.Picture("kit/bar", x, y, width, height).Transform.Filling(fill);
+
+    /// A second one on the same ground, which covers what both show.
+    public static ProgressBar Over(this ProgressBar under, string fill = "kit/bar-charge") => under.Transform.Parent!.Filling(fill);
+
+    static ProgressBar Filling(this Transform ground, string fill)
     {
         const float Rim = 4;
-        var image = parent.Picture("kit/bar", x, y, width, height).Transform.Picture(fill, 0, 0, width - 2 * Rim, height - 2 * Rim);
+        var size = ground.GetRectSize() - new Vector2(2 * Rim);
+        var image = ground.Picture(fill, 0, 0, size.X, size.Y);
         image.Kind = ImageKind.Filled;
         var bar = image.GameObject.Add<ProgressBar>();
         bar.bar = image;
