@@ -29,7 +29,14 @@ static class Samples
         [RUNE_FUSE_CONFIRMATION] = With(() => new RuneFuseConfirmationPopUp.Data(new(RuneFusePopUp.GroupsOf(null)), static _ => { })),
         [MILESTONE_ACHIEVE] = With(() => MilestoneManager.Datas[2]),
         [PET_HATCH] = With(() => new PetHatchPopUp.Data(new() { newPets = [new() { id = 6, level = 1 }, new() { id = 13, level = 1 }, new() { id = 13, level = 1 }] })),
+        [HERO_MASK] = With(Hero),
+        [MASK_INFO] = With(() => Mask(RarityType.Legendary)),
+        [MASK_STAT_REROLL] = With(() => new MaskStatRerollPopUp.Data(32, static _ => { }, 0.5f)),
+        [MASK_DISENCHANT_CONFIRMATION] = With(() => Mask(RarityType.Epic)),
     };
+
+    /// Of this rarity if there is one, else the best below.
+    static MaskData Mask(RarityType rarity) => MasksManager.Instance.GetAllMasks().Where(m => m.Rarity <= rarity).MaxBy(static m => (m.Rarity, m.MaskId))!;
 
     static HeroData Hero() => HeroesManager.Instance.AllHeroDatas.First(static h => h.IsUnlocked);
 

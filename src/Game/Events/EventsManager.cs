@@ -42,7 +42,7 @@ public partial class EventsManager : MonoSingleton<EventsManager>
 
     public Event? GetEvent(EventCode code) => EventDictionary.GetValueOrDefault(code);
     /// Of a running event; 1 without one.
-    public double GetMultiplier(EventCode code) => 1;
+    public double GetMultiplier(EventCode code) => CheckIsEventActive(code) ? GetEvent(code)!.GetData<BasicEventData>()?.Multiplier ?? 1 : 1;
     /// Begins the pause until the next orb fever, or ends it.
     public void SetOrbFeverNextAvailableTime(bool resetToNull) { }
     /// Won in a prestige, paid out at its end.

@@ -39,6 +39,9 @@ partial class MaskData
 
     public void RecalculateUpgradableStats() => GetBaseStat().UpdateAmount(CalculateMaskBaseStatAmount());
 
+    /// Than the one that its hero wears.
+    public bool IsBetterThanWorn => Hero is { } hero && MasksManager.Instance.GetMaskDataByMaskId(hero.EquippedMaskId) is { } worn && GetBaseStat().Amount > worn.GetBaseStat().Amount;
+
     /// More strength when the runes have all the colours that the mask asks for.
     public void CalculateRuneBonus(long[] runeIds)
     {

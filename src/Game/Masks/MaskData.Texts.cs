@@ -3,22 +3,32 @@ namespace Trovanites.Game;
 /// What screens say of a mask.
 partial class MaskData
 {
+    public const int BONUS_LINES = 5, UNIQUE_LINE = 3, SKILL_LINE = 4;
+
     UIManager.MaskRaritySetting RarityLook => UIManager.GetMaskRaritySetting(Rarity)!;
+    HeroData? Hero => HeroesManager.Instance.GetHeroDataByHeroId(HeroId);
 
     public string RarityText => Language.Get(RarityLook.textKey, "game").WrapWithColorTag(RarityLook.color);
+    public string UniqueBonusName => GetUniqueBonusStat().GetName(UIManager.uniqueBonusStatTextColor);
     public Sprite? ElementSprite => Art.Sprite("icons/element-" + Element.ToString().ToLowerInvariant());
 
-    /// The rolled bonuses; from epic on the element's; and the legendary skill. One, two, four or five.
-    public string[] GetBonusLines()
+    /// Three lines are rolled; from epic on there is the element's, and at last the legendary skill.
+    public bool HasBonus(int line) => line switch
     {
-        List<string> lines = [.. GetRollableBonusStats().Take(RarityLook.randomStatAmount).Select(static b => b.GetDescription(UIManager.bonusNumberColor, UIManager.bonusStatTextColor))];
-        if (Rarity >= RarityType.Epic)
-        {
-            var unique = GetUniqueBonusStat();
-            string amount = FormattableString.Invariant($"{unique.Amount * 100:0.0}").WrapWithColorTag(UIManager.uniqueBonusNumberColor);
-            lines.Add($"+{amount}% {unique.GetName(UIManager.uniqueBonusStatTextColor)}");
-        }
-        if (IsLegendary) lines.Add(UIManager.ParseGeneralTextFormatting(HeroesManager.Instance.GetHeroDataByHeroId(HeroId)!.LegendaryMaskSkillDescription(LegendarySkillId), UIManager.legendBonusNumberColor));
-        return [.. lines];
-    }
+        UNIQUE_LINE => Rarity >= RarityType.Epic,
+        SKILL_LINE => IsLegendary,
+        _ => line < rollableBonus.Length && line < RarityLook.randomStatAmount,
+    };
+
+    /// Below a title with its name, the element's bonus is described; elsewhere it is named.
+    public string GetBonusText(int line, bool isTitled = false) => line switch
+    {
+        UNIQUE_LINE when isTitled => GetUniqueBonusStat().GetDescription(UIManager.uniqueBonusNumberColor, UIManager.uniqueBonusStatTextColor),
+        UNIQUE_LINE => $"+{FormattableString.Invariant($"{GetUniqueBonusStat().Amount * 100:0.0}").WrapWithColorTag(UIManager.uniqueBonusNumberColor)}% {UniqueBonusName}",
+        SKILL_LINE => UIManager.ParseGeneralTextFormatting(Hero?.LegendaryMaskSkillDescription(LegendarySkillId) ?? "", UIManager.legendBonusNumberColor),
+        _ => GetRollableBonusStats()[line].GetDescription(UIManager.bonusNumberColor, UIManager.bonusStatTextColor),
+    };
+
+    /// One, two, four or five.
+    public string[] GetBonusLines() => [.. Enumerable.Range(0, BONUS_LINES).Where(HasBonus).Select(line => GetBonusText(line))];
 }

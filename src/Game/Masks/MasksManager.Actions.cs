@@ -14,6 +14,15 @@ partial class MasksManager
             GameManager.Instance.SaveGame(true);
         }, callback));
 
+    public void EnhanceMask(MaskData mask, Action<ServerManager.PlayerActionResult>? callback) =>
+        ServerManager.Instance.EnhanceMask(mask.MaskId, CostReduction, ServerManager.Book<SpendDustReturnData>(paid => EnhanceMask(paid.dustCost, mask), callback));
+
+    static double CostReduction => GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.MaskEnhanceCostReduction);
+
+    /// Of the next level.
+    public static int GetEnhanceCost(MaskData mask) => FormulaCalculations.CalculateMaskEnhanceCost(mask.EnhancementLevel, CostReduction);
+    public static bool CanEnhance(MaskData mask) => mask.EnhancementLevel < MaskData.MAX_ENHANCEMENT && PlayerManager.Instance.MaskDust >= GetEnhanceCost(mask);
+
     /// False when the mask is at its highest level or the dust doesn't suffice.
     public bool EnhanceMask(long cost, MaskData mask)
     {
@@ -26,7 +35,27 @@ partial class MasksManager
         return true;
     }
 
-    public void RerollMaskBonus(MaskData mask, int bonusIndex, StatModifier.Type newType) => mask.RerollStat(bonusIndex, newType);
+    static float RerollDiscount => (float)EventsManager.Instance.GetMultiplier(EventCode.MaskReroll);
+
+    public static long GetRerollCost(MaskData mask, out float discount) => FormulaCalculations.CalculateMaskRerollCost(mask.RerollCount, discount = RerollDiscount);
+
+    /// Another bonus in place of a rolled one; index 3 is the unique one.
+    public void RerollMask(MaskData mask, int bonusIndex, Action<ServerManager.PlayerActionResult>? callback) =>
+        ServerManager.Instance.RerollMask(mask.MaskId, bonusIndex, ServerManager.Book<RerollMaskReturnData>(rolled =>
+        {
+            PlayerManager.Instance.AddMaskDust(-rolled.rerollCost);
+            AnalyticsManager.TrackDustSink(AnalyticsManager.ResourceItemType.MaskReroll, "StatsReroll", rolled.rerollCost);
+            mask.RerollStat(bonusIndex, rolled.newBonus);
+            GameManager.Instance.SaveGame(true);
+        }, callback), RerollDiscount);
+
+    public static long GetRefund(MaskData mask) => FormulaCalculations.CalculateSellMaskRewardRegained(mask.DustSpent, mask.Rarity);
+
+    public void DisenchantMask(MaskData mask, Action<ServerManager.PlayerActionResult>? callback)
+    {
+        long reward = GetRefund(mask);
+        ServerManager.Instance.DisenchantMask(mask.MaskId, ServerManager.Book<object>(_ => DisenchantMask(mask, reward), callback));
+    }
 
     /// A worn mask stays.
     public void DisenchantMask(MaskData mask, long reward)
@@ -43,7 +72,7 @@ partial class MasksManager
         foreach (var mask in masks)
         {
             if (IsWorn(mask)) { Log.Error($"Mask Id {mask.MaskId} is equipped by Hero Id {mask.HeroId}"); continue; }
-            rewards[(int)mask.Rarity] += FormulaCalculations.CalculateSellMaskRewardRegained(mask.DustSpent, mask.Rarity);
+            rewards[(int)mask.Rarity] += GetRefund(mask);
             RemoveMask(mask);
         }
         for (int i = 0; i < rewards.Length; i++)
@@ -58,7 +87,7 @@ partial class MasksManager
         GameManager.Instance.SaveGame(true);
     }
 
-    /// A mask that the hero's set still lacks.
+    /// A mask that the set still lacks.
     public void CraftMask(int heroId, bool isLegendary, MaskSetBonus set, long dustCost, Action<ServerManager.PlayerActionResult, MaskData?> callback)
     {
         var (skin, element) = (set.GetUnlockSkinIndex(), set.GetUnlockElement());
@@ -71,8 +100,17 @@ partial class MasksManager
         }
         ServerManager.Instance.CraftMask(1, (int)(isLegendary ? RarityType.Legendary : RarityType.Epic), heroId, skin, element, dustCost, result =>
         {
-            if (result.isSuccess && result.value.To<ShopReturnData>()?.newMasksWithId is [var made, ..]) callback.Raise(result, AddMaskFromServerReturnData(made));
-            else callback.Raise(ServerManager.GetFailedPlayerActionResult("Mask data is null"), null);
+            if (!result.isSuccess || result.value.To<ShopReturnData>()?.newMasksWithId is not [var record, ..])
+            {
+                callback.Raise(result.isSuccess ? ServerManager.GetFailedPlayerActionResult("Mask data is null") : result, null);
+                return;
+            }
+            var made = AddMaskFromServerReturnData(record);
+            long paid = result.Read<SpendDustReturnData>().dustCost;
+            PlayerManager.Instance.AddMaskDust(-paid);
+            AnalyticsManager.TrackDustSink(AnalyticsManager.ResourceItemType.MaskCraft, made.Rarity + Content.Hero(heroId).Name, paid);
+            GameManager.Instance.SaveGame(true);
+            callback.Raise(result, made);
         });
     }
 }

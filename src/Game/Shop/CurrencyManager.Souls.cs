@@ -37,11 +37,18 @@ partial class CurrencyManager
         Send(way, from, to);
     }
 
+    /// Credited already, though counters show it only as it lands.
+    public long DustOnItsWay { get; private set; }
+
     /// Only shows: the caller credits the dust.
-    public void CreateMaskDustExplosion(int totalAmount, int maxMaskDustToDrop, Vector3 spawnPosition, Vector3 dropPositionOrigin, float width, float height, Vector3 maskDustIconPos, bool unscaledTime)
+    public void CreateMaskDustExplosion(long totalAmount, int maxMaskDustToDrop, Vector3 spawnPosition, Vector3 dropPositionOrigin, float width, float height, Vector3 maskDustIconPos, bool unscaledTime)
     {
-        for (int i = Share(totalAmount, maxMaskDustToDrop).Length; i > 0; i--)
-            Send(Dust(() => maskDustIconPos, unscaledTime, 0.2f, OnDustLanded), spawnPosition, GetRandomRectanglePosition(dropPositionOrigin, width, height));
+        DustOnItsWay += totalAmount;
+        foreach (long amount in Share(totalAmount, maxMaskDustToDrop))
+        {
+            var landed = TakeOff(() => DustOnItsWay -= amount) + OnDustLanded;
+            Send(Dust(() => maskDustIconPos, unscaledTime, 0.2f, landed), spawnPosition, GetRandomRectanglePosition(dropPositionOrigin, width, height));
+        }
     }
 
     /// `dustIsAdded`: the player has it already.

@@ -28,17 +28,17 @@ sealed class MaskActions : PlayerActions
     }
 
     [Answers("masks.reroll")]
-    public object Reroll(long maskId, int bonusIndex, float discount)
+    public RerollMaskReturnData Reroll(long maskId, int bonusIndex, float discount)
     {
         var mask = Find(maskId);
         Refusal.Unless(bonusIndex < mask.rollable.Length || bonusIndex == UniqueLine && mask.unique != StatModifier.Type.None);
-        long cost = Turn.TakeDust(Math.Max(1, (long)(Turn.Multiplier(EventCode.MaskReroll) * Math.Pow(GlobalDef.MASK_STAT_REROLL_BASE_COST, mask.reroll + 1))));
+        long cost = Turn.TakeDust(FormulaCalculations.CalculateMaskRerollCost(mask.reroll, Turn.Multiplier(EventCode.MaskReroll)));
         StatModifier.Type newBonus;
         if (bonusIndex == UniqueLine) newBonus = mask.unique = Chances.Choice(Random, Turn.UniqueBonuses(mask.element).FindAll(b => b != mask.unique));
         else newBonus = mask.rollable[bonusIndex] = Chances.Choice(Random, [.. Content.Masks.RollableBonuses.Select(b => b.Stat).Except(mask.rollable)]);
         mask.reroll++;
         State.Masks.Put(mask);
-        return new { rerollCost = cost, newBonus };
+        return new RerollMaskReturnData { rerollCost = cost, newBonus = newBonus };
     }
 
     /// One mask or several.

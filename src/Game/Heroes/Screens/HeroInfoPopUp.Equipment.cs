@@ -18,7 +18,7 @@ partial class HeroInfoPopUp
         if (WornMask is not { } mask) return;
         maskBackground.Sprite = Art.Sprite(Kit.TileOf(mask.Rarity));
         maskIcon.Sprite = mask.UiIconSprite;
-        maskElementIcon.Sprite = Art.Sprite("icons/element-" + mask.Element.ToString().ToLowerInvariant());
+        maskElementIcon.Sprite = mask.ElementSprite;
         UpdateMatchingRunes();
     }
 

@@ -47,6 +47,10 @@ static class PopUpTemplates
 
     static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Masks =
     [
+        (HERO_MASK, HeroMaskPopUp.Build),
+        (MASK_INFO, MaskInfoPopUp.Build),
+        (MASK_STAT_REROLL, MaskStatRerollPopUp.Build),
+        (MASK_DISENCHANT_CONFIRMATION, MaskDisenchantConfirmationPopUp.Build),
     ];
 
     static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Rewards =

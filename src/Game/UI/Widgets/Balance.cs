@@ -12,7 +12,7 @@ public sealed class Balance : Component
     static long Owned(Util.SpriteType currency) => currency switch
     {
         Util.SpriteType.Gem => PlayerManager.Instance.Gem,
-        Util.SpriteType.MaskDust => PlayerManager.Instance.MaskDust,
+        Util.SpriteType.MaskDust => PlayerManager.Instance.MaskDust - CurrencyManager.Instance.DustOnItsWay,
         Util.SpriteType.Souls => PlayerManager.Instance.Souls,
         Util.SpriteType.Token => PlayerManager.Instance.FateToken,
         _ => throw new ArgumentOutOfRangeException(nameof(currency), currency, null),

@@ -1,0 +1,145 @@
+namespace Trovanites.Game;
+
+/// Which mask shall the hero wear? The worn one and the one tapped stand side by side.
+public sealed partial class HeroMaskPopUp : PopUp<HeroData>
+{
+    const int EmptyLines = 3;
+    const float FoldTime = 0.1f, DustStay = 0.6f, DustFade = 0.3f;
+
+    MaskData? selected;
+
+    HeroData Hero => PopUpData;
+    public Transform EquipMaskTransform => equippedMaskInfoItem.Transform;
+    public Transform SelectMaskTransform => selectedMaskInfoItem.Transform;
+
+    public override void SetData(HeroData hero)
+    {
+        base.SetData(hero);
+        (heroNameText.Value, heroNameText.Color) = (hero.Name, hero.HeroSettings.LinkColor);
+        figure.Show(hero);
+        ShowMasks(false);
+        UpdateEquippedMaskItem(hero.EquippedMaskId, false);
+        maskDustBackground.GameObject.SetActive(false);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        smallMaskGrid.OnMaskSelected += SelectedMask;
+        selectedMaskInfoItem.OnEquipped += UpdateEquippedMaskItem;
+        selectedMaskInfoItem.OnDisenchanted += RemoveMaskOnUI;
+        CurrencyManager.Instance.OnMaskDustEffectDone += FadeDust;
+    }
+
+    protected override void OnDestroyed()
+    {
+        Tweens.Kill(this);
+        if (CurrencyManager.isInstanceReady) CurrencyManager.Instance.OnMaskDustEffectDone -= FadeDust;
+    }
+
+    public override void OnAppearingDone()
+    {
+        base.OnAppearingDone();
+        selectedMaskInfoItem.CurrencyIconPos = equippedMaskInfoItem.CurrencyIconPos = Util.ConvertIconPosInTextToWorldPos(maskDustText, true);
+    }
+
+    /// By now all of them have been seen.
+    public override void CloseThePop()
+    {
+        base.CloseThePop();
+        foreach (var mask in MasksManager.Instance.GetFilteredMaskDataList(Hero.HeroSettings.HeroId)) mask.IsNew = false;
+    }
+
+    void ShowMasks(bool isAnimated)
+    {
+        var masks = MasksManager.Instance.GetFilteredMaskDataList(Hero.HeroSettings.HeroId);
+        MasksManager.SortList(masks, MasksManager.SortType.Rarity, false);
+        smallMaskGrid.Show(Hero, masks, EmptyLines, isAnimated);
+    }
+
+    void MarkSelected()
+    {
+        foreach (var tile in smallMaskGrid.Tiles) tile.SetSelectedBackground(tile.MaskData == selected);
+    }
+
+    public void SelectedMask(SmallMaskInfoItem tile, MaskData mask)
+    {
+        bool isOther = mask != selected || !selectedMaskInfoItem.GameObject.ActiveSelf;
+        Tweens.Complete(this);
+        selected = mask;
+        MarkSelected();
+        var card = selectedMaskInfoItem.Rectangle;
+        card.AnchoredPosition = SelectedPlace;
+        selectedMaskInfoItem.AssignedMaskData(mask, Hero);
+        selectedMaskInfoItem.SetEquipStatus(false);
+        selectedMaskInfoItem.GameObject.SetActive(true);
+        if (!isOther) return;
+        card.LocalScale = new(1, 0, 1);
+        card.ScaleYTo(1, FoldTime).Unscaled().Id(this);
+    }
+
+    public void UpdateEquippedMaskItem(long equippedMaskId, bool isChangeMask)
+    {
+        if (MasksManager.Instance.GetMaskDataByMaskId(equippedMaskId) is not { } mask)
+        {
+            equippedMaskInfoItem.GameObject.SetActive(false);
+            return;
+        }
+        if (isChangeMask) PlayChange(mask);
+        else ShowWorn(mask);
+    }
+
+    void ShowWorn(MaskData mask)
+    {
+        equippedMaskInfoItem.GameObject.SetActive(true);
+        equippedMaskInfoItem.Transform.LocalScale = Vector3.One;
+        equippedMaskInfoItem.AssignedMaskData(mask, Hero);
+        equippedMaskInfoItem.SetEquipStatus(true);
+    }
+
+    /// The old card folds away, the new one takes its place and lets the hero be seen with his new mask.
+    void PlayChange(MaskData mask)
+    {
+        selected = null;
+        foreach (var tile in smallMaskGrid.Tiles)
+        {
+            tile.SetSelectedBackground(false);
+            tile.SetEquippedLayer(tile.MaskData == mask);
+            tile.UpdateBetterIcon();
+            if (tile.MaskData == mask) tile.PlayEquippedEffect();
+        }
+        selectedMaskInfoItem.SetEquipStatus(true);
+        figure.Dress(Hero);
+        equippedMaskInfoItem.Transform.ScaleYTo(0, FoldTime).Unscaled().Id(this).OnComplete(() =>
+        {
+            equippedMaskInfoItem.GameObject.SetActive(false);
+            selectedMaskInfoItem.Rectangle.AnchorTo(EquippedPlace, FoldTime).Unscaled().Id(this).OnComplete(() =>
+            {
+                ShowWorn(mask);
+                selectedMaskInfoItem.GameObject.SetActive(false);
+                dressEffect.Play();
+                figure.Transform.PunchScale(new(0.12f), 0.4f, 4, 0).Unscaled().Id(this);
+            });
+        });
+    }
+
+    void RemoveMaskOnUI()
+    {
+        selected = null;
+        selectedMaskInfoItem.GameObject.SetActive(false);
+        ShowMasks(true);
+        Tweens.Kill(maskDustBackground);
+        maskDustGroup.Alpha = 1;
+        maskDustBackground.GameObject.SetActive(true);
+    }
+
+    /// After the last piece.
+    void FadeDust()
+    {
+        Tweens.Kill(maskDustBackground);
+        maskDustGroup.FadeTo(0, DustFade).Delay(DustStay).Unscaled().Id(maskDustBackground).OnComplete(() => maskDustBackground.GameObject.SetActive(false));
+    }
+
+    public SmallMaskInfoItem TutorialGetMaskItem => smallMaskGrid.Tiles.First();
+    public BaseButton TutorialGetMaskEquipButton => selectedMaskInfoItem.EquipButton;
+}

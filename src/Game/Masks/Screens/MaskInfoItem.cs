@@ -1,0 +1,104 @@
+using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
+
+namespace Trovanites.Game;
+
+/// A card that tells of one mask, to be compared with another.
+public sealed partial class MaskInfoItem : Component
+{
+    /// With the id of the mask now worn.
+    public event Action<long, bool>? OnEquipped;
+    public event Action? OnDisenchanted;
+
+    /// Where the dust of the mask flies.
+    public Vector3 CurrencyIconPos { get; set; }
+    /// The mask shown last.
+    public MaskData? PreviousMaskData { get; private set; }
+    public BaseButton EquipButton => equipButton;
+
+    HeroData? assignedHeroData;
+
+    protected override void OnStart()
+    {
+        equipButton.OnClick += EquipButton_OnClick;
+        disenchantButton.OnClick += DisenchantButton_OnClick;
+        infoButton.OnClick += InfoButton_OnClick;
+        PlayerManager.Instance.OnMaskDustUpdated += UpdateEnhancement;
+    }
+
+    protected override void OnDestroyed()
+    {
+        PreviousMaskData?.OnMaskEnhance -= ShowStrength;
+        if (PlayerManager.isInstanceReady) PlayerManager.Instance.OnMaskDustUpdated -= UpdateEnhancement;
+    }
+
+    public void AssignedMaskData(MaskData? mask, HeroData? hero)
+    {
+        PreviousMaskData?.OnMaskEnhance -= ShowStrength;
+        (PreviousMaskData, assignedHeroData) = (mask, hero);
+        if (mask == null || hero == null) return;
+        infoBackground.Sprite = Art.Sprite(Kit.PopUpOf(mask.Rarity));
+        maskBackground.Sprite = Art.Sprite(Kit.TileOf(mask.Rarity));
+        infoTextBackground.Color = UIManager.GetMaskRaritySetting(mask.Rarity)!.infoTextColor;
+        maskNameText.Value = mask.MaskName;
+        maskIcon.Sprite = mask.UiIconSprite;
+        elementIcon.Sprite = mask.ElementSprite;
+        rarityText.Value = mask.RarityText;
+        enhanceLevelBackground.Color = Palette.Of(mask.Rarity);
+        mask.OnMaskEnhance += ShowStrength;
+        ShowStrength();
+        UpdateBonusStatText();
+    }
+
+    void ShowStrength()
+    {
+        var mask = PreviousMaskData!;
+        Util.SetTextWithSprite(dmgHpText, Util.SpriteType.AttackHealthStat, mask.BaseStatDisplayAmount);
+        runeBonusIndicator.SetRuneBonus(mask, out bool isActive);
+        dmgHpText.Color = isActive ? UIManager.bonusActivatedDmgTextColor : Color.White;
+        betterIcon.GameObject.SetActive(mask.IsBetterThanWorn);
+        UpdateEnhancement();
+    }
+
+    void UpdateEnhancement()
+    {
+        if (PreviousMaskData is not { } mask) return;
+        readyEnhanceIcon.GameObject.SetActive(MasksManager.CanEnhance(mask));
+        enhanceLevelBackground.GameObject.SetActive(mask.EnhancementLevel > 0);
+        enhanceLevelText.Value = "+" + mask.EnhancementLevel;
+    }
+
+    public void UpdateBonusStatText()
+    {
+        string[] lines = PreviousMaskData!.GetBonusLines();
+        for (int i = 0; i < allBonusStats.Length; i++) allBonusStats[i].Value = i < lines.Length ? lines[i] : "";
+    }
+
+    public void SetEquipStatus(bool isEquipped)
+    {
+        equippedText.SetActive(isEquipped);
+        equipButton.GameObject.SetActive(!isEquipped);
+        disenchantButton.GameObject.SetActive(!isEquipped);
+    }
+
+    void EquipButton_OnClick()
+    {
+        assignedHeroData!.EquipMask(PreviousMaskData!.MaskId);
+        OnEquipped.Raise(assignedHeroData.EquippedMaskId, true);
+        GameManager.Instance.SaveGame(true);
+    }
+
+    void DisenchantButton_OnClick()
+    {
+        var confirmation = (MaskDisenchantConfirmationPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.MASK_DISENCHANT_CONFIRMATION, PreviousMaskData!, PopInsertType.IMMEDIATE);
+        confirmation.CurrencyIconPos = CurrencyIconPos;
+        confirmation.OnDisenchanted += () => OnDisenchanted.Raise();
+    }
+
+    void InfoButton_OnClick()
+    {
+        var info = (MaskInfoPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.MASK_INFO, PreviousMaskData!, PopInsertType.IMMEDIATE);
+        info.CurrencyIconPos = CurrencyIconPos;
+        info.OnDisenchanted += () => OnDisenchanted.Raise();
+        info.OnReroll += UpdateBonusStatText;
+    }
+}

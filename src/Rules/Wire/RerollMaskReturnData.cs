@@ -1,0 +1,7 @@
+namespace Trovanites.Rules;
+
+public class RerollMaskReturnData
+{
+    public long rerollCost;
+    public StatModifier.Type newBonus;
+}

@@ -1,0 +1,125 @@
+using static Trovanites.Game.PopUpManager.PopupWindowType;
+using static Trovanites.Rules.GlobalDef;
+
+namespace Trovanites.Game.Tests;
+
+public sealed class MaskWindowTests : IDisposable
+{
+    readonly TestGame game = new();
+
+    static HeroData Dog => TestGame.Heroes.GetHeroDataByHeroId(TestGame.Dog)!;
+    static MasksManager Masks => MasksManager.Instance;
+
+    public MaskWindowTests() => game.Load(isNew: true);
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Faults);
+        game.Dispose();
+    }
+
+    /// Of the dog, known to the server too.
+    MaskData Give(RarityType rarity, int dust = 0, int enhance = 0, int reroll = 0, int spent = 0)
+    {
+        game.Server.Give(dust: dust, more: turn =>
+        {
+            var mask = turn.NewMask(rarity, TestGame.Dog, 2, Element.Ice);
+            (mask.enhance, mask.reroll, mask.dust) = (enhance, reroll, spent);
+            turn.BookMask(mask);
+        });
+        return Masks.GetAllMasks()[^1];
+    }
+
+    T Open<T, TData>(PopUpManager.PopupWindowType type, TData data) where T : PopUp
+    {
+        var opened = PopUpManager.Instance.OpenPop(type, data, PopInsertType.IMMEDIATE);
+        game.Run(0.3);
+        return Assert.IsType<T>((object)opened);
+    }
+
+    [Theory]
+    [InlineData(9, 100, 10, 50)]
+    [InlineData(0, 4, 0, 4)]
+    public void Enhancing_takes_dust_up_to_the_finest_work(int level, int dust, int newLevel, int left)
+    {
+        var mask = Give(RarityType.Rare, dust, level);
+        var info = Open<MaskInfoPopUp, MaskData>(MASK_INFO, mask);
+        game.Tap(info.enhanceButton.GameObject);
+        game.Run(1);
+        Assert.Equal((newLevel, left, newLevel < MaskData.MAX_ENHANCEMENT), (mask.EnhancementLevel, TestGame.Player.MaskDust, info.enhanceButton.GameObject.ActiveSelf));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_new_bonus_stays_though_its_window_has_gone(bool isClosed)
+    {
+        var mask = Give(RarityType.Epic, 20, reroll: 2);
+        var (unique, rolled) = (mask.uniqueBonus, mask.rollableBonus.ToArray());
+        var info = Open<MaskInfoPopUp, MaskData>(MASK_INFO, mask);
+        game.Tap(info.rerollButton[MaskData.UNIQUE_LINE].GameObject);
+        game.Run(0.3);
+        game.Tap(((MaskStatRerollPopUp)PopUpManager.Instance.GetFirstPopUp()!).yesButton.GameObject);
+        if (isClosed) PopUpManager.Instance.TerminateAllPop();
+        game.Run(1.5);
+        Assert.NotEqual(unique, mask.uniqueBonus);
+        Assert.Equal(rolled, mask.rollableBonus);
+        Assert.Equal((3, 12), (mask.RerollCount, TestGame.Player.MaskDust));
+        if (!isClosed) Assert.True(info.rerollButton[MaskData.UNIQUE_LINE].GameObject.ActiveSelf);
+    }
+
+    [Fact]
+    public void Dust_is_owned_at_once_and_counted_as_it_lands()
+    {
+        var mask = Give(RarityType.Rare, spent: 5);
+        var info = Open<MaskInfoPopUp, MaskData>(MASK_INFO, mask);
+        game.Tap(info.disenchantButton.GameObject);
+        game.Run(0.3);
+        game.Tap(((MaskDisenchantConfirmationPopUp)PopUpManager.Instance.GetFirstPopUp()!).yesButton.GameObject);
+        game.RunUntil(() => !Masks.HasMaskData(mask.MaskId));
+        Assert.Equal((5, 5), (TestGame.Player.MaskDust, CurrencyManager.Instance.DustOnItsWay));
+        game.Run(2);
+        Assert.Equal((0, false, false), (CurrencyManager.Instance.DustOnItsWay, info.Exists(), PopUpManager.Instance.HasPopStack()));
+    }
+
+    [Fact]
+    public void A_hero_wears_what_was_chosen_and_keeps_it_from_becoming_dust()
+    {
+        var better = Give(RarityType.Epic);
+        Assert.True(better.IsBetterThanWorn);
+        var choice = Open<HeroMaskPopUp, HeroData>(HERO_MASK, Dog);
+        game.Tap(choice.smallMaskGrid.TileOf(Dog.EquippedMaskId)!.GameObject);
+        Assert.False(choice.selectedMaskInfoItem.GameObject.ActiveSelf);
+        game.Tap(choice.smallMaskGrid.TileOf(better.MaskId)!.GameObject);
+        game.Run(0.3);
+        game.Tap(choice.selectedMaskInfoItem.EquipButton.GameObject);
+        game.Run(1);
+        Assert.Equal((better.MaskId, better, false, better), (Dog.EquippedMaskId, TestGame.Heroes.GetHeroByHeroData(Dog)!.maskData, choice.selectedMaskInfoItem.GameObject.ActiveSelf, choice.equippedMaskInfoItem.PreviousMaskData));
+        Assert.False(Open<MaskInfoPopUp, MaskData>(MASK_INFO, better).disenchantButton.IsEnabled);
+    }
+
+    /// Objects and memory, since time depends on the machine.
+    [Fact]
+    public void Three_hundred_masks_cost_no_more_than_a_screenful()
+    {
+        game.Server.Give(more: turn =>
+        {
+            for (int i = 0; i < MASK_LIMIT; i++) turn.BookMask(turn.NewMask(RarityType.Rare, TestGame.Dog, i % 5, Element.Fire));
+        });
+        var choice = Open<HeroMaskPopUp, HeroData>(HERO_MASK, Dog);
+        List<SmallMaskInfoItem> tiles = [];
+        choice.GameObject.GetInChildren(tiles);
+        Assert.InRange(tiles.Count, 16, 28);
+        var scroll = choice.smallMaskGrid.GameObject.GetInParents<ScrollRect>()!;
+        scroll.NormalizedPosition = 0.5f;
+        game.Step(3);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 60; i++)
+        {
+            scroll.NormalizedPosition = 0.5f - i * 0.008f;
+            game.Step();
+        }
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 60, 0, 200_000);
+        Assert.Contains(choice.smallMaskGrid.Tiles, static t => t.MaskData!.MaskId == Dog.EquippedMaskId);
+    }
+}
