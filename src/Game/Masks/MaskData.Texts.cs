@@ -9,7 +9,6 @@ partial class MaskData
     HeroData? Hero => HeroesManager.Instance.GetHeroDataByHeroId(HeroId);
 
     public string RarityText => Language.Get(RarityLook.textKey, "game").WrapWithColorTag(RarityLook.color);
-    public string UniqueBonusName => GetUniqueBonusStat().GetName(UIManager.uniqueBonusStatTextColor);
     public Sprite? ElementSprite => Art.Sprite("icons/element-" + Element.ToString().ToLowerInvariant());
 
     /// Three lines are rolled; from epic on there is the element's, and at last the legendary skill.
@@ -24,7 +23,7 @@ partial class MaskData
     public string GetBonusText(int line, bool isTitled = false) => line switch
     {
         UNIQUE_LINE when isTitled => GetUniqueBonusStat().GetDescription(UIManager.uniqueBonusNumberColor, UIManager.uniqueBonusStatTextColor),
-        UNIQUE_LINE => $"+{FormattableString.Invariant($"{GetUniqueBonusStat().Amount * 100:0.0}").WrapWithColorTag(UIManager.uniqueBonusNumberColor)}% {UniqueBonusName}",
+        UNIQUE_LINE => $"+{FormattableString.Invariant($"{GetUniqueBonusStat().Amount * 100:0.0}").WrapWithColorTag(UIManager.uniqueBonusNumberColor)}% {GetUniqueBonusStat().GetName(UIManager.uniqueBonusStatTextColor)}",
         SKILL_LINE => UIManager.ParseGeneralTextFormatting(Hero?.LegendaryMaskSkillDescription(LegendarySkillId) ?? "", UIManager.legendBonusNumberColor),
         _ => GetRollableBonusStats()[line].GetDescription(UIManager.bonusNumberColor, UIManager.bonusStatTextColor),
     };

@@ -100,7 +100,7 @@ public sealed partial class MaskInfoPopUp : PopUp<MaskData>
     void ShowBonuses()
     {
         for (int i = 0; i < allBonusStats.Length; i++) if (PopUpData.HasBonus(i)) allBonusStats[i].Value = PopUpData.GetBonusText(i, true);
-        if (PopUpData.HasBonus(MaskData.UNIQUE_LINE)) epicStatNameText.Value = PopUpData.UniqueBonusName;
+        if (PopUpData.HasBonus(MaskData.UNIQUE_LINE)) epicStatNameText.Value = PopUpData.GetUniqueBonusStat().GetName(UIManager.uniqueBonusNumberColor);
         MasksManager.GetRerollCost(PopUpData, out float discount);
         foreach (var icon in eventIcons) icon.SetActive(discount < 1);
     }
