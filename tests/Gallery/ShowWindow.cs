@@ -4,18 +4,20 @@ using Trovanites.Game.Tests;
 
 namespace Trovanites.Gallery;
 
-/// One window of the game with sample data, on the screen or as a picture.
+/// One window or tab of the game with sample data, on the screen or as a picture.
 sealed class ShowWindow : Component
 {
     /// Until its motion has come to rest.
     const float Rest = 3;
 
-    PopUpManager.PopupWindowType type;
+    PopUpManager.PopupWindowType? type;
+    UIManager.MenuType tab;
     string? file;
 
     public static int Run(string name, string[] args)
     {
-        if (!Enum.TryParse(name, true, out PopUpManager.PopupWindowType type)) return Fail($"There is no window {name}");
+        PopUpManager.PopupWindowType? type = Enum.TryParse(name, true, out PopUpManager.PopupWindowType window) ? window : null;
+        if (!Enum.TryParse(name, true, out UIManager.MenuType tab) && type == null) return Fail($"There is no window or tab {name}");
         string folder = Directory.CreateTempSubdirectory("window").FullName;
         try
         {
@@ -33,7 +35,7 @@ sealed class ShowWindow : Component
                 LocalServer.Start();
                 BackendManagers.Create();
                 var shown = new GameObject("Sample").Add<ShowWindow>();
-                (shown.type, shown.file) = (type, file);
+                (shown.type, shown.tab, shown.file) = (type, tab, file);
                 shown.GameObject.KeepAcrossScenes();
             });
         }
@@ -59,7 +61,8 @@ sealed class ShowWindow : Component
         yield return Wait.Until(static () => !LoadingManager.isInstanceReady);
         GameManager.Instance.TogglePause(true);
         Samples.Equip((EmbeddedServer)CurrentGame.Cloud);
-        if (PopUpManager.IsKnown(type)) Samples.Open(type);
+        if (type is not { } window) OpenTab();
+        else if (PopUpManager.IsKnown(window)) Samples.Open(window);
         else Log.Error($"{type} isn't built yet");
         if (file == null) yield break;
         yield return Wait.RealSeconds(Rest);
@@ -67,5 +70,11 @@ sealed class ShowWindow : Component
         yield return Wait.Frame;
         yield return Wait.Frame;
         Application.Quit();
+    }
+
+    void OpenTab()
+    {
+        UIManager.Instance.MenuButtons[(int)tab].ToggleLock(false);
+        UIManager.Instance.ShowUpgradeMenuByIndex((int)tab);
     }
 }

@@ -114,10 +114,13 @@ public sealed class ItemActionTests : IDisposable
     [Fact]
     public void Artifacts_take_souls_and_give_them_back()
     {
+        server.Set(static turn => turn.Player.souls = 0);
         var offer = server.Act<DiscoverArtifactReturnData>("artifacts.discover", new { isReroll = false }).discoverList;
         Assert.Equal(offer, server.Act<DiscoverArtifactReturnData>("artifacts.discover", new { isReroll = false }).discoverList);
         var bought = server.Act("artifacts.buy", new { artifactId = offer[0] }).Result;
-        Assert.Equal((1, 10), ((int)bought["cost"]!, (int)server.Player.souls));
+        Assert.Equal((1, 0), ((int)bought["cost"]!, (int)server.Player.souls));
+        Assert.Equal(COST_INSUFFICIENT, server.Act("artifacts.discover", new { isReroll = false }).Status);
+        server.Set(static turn => turn.Player.souls = 10);
 
         Assert.Equal(COST_INSUFFICIENT, server.Act("artifacts.upgrade", new { artifactId = offer[0], startUpgrade = 0, totalUpgradeCount = 9 }).Status);
         Assert.Equal(SUCCESS, server.Act("artifacts.upgrade", new { artifactId = offer[0], startUpgrade = 0, totalUpgradeCount = 2 }).Status);

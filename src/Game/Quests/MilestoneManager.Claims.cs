@@ -112,6 +112,7 @@ partial class MilestoneManager
             case RewardType.FateToken: player.AddFateTokenBase(data.Count); break;
             case RewardType.TutorialMask: MasksManager.Instance.AddTutorialDefaultMask(); break;
             case RewardType.TutorialRune: RunesManager.Instance.AddTutorialDefaultRune(); break;
+            case RewardType.Relic1 or RewardType.Relic2 or RewardType.Relic3: ArtifactsManager.Instance.BuyArtifact(result.Read<BuyArtifactReturnData>()); break;
         }
         ShopManager.Instance.GiveItems(result.value.To<ShopReturnData>());
     }

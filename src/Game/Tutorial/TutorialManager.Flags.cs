@@ -27,6 +27,8 @@ partial class TutorialManager : ILocalSaveDataHandler
     public bool HasUnlockAllHeroes => flags.unlockHeroes;
     public bool HasUnlockMidas => flags.midas;
     public bool HasFirstArcana => flags.arcana;
+    /// The first relic may be discovered whatever the player owns.
+    public bool TutorialArcana => flags.fakeArcana;
     public bool HasUnlockPrestige => flags.prestige;
     public bool HasUnlockPerk => flags.perk;
     public bool HasFirstMaskMonster => flags.maskMonster;
@@ -95,6 +97,7 @@ partial class TutorialManager : ILocalSaveDataHandler
     public bool IsLessonKnown(RewardType type) => type switch
     {
         >= RewardType.HeroMouse and <= RewardType.HeroMonkey => HasUnlockAllHeroes,
+        RewardType.TutorialArcana => HasFirstArcana,
         _ => true,
     };
 

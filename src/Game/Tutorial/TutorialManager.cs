@@ -16,6 +16,8 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         SaveSystem.Instance.RegisterSaveDataHandler(SAVEKEY, this);
         PopUpManager.Instance.OnAllPopUpClosed += OnAllPopUpClosedResumeTutorial;
         MilestoneManager.Instance.OnHeroClaim += StartHeroUnlockTutorial;
+        if (!HasFirstArcana) MilestoneManager.Instance.OnMilestoneClaim += StartArcanaTutorial;
+        KeepFirstSoul();
         GameManager.Instance.OnLeaveBoss += StartLeaveBossTutorial;
         MonstersManager.Instance.OnSpecialMonsterSpawned += StartMonsterTutorial;
         var rail = OrbsRailUIView.Instance;

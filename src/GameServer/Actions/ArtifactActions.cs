@@ -7,7 +7,8 @@ sealed class ArtifactActions : PlayerActions
 
     int[] Unowned => [.. Content.Artifacts.AllArtifacts.Where(a => !a.IsSpecial && !State.Artifacts.Has(a.Id)).Select(a => a.Id)];
     int Owned => State.Artifacts.Keys.Count(id => !Known(id).IsSpecial);
-    bool IsFirst => !Turn.HasClaimed(First);
+    /// For the first one the game has given itself the soul that it pays.
+    bool IsGift => !Turn.HasClaimed(First) && (Player.souls < DiscoverCost(Owned) || Turn.NewestRun() is { Document.HasLessonSoul: true });
 
     /// An offer stays until something of it is bought or it is rerolled.
     [Answers("artifacts.discover")]
@@ -15,14 +16,14 @@ sealed class ArtifactActions : PlayerActions
     {
         int[] unowned = Unowned;
         Refusal.Unless(unowned.Length > (isReroll ? Offered : 0));
-        if (!IsFirst && Player.souls < DiscoverCost(Owned)) throw new Refusal(PlayerActionStatus.COST_INSUFFICIENT);
+        if (!IsGift && Player.souls < DiscoverCost(Owned)) throw new Refusal(PlayerActionStatus.COST_INSUFFICIENT);
         long cost = isReroll ? Turn.TakeGems(GlobalDef.REROLL_COST) : 0;
         if (isReroll || Player.artifactOffer.Length == 0) Player.artifactOffer = Chances.Distinct(Random, unowned, Offered);
         return new() { gemCost = cost, discoverList = Player.artifactOffer };
     }
 
     [Answers("artifacts.buy")]
-    public object Buy(int artifactId)
+    public BuyArtifactReturnData Buy(int artifactId)
     {
         var settings = Content.Artifacts.Find(artifactId) ?? throw Refusal.Invalid;
         Refusal.IfOwned(State.Artifacts.Has(artifactId));
@@ -32,12 +33,12 @@ sealed class ArtifactActions : PlayerActions
         {
             Refusal.Unless(Player.artifactOffer.Contains(artifactId));
             Player.artifactOffer = [];
-            // For the first one the game has given itself the soul that it pays now.
-            cost = IsFirst ? 1 : Turn.TakeSouls(DiscoverCost(Owned));
-            if (IsFirst) Turn.ClaimOnce(First);
+            bool isGift = IsGift;
+            cost = isGift ? 1 : Turn.TakeSouls(DiscoverCost(Owned));
+            if (isGift) Turn.ClaimOnce(First);
         }
         State.Artifacts.Put(new() { id = artifactId, order = Player.nextOrder++ });
-        return new { artifactId, cost };
+        return new() { artifactId = artifactId, cost = cost };
     }
 
     [Answers("artifacts.upgrade")]
@@ -53,7 +54,7 @@ sealed class ArtifactActions : PlayerActions
     }
 
     [Answers("artifacts.sell")]
-    public object Sell(int artifactId)
+    public SellArtifactReturnData Sell(int artifactId)
     {
         var artifact = Find(artifactId);
         Refusal.Unless(!Known(artifactId).IsSpecial);
@@ -62,7 +63,7 @@ sealed class ArtifactActions : PlayerActions
         long soulsRegained = FormulaCalculations.CalculateSellArtifactSoulsRegained(artifact.spent, DiscoverCost(owned - 1));
         Player.souls += soulsRegained;
         State.Artifacts.Remove(artifactId);
-        return new { artifactId, soulsRegained, gemCost };
+        return new() { artifactId = artifactId, soulsRegained = soulsRegained, gemCost = gemCost };
     }
 
     static long DiscoverCost(int owned) => FormulaCalculations.CalculateArtifactDiscoverCost(owned);

@@ -5,7 +5,7 @@ namespace Trovanites.GameServer;
 /// What the server reads of the game's own save. The rest of it is kept unread. `PaidGoods` counts the successful actions that took gems for something
 /// that only the save holds, such as a reset of talents. Those that it doesn't count are refunded.
 sealed record RunDocument(
-    int Version, long Prestige, int Stage, int[] UnlockedHeroes, long[] WornMasks, bool HasFirstPet, int? MasksIdentified, int? PaidGoods, int MilestonesPassed, int[] MilestonesSetAside)
+    int Version, long Prestige, int Stage, int[] UnlockedHeroes, long[] WornMasks, bool HasFirstPet, int? MasksIdentified, int? PaidGoods, bool HasLessonSoul, int MilestonesPassed, int[] MilestonesSetAside)
 {
     /// More than anybody reaches: a wrong number mustn't carry sums out of their range.
     const int Most = 1_000_000;
@@ -26,7 +26,8 @@ sealed record RunDocument(
                 [.. heroes.Where(h => Member(h, "isUnlocked").ValueKind == JsonValueKind.True).Select(h => Int(h, "heroId"))],
                 [.. heroes.Select(h => Long(h, "maskId")).Where(id => id > 0)],
                 Member(Member(Member(root, "PETS"), "petsNotification"), "0").ValueKind == JsonValueKind.Object,
-                Count(player, "identifiedMasks"), Count(player, "paidGoods"), Int(milestone, "lastClaim"), [.. Items(milestone, "notClaim").Select(i => i.GetInt32())]);
+                Count(player, "identifiedMasks"), Count(player, "paidGoods"), Member(Member(root, "tutorial"), "fakeArcana").ValueKind == JsonValueKind.True,
+                Int(milestone, "lastClaim"), [.. Items(milestone, "notClaim").Select(i => i.GetInt32())]);
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException or FormatException) { return null; }
     }

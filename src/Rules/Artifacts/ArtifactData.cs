@@ -8,8 +8,8 @@ public sealed record ArtifactData(int Id, int MaxLevel, float CostFactorX, float
     public string ShortKey => $"RELIC_{Id}";
     public string Name => Text("NAME");
     public string Description => Text("DESC");
+    /// Only for what takes more than a line to tell.
     public string AbilityDescription => Text("ABILITY_DESC");
-    public string BonusDescription => Text("BONUS_DESC");
 
     string Text(string suffix) => RulesHost.Text($"{ShortKey}_{suffix}", "artifact");
 }

@@ -1,9 +1,10 @@
 using System.Collections.Immutable;
+using System.Globalization;
 
 namespace Trovanites.Rules;
 
-public sealed record ArtifactSetData(int Id, StatModifier.Type SetStatBonusType, float SetStatBonusAmount, ImmutableArray<ArtifactData> Artifacts, bool IsSpecial)
+public sealed record ArtifactSetData(int Id, StatModifier.Type SetStatBonusType, float SetStatBonusAmount, ImmutableArray<ArtifactData> Artifacts, RarityType Rarity, bool IsSpecial)
 {
     public string Name => RulesHost.Text($"ARTIFACT_SET_{Id}", "artifact");
-    public string BonusDesc => RulesHost.Text($"ARTIFACT_SET_{Id}_BONUS", "artifact");
+    public string BonusDesc => string.Format(CultureInfo.InvariantCulture, RulesHost.Text($"ARTIFACT_SET_{Id}_BONUS", "artifact"), SetStatBonusAmount);
 }

@@ -74,6 +74,21 @@ public sealed class CrashTests : IDisposable
         if (!isAnswerTaken) Assert.Equal(gems, Player.Gem);
     }
 
+    /// Before the server has heard of them, or afterwards.
+    [Theory]
+    [InlineData(0.5, 0)]
+    [InlineData(1.5, 3)]
+    public void Souls_are_paid_only_for_steps_that_stay(double seconds, int kept)
+    {
+        game.Server.Give(souls: 100, relics: 1);
+        static ArtifactsManager.Artifact Relic() => ArtifactsManager.Instance.GetArtifactById(1)!;
+        for (int i = 0; i < 3; i++) Relic().Upgrade(1);
+        game.Run(seconds);
+        TestGame.Flow.SaveGame(false);
+        Die();
+        Assert.Equal((kept, 100), (Relic().Upgrades, Player.Souls + Relic().SoulsUsed));
+    }
+
     [Fact]
     public void A_full_disk_is_told_and_closing_asks_first()
     {

@@ -23,6 +23,7 @@ partial class GameManager
     public void SaveGame(bool syncToServer)
     {
         if (!SaveSystem.Instance.IsSaveEnabled) return;
+        if (syncToServer) ArtifactsManager.Instance.SendUpgradesToServer();
         SaveSystem.Instance.Save();
         ServerManager.Instance.SaveCache();
         if (syncToServer) ServerManager.Instance.SyncCurrentRunData(SaveSystem.Instance.LastSaveData, ServerSyncCurrentRunDataCallback);

@@ -1,5 +1,3 @@
-using Status = Trovanites.Game.HeroUpgradeButton.Status;
-
 namespace Trovanites.Game;
 
 partial class HeroUpgradeUIListItem
@@ -58,39 +56,17 @@ partial class HeroUpgradeUIListItem
         row.Picture("icons/health", 100, 40, 54, 54);
         healthText = row.Label("", 136, 40, TextKind.Value, align: TextAlign.Left, width: 140);
         expBar = row.Bar(74, -36, 430, 50);
-        var flash = expBar.Transform.Surface(Color.White.WithAlpha(0), 0, 0, 414, 34);
-        expFlash = flash.GameObject;
-        var shine = expFlash.Add<ShineEffect>();
-        (shine.playOnEnable, shine.isLoop, shine.interval, shine.defaultColor, shine.effectColor) = (true, true, 0.6f, flash.Color, Color.White.WithAlpha(0.5f));
+        expFlash = expBar.Flash(414, 34);
         expText = expBar.Transform.Label("", 0, 1, TextKind.Words);
     }
 
     void AddUpgradeButton(Transform row)
     {
-        upgradeButton = row.Button<HeroUpgradeButton>("kit/button-price", 420, -2, 208, 152);
-        (upgradeButton.enableHoldInvoke, upgradeButton.enableHoldAndClick, upgradeButton.enableScrollMainMenu) = (true, true, true);
-        upgradeButton.buttonImage = upgradeButton.Get<Image>()!;
-        upgradeButton.titleText = upgradeButton.Transform.Label("", 0, 34, TextKind.Words, width: 180);
-        upgradeButton.costText = upgradeButton.Transform.Amount(Util.SpriteType.Gold, "", 0, -22, TextKind.Value, TextAlign.Center, 172);
-        upgradeButton.iconImage = upgradeButton.Transform.Picture("icons/talent", -94, 70, 60, 60);
-        upgradeButton.statusSettingsList =
-        [
-            Look(Status.UPGRADE, false), Look(Status.LEVELUP, false), Look(Status.LEVELUP_MAX, false), Look(Status.LEVELUP_TALENTPOINT, true), Look(Status.LEVELUP_TALENTPOINT_MAX, true),
-            new() { status = Status.DISABLED, buttonSprite = Art.Sprite("kit/button-disabled"), iconTint = Palette.Soft, costTextTint = Palette.TooDear, statusAudio = AudioItem.UI_UNSELECT },
-        ];
+        upgradeButton = UpgradeButton.Build<HeroUpgradeButton>(row, Util.SpriteType.Gold, AudioItem.UI_HERO_LEVELUP_P1, "UI_HERO_TRAIN");
         notificationText = row.Badge(496, 72);
         notificationWithText = notificationText.Transform.Parent!.Get<BounceEffect>()!;
         notificationWithText.GameObject.SetActive(false);
     }
-
-    static HeroUpgradeButton.StatusSettings Look(Status status, bool bringsTalentPoint) => new()
-    {
-        status = status,
-        buttonSprite = Art.Sprite("kit/button-price"),
-        iconSprite = bringsTalentPoint ? Art.Sprite("icons/talent") : null,
-        statusAudio = status == Status.UPGRADE ? AudioItem.UI_UPGRADE_SINGLE : AudioItem.UI_HERO_LEVELUP_P1,
-        textKey = status == Status.UPGRADE ? "UI_HERO_TRAIN" : "UI_HERO_LEVELUP",
-    };
 
     void AddBuffs(Transform row)
     {

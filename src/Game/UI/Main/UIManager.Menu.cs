@@ -50,6 +50,8 @@ partial class UIManager
         bossUIView.SetActive(false, false);
     }
 
+    /// Souls that have no other counter fly here.
+    public Text ArtifactMenuSoulText => ((ArtifactsMenuUI)menuUIList[(int)MenuType.Artifact]).soulsIconText;
     public MenuUI? GetMenuUIByIndex(int index) => menuUIList.HasIndex(index) ? menuUIList[index] : null;
     public void EnableMenuDrag(bool on) => inputDetector.EnableInput(on);
 

@@ -78,9 +78,19 @@ static class PopUpTemplates
         (PET_HATCH, PetHatchPopUp.Build),
     ];
 
+    static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Relics =
+    [
+        (ARTIFACT_INFO, ArtifactInfoPopUp.Build),
+        (ARTIFACT_DISENCHANT_CONFIRMATION, ArtifactDisenchantConfirmationPopUp.Build),
+        (ARTIFACT_DISCOVER, ArtifactDiscoverPopUp.Build),
+        (ARTIFACT_REROLL_CONFIRM, GemConfirmPopUp.Of("ARTIFACT_REROLL")),
+        (ARTIFACT_SET_COMPLETE, ArtifactSetCompletePopUp.Build),
+        (ALL_ARTIFACTS_SET, AllArtifactsSetPopUp.Build),
+    ];
+
     public static void Add()
     {
-        foreach (var part in (ReadOnlySpan<(PopUpManager.PopupWindowType, Func<PopUp>)[]>)[Shell, Heroes, Masks, Rewards, Runes, Road, Pets])
+        foreach (var part in (ReadOnlySpan<(PopUpManager.PopupWindowType, Func<PopUp>)[]>)[Shell, Heroes, Masks, Rewards, Runes, Road, Pets, Relics])
             foreach (var (type, build) in part) Templates.Add(new Template<PopUp>(PopUpManager.PathOf(type), build));
     }
 }

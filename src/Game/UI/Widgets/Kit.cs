@@ -90,6 +90,15 @@ public static partial class Kit
         return bar;
     }
 
+    /// Shines while shown: the next step fills the bar.
+    public static GameObject Flash(this ProgressBar bar, float width, float height)
+    {
+        var flash = bar.Transform.Surface(Color.White.WithAlpha(0), 0, 0, width, height);
+        var shine = flash.GameObject.Add<ShineEffect>();
+        (shine.playOnEnable, shine.isLoop, shine.interval, shine.defaultColor, shine.effectColor) = (true, true, 0.6f, flash.Color, Color.White.WithAlpha(0.5f));
+        return flash.GameObject;
+    }
+
     /// News: a number or "!" over the upper right corner. It bounces while shown.
     public static Text Badge(this Transform parent, float x, float y, string value = "!")
     {

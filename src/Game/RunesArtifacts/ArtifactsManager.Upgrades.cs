@@ -1,0 +1,73 @@
+namespace Trovanites.Game;
+
+partial class ArtifactsManager
+{
+    /// Steps are paid and counted at once. The server hears of them when the tapping has paused, and takes back what it refuses.
+    partial class Artifact
+    {
+        const float SendAfter = 1;
+
+        TimerManager.ITimer? upgradeTimer;
+        /// The steps that the server has been told of.
+        int serverUpgradeStartLevel = NotOwned;
+
+        /// The next one, or all that the level still takes.
+        public int StepsTo(bool nextLevel) => nextLevel ? StepsPerLevel - Exp : 1;
+        public long CostOf(int steps) => CostBetween(_upgrades, _upgrades + steps);
+
+        long CostBetween(int from, int to)
+        {
+            long sum = 0;
+            for (; from < to; from++) sum += FormulaCalculations.CalculateArtifactCost(from, artifactData.CostFactorX, artifactData.CostFactorY);
+            return sum;
+        }
+
+        /// False when the souls don't suffice or there is nothing above.
+        public bool Upgrade(int steps)
+        {
+            long cost = CostOf(steps);
+            if (!IsOwned || IsLevelMaxed || PlayerManager.Instance.Souls < cost) return false;
+            Change(steps, cost);
+            if (upgradeTimer == null) upgradeTimer = TimerManager.Instance.CreateSingleTimer(SendAfter, SendUpgradeToServer);
+            else upgradeTimer.Restart();
+            return true;
+        }
+
+        public void SendUpgradeToServer()
+        {
+            if (upgradeTimer == null) return;
+            ForgetUpgrade();
+            int start = serverUpgradeStartLevel;
+            serverUpgradeStartLevel = _upgrades;
+            ServerManager.Instance.UpgradeArtifact(Id, start, _upgrades - start, result =>
+            {
+                if (!result.isSuccess) TakeBack(start);
+            });
+        }
+
+        /// With everything that was built on these steps. A refusal of an earlier batch has then taken back this one as well.
+        void TakeBack(int start)
+        {
+            if (start >= serverUpgradeStartLevel) return;
+            PopUpManager.Instance.PlayAlertMessage(new(Language.Get("UI_ARTIFACT_UPGRADE_FAILED", "game")));
+            ForgetUpgrade();
+            serverUpgradeStartLevel = start;
+            Change(start - _upgrades, -CostBetween(start, _upgrades));
+        }
+
+        void Change(int steps, long souls)
+        {
+            _upgrades += steps;
+            _soulsUsed += souls;
+            Instance.RecalculateBonuses();
+            ReapplyStats();
+            PlayerManager.Instance.AddSouls(-souls);
+        }
+
+        void ForgetUpgrade()
+        {
+            upgradeTimer?.Stop();
+            upgradeTimer = null;
+        }
+    }
+}

@@ -1,0 +1,31 @@
+using MenuType = Trovanites.Game.UIManager.MenuType;
+
+namespace Trovanites.Game;
+
+partial class TutorialManager
+{
+    const float TabOpens = 0.7f;
+
+    static MenuButton TabButton(MenuType type) => UIManager.Instance.MenuButtons[(int)type];
+
+    /// Sends the player to a tab of the menu. All is dark when he gets there, and `next` follows when it stands.
+    void LeadToTab(MenuType type, string key, Action next)
+    {
+        var tab = TabButton(type);
+        TakeScreen();
+        Tag(tab, true);
+        SetOverlayMask(tab.Transform, tab.Rectangle.Size);
+        PointAt(tab.Transform);
+        Say(key, isTapOnTarget: true);
+        void Opened()
+        {
+            UIManager.Instance.OnMenuOpen -= Opened;
+            Tag(tab, false);
+            clickIndicator.GameObject.SetActive(false);
+            HideInfo();
+            ShowHole(Vector2.Zero);
+            Tweens.AfterReal(TabOpens, next).Id(this);
+        }
+        UIManager.Instance.OnMenuOpen += Opened;
+    }
+}

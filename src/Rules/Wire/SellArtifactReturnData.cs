@@ -1,0 +1,7 @@
+namespace Trovanites.Rules;
+
+public sealed class SellArtifactReturnData
+{
+    public int artifactId;
+    public long soulsRegained, gemCost;
+}

@@ -1,0 +1,179 @@
+using static Trovanites.Game.ArtifactsManager;
+
+namespace Trovanites.Game.Tests;
+
+/// Souls, relics and the server that counts both.
+public sealed class RelicTests : IDisposable
+{
+    const int Arrow = 1;
+    const long Souls = 500;
+
+    readonly string folder = Directory.CreateTempSubdirectory("relics").FullName;
+    FaultyNetwork network = null!;
+    TestGame game;
+
+    static ArtifactsManager Relics => ArtifactsManager.Instance;
+    static Artifact Relic => Relics.GetArtifactById(Arrow)!;
+    static ArtifactsMenuUI Tab => (ArtifactsMenuUI)UIManager.Instance.GetMenuUIByIndex((int)UIManager.MenuType.Artifact)!;
+
+    public RelicTests()
+    {
+        game = Start();
+        game.Load(isNew: true);
+        TestGame.Player.Prestige = 1;
+        TestGame.Player.IncreaseStages(1, 0, 0, true);
+        game.Server.Give(souls: Souls, gems: 200, relics: 1);
+    }
+
+    TestGame Start() => new(folder, server => network = new(server));
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Faults);
+        game.Dispose();
+        Directory.Delete(folder, true);
+    }
+
+    void OpenTab()
+    {
+        UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.Artifact);
+        game.Run(2);
+    }
+
+    void Tap(Component target) => game.Tap(target.GameObject);
+
+    /// Steps and souls.
+    static (int, long) Here => (Relic.Upgrades, TestGame.Player.Souls);
+
+    (int, long) OnServer()
+    {
+        game.Server.WaitIdle();
+        var server = game.Server.Server;
+        return server.Store.Change(AccountManager.UserId, player =>
+        {
+            var turn = new Turn(server, player);
+            return (turn.State.Artifacts.Find(Arrow)?.upgrades ?? -1, turn.Player.souls);
+        });
+    }
+
+    [Theory]
+    [InlineData("a pause")]
+    [InlineData("a saved game")]
+    [InlineData("a closed window")]
+    public void Quick_taps_go_to_the_server_together(string end)
+    {
+        OpenTab();
+        var button = Tab.artifactListScrollView.Content.GameObject.GetInChildren<ArtifactUpgradeUIListItem>()!.upgradeButton;
+        for (int i = 0; i < 8; i++)
+        {
+            Tap(button);
+            game.Run(0.1);
+        }
+        Assert.Equal((8, Souls - 85), Here);
+        Assert.Equal((0, Souls), OnServer());
+        int calls = network.Calls.Count;
+        if (end == "a pause") game.Run(1.1);
+        else if (end == "a saved game") TestGame.Flow.SaveGame(true);
+        else
+        {
+            game.Dispose();
+            game = Start();
+            game.Load();
+        }
+        Assert.Equal((8, Souls - 85), Here);
+        Assert.Equal(Here, OnServer());
+        if (end == "a pause") Assert.Equal(calls + 1, network.Calls.Count);
+    }
+
+    /// The first batch, or both of two that are on their way.
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Refused_steps_are_paid_back_once(int batches)
+    {
+        network.Answer = static function => function == "submitPlayerAction" ? FaultyNetwork.Answered(null, new(CloudError.Internal, "Down")) : null;
+        for (int i = 0; i < batches; i++)
+        {
+            for (int step = 0; step < 3; step++) Assert.True(Relic.Upgrade(1));
+            Relic.SendUpgradeToServer();
+        }
+        Relic.Upgrade(1);
+        game.Run(1.5);
+        Assert.Equal((0, Souls), Here);
+        Assert.Equal(0, Relic.SoulsUsed);
+        network.Answer = static _ => null;
+        Relic.Upgrade(Relic.StepsTo(nextLevel: true));
+        game.Run(1.5);
+        Assert.Equal(6, Relic.Upgrades);
+        Assert.Equal(Here, OnServer());
+    }
+
+    [Fact]
+    public void A_sold_relic_gives_back_the_souls_of_its_last_taps()
+    {
+        for (int i = 0; i < 4; i++) Relic.Upgrade(1);
+        OpenTab();
+        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.ARTIFACT_INFO, Relic, GlobalDef.PopInsertType.IMMEDIATE);
+        game.Run(0.3);
+        Relic.Upgrade(1);
+        Tap(((ArtifactInfoPopUp)PopUpManager.Instance.GetFirstPopUp()!).disenchantButton);
+        game.Run(0.3);
+        Tap(((ArtifactDisenchantConfirmationPopUp)PopUpManager.Instance.GetFirstPopUp()!).yesButton);
+        game.Run(2);
+        Assert.Equal((-1, Souls + 1, 175, false), (Relic.Upgrades, TestGame.Player.Souls, TestGame.Player.Gem, PopUpManager.Instance.HasPopStack()));
+        Assert.Equal(Here, OnServer());
+        Assert.Empty(Relics.OrderedOwnedArtifactSetsList);
+    }
+
+    [Fact]
+    public void Three_relics_come_and_one_stays()
+    {
+        OpenTab();
+        Tap(Tab.discoverButton);
+        game.Run(2);
+        var choice = (ArtifactDiscoverPopUp)PopUpManager.Instance.GetFirstPopUp()!;
+        string Offered() => string.Join(' ', choice.artifactDiscoverListItems.Select(static c => c.AssignedArtifact.Name));
+        string first = Offered();
+        Tap(choice.artifactDiscoverListItems[0]);
+        Tap(choice.rerollButton);
+        game.Run(0.3);
+        Tap(((GemConfirmPopUp)PopUpManager.Instance.GetFirstPopUp()!).yesButton);
+        game.Run(2);
+        Assert.Equal((175, false, false), (TestGame.Player.Gem, first == Offered(), choice.selectButton.IsEnabled));
+
+        Tap(choice.artifactDiscoverListItems[1]);
+        Tap(choice.artifactDiscoverListItems[2]);
+        Assert.Equal([false, false, true], choice.artifactDiscoverListItems.Select(static c => c.IsSelected));
+        var chosen = choice.artifactDiscoverListItems[2].AssignedArtifact;
+        Tap(choice.selectButton);
+        game.Run(2);
+        Assert.Equal((true, false, 2, false), (chosen.IsOwned, chosen.IsNew, Relics.ArtifactsCount, PopUpManager.Instance.HasPopStack()));
+        Assert.Equal(Here, OnServer());
+    }
+
+    [Fact]
+    public void The_last_relic_of_a_set_completes_it_and_the_last_of_all_needs_no_choice()
+    {
+        game.Server.Give(souls: 100_000_000, relics: 43);
+        int sets = Relics.ArtifactSetsCompletedCount;
+        double power = GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.ArtifactBonusIncrease);
+        OpenTab();
+        Tap(Tab.discoverButton);
+        game.Run(3);
+        Assert.IsType<ArtifactSetCompletePopUp>(PopUpManager.Instance.GetFirstPopUp());
+        Assert.Equal((sets + 1, 1, false), (Relics.ArtifactSetsCompletedCount, Relics.NewArtifactSetsCompletedCount, Tab.discoverButton.GameObject.ActiveInHierarchy));
+        Assert.Equal(power * 1.5, GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.ArtifactBonusIncrease), 5);
+    }
+
+    /// Won on the road, or loaded without a server.
+    [Fact]
+    public void Special_relics_stay_and_come_only_once()
+    {
+        long price = Relics.DiscoverCost;
+        for (int i = 0; i < 2; i++) Relics.BuyArtifact(new BuyArtifactReturnData { artifactId = 1001 });
+        Assert.Equal((1, 1, price), (Relics.ArtifactsCount, Relics.OwnedSpecialArtifactsCount, Relics.DiscoverCost));
+        var cache = ((IServerSaveDataHandler)Relics).GetSaveData()!;
+        ((IServerSaveDataHandler)Relics).LoadSaveData(1, cache);
+        Assert.True(Relics.GetArtifactById(1001)!.IsOwned);
+    }
+}
