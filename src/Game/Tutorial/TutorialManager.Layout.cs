@@ -10,6 +10,7 @@ partial class TutorialManager
         var manager = canvas.GameObject.Add<TutorialManager>();
         manager.AddShade(canvas.Transform);
         manager.AddInfoBox(canvas.Transform);
+        manager.AddSpeaker();
         manager.bottomAnchor = canvas.Transform.Group("Above the dark");
         manager.clickIndicator = canvas.Transform.Picture("tutorial/hand", 0, 0, 130, 130).Rectangle;
         manager.clickIndicator.Pivot = new(0.28f, 0.85f);
@@ -40,6 +41,15 @@ partial class TutorialManager
         tapArea.GameObject.Add<MaskingButton>();
         overlayMaskButton = tapArea.Rectangle;
         HideHole();
+    }
+
+    /// The old hedgehog knows it all; he comes with the words.
+    void AddSpeaker()
+    {
+        const float Size = 196, TextX = 96, TextWidth = 830;
+        infoTxt.Rectangle.SetAnchoredPositionX(TextX);
+        infoTxt.Rectangle.SetWidth(TextWidth);
+        infoTxt.Transform.Picture("dialogue/elder", -TextX - 434, -8, Size, Size);
     }
 
     void AddInfoBox(Transform parent)

@@ -2,7 +2,9 @@ namespace Trovanites.Game;
 
 partial class IdleGoldPopUp
 {
-    public static IdleGoldPopUp BuildGold() => PopUpFrame.Small<IdleGoldPopUp>(Words("TITLE"), static pop => pop.AddGold(0), 670);
+    const float Below = PopUpFrame.ContentY - GoldHeap.Height;
+
+    public static IdleGoldPopUp BuildGold() => PopUpFrame.Small<IdleGoldPopUp>(Words("TITLE"), static pop => pop.AddGold(0), 670 + GoldHeap.Height);
 
     /// Also tells of stages and masks.
     public static IdleGoldPopUp BuildProgress() => PopUpFrame.Small<IdleGoldPopUp>(Words("TITLE"), static pop =>
@@ -10,26 +12,27 @@ partial class IdleGoldPopUp
         pop.AddGold(-200);
         pop.stageAmountText = pop.AddCount("icons/milestone", "STAGES", -180);
         pop.maskAmountText = pop.AddCount("icons/new-mask", "MASKS", 180);
-    }, 870);
+    }, 870 + GoldHeap.Height);
 
     static string Words(string key) => Language.Get("UI_POPUP_IDLE_" + key, "game");
 
     void AddGold(float below)
     {
-        Panel.Label(Words("DESC"), 0, PopUpFrame.ContentY - 40, TextKind.Label, width: 700);
-        goldEarnAmountText = Panel.Label("", 0, PopUpFrame.ContentY - 140 + below, 80, Palette.Gold, width: 700);
-        watchAdButton = Panel.TextButton(Util.InsertSprite(Util.SpriteType.WatchAd) + Words("DOUBLE"), -200, PopUpFrame.ContentY - 330 + below, 370);
+        GoldHeap.Build(Panel, PopUpFrame.ContentY);
+        Panel.Label(Words("DESC"), 0, Below - 40, TextKind.Label, width: 700);
+        goldEarnAmountText = Panel.Label("", 0, Below - 140 + below, 80, Palette.Gold, width: 700);
+        watchAdButton = Panel.TextButton(Util.InsertSprite(Util.SpriteType.WatchAd) + Words("DOUBLE"), -200, Below - 330 + below, 370);
         var point = watchAdButton.Transform.Group("VipPoint", 160, 62);
         point.Picture("icons/vip", 0, 0, 84, 84);
         point.Label("+1", 0, -2, TextKind.Number);
         vipPointReward = point.GameObject;
-        var collect = Panel.TextButton(Words("COLLECT"), 200, PopUpFrame.ContentY - 330 + below, 370, look: "secondary");
+        var collect = Panel.TextButton(Words("COLLECT"), 200, Below - 330 + below, 370, look: "secondary");
         collect.OnClick += CloseThePop;
     }
 
     Text AddCount(string icon, string words, float x)
     {
-        var plate = Panel.Plate(Palette.Ground, x, PopUpFrame.ContentY - 165, 330, 170).Transform;
+        var plate = Panel.Plate(Palette.Ground, x, Below - 165, 330, 170).Transform;
         plate.Picture(icon, -95, 0, 110, 110);
         plate.Label(Words(words), 50, -42, TextKind.Note);
         return plate.Label("", 50, 18, TextKind.Heading);

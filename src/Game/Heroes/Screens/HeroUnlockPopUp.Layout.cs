@@ -20,7 +20,7 @@ partial class HeroUnlockPopUp
     public static HeroUnlockPopUp Build() => PopUpFrame.FullScreen<HeroUnlockPopUp>(static pop =>
     {
         pop.backgroundParent = pop.popMain.Group("Band", 0, -900);
-        pop.background = pop.backgroundParent.Picture("reveal/band", 0, 0, 1500, BandHeight);
+        pop.background = pop.backgroundParent.Surface(Color.White, 0, 0, 1500, BandHeight);
         pop.content = pop.popMain.Group("Hero", 0, ContentY);
         pop.AddHero(pop.content);
         pop.AddDescription(pop.content);

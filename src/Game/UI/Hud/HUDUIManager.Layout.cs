@@ -4,10 +4,11 @@ namespace Trovanites.Game;
 
 partial class HUDUIManager
 {
-    static readonly (string Text, PopupWindowType Window)[] Entries =
+    static readonly (string Text, string Icon, PopupWindowType Window)[] Entries =
     [
-        ("UI_SETTINGS", PopupWindowType.SETTINGS), ("UI_INBOX", PopupWindowType.INBOX), ("UI_GUIDE", PopupWindowType.WEB_FAQ), ("UI_FOLLOW_US", PopupWindowType.FOLLOW_US),
-        ("UI_FEEDBACK", PopupWindowType.FEEDBACK), ("UI_COMMUNITY", PopupWindowType.COMMUNITY), ("UI_CREDITS", PopupWindowType.CREDITS),
+        ("UI_SETTINGS", "settings", PopupWindowType.SETTINGS), ("UI_INBOX", "inbox", PopupWindowType.INBOX), ("UI_GUIDE", "story", PopupWindowType.WEB_FAQ),
+        ("UI_FOLLOW_US", "follow", PopupWindowType.FOLLOW_US), ("UI_FEEDBACK", "feedback", PopupWindowType.FEEDBACK), ("UI_COMMUNITY", "all-heroes", PopupWindowType.COMMUNITY),
+        ("UI_CREDITS", "star", PopupWindowType.CREDITS),
     ];
 
     public static HUDUIManager Build(Transform parent)
@@ -106,6 +107,9 @@ partial class HUDUIManager
         jesterInfoBox.LocalScale = new(0, 1, 1);
     }
 
+    /// Room for the icon.
+    internal const float WordsAside = 28;
+
     void AddDialogue(Transform parent)
     {
         var layer = parent.Surface(Color.Clear);
@@ -120,9 +124,12 @@ partial class HUDUIManager
         var ground = dialogue.Picture("kit/row", 0, 0, 400, 100);
         (ground.TakesInput, ground.Rectangle.Pivot) = (true, new(0, 1));
         menuDialogue.background = ground.Rectangle;
-        foreach (var (text, window) in Entries)
+        foreach (var (text, icon, window) in Entries)
         {
             var button = dialogue.TextButton(Language.Get(text, "game"), 200, 0, 350, 92, "secondary");
+            button.Transform.Picture("icons/" + icon, -132, 2, 62, 62);
+            button.LabelOf().Rectangle.SetAnchoredPositionX(WordsAside);
+            button.LabelOf().Rectangle.SetWidth(230);
             button.OnClick += () =>
             {
                 if (window == PopupWindowType.FEEDBACK) UIManager.OpenFeedbackUrl();

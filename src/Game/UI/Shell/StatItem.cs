@@ -10,7 +10,7 @@ public sealed class StatItem : Component
     public const float Height = 60, Width = 888;
 
     Text displayStatText = null!, statAmountText = null!;
-    Image background = null!;
+    Image background = null!, icon = null!;
 
     public DisplayStat DisplayStatType { get; private set; }
     public string Amount => statAmountText.Value;
@@ -18,6 +18,7 @@ public sealed class StatItem : Component
     public void AssignStat(DisplayStat displayStat, string amount, ColorSetting colors, int index)
     {
         DisplayStatType = displayStat;
+        icon.Sprite = Art.Sprite(StatIcons.Of(displayStat));
         displayStatText.Value = UIManager.GetDisplayStatName(displayStat, colors.displayStatColor);
         statAmountText.Value = amount;
         background.Color = index % 2 == 0 ? colors.backgroundColor : Color.Clear;
@@ -32,7 +33,8 @@ public sealed class StatItem : Component
         item.Rectangle.SizeDelta = new(Width, Height);
         item.background = item.Rectangle.Surface(Color.Clear, 0, -Height / 2, Width, Height);
         var at = item.background.Transform;
-        item.displayStatText = at.Label("", -Width / 2 + 28, 0, TextKind.Words, align: TextAlign.Left, width: 520);
+        item.icon = at.Place(-Width / 2 + 44, 0, 48, 48);
+        item.displayStatText = at.Label("", -Width / 2 + 84, 0, TextKind.Words, align: TextAlign.Left, width: 470);
         item.statAmountText = at.Label("", Width / 2 - 28, 0, TextKind.Words, align: TextAlign.Right, width: 290);
         return item;
     });
