@@ -5,6 +5,9 @@ sealed class HeroStage : Component
 {
     const float LandsAfter = 0.24f, LightTime = 0.5f, SpiritTime = 1, SpiritAlpha = 0.34f;
 
+    /// What it leaves of a colour.
+    public static readonly Color Dusk = new(0.2f, 0.21f, 0.27f);
+
     CanvasGroup all = null!;
     Image trees = null!, cone = null!, rays = null!, glow = null!, cloth = null!;
     Rig spirit = null!;
@@ -38,7 +41,7 @@ sealed class HeroStage : Component
         spirit.Data = RigData.Load("spirits/" + hero.Key);
         spirit.Set(0, spirit.Data.Animation("idle")!, true);
         spirit.SetAlpha(0);
-        trees.Color = Color.Lerp(Palette.Ink, color, 0.22f);
+        trees.Color = color * Dusk;
         (glow.Color, rays.Color) = (color.WithAlpha(0.5f), color.WithAlpha(0.22f));
         cone.Color = Color.Lerp(color, Color.White, 0.6f).WithAlpha(0.8f);
         cloth.Color = leaves.StartColor = color;

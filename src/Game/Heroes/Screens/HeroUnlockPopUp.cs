@@ -39,7 +39,7 @@ public sealed partial class HeroUnlockPopUp : PopUp<HeroData>
         (heroDialogue.Value, heroDialogue.VisibleCharacters) = (hero.Dialogue, 0);
         ultiImage.Sprite = hero.HeroSettings.SpiritSprite;
         (ultiName.Value, ultiName.Color, ultiDesc.Value) = (hero.UltimateName, color, hero.UltimateDesc);
-        (background.Color, infoTxt.Color) = (Color.Lerp(Palette.Ink, color, 0.2f), color);
+        (background.Color, infoTxt.Color) = (color * HeroStage.Dusk, color);
         foreach (var group in (ReadOnlySpan<CanvasGroup>)[descriptionGroup, ultiPanel]) group.Alpha = 0;
         codeName.Color = codeName.Color.WithAlpha(0);
         (newHeroTitle.Color, newHeroTitle.Transform.LocalScale) = (newHeroTitle.Color.WithAlpha(0), new(2));
