@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// A page of the publisher, or the guide when none is named.
 public sealed class WebPagePopUp : PopUp<string?>
 {
-    const float Header = 110, TextWidth = 1000, Gap = 40;
+    const float Header = 110, TextWidth = 960, Gap = 50;
 
     internal Text body = null!;
     RectTransform content = null!;
@@ -13,7 +13,7 @@ public sealed class WebPagePopUp : PopUp<string?>
         base.ReadyThePop();
         string page = "PAGE_" + (PopUpData ?? "guide").ToUpperInvariant();
         TitleText!.Value = Language.Get(page + "_TITLE", "game");
-        string words = UIManager.ParseGeneralTextFormatting(Language.Get(page, "game"), Palette.Gold);
+        string words = UIManager.GetParseLinkTextFormatting(UIManager.ParseGeneralTextFormatting(Language.Get(page, "game"), Palette.Gold));
         float end = PopUpData == null ? ShowGuide(words.Split("\n\n")) : Show(body, words, -Gap);
         content.SetHeight(Gap * 2 - end);
     }
@@ -48,6 +48,8 @@ public sealed class WebPagePopUp : PopUp<string?>
     {
         var text = parent.Label("", 0, 0, new(38, Font.Bold, Color.White), align: TextAlign.TopLeft, width: TextWidth, height: 100);
         text.Rectangle.Pivot = new(0.5f, 0.5f);
+        text.TakesInput = true;
+        text.GameObject.Add<OpenLinks>();
         return text;
     }
 
