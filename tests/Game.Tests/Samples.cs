@@ -32,6 +32,12 @@ static class Samples
         [ARTIFACT_DISCOVER] = With(() => new DiscoverArtifactReturnData { discoverList = [9, 20, 38] }),
         [ARTIFACT_REROLL_CONFIRM] = With(() => new GemConfirmPopUp.Data(25, static _ => { })),
         [ARTIFACT_SET_COMPLETE] = With(() => ArtifactsManager.Instance.AllArtifactSets[0]),
+        [OPEN_CHEST] = With(() => new OpenChestPopUp.Data(OpenChestPopUp.ChestType.Chest, Given(Mixed, 10, 0, 124, 200), 2)),
+        [CLAIM_EVENT_REWARD] = With(() => new ClaimEventRewardPopUp.Data(Given(Mixed, 10, 3))),
+        [CLAIM_PETS] = With<ShopReturnData>(() => Given([], 0, 9)),
+        [MULTIPLE_REWARD] = With(() => new MultipleRewardPopUp.Data(SingleRewardItem.SingleRewardType.Mask, Given(RarityType.Epic, RarityType.Epic, RarityType.Rare, RarityType.Epic, RarityType.Rare))),
+        [CLAIM_OTHER] = With(() => new ClaimOtherPopUp.Data(Given([], 0, 0, 200), true)),
+        [OPEN_GEM_PACK] = With(() => new OpenGemPackPopUp.Data(new(300, 800, 0), Given([], 0, 0, 0, 1200), 3)),
         [MILESTONE_ACHIEVE] = With(() => MilestoneManager.Datas[2]),
         [PET_HATCH] = With(() => new PetHatchPopUp.Data(new() { newPets = [new() { id = 6, level = 1 }, new() { id = 13, level = 1 }, new() { id = 13, level = 1 }] })),
         [HERO_MASK] = With(Hero),
@@ -42,6 +48,8 @@ static class Samples
 
     /// Of this rarity if there is one, else the best below.
     static MaskData Mask(RarityType rarity) => MasksManager.Instance.GetAllMasks().Where(m => m.Rarity <= rarity).MaxBy(static m => (m.Rarity, m.MaskId))!;
+    static readonly RarityType[] Mixed =
+        [RarityType.Epic, RarityType.Rare, RarityType.Normal, RarityType.Legendary, RarityType.Normal, RarityType.Rare, RarityType.Epic, RarityType.Normal];
 
     static HeroData Hero() => HeroesManager.Instance.AllHeroDatas.First(static h => h.IsUnlocked);
 
@@ -54,9 +62,9 @@ static class Samples
         for (int i = 0; i < masks.Length; i++)
             given.newMasksWithId.Add(new()
             {
-                id = 9000 + i, heroId = 1 + i % 8, skin = i % 5, rarity = masks[i], element = (GlobalDef.Element)(i % 4), iLevel = 5,
+                id = 9000 + i, heroId = i % 8, skin = i % 5, rarity = masks[i], element = (GlobalDef.Element)(i % 4), iLevel = 5,
                 rollable = [StatModifier.Type.AttackDamageIncrease, StatModifier.Type.MaxHealthIncrease, StatModifier.Type.CriticalDamageIncreaseAdd], unique = StatModifier.Type.AttackDamageVsFrostEnemyIncrease,
-                runeBonuses = [ColorType.Red, ColorType.Green], legendaryId = masks[i] == RarityType.Legendary ? (1 + i % 8) * 100 + 1 : 0,
+                runeBonuses = [ColorType.Red, ColorType.Green], legendaryId = masks[i] == RarityType.Legendary ? i % 8 * 100 + 1 : 0,
             });
         foreach (var rune in RunesManager.Instance.GetAllRuneDataList().Take(runes)) given.newRunesWithId.Add(new() { id = rune.RuneId, color = rune.Color, shape = rune.Shape, level = rune.Level });
         foreach (var pet in PetsManager.Instance.AllPets.Values.Take(pets)) given.newPetsWithId.Add(new() { id = pet.PetId, level = 1 });

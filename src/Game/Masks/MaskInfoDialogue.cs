@@ -37,10 +37,9 @@ public sealed class MaskInfoDialogue : InfoBubble
         legendaryText.Value = lines.Length > allBonusStats.Length ? lines[^1] : "";
     }
 
-    /// `hangs`: below the mask.
-    public static MaskInfoDialogue Build(Transform parent, bool hangs)
+    public static new MaskInfoDialogue Build(Transform parent)
     {
-        var dialogue = Build<MaskInfoDialogue>(parent, Kit.TileOf(RarityType.Normal), new(Width, Low), hangs);
+        var dialogue = Build<MaskInfoDialogue>(parent, Kit.TileOf(RarityType.Normal), new(Width, Low));
         var panel = dialogue.field.Rectangle.Top();
         dialogue.maskNameText = panel.Label("", -470, -62, TextKind.Name, align: TextAlign.Left, width: 520);
         dialogue.rarityText = panel.Label("", -470, -118, TextKind.Words, align: TextAlign.Left, width: 300);

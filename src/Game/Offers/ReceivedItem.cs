@@ -49,10 +49,11 @@ public class ReceivedItem : ImageButton
     }
 
     /// A cell that can be tapped, with a burst in its middle and a group for what appears on it.
-    protected static T Build<T>(Transform parent, float width, float height) where T : ReceivedItem, new()
+    protected static T Build<T>(float width, float height) where T : ReceivedItem, new()
     {
-        var cell = parent.Surface(Color.Clear, 0, 0, width, height);
-        cell.TakesInput = true;
+        var cell = GameObject.Rect(typeof(T).Name).Add<Image>();
+        cell.Rectangle.SetSize(width, height);
+        (cell.Color, cell.TakesInput) = (Color.Clear, true);
         var item = cell.GameObject.Add<T>();
         item.enablePressEffect = true;
         item.particleEffect = cell.Transform.Group("Burst").GameObject.Add<ParticleSubEffect>();

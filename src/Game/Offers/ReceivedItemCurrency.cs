@@ -11,7 +11,8 @@ public sealed class ReceivedItemCurrency : ReceivedItem
 
     public static ReceivedItemCurrency Build(Transform parent)
     {
-        var tile = Build<ReceivedItemCurrency>(parent, Width, Height);
+        var tile = Build<ReceivedItemCurrency>(Width, Height);
+        tile.Transform.SetParent(parent, keepWorld: false);
         tile.amountText = tile.itemObject.Counter(Util.SpriteType.Gem, "", 0, 0, Width, Height);
         return tile;
     }

@@ -5,6 +5,8 @@ public sealed class ReceivedItemMask : ReceivedItem
 {
     public const float Size = 220;
 
+    public static readonly Template<ReceivedItemMask> Template = new("rewards/mask", Build);
+
     Image icon = null!;
     Text heroNameText = null!;
     SpinRotationEffect spinGlowEffect = null!;
@@ -29,7 +31,7 @@ public sealed class ReceivedItemMask : ReceivedItem
         icon.Sprite = mask.UiIconSprite;
         (heroNameText.Value, heroNameText.Color) = (hero.Name, Color.Lerp(look.color, Color.White, 0.35f));
         spinGlowEffect.Transform.LocalScale = new(look.glowEffectScale);
-        foreach (var rays in spinGlowImages) (rays.Sprite, rays.Color) = (look.glowEffectSprite, look.color);
+        foreach (var rays in spinGlowImages) rays.Color = Color.Lerp(look.color, Color.White, 0.25f);
         Paint(mask.Rarity == RarityType.Legendary ? RarityType.Epic : mask.Rarity);
     }
 
@@ -56,13 +58,13 @@ public sealed class ReceivedItemMask : ReceivedItem
 
     protected override void Choose() => OnMaskItemClick.Raise(this);
 
-    public static ReceivedItemMask Build(Transform parent)
+    static ReceivedItemMask Build()
     {
-        var tile = Build<ReceivedItemMask>(parent, Size, Size);
+        var tile = Build<ReceivedItemMask>(Size, Size);
         tile.legendaryEffect = tile.Transform.Effect("reward-legendary", 0, 16, true).GameObject;
         tile.legendaryEffect.Transform.SetAsFirst();
         var glow = tile.itemObject.Group("Glow", 0, 16);
-        tile.spinGlowImages = [glow.Glow("reveal/rays", 0, 0, 250, 250)];
+        tile.spinGlowImages = [glow.Picture("effects/glow", 0, 0, 300, 300), glow.Picture("reveal/rays", 0, 0, 260, 260)];
         tile.spinGlowEffect = glow.GameObject.Add<SpinRotationEffect>();
         (tile.spinGlowEffect.rotateSpeed, tile.spinGlowEffect.duration) = (360, 24);
         tile.icon = tile.itemObject.Place(0, 16, 158, 158);

@@ -4,6 +4,8 @@ public sealed class ReceivedItemRune : ReceivedItem
 {
     public const float Width = 160, Height = 200;
 
+    public static readonly Template<ReceivedItemRune> Template = new("rewards/rune", Build);
+
     RuneFace icon = null!;
     Text levelText = null!;
 
@@ -21,9 +23,9 @@ public sealed class ReceivedItemRune : ReceivedItem
 
     protected override void Choose() => OnRuneItemClick.Raise(this);
 
-    public static ReceivedItemRune Build(Transform parent)
+    static ReceivedItemRune Build()
     {
-        var tile = Build<ReceivedItemRune>(parent, Width, Height);
+        var tile = Build<ReceivedItemRune>(Width, Height);
         tile.icon = RuneFace.Build(tile.itemObject, 0, 22, 122);
         tile.levelText = tile.itemObject.Amount(Util.SpriteType.Star, "", 0, -68, TextKind.Words, TextAlign.Center, Width - 10);
         return tile;

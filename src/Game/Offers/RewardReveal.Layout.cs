@@ -30,7 +30,7 @@ partial class RewardReveal<T>
         pop.titleText = main.Label("", 0, TitleY, 100, width: 1000);
         pop.smallTitleText = main.Label("", 0, -400, TextKind.Heading, width: 1000, height: 150);
         pop.closeButton = main.TextButton(Language.Get("UI_REWARD_PAGE_CLOSE_BUTTON", "game"), 0, -700, 400, 140);
-        pop.maskInfo = MaskInfoDialogue.Build(main, false);
+        pop.maskInfo = MaskInfoDialogue.Build(main);
         pop.info = InfoBubble.Build(main);
         pop.flashBg = main.Surface(Color.White.WithAlpha(0));
         pop.flashBg.Rectangle.Fill();

@@ -10,12 +10,14 @@ public sealed class SingleRewardItem : Component
 
     Image icon = null!;
     RuneFace runeItem = null!;
+    HatchPetItem petItem = null!;
     GameObject maskContainerObject = null!;
     Text descText = null!, nameText = null!;
     Image[] glowImages = [];
 
     public RuneData? AssignedRuneData { get; private set; }
     public MaskData? AssignedMaskData { get; private set; }
+    public Pet? AssignedPet { get; private set; }
     public PerkSettings? AssignedPerk { get; private set; }
     public HeroData? AssignedHero { get; private set; }
     public int MaskSkinIndex { get; private set; }
@@ -27,11 +29,16 @@ public sealed class SingleRewardItem : Component
     public event Action<SingleRewardItem>? ItemOnClick;
 
     /// Nothing is shown for a kind without its thing.
-    public void AssignReward(SingleRewardType type, int amount = 0, RuneData? rune = null, MaskData? mask = null, PerkSettings? perk = null, HeroData? hero = null, int cosmeticMaskSkinIndex = 0)
+    public void AssignReward(SingleRewardType type, int amount = 0, RuneData? rune = null, MaskData? mask = null, PetReturnData? pet = null, PerkSettings? perk = null, HeroData? hero = null,
+        int cosmeticMaskSkinIndex = 0)
     {
         (Type, Amount, AssignedRuneData, AssignedMaskData, AssignedPerk, AssignedHero, MaskSkinIndex) = (type, amount, rune, mask, perk, hero, cosmeticMaskSkinIndex);
         if (rune != null) runeItem.Show(rune);
         runeItem.GameObject.SetActive(rune != null);
+        AssignedPet = pet == null ? null : PetsManager.Instance.AllPets.GetValueOrDefault(pet.id);
+        petItem.GameObject.SetActive(pet != null);
+        if (pet != null) petItem.AssignPetData(pet, AssignedPet?.Level ?? pet.level, true);
+        GlowObject.SetActive(pet == null);
         maskContainerObject.SetActive(type == SingleRewardType.LegendaryMaskContainer);
         icon.Sprite = PictureOfType();
         icon.GameObject.SetActive(icon.Sprite != null);
@@ -71,6 +78,8 @@ public sealed class SingleRewardItem : Component
         (spin.rotateSpeed, spin.duration, spin.playOnAwake) = (360, 24, true);
         item.icon = cell.Transform.Place(0, 0, PictureSize, PictureSize);
         item.runeItem = RuneFace.Build(cell.Transform, 0, 0, PictureSize);
+        item.petItem = HatchPetItem.Template.Create(cell.Transform);
+        item.petItem.Transform.LocalScale = new(0.8f);
         var container = cell.Transform.Group("Container");
         container.Picture("shop/container-legendary-lid");
         container.Picture("shop/container-legendary-body");

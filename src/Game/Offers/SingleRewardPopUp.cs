@@ -24,6 +24,10 @@ public sealed class SingleRewardPopUp : RewardReveal<SingleRewardPopUp.Data>
                 rewardItem.AssignReward(type, rune: rune);
                 smallTitleText.Value = Util.InsertSprite(Util.SpriteType.Star) + Text("RUNE", rune.Level);
                 break;
+            case SingleRewardType.Pet when given.newPetsWithId is [var pet, ..]:
+                rewardItem.AssignReward(type, pet: pet);
+                smallTitleText.Value = Text("PET");
+                break;
             case >= SingleRewardType.Mask and <= SingleRewardType.LegendaryMask when given.newMasksWithId is [var record, ..]:
                 var mask = new MaskData(record);
                 rewardItem.AssignReward(type, mask: mask);

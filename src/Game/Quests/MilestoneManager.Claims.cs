@@ -66,8 +66,8 @@ partial class MilestoneManager
         {
             if (result.isSuccess)
             {
-                ClaimRewardInternal(result, data);
-                MoveRewardImage(data, CurrencyManager.Instance.TakeOff(goOn));
+                var given = ClaimRewardInternal(result, data);
+                ShowReward(data, given, CurrencyManager.Instance.TakeOff(goOn));
             }
             else refused.Raise();
         });
@@ -97,7 +97,7 @@ partial class MilestoneManager
 
     const int FirstRelic = 1000;
 
-    static void ClaimRewardInternal(ServerManager.PlayerActionResult result, MilestoneData data)
+    static ShopReturnData? ClaimRewardInternal(ServerManager.PlayerActionResult result, MilestoneData data)
     {
         var player = PlayerManager.Instance;
         PerksManager.Instance.UnlockPerk(data.PerkType);
@@ -114,7 +114,9 @@ partial class MilestoneManager
             case RewardType.TutorialRune: RunesManager.Instance.AddTutorialDefaultRune(); break;
             case RewardType.Relic1 or RewardType.Relic2 or RewardType.Relic3: ArtifactsManager.Instance.BuyArtifact(result.Read<BuyArtifactReturnData>()); break;
         }
-        ShopManager.Instance.GiveItems(result.value.To<ShopReturnData>());
+        var given = result.value.To<ShopReturnData>();
+        ShopManager.Instance.GiveItems(given);
+        return given;
     }
 
     const int MostPieces = 20;
@@ -202,10 +204,27 @@ partial class MilestoneManager
         GameManager.Instance.SaveGame(true);
     }
 
-    /// The reward flies to the place where it can be found from now on. Goods fly to their counters by themselves, and heroes come in person.
-    void MoveRewardImage(MilestoneData data, Action callback)
+    /// Things are revealed. What is unlocked flies to the place where it can be found from now on. Currencies fly by themselves, and heroes come in person.
+    void ShowReward(MilestoneData data, ShopReturnData? given, Action goOn)
     {
-        if (data.IsHero || data.RewardType is RewardType.Gem or RewardType.Arcana or RewardType.MaskDust or RewardType.Prestige or RewardType.FateToken) callback();
-        else show.FlyReward(data, callback);
+        if (given != null && Reveal(data.RewardType, given) is { } reveal) reveal.onCloseCallback += goOn;
+        else if (data.IsHero || data.RewardType is RewardType.Gem or RewardType.Arcana or RewardType.MaskDust or RewardType.Prestige or RewardType.FateToken) goOn();
+        else show.FlyReward(data, goOn);
+    }
+
+    static PopUp? Reveal(RewardType type, ShopReturnData given)
+    {
+        var popUps = PopUpManager.Instance;
+        switch (type)
+        {
+            case RewardType.MaskRare or RewardType.MaskEpic or RewardType.MaskLegend:
+                var urn = type == RewardType.MaskLegend ? OpenChestPopUp.ChestType.LegendaryMaskContainer : OpenChestPopUp.ChestType.MaskContainer;
+                return popUps.OpenPop(PopUpManager.PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(urn, new() { newMasksWithId = given.newMasksWithId }), PopInsertType.IMMEDIATE);
+            case RewardType.Wisp:
+                return popUps.OpenPop(PopUpManager.PopupWindowType.PET_HATCH, new PetHatchPopUp.Data(new() { newPets = [.. given.newPetsWithId] }), PopInsertType.IMMEDIATE);
+            case RewardType.Rune or RewardType.FortuneRune or RewardType.TutorialRuneFuse:
+                return popUps.OpenPop(PopUpManager.PopupWindowType.CLAIM_EVENT_REWARD, new ClaimEventRewardPopUp.Data(given), PopInsertType.IMMEDIATE);
+            default: return null;
+        }
     }
 }

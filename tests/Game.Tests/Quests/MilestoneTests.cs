@@ -142,6 +142,7 @@ public sealed class MilestoneTests : IDisposable
         List<MilestoneNode> nodes = [];
         PopUps.GetFirstPopUp()!.GameObject.GetInChildren(nodes);
         game.Tap(nodes.Single(static n => n.Index == 7).GameObject.GetInChildren<ImageButton>()!.GameObject);
+        Close<ClaimEventRewardPopUp>();
         game.Run(4);
         Assert.Equal((8, true, false, false), (Road.LastClaim, RunesManager.Instance.NewRuneAvailable, PopUps.HasPopStack(), TestGame.Flow.IsPause));
         Assert.Empty(Road.NotClaim);

@@ -57,7 +57,8 @@ partial class HUDUIManager
         this.Ask(MasksManager.Instance.IdentifyMasks, result =>
         {
             ToggleNewMaskClaimButton(false, true);
-            PopUpManager.Instance.PlayAlertMessage(new(Language.Format("UI_NEW_MASKS", "game", result.Read<ShopReturnData>().newMasksWithId.Count)));
+            var found = new ShopChestReturnData { newMasksWithId = result.Read<ShopReturnData>().newMasksWithId };
+            PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.MaskContainer, found), PopInsertType.IMMEDIATE);
         });
     }
 }

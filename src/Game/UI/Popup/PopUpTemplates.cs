@@ -56,6 +56,12 @@ static class PopUpTemplates
     static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Rewards =
     [
         (SINGLE_REWARD, SingleRewardPopUp.Build),
+        (MULTIPLE_REWARD, MultipleRewardPopUp.Build),
+        (OPEN_CHEST, OpenChestPopUp.Build),
+        (CLAIM_EVENT_REWARD, ClaimEventRewardPopUp.Build),
+        (CLAIM_PETS, ClaimPetsPopUp.Build),
+        (CLAIM_OTHER, ClaimOtherPopUp.Build),
+        (OPEN_GEM_PACK, OpenGemPackPopUp.Build),
     ];
 
     static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Runes =

@@ -9,6 +9,7 @@ public class InfoBubble : Component
     const float Gap = 12;
 
     protected Image field = null!;
+    Image pointer = null!;
     Text? words;
 
     public bool IsShown { get; private set; }
@@ -24,9 +25,13 @@ public class InfoBubble : Component
         if (size == Short) field.Rectangle.SetAnchoredPositionX(0);
     }
 
-    /// In front of all that stands beside it.
-    public void PointAt(Vector3 place)
+    /// In front of all that stands beside it. `hangs`: below the place.
+    public void PointAt(Vector3 place, bool hangs = false)
     {
+        int up = hangs ? -1 : 1;
+        field.Rectangle.Pivot = new(0.5f, hangs ? 1 : 0);
+        field.Rectangle.SetAnchoredPositionY(up * Gap);
+        pointer.Transform.LocalScale = new(1, up, 1);
         Transform.SetPositionXY(place);
         Transform.SetAsLast();
     }
@@ -47,20 +52,17 @@ public class InfoBubble : Component
 
     public static InfoBubble Build(Transform parent)
     {
-        var bubble = Build<InfoBubble>(parent, "kit/row", Long, false);
+        var bubble = Build<InfoBubble>(parent, "kit/row", Long);
         bubble.words = bubble.field.Transform.Label("", 0, 0, TextKind.Words, width: 850, height: 84);
         return bubble;
     }
 
-    /// `hangs`: below what it tells of.
-    protected static T Build<T>(Transform parent, string ground, Vector2 size, bool hangs) where T : InfoBubble, new()
+    protected static T Build<T>(Transform parent, string ground, Vector2 size) where T : InfoBubble, new()
     {
-        int up = hangs ? -1 : 1;
         var bubble = parent.Group("Bubble").GameObject.Add<T>();
-        bubble.field = bubble.Transform.Picture(ground, 0, up * Gap, size.X, size.Y);
-        bubble.field.Rectangle.Pivot = new(0.5f, hangs ? 1 : 0);
+        bubble.field = bubble.Transform.Picture(ground, 0, 0, size.X, size.Y);
         bubble.field.TakesInput = true;
-        bubble.Transform.Picture("kit/tab-mark", 0, 0, 72, 30).Transform.LocalScale = new(1, up, 1);
+        bubble.pointer = bubble.Transform.Picture("kit/tab-mark");
         return bubble.Hidden();
     }
 }

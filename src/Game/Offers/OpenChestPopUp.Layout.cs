@@ -1,0 +1,67 @@
+namespace Trovanites.Game;
+
+partial class OpenChestPopUp
+{
+    const float ChestLow = 40, ChestHigh = 690, ChestLarge = 1.8f, LidAway = 1500, BandRaised = 20, BandLow = 150;
+    static readonly string[] Chest = ["wooden", "imperial", "sacred", "refined"];
+
+    RectTransform chestPlace = null!, chest = null!;
+    Image lid = null!, body = null!, cover = null!, halo = null!;
+    GameObject chestEffect = null!;
+    ParticleSystem dust = null!, burst = null!;
+
+    public static OpenChestPopUp Build() => Build<OpenChestPopUp>(static pop =>
+    {
+        var place = pop.popMain.Group("Place", 0, ChestLow);
+        pop.chestPlace = place;
+        pop.halo = place.Picture("effects/glow", 0, 0, 900, 900);
+        var effect = place.Group("Light");
+        pop.chestEffect = effect.GameObject;
+        var turn = effect.Picture("reveal/rays", 0, 0, 1100, 1100).GameObject.Add<SpinRotationEffect>();
+        (turn.rotateSpeed, turn.duration, turn.playOnAwake) = (360, 40, true);
+        pop.chest = place.Group("Chest");
+        pop.lid = pop.chest.Place(0, 0, 300, 260);
+        pop.body = pop.chest.Place(0, 0, 300, 260);
+        pop.cover = pop.chest.Place(0, -50, 110, 110);
+        pop.dust = place.Effect("reward-dust", 0, -110);
+        pop.burst = place.Effect("reward-flash");
+    });
+
+    void ToggleChestType()
+    {
+        var type = PopUpData.chestType;
+        chest.GameObject.SetActive(type != ChestType.None);
+        // The urn of a hero bears his face.
+        bool isHeros = type >= ChestType.LegendaryMaskDogContainer;
+        cover.GameObject.SetActive(isHeros);
+        if (isHeros) cover.Sprite = Art.Sprite("portraits/" + type.ToString()["LegendaryMask".Length..^"Container".Length].ToLowerInvariant());
+    }
+
+    void UpdateChest(bool isOpen)
+    {
+        string look = PopUpData.chestType switch
+        {
+            ChestType.Chest => "chest-" + Chest[Math.Clamp(PopUpData.chestIndex, 0, Chest.Length - 1)],
+            ChestType.MaskContainer or ChestType.None => "container-mask",
+            ChestType.EventContainer => "container-event",
+            _ => "container-legendary",
+        };
+        body.Sprite = Art.Sprite($"shop/{look}-body");
+        lid.Sprite = Art.Sprite($"shop/{look}-{(!IsChest ? "lid" : isOpen ? "open" : "shut")}");
+        if (isOpen) return;
+        lid.Transform.LocalPosition = Vector3.Zero;
+        chestEffect.SetActive(false);
+        // A first hint at what is in it.
+        var given = Chests[Math.Min(chestCount, Chests.Count - 1)];
+        var best = given.newMasksWithId.Select(static m => m.rarity).DefaultIfEmpty().Max();
+        halo.Color = Palette.Of(best).WithAlpha(0);
+        chestEffect.Transform.Child(0).GameObject.Get<Image>()!.Color = Color.Lerp(Palette.Of(best), Color.White, 0.5f).WithAlpha(0.45f);
+    }
+
+    /// Out of the chest, before it fills the screen.
+    void RaiseBand()
+    {
+        band.Transform.LocalScale = new(1, 0, 1);
+        band.Transform.SetPositionY(chestPlace.Position.Y);
+    }
+}

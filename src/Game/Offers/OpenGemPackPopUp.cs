@@ -1,0 +1,86 @@
+namespace Trovanites.Game;
+
+/// A chest full of gems bursts, and they run into the counter. The player has them already; only while they fly they aren't counted.
+public sealed class OpenGemPackPopUp : PopUp<OpenGemPackPopUp.Data>
+{
+    /// `index`: how big the pack is among all, from 0. The counter stands at `currencyPosition`.
+    public sealed record Data(Vector3 currencyPosition, ShopReturnData shopReturnData, int index);
+
+    /// Bigger packs come in finer chests.
+    static readonly string[] Chests = ["wooden", "wooden", "refined", "refined", "imperial", "sacred"];
+    const float ChestSize = 1.5f, SizeStep = 0.12f, LidAway = 1500, LidTurn = 135, GemsRest = 1.5f, PieceSize = 0.25f;
+    const int FewestPieces = 10, MorePieces = 15;
+    static readonly Vector3 Fountain = new(0, 200, 100);
+
+    Image chestTop = null!, chestBottom = null!;
+    RectTransform chest = null!, spawnPoint = null!;
+    GameObject chestEffect = null!;
+    ParticleSystem openEffect = null!;
+    Text gemIconText = null!;
+
+    long Gems => PopUpData.shopReturnData.gemsQuantity;
+
+    public OpenGemPackPopUp() => (isCancellable, appearAudio) = (false, AudioItem.UI_GEMPACK_OPEN);
+
+    public override void ReadyThePop()
+    {
+        base.ReadyThePop();
+        string look = Chests[Math.Clamp(PopUpData.index, 0, Chests.Length - 1)];
+        (chestTop.Sprite, chestBottom.Sprite) = (Art.Sprite($"shop/chest-{look}-shut"), Art.Sprite($"shop/chest-{look}-body"));
+        chest.LocalScale = new(ChestSize + SizeStep * PopUpData.index);
+        gemIconText.Transform.Position = PopUpData.currencyPosition;
+        ShowGems(PlayerManager.Instance.Gem - Gems);
+    }
+
+    public override void OpenThePop()
+    {
+        base.OpenThePop();
+        Tweens.Sequence().Unscaled().Id(this).Append(chestTop.Transform.Rattle(2)).Join(chestBottom.Transform.Rattle(-1))
+            .CallAt(Rattling.Time, Burst).Insert(Rattling.Time, chestTop.Transform.MoveYTo(LidAway, 0.5f).Ease(Ease.OutQuart)).Insert(Rattling.Time, chestTop.Transform.RotateBy(LidTurn, 0.5f))
+            .Insert(Rattling.Time, chestBottom.Transform.LocalJump(Vector3.Zero, 30, 1, 0.2f))
+            .Interval(GemsRest).OnComplete(CloseThePop);
+    }
+
+    void Burst()
+    {
+        chestEffect.SetActive(true);
+        openEffect.Play();
+        PlayerManager.Instance.AddGem(-Gems);
+        PlayerManager.Instance.OnGemUpdated += CountGems;
+        CurrencyManager.Instance.CreateRectangleGemExplosion(Gems, PopUpData.index * MorePieces + FewestPieces, spawnPoint.Position, 200, 10, Fountain, 900, 700, CurrencyManager.ExplosionType.Burst,
+            gemIconText, true, true, PieceSize, 0, 0, Ease.OutQuad, randomUiSize: true);
+        AudioManager.Instance.PlayAudio(AudioItem.UI_CRYSTAL);
+    }
+
+    void CountGems()
+    {
+        gemIconText.Transform.Bounce();
+        ShowGems(PlayerManager.Instance.Gem);
+    }
+
+    void ShowGems(long gems) => Util.SetTextWithSprite(gemIconText, Util.SpriteType.Gem, LongConversion.GemDisplayString(gems));
+
+    protected override void OnDestroyed()
+    {
+        if (PlayerManager.isInstanceReady) PlayerManager.Instance.OnGemUpdated -= CountGems;
+    }
+
+    public static OpenGemPackPopUp Build() => PopUpFrame.FullScreen<OpenGemPackPopUp>(static pop =>
+    {
+        pop.clickableOuterArea = null;
+        pop.chest = pop.popMain.Group("Chest", 0, -150);
+        var effect = pop.chest.Group("Light");
+        pop.chestEffect = effect.GameObject;
+        effect.Glow("effects/glow", 0, 0, 900, 900).Color = Color.Hex("#FF7DB8").WithAlpha(0.5f);
+        var rays = effect.Glow("reveal/rays", 0, 0, 900, 900);
+        rays.Color = Color.Hex("#FFC2DD").WithAlpha(0.5f);
+        var turn = rays.GameObject.Add<SpinRotationEffect>();
+        (turn.rotateSpeed, turn.duration, turn.playOnAwake) = (360, 30, true);
+        effect.GameObject.SetActive(false);
+        pop.chestTop = pop.chest.Place(0, 0, 300, 260);
+        pop.chestBottom = pop.chest.Place(0, 0, 300, 260);
+        pop.spawnPoint = pop.chest.Group("Gems", 0, 20);
+        pop.openEffect = pop.chest.Effect("reward-flash", 0, 30);
+        pop.gemIconText = pop.popMain.Amount(Util.SpriteType.Gem, "", 0, 0);
+    });
+}

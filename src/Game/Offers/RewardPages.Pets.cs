@@ -1,0 +1,22 @@
+namespace Trovanites.Game;
+
+partial class RewardPages<T>
+{
+    const float HatchTime = 1.6f, HatchTimeWithLevels = 1.8f, PetRow = 390;
+
+    /// Each entry stands for all copies of its kind. `header` when they are one section of several.
+    protected void CreateHatchPet(IReadOnlyList<PetReturnData> pets, float rowHeight, bool hasHeader, Action then)
+    {
+        ClearPage();
+        Fit(Rows(pets.Count, MAX_PET_PER_ROW) * rowHeight + (hasHeader ? TITLE_SIZE_Y + 2 * TITLE_GAP : 0));
+        HatchPetItem[] tiles = [.. pets.Select(_ => petPool.GetObject())];
+        Lay(hasHeader ? petGlow : null, tiles, MAX_PET_PER_ROW, new(PetWidth, rowHeight));
+        foreach (var (tile, pet) in tiles.Zip(pets))
+        {
+            tile.AssignPetData(pet, Math.Max(pet.level, PetsManager.Instance.AllPets.GetValueOrDefault(pet.id)?.Level ?? 0), true);
+            tile.GameObject.SetActive(true);
+        }
+        AudioManager.Instance.PlayAudio(AudioItem.UI_WISP_HATCHING);
+        Tweens.AfterReal(tiles.Any(static t => !t.IsNewPet) ? HatchTimeWithLevels : HatchTime, then).Id(this);
+    }
+}
