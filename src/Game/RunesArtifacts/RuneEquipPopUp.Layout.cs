@@ -7,7 +7,7 @@ partial class RuneEquipPopUp
     RuneItem equippedRuneItem = null!;
     RuneFace[] slots = [];
     GameObject[] slotMarks = [];
-    RuneGrid grid = null!;
+    internal RuneGrid grid = null!;
     Text equippedNameText = null!, equippedDescText = null!, equipNameText = null!, equipDescText = null!, insteadText = null!;
     internal ImageButton equipButton = null!, removeButton = null!;
     internal AlertImageButton fuseButton = null!;

@@ -134,7 +134,11 @@ public sealed partial class RuneEquipPopUp : PopUp<RuneEquipPopUp.Data>
         grid.TileOf(rune)?.PlayEffect();
     }
 
-    void FuseButton_OnClick() => RuneFusePopUp.Open(Shape, OnRuneFusePopUpClosed);
+    void FuseButton_OnClick()
+    {
+        grid.Select(null);
+        RuneFusePopUp.Open(Shape, OnRuneFusePopUpClosed);
+    }
 
     void FuseButton_DisableAlert(AlertImageButton _)
     {

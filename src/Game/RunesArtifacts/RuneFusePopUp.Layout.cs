@@ -5,7 +5,7 @@ partial class RuneFusePopUp
     const float Height = 1760, ListY = -424, ListHeight = 1120, ButtonsY = -1640;
 
     RuneMasteryView masteryView = null!;
-    RuneGrid grid = null!;
+    internal RuneGrid grid = null!;
     ToggleSwitch selectButton = null!;
     ImageButton masteryButton = null!;
     internal AlertImageButton fuseButton = null!;

@@ -115,6 +115,7 @@ public sealed partial class RuneFusePopUp : PopUp<RuneFusePopUp.Data>
         {
             fuseReturnData = new(result.Read<FuseMultipleRuneReturnData>(), oldRank);
             AudioManager.Instance.PlayAudio(AudioItem.UI_RUNE_FUSE);
+            PopUpManager.Instance.PlayAlertMessage(new(Language.Format("UI_RUNE_FUSED", "game", fuseReturnData.data.upgradedRunes.Length)));
             CloseThePop();
         });
     }

@@ -160,7 +160,8 @@ public sealed class RuneGrid : Component
         var details = content.Picture("kit/row", 0, 0, width - 8, detailsHeight);
         details.TakesInput = true;
         grid.Details = details.Hidden().Rectangle;
-        grid.arrow = grid.Details.Picture("kit/tab-mark", 0, detailsHeight / 2 + 4, 60, 26).Rectangle;
+        grid.arrow = grid.Details.Picture("kit/tab-mark", 0, detailsHeight / 2 + 6, 60, 26).Rectangle;
+        grid.arrow.LocalScale = new(1, -1, 1);
         list.OnValueChanged += _ => grid.Fill(false);
         return grid;
     }

@@ -105,7 +105,7 @@ public sealed class RuneItem : AlertImageButton
         item.looks = seen.GameObject.Add<CanvasGroup>();
         item.face = RuneFace.Build(seen, 0, IconY, IconSize);
         item.levelText = seen.Amount(Util.SpriteType.Star, "", 0, -64, TextKind.Words, TextAlign.Center, Width);
-        item.heroIcon = seen.Place(-48, -22, 60, 60);
+        item.heroIcon = seen.Place(-44, -22, 60, 60);
         item.frame = seen.Place(0, IconY, FrameSize, FrameSize).Hidden();
         item.glow = seen.Place(0, IconY, FrameSize, FrameSize).Hidden();
         item.glow.Blend = Blend.Additive;

@@ -10,7 +10,7 @@ public sealed class RuneMasteryView : Component
     Image arrow = null!;
     /// This rank, the next one, and one that comes into view when the rank rises.
     Holder[] holders = [];
-    /// The labels keep to it until the rise has been shown.
+    /// Kept until the rise has been shown.
     int rank;
 
     readonly record struct Holder(RectTransform Place, CanvasGroup Look, Text Level, Text Stars);
@@ -57,6 +57,7 @@ public sealed class RuneMasteryView : Component
     /// The rank has risen.
     public void SlideOn()
     {
+        rank = Runes.RuneMastery;
         ShowProgress(Runes.RuneMasteryExpInRank);
         var slide = Tweens.Sequence().Id(this);
         for (int i = 0; i < holders.Length; i++)

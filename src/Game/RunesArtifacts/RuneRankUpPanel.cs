@@ -3,7 +3,9 @@ namespace Trovanites.Game;
 /// The mastery has risen: light gathers, and the new rank springs out of it.
 public sealed class RuneRankUpPanel : Component
 {
-    Image flashBg = null!, rays = null!;
+    const float Darkness = 0.92f;
+
+    Image dark = null!, flashBg = null!, rays = null!;
     RectTransform rankUpItem = null!;
     Text newLevelText = null!, oldLevelText = null!, newStarsText = null!, oldStarsText = null!;
     ParticleSystem glowEffect = null!, flashEffect = null!, fireFliesEffect = null!;
@@ -22,10 +24,11 @@ public sealed class RuneRankUpPanel : Component
         Transform.SetAsLast();
         rankUpItem.LocalScale = closeRankUpButton.Transform.LocalScale = rays.Transform.LocalScale = Vector3.Zero;
         closeRankUpButton.GameObject.SetActive(false);
+        dark.SetAlpha(0);
         flashBg.SetAlpha(0);
         glowEffect.Play();
         AudioManager.Instance.PlayAudio(AudioItem.UI_SET_COMPLETED);
-        Tweens.Sequence().Unscaled().Id(this)
+        Tweens.Sequence().Unscaled().Id(this).Insert(0, dark.FadeTo(Darkness, 0.2f))
             .CallAt(0.6f, () => flashEffect.Play()).Insert(0.6f, flashBg.FadeTo(1, 0.2f)).Insert(0.8f, flashBg.FadeTo(0, 0.2f))
             .Insert(0.8f, rankUpItem.ScaleTo(1, 0.1f)).Insert(0.8f, rays.Transform.ScaleTo(1, 0.3f))
             .CallAt(0.9f, () => fireFliesEffect.Play())
@@ -44,9 +47,10 @@ public sealed class RuneRankUpPanel : Component
     /// Over the whole screen, in a pop-up.
     public static RuneRankUpPanel Build(Transform popUp)
     {
-        var dark = popUp.Surface(Palette.Ink.WithAlpha(0.9f), 0, 0, 1400, 2400);
+        var dark = popUp.Surface(Palette.Ink, 0, 0, 1400, 2400);
         dark.TakesInput = true;
         var panel = dark.GameObject.Add<RuneRankUpPanel>();
+        panel.dark = dark;
         panel.rays = dark.Transform.Picture("reveal/rays", 0, 60, 1000, 1000);
         panel.rays.Color = Palette.Gold.WithAlpha(0.5f);
         panel.rays.GameObject.Add<SpinRotationEffect>().playOnAwake = true;

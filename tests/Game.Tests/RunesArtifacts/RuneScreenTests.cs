@@ -1,0 +1,73 @@
+using static Trovanites.Rules.GlobalDef;
+using static Trovanites.Game.PopUpManager.PopupWindowType;
+
+namespace Trovanites.Game.Tests;
+
+public sealed class RuneScreenTests : ShellTest
+{
+    static RunesManager Runes => RunesManager.Instance;
+    static HeroData Dog => TestGame.Heroes.GetHeroDataByHeroId(TestGame.Dog)!;
+
+    /// With ids from 1001 on, all red and round.
+    void Give(params int[] levels) => game.Server.Give(more: turn =>
+    {
+        for (int i = 0; i < levels.Length; i++) turn.State.Runes.Put(new() { id = 1001 + i, level = levels[i], color = ColorType.Red, shape = ShapeType.Round });
+    });
+
+
+    [Fact]
+    public void Fifty_runes_take_two_taps_and_the_mastery_rises_with_the_answer()
+    {
+        Give([.. Enumerable.Repeat(1, 50)]);
+        RuneFusePopUp.Result? result = null;
+        var pop = RuneFusePopUp.Open(null, r => result = r);
+        game.Run(0.5);
+        Tap(pop.fuseButton);
+        PopUpManager.Instance.TerminateAllPop();
+        game.Run(1);
+        Assert.Equal((25, 50, 2, true), (Runes.GetAllVisibleRuneDataList().Count, Runes.RuneMasteryExp, Runes.RuneMastery, Runes.GetAllVisibleRuneDataList().TrueForAll(static r => r.Level == 2)));
+        Assert.Null(result);
+    }
+
+    [Fact]
+    public void Equipping_takes_the_rune_from_its_wearer_after_a_question()
+    {
+        Give(1, 2);
+        var other = TestGame.Heroes.AllHeroDatas.First(static h => h != Dog);
+        other.EquipRune(1, 1002);
+        int changed = -1;
+        var pop = (RuneEquipPopUp)PopUpManager.Instance.OpenPop(RUNE_EQUIP, new RuneEquipPopUp.Data(Dog, 0, i => changed = i), PopInsertType.IMMEDIATE);
+        game.Run(0.5);
+        Tap(pop.grid.TileOf(Runes.GetRuneDataById(1002)!)!);
+        game.Run(0.3);
+        Tap(pop.equipButton);
+        game.Run(0.3);
+        Tap(((RuneTransferConfirmationPopUp)PopUpManager.Instance.GetFirstPopUp()!).yesButton);
+        game.Run(0.5);
+        Assert.Equal((1002, 0), (Dog.EquippedRuneIds[0], other.EquippedRuneIds[1]));
+        pop.CloseThePop();
+        game.Run(0.3);
+        Assert.Equal(0, changed);
+    }
+
+    /// What the taps leave, as numbers by rune: "?" waits for a partner, "-" isn't chosen.
+    [Theory]
+    [InlineData("", "", "1 1 2 2 -")]
+    [InlineData("", "1", "- ? 1 1 -")]
+    [InlineData("", "1 5", "- 2 1 1 2")]
+    [InlineData("", "1 2", "- - 1 1 -")]
+    [InlineData("2 4", "", "1 1 2 2 -")]
+    [InlineData("1 2 4 5", "", "1 2 1 2 -")]
+    public void Taps_pair_runes(string worn, string taps, string expected)
+    {
+        RuneData[] runes = [.. Enumerable.Range(1, 5).Select(static i => RunesManager.GetNewRuneData(i, ColorType.Red, ShapeType.Round, 3))];
+        foreach (string id in worn.Split(' ', StringSplitOptions.RemoveEmptyEntries)) runes[int.Parse(id) - 1].EquippedHero = Dog;
+        RunePairs pairs = new([[.. runes]]);
+        Assert.True(pairs.SelectAll());
+        Assert.False(pairs.SelectAll());
+        foreach (string id in taps.Split(' ', StringSplitOptions.RemoveEmptyEntries)) Assert.True(pairs.Toggle(runes[int.Parse(id) - 1]));
+        Assert.Equal(expected, string.Join(' ', runes.Select(r => pairs.NumberOf(r) switch { null => "-", 0 => "?", var number => number.ToString() })));
+        Assert.All(pairs.Complete, static p => Assert.False(p is { rune1.EquippedHero: null, rune2.EquippedHero: not null }));
+        Assert.Equal(pairs.Complete.Count() * 4, pairs.Experience);
+    }
+}
