@@ -6,6 +6,8 @@ using Trovanites.Gallery;
 // dotnet run --project tests/Gallery -- sheet heroes/dog out.png  every animation of a figure in eight moments
 // dotnet run --project tests/Gallery -- heroes ...                 one hero after the other against a patient monster
 // dotnet run --project tests/Gallery -- window MASK_INFO out.png   one window with sample data; without a file it stays to be tried
+// dotnet run --project tests/Gallery -- pet 6 out.png              a pet's skill in twelve moments; without a file it goes on
+if (args is ["pet", var pet, ..]) return ShowPet.Run(pet, args[2..]);
 if (args is ["window", var window, ..]) return ShowWindow.Run(window, args[2..]);
 if (args is ["heroes", ..]) return CheckHero.Run(args[1..]);
 if (args is ["sheet", var figure, var file]) return ContactSheet.Write(figure, file);

@@ -17,34 +17,13 @@ sealed class ShowWindow : Component
     public static int Run(string name, string[] args)
     {
         PopUpManager.PopupWindowType? type = Enum.TryParse(name, true, out PopUpManager.PopupWindowType window) ? window : null;
-        if (!Enum.TryParse(name, true, out UIManager.MenuType tab) && type == null) return Fail($"There is no window or tab {name}");
-        string folder = Directory.CreateTempSubdirectory("window").FullName;
-        try
-        {
-            string? file = null;
-            if (args is [var path, ..] && !path.StartsWith('-')) (file, args) = (path, args[1..]);
-            args = ["--data", folder, .. args];
-            if (file != null)
+        if (Enum.TryParse(name, true, out UIManager.MenuType tab) || type != null)
+            return SampleGame.Run(name, args, (guide, file) =>
             {
-                string script = Path.Combine(folder, "script");
-                File.WriteAllText(script, "wait 60");
-                args = ["--script", script, .. args];
-            }
-            return GameLoop.Run(name, args, () =>
-            {
-                LocalServer.Start();
-                BackendManagers.Create();
-                var shown = new GameObject("Sample").Add<ShowWindow>();
+                var shown = guide.Add<ShowWindow>();
                 (shown.type, shown.tab, shown.file) = (type, tab, file);
-                shown.GameObject.KeepAcrossScenes();
             });
-        }
-        finally { Directory.Delete(folder, true); }
-    }
-
-    static int Fail(string reason)
-    {
-        Console.Error.WriteLine(reason);
+        Console.Error.WriteLine($"There is no window or tab {name}");
         return 1;
     }
 
@@ -52,13 +31,7 @@ sealed class ShowWindow : Component
 
     IEnumerator<Wait> Show()
     {
-        ParseAgent.createInstanceIfNeed();
-        AccountManager.SignUpAnonymousUser(null);
-        yield return Wait.Until(static () => AccountManager.IsUserAvailable);
-        GameStart.Begin();
-        yield return Wait.Until(static () => GameManager.isInstanceReady && GameManager.Instance.IsLoadCompleted);
-        TutorialManager.Instance.SkipTutorial();
-        yield return Wait.Until(static () => !LoadingManager.isInstanceReady);
+        for (var start = SampleGame.Begin(); start.MoveNext();) yield return start.Current;
         GameManager.Instance.TogglePause(true);
         Samples.Equip((EmbeddedServer)CurrentGame.Cloud);
         if (type is not { } window) OpenTab();

@@ -3,7 +3,8 @@ namespace Trovanites.Game;
 /// Free eggs: one every few hours, two at most.
 partial class PetsManager
 {
-    const int MostCores = 2, LastStageWithout = 24, TutorialPetId = 0;
+    public const int TutorialPetId = 0;
+    const int MostCores = 2, LastStageWithout = 24;
     const float Cooldown = 14400, SecondsPerMinute = 60, ShortestCooldown = 3600;
 
     bool isUpdatingTimer;
@@ -61,6 +62,10 @@ partial class PetsManager
         if (!paused) RecalculateFreeCoreCountAndTimer();
     }
 
+    /// The server decides who is in the eggs.
+    public void HatchFree(Action<ServerManager.PlayerActionResult>? callback) =>
+        ServerManager.Instance.HatchFreePets(GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.FreePetCoreCooldownReduction), ServerManager.Book<HatchPetReturnData>(HatchPet, callback));
+
     public void HatchPet(HatchPetReturnData data)
     {
         LastFreeCore = data.newLastFreeCoreDate;
@@ -69,13 +74,13 @@ partial class PetsManager
         GameManager.Instance.SaveGame(false);
     }
 
-    /// The pets' lesson has nothing to show any more.
-    public bool CheckPetTutorial() => HadTutorialPet || EquipPetCount > 0 || AllPets.Count > 1 || AllPets.Values.Any(static p => p.Level > 1);
+    /// The pets' lesson has nothing to show any more. One that a closed game cut short is given again.
+    public bool CheckPetTutorial() => EquipPetCount > 0 || AllPets.Count > 1 || AllPets.Values.Any(static p => p.Level > 1);
 
     public void AddTutorialPet()
     {
         HadTutorialPet = true;
-        if (!AllPets.ContainsKey(TutorialPetId)) AddPetFromServerReturnData(new() { id = TutorialPetId, level = 1 });
+        if (!AllPets.ContainsKey(TutorialPetId)) AddPet(new(GetPetSettingByPetId(TutorialPetId)!, 1));
     }
 
     public void AddTutorialCores() => RecalculateFreeCoreCountAndTimer();

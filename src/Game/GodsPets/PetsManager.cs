@@ -5,7 +5,8 @@ public sealed partial class PetsManager : MonoSingleton<PetsManager>
 {
     const int Slots = 3;
 
-    static readonly StatModifier.Type[] passiveTypes = [StatModifier.Type.GlobalAttackDamageIncrease, StatModifier.Type.GlobalMaxHealthIncrease, StatModifier.Type.MonsterGoldIncrease];
+    /// By family.
+    public static readonly StatModifier.Type[] PassiveTypes = [StatModifier.Type.GlobalAttackDamageIncrease, StatModifier.Type.GlobalMaxHealthIncrease, StatModifier.Type.MonsterGoldIncrease];
 
     readonly Dictionary<StatModifier.Type, StatModifier> allPassivesModifiers = [];
 
@@ -16,13 +17,13 @@ public sealed partial class PetsManager : MonoSingleton<PetsManager>
     public IEnumerable<int> UnownedPetsId => AllPetSettings.Select(static p => p.Id).Where(id => !AllPets.ContainsKey(id));
     public int EquipPetCount => equippedPets.Count(static p => p != null);
     public static IReadOnlyList<PetSettings> AllPetSettings => Content.Pets;
-    public Dictionary<StatModifier.Type, float> AllPassives { get; } = passiveTypes.ToDictionary(static t => t, static _ => 0f);
+    public Dictionary<StatModifier.Type, float> AllPassives { get; } = PassiveTypes.ToDictionary(static t => t, static _ => 0f);
 
     public event Action? OnNewPetObtained, OnCoreUpdated, OnStatsRecalculated, OnEquipPet;
 
     public void Load()
     {
-        foreach (var type in passiveTypes)
+        foreach (var type in PassiveTypes)
         {
             allPassivesModifiers[type] = new(type, 0);
             GlobalStatManager.Instance.ApplyStat(allPassivesModifiers[type]);

@@ -98,6 +98,7 @@ partial class TutorialManager : ILocalSaveDataHandler
     {
         >= RewardType.HeroMouse and <= RewardType.HeroMonkey => HasUnlockAllHeroes,
         RewardType.TutorialArcana => HasFirstArcana,
+        RewardType.TutorialWisp => HasFirstPet,
         _ => true,
     };
 

@@ -18,6 +18,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         MilestoneManager.Instance.OnHeroClaim += StartHeroUnlockTutorial;
         if (!HasFirstArcana) MilestoneManager.Instance.OnMilestoneClaim += StartArcanaTutorial;
         KeepFirstSoul();
+        if (!HasFirstPet) MilestoneManager.Instance.OnMilestoneClaim += StartPetTutorial;
         GameManager.Instance.OnLeaveBoss += StartLeaveBossTutorial;
         MonstersManager.Instance.OnSpecialMonsterSpawned += StartMonsterTutorial;
         var rail = OrbsRailUIView.Instance;

@@ -12,7 +12,8 @@ sealed class PetAndPerkActions : PlayerActions
         var reward = Turn.Reward([new(ItemType.Pets, cores)]);
         Turn.Book(reward);
         Player.lastFreeCore = cores == ServerLimits.MaxCores ? Now : Player.lastFreeCore + cooldown;
-        return new() { newPets = [.. reward.newPetsWithId], newLastFreeCoreDate = Player.lastFreeCore };
+        PetReturnData[] eggs = [.. reward.newPetsWithId.SelectMany(static p => Enumerable.Range(0, p.level).Select(_ => new PetReturnData { id = p.id, level = 1 }))];
+        return new() { newPets = eggs, newLastFreeCoreDate = Player.lastFreeCore };
     }
 
     /// The stock and the running time are the game's. Answers with the gems charged.

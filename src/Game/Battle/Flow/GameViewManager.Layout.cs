@@ -13,7 +13,7 @@ partial class GameViewManager
     static readonly Vector2 BossFeet = new(780, 1180);
 
     /// Middles, between and above the heroes.
-    static readonly Vector2[] PetHomes = [new(120, 590), new(300, 545), new(480, 610)];
+    static readonly Vector2[] PetHomes = [new(100, 540), new(500, 610), new(440, 1290)];
 
     static readonly string[] BattleGrounds = ["forest", "marsh", "coast", "canyon", "pines", "cave"];
     const string PrestigeGround = "spirit";

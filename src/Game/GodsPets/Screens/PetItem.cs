@@ -1,0 +1,137 @@
+namespace Trovanites.Game;
+
+/// A pet on its platform: in the grid, in one of the three places, or on its way to one.
+public sealed partial class PetItem : AlertImageButton
+{
+    const float Raised = 50, RaiseTime = 0.4f, ColorTime = 0.2f, ShineTime = 0.1f, LevelSwell = 3, LevelTime = 0.2f;
+
+    static readonly Color unassignedTop = Color.Hex("#6A59B8"), unassignedBottom = Color.Hex("#4A3C89"), unownedLevel = Color.Hex("#8A74DC");
+
+    internal Image petImage = null!, topBgImage = null!, bottomBgImage = null!, levelImage = null!;
+    internal Text petLevelText = null!;
+    internal FloatEffect notifyIcon = null!;
+    FloatEffect petImageFloat = null!;
+    ShakeEffect replaceEffect = null!;
+    ParticleSystem levelUpEffect = null!, shineEffect = null!;
+
+    /// It bobs: it stands in one of the three places.
+    bool allowFloatEffect;
+
+    public Pet? AssignedPet { get; private set; }
+    /// None for the three places.
+    public PetItemRow? rowParent { get; internal set; }
+    /// Its new pet is still flying here.
+    public bool IsUnlocking { get; set; }
+    public bool IsNotified => notifyIcon.IsPlaying;
+
+    /// `unowned`: a silhouette. What is skipped stays as it was.
+    public void AssignPet(Pet? pet, bool unowned = false, bool skipNotification = false, bool skipLevel = false)
+    {
+        if (pet == null) { UnassignPet(); return; }
+        AssignedPet = pet;
+        petImage.Sprite = pet.Sprite;
+        petImage.GameObject.SetActive(true);
+        levelImage.GameObject.SetActive(true);
+        if (unowned || !PetsManager.Instance.HadTutorialPet)
+        {
+            SetLevelText(0);
+            petImage.Color = Color.Black;
+            (levelImage.Color, petLevelText.Color) = (unownedLevel, Palette.Soft);
+            (topBgImage.Color, bottomBgImage.Color) = (unassignedTop, unassignedBottom);
+        }
+        else
+        {
+            var colors = UIManager.GetPetColorSetting(pet.statType)!;
+            if (!skipLevel) SetLevelText(pet.Level);
+            petImage.Color = Color.White;
+            (levelImage.Color, petLevelText.Color) = (colors.levelBackgroundColor, Color.White);
+            (topBgImage.Color, bottomBgImage.Color) = (colors.topBackgroundColor, colors.bottomBackgroundColor);
+        }
+        if (!skipNotification) UpdateNotification();
+    }
+
+    public void UnassignPet()
+    {
+        AssignedPet = null;
+        petImage.GameObject.SetActive(false);
+        levelImage.GameObject.SetActive(false);
+        (topBgImage.Color, bottomBgImage.Color) = (unassignedTop, unassignedBottom);
+        notifyIcon.Toggle(false);
+    }
+
+    void SetLevelText(int level) => petLevelText.Value = level.ToString();
+
+    public void UpdateNotification() => notifyIcon.Toggle(AssignedPet is { IsNew: true } or { IsUpgrade: true });
+
+    public void PlayPetMoveUp() => MovePet(PetY + Raised);
+    public void PlayPetMoveDown() => MovePet(PetY);
+
+    void MovePet(float y)
+    {
+        Tweens.Kill(this);
+        if (allowFloatEffect) petImageFloat.StopEffect();
+        petImage.Rectangle.AnchorYTo(y, RaiseTime).Unscaled().Id(this).OnComplete(() =>
+        {
+            petImageFloat.GetInitialPosition();
+            if (allowFloatEffect) petImageFloat.PlayEffect();
+        });
+    }
+
+    public void ResetPetImagePosition()
+    {
+        Tweens.Kill(this);
+        petImage.Rectangle.AnchoredPosition = new(0, PetY);
+        petImageFloat.GetInitialPosition();
+    }
+
+    public void TogglePetFloatEffect(bool on)
+    {
+        allowFloatEffect = on;
+        if (on) petImageFloat.PlayEffect();
+        else petImageFloat.StopEffect();
+    }
+
+    /// While the player chooses which pet goes home.
+    public void ToggleShakeEffect(bool on)
+    {
+        if (on) replaceEffect.PlayEffect();
+        else replaceEffect.StopEffect();
+    }
+
+    public void PlayShineEffect()
+    {
+        shineEffect.Play();
+        Tweens.AfterReal(ShineTime, () => shineEffect.Stop()).Id(shineEffect);
+    }
+
+    /// Draws the pet anew, with its new level.
+    public void PlayPetLevelUpEffect()
+    {
+        AssignPet(AssignedPet);
+        levelUpEffect.Play();
+        Tweens.Complete(petLevelText);
+        Tweens.Sequence().Append(petLevelText.Transform.ScaleTo(LevelSwell, LevelTime)).Append(petLevelText.Transform.ScaleTo(1, LevelTime)).Unscaled().Id(petLevelText);
+    }
+
+    /// The platform of a pet that has just come takes its colours.
+    public void PlayBlackToColorPlatform()
+    {
+        var (top, bottom) = (topBgImage.Color, bottomBgImage.Color);
+        (topBgImage.Color, bottomBgImage.Color) = (unassignedTop, unassignedBottom);
+        topBgImage.ColorTo(top, ColorTime).Unscaled();
+        bottomBgImage.ColorTo(bottom, ColorTime).Unscaled().OnComplete(() => IsUnlocking = false);
+    }
+
+    protected override void OnDestroyed() => Tweens.Kill(this);
+}
+
+/// Five cells side by side.
+public sealed class PetItemRow : Component
+{
+    public const int ITEM_PER_ROW = 5;
+
+    public PetItem[] petItems = [];
+    public int Index;
+    /// Where it rests.
+    public float initPosY;
+}

@@ -1,0 +1,93 @@
+namespace Trovanites.Game;
+
+/// The three places and the grid of all kinds.
+partial class PetMenuUI
+{
+    /// After pets have come from elsewhere, too.
+    public void Refresh()
+    {
+        UpdateDisplayPets();
+        UpdateUnequipPets();
+        UpdateTotalStatText();
+        CheckMenuNotification();
+    }
+
+    /// Bubbles over this tab may have brought pets.
+    void PopUpManager_OnAllPopUpClosed(bool _)
+    {
+        if (IsMenuActive && !isRevealing) Refresh();
+    }
+
+    public void UpdateDisplayPets()
+    {
+        for (int i = 0; i < equipPets.Length; i++)
+        {
+            var pet = Pets.equippedPets[i];
+            equipPets[i].AssignPet(pet);
+            equipPets[i].IsEnabled = pet != null;
+            equipPets[i].TogglePetFloatEffect(pet != null);
+        }
+    }
+
+    /// Owned pets that stay at home, then silhouettes of the others. What was just hatched looks as before until its reveal.
+    public void UpdateUnequipPets(IReadOnlyCollection<int>? newUnownedPetsId = null, IReadOnlyCollection<int>? newOwnedPetsId = null)
+    {
+        HashSet<int> notified = [.. petItemPool.Where(static c => c.IsNotified).Select(static c => c.AssignedPet!.PetId)];
+        var owned = Pets.unequipPets;
+        Pet[] unowned = [.. Pets.UnownedPetsId.Select(static id => new Pet(PetsManager.GetPetSettingByPetId(id)!, 1))];
+        for (int i = 0; i < petItemPool.Length; i++)
+        {
+            var cell = petItemPool[i];
+            var pet = i < owned.Count ? owned[i] : i - owned.Count < unowned.Length ? unowned[i - owned.Count] : null;
+            bool isNew = pet != null && newUnownedPetsId?.Contains(pet.PetId) == true, isGrown = pet != null && newOwnedPetsId?.Contains(pet.PetId) == true;
+            if (cell.AssignedPet != pet) cell.UnassignPet();
+            cell.ResetPetImagePosition();
+            cell.AssignPet(pet, i >= owned.Count || isNew, (isNew || isGrown) && !notified.Contains(pet!.PetId), isGrown);
+            cell.IsEnabled = i < owned.Count;
+            cell.GameObject.SetActive(pet != null);
+        }
+        foreach (var row in petItemRows) row.GameObject.SetActive(row.petItems[0].GameObject.ActiveSelf);
+    }
+
+    PetItem? CellOf(int petId) => Array.Find(petItemPool, c => c.AssignedPet?.PetId == petId);
+
+    static string PercentOf(float amount) => $"+{NumberUtils.ToGameDisplayString(amount * 100, true)}%";
+
+    public void UpdateTotalStatText()
+    {
+        for (int i = 0; i < totalTexts.Length; i++) totalTexts[i].Value = PercentOf(Pets.AllPassives[PetsManager.PassiveTypes[i]]);
+    }
+
+    void UpdateAllStatsText()
+    {
+        if (selectedPet?.AssignedPet is { } pet) UpdateInfo(pet);
+        UpdateTotalStatText();
+    }
+
+    /// The last one looked at is news no more.
+    void ClearNotification()
+    {
+        if (selectedPet is not { IsNotified: true, AssignedPet: { } pet } item) return;
+        pet.IsNew = pet.IsUpgrade = false;
+        item.UpdateNotification();
+        CheckMenuNotification();
+        GameManager.Instance.SaveGame(false);
+    }
+
+    /// New pets stay marked until they are looked at.
+    void DisableUpgradedPetsNotification()
+    {
+        PetItem[] grown = [.. petItemPool.Concat(equipPets).Where(static c => c.AssignedPet is { IsUpgrade: true })];
+        if (grown.Length == 0) return;
+        foreach (var item in grown)
+        {
+            item.AssignedPet!.IsUpgrade = false;
+            item.UpdateNotification();
+        }
+        GameManager.Instance.SaveGame(false);
+        CheckMenuNotification();
+    }
+
+    public void CheckMenuNotification() =>
+        UIManager.Instance.MenuButtons[(int)UIManager.MenuType.Pet].UpdateNotification(notifyIcon.IsPlaying || petItemPool.Concat(equipPets).Any(static c => c.IsNotified));
+}

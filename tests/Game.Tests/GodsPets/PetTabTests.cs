@@ -1,0 +1,108 @@
+namespace Trovanites.Game.Tests;
+
+/// Plays with real taps.
+public sealed class PetTabTests : IDisposable
+{
+    const int Thump = 0;
+
+    readonly TestGame game = TestGame.Started(30);
+
+    static PetsManager Pets => PetsManager.Instance;
+    static PetMenuUI Tab => (PetMenuUI)UIManager.Instance.GetMenuUIByIndex((int)UIManager.MenuType.Pet)!;
+    static MenuButton TabButton => UIManager.Instance.MenuButtons[(int)UIManager.MenuType.Pet];
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Faults);
+        game.Dispose();
+    }
+
+    void Tap(Component target)
+    {
+        game.Tap(target.GameObject);
+        game.Run(0.7);
+    }
+
+    void Open()
+    {
+        UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.Pet);
+        game.Run(1);
+    }
+
+    static PetItem Cell(int id) => Array.Find(Tab.petItemPool, c => c.AssignedPet?.PetId == id)!;
+    /// Those in colour, by number: in the three places, then in the grid.
+    static string Shown => string.Join(' ', Tab.equipPets.Concat(Tab.petItemPool).Where(static c => c.AssignedPet != null && c.petImage.Color == Color.White).Select(static c => $"{c.AssignedPet!.PetId}:{c.petLevelText.Value}"));
+
+    [Fact]
+    public void Eggs_hatch_and_their_pets_come_into_the_grid_when_they_have_been_seen()
+    {
+        Open();
+        Tap(Tab.hatchButton);
+        var pop = (PetHatchPopUp)PopUpManager.Instance.GetFirstPopUp()!;
+        Assert.Equal((2, ""), (Pets.AllPets.Values.Sum(static p => p.Level), Shown));
+        pop.CloseThePop();
+        game.Run(0.5);
+        Assert.False(pop.Destroyed);
+        game.Run(1);
+        pop.CloseThePop();
+        game.Run(2);
+        Assert.Equal(string.Join(' ', Pets.unequipPets.Select(static p => $"{p.PetId}:{p.Level}")), Shown);
+        Assert.True(TabButton.notification.IsPlaying);
+        Assert.False(Tab.hatchButton.IsEnabled);
+
+        foreach (var pet in Pets.unequipPets.ToArray()) Tap(Cell(pet.PetId));
+        Tap(Tab.equipPets[0]);
+        Assert.False(TabButton.notification.IsPlaying);
+    }
+
+    [Fact]
+    public void Three_pets_come_along_and_a_fourth_takes_somebodys_place()
+    {
+        foreach (int id in (int[])[0, 3, 6, 9]) Pets.AddPetFromServerReturnData(new() { id = id, level = 1 });
+        Open();
+        Tab.Refresh();
+        foreach (int id in (int[])[0, 3, 6, 9])
+        {
+            Tap(Cell(id));
+            Tap(Tab.equipBtn);
+        }
+        Assert.Equal([0, 3, 6], Pets.equippedPets.Select(static p => p!.PetId));
+        Tap(Tab.closeSelectedPetButton);
+        Tap(Cell(9));
+        Tap(Tab.equipBtn);
+        Pets.AllPets[3].IsOrbSpawned = true;
+        Tap(Tab.equipPets[1]);
+        Assert.Equal(([0, 9, 6], "0:1 9:1 6:1 3:1", false), (Pets.equippedPets.Select(static p => p!.PetId).ToArray(), Shown, Pets.AllPets[3].IsOrbSpawned));
+        Assert.Equal([0, 9, 6], GameViewManager.Instance.petInGames.Select(static f => f.AssignedPet!.PetId));
+
+        Tap(Tab.equipPets[0]);
+        Tap(Tab.unequipBtn);
+        Assert.Equal("9:1 6:1 0:1 3:1", Shown);
+    }
+
+    /// By kind and level: what the eggs of one hatch tell.
+    [Theory]
+    [InlineData("7:1 7:1 3:1", "7:1 7:1 3:1", "7:1,2 3:5")]
+    [InlineData("3:2", "3:1 3:1", "3:5,6")]
+    public void Each_egg_tells_of_its_own_level(string given, string eggs, string told)
+    {
+        static PetReturnData[] Read(string pets) => [.. pets.Split(' ').Select(static p => new PetReturnData { id = p[0] - '0', level = p[2] - '0' })];
+        Pets.AddPetFromServerReturnData(new() { id = 3, level = 4 });
+        foreach (var pet in Read(given)) Pets.AddPetFromServerReturnData(pet);
+        Assert.Equal(told, string.Join(' ', PetHatchPopUp.LevelsOf(Read(eggs), false).Select(static k => $"{k.Key}:{string.Join(',', k.Value)}")));
+    }
+
+    [Fact]
+    public void A_skill_that_has_begun_strikes_at_once_when_its_pet_is_sent_home()
+    {
+        Pets.AddTutorialPet();
+        var thump = Pets.AllPets[Thump];
+        Pets.EquipPet(thump, null);
+        var monster = TestGame.Enemies.GetAllTargets(false)[0];
+        thump.ActivateSkill();
+        game.Run(0.3);
+        Assert.False(monster.IsStunned);
+        Pets.EquipPet(null, thump);
+        Assert.Equal((true, false), (monster.IsStunned || monster.CurrentState == Character.State.Dead, thump.IsOrbSpawned));
+    }
+}
