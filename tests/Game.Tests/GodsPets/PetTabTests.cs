@@ -11,6 +11,8 @@ public sealed class PetTabTests : IDisposable
     static PetMenuUI Tab => (PetMenuUI)UIManager.Instance.GetMenuUIByIndex((int)UIManager.MenuType.Pet)!;
     static MenuButton TabButton => UIManager.Instance.MenuButtons[(int)UIManager.MenuType.Pet];
 
+    public PetTabTests() => Pets.AddTutorialPet();
+
     public void Dispose()
     {
         Assert.Empty(game.Faults);
@@ -39,10 +41,10 @@ public sealed class PetTabTests : IDisposable
         Open();
         Tap(Tab.hatchButton);
         var pop = (PetHatchPopUp)PopUpManager.Instance.GetFirstPopUp()!;
-        Assert.Equal((2, ""), (Pets.AllPets.Values.Sum(static p => p.Level), Shown));
+        Assert.Equal((3, "0:1"), (Pets.AllPets.Values.Sum(static p => p.Level), Shown));
         pop.CloseThePop();
         game.Run(0.5);
-        Assert.False(pop.Destroyed);
+        Assert.Same(pop, PopUpManager.Instance.GetFirstPopUp());
         game.Run(1);
         pop.CloseThePop();
         game.Run(2);
@@ -58,7 +60,7 @@ public sealed class PetTabTests : IDisposable
     [Fact]
     public void Three_pets_come_along_and_a_fourth_takes_somebodys_place()
     {
-        foreach (int id in (int[])[0, 3, 6, 9]) Pets.AddPetFromServerReturnData(new() { id = id, level = 1 });
+        foreach (int id in (int[])[3, 6, 9]) Pets.AddPetFromServerReturnData(new() { id = id, level = 1 });
         Open();
         Tab.Refresh();
         foreach (int id in (int[])[0, 3, 6, 9])
@@ -72,7 +74,7 @@ public sealed class PetTabTests : IDisposable
         Tap(Tab.equipBtn);
         Pets.AllPets[3].IsOrbSpawned = true;
         Tap(Tab.equipPets[1]);
-        Assert.Equal(([0, 9, 6], "0:1 9:1 6:1 3:1", false), (Pets.equippedPets.Select(static p => p!.PetId).ToArray(), Shown, Pets.AllPets[3].IsOrbSpawned));
+        Assert.Equal(("0:1 9:1 6:1 3:1", false), (Shown, Pets.AllPets[3].IsOrbSpawned));
         Assert.Equal([0, 9, 6], GameViewManager.Instance.petInGames.Select(static f => f.AssignedPet!.PetId));
 
         Tap(Tab.equipPets[0]);
@@ -95,7 +97,6 @@ public sealed class PetTabTests : IDisposable
     [Fact]
     public void A_skill_that_has_begun_strikes_at_once_when_its_pet_is_sent_home()
     {
-        Pets.AddTutorialPet();
         var thump = Pets.AllPets[Thump];
         Pets.EquipPet(thump, null);
         var monster = TestGame.Enemies.GetAllTargets(false)[0];

@@ -14,9 +14,9 @@ public sealed class MilestoneTests : IDisposable
 
     public MilestoneTests() => game = new(null, server => network = new(server));
 
-    void Start(int lastClaim, int version = 320)
+    void Start(int lastClaim, int version = 321)
     {
-        const string lessons = """{"intro":true,"goldWave":true,"death":true,"mouseUlti":true,"stagUlti":true,"eagleUlti":true}""";
+        const string lessons = """{"intro":true,"goldWave":true,"death":true,"pet":true,"mouseUlti":true,"stagUlti":true,"eagleUlti":true}""";
         SaveSystem.Instance.SetSaveData($$"""{"VERSION":{{version}},"tutorial":{{lessons}},"milestone":{"lastClaim":{{lastClaim}}} }""");
         game.Load();
         game.Step(3);
