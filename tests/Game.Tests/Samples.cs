@@ -41,10 +41,21 @@ static class Samples
         [MILESTONE_ACHIEVE] = With(() => MilestoneManager.Datas[2]),
         [PET_HATCH] = With(() => new PetHatchPopUp.Data(new() { newPets = [new() { id = 6, level = 1 }, new() { id = 13, level = 1 }, new() { id = 13, level = 1 }] })),
         [HERO_MASK] = With(Hero),
+        [MASK_COLLECTION] = OpenCollection,
+        [MASK_COLLECTION_INFO] = With(() => new MaskCollectionInfoPopUp.Data(Hero(), false)),
+        [COMPLETE_SET] = With(() => new CompleteSetPopUp.Data(CompleteSetPopUp.CompletedSetType.LegendaryMask, Hero().maskSetDictionary[GlobalDef.MaskSetBonus.AllMaskLegend], Hero().HeroSettings)),
         [MASK_INFO] = With(() => Mask(RarityType.Legendary)),
         [MASK_STAT_REROLL] = With(() => new MaskStatRerollPopUp.Data(32, static _ => { }, 0.5f)),
         [MASK_DISENCHANT_CONFIRMATION] = With(() => Mask(RarityType.Epic)),
     };
+
+    /// Of several heroes, with a full set.
+    static PopUp OpenCollection(PopUpManager.PopupWindowType type)
+    {
+        foreach (var hero in HeroesManager.Instance.AllHeroDatas.Take(5)) hero.Unlock();
+        for (int i = 0; i < 9; i++) Hero().SetMaskSetBonus(i % 5 * (i % 2), RarityType.Legendary, (GlobalDef.Element)(i % 4));
+        return PopUpManager.Instance.OpenPop(type, GlobalDef.PopInsertType.IMMEDIATE);
+    }
 
     /// Of this rarity if there is one, else the best below.
     static MaskData Mask(RarityType rarity) => MasksManager.Instance.GetAllMasks().Where(m => m.Rarity <= rarity).MaxBy(static m => (m.Rarity, m.MaskId))!;

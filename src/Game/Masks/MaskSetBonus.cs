@@ -32,20 +32,17 @@ public partial class MaskSetBonus(MaskSetBonusStatSettings settings)
     public void ToggleIsNew(bool on) => IsNew = on;
     public void LoadData(List<int>? loaded) => collection = loaded ?? collection;
 
+    /// 0 for all looks, 1 to 5 for one look, then one for each element.
     int Number => (int)maskSetSettings.MaskSetBonusType % 10;
+    /// Collects one look in all elements; others collect all looks.
+    public bool IsOfLook => Number is >= 1 and <= 5;
+    /// Null unless the set is an element's.
+    public Element? OfElement => Number switch { 6 => Element.Neutral, 7 => Element.Fire, 8 => Element.Ice, 9 => Element.Electric, _ => null };
 
     /// The look that a crafted mask gets: one that is missing, as far as there is one.
-    public int GetUnlockSkinIndex() => Number is >= 1 and <= 5 ? Number - 1 : Missing(HeroSettings.HeroMaskSkins.Length);
+    public int GetUnlockSkinIndex() => IsOfLook ? Number - 1 : Missing(HeroSettings.HeroMaskSkins.Length);
 
-    public int GetUnlockElement() => Number switch
-    {
-        0 => (int)RandomEx.EnumChoice<Element>(),
-        <= 5 => Missing(Enum.GetValues<Element>().Length),
-        6 => (int)Element.Neutral,
-        7 => (int)Element.Fire,
-        8 => (int)Element.Ice,
-        _ => (int)Element.Electric,
-    };
+    public int GetUnlockElement() => (int)(OfElement ?? (IsOfLook ? (Element)Missing(Enum.GetValues<Element>().Length) : RandomEx.EnumChoice<Element>()));
 
     int Missing(int count)
     {

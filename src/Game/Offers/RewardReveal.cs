@@ -52,7 +52,7 @@ public abstract partial class RewardReveal<T> : PopUp<T>
             .OnComplete(() => isCancellable = true);
     }
 
-    void Appear()
+    protected virtual void Appear()
     {
         AudioManager.Instance.PlayAudio(RewardLook.Of(look).Sound);
         foreach (var tile in rewardItems) tile.BounceEffect();

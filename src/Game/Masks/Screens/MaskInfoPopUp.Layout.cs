@@ -36,7 +36,7 @@ partial class MaskInfoPopUp
     void AddCard(RectTransform band)
     {
         maskBackground = band.Picture("kit/tile-normal", -290, -304, 348, 348);
-        maskBackground.Transform.Glow("reveal/rays", 0, 0, 310, 310).Color = Color.White.WithAlpha(0.4f);
+        maskBackground.Transform.Glow("reveal/rays", 0, 0, 310, 310).Color = Color.White.WithAlpha(0.9f);
         maskIcon = maskBackground.Transform.Place(0, 2, 290, 290);
         maskLight = maskBackground.Transform.Glow("effects/glow", 0, 0, 520, 520);
         maskLight.Color = Color.Clear;

@@ -11,7 +11,6 @@ static class PopUpTemplates
         (INTERNET_REQUIRED, InternetRequiredPopUp.Build),
         (ITEM_ALREADY_OWNED, MessagePopUp.Of("ITEM_OWNED")),
         (PURCHASES_RESTORED, MessagePopUp.Of("RESTORED")),
-        (MASK_FULL, MessagePopUp.Of("MASK_FULL")),
         (NO_ADS, MessagePopUp.Of("NO_ADS")),
         (ACCOUNT_NOT_CONNECTED, MessagePopUp.Of("NOT_CONNECTED")),
         (SETTINGS, SettingsPopUp.Build),
@@ -48,6 +47,10 @@ static class PopUpTemplates
     static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Masks =
     [
         (HERO_MASK, HeroMaskPopUp.Build),
+        (MASK_COLLECTION, MaskCollectionPopUp.Build),
+        (MASK_COLLECTION_INFO, MaskCollectionInfoPopUp.Build),
+        (COMPLETE_SET, CompleteSetPopUp.Build),
+        (MASK_FULL, MaskFullPopUp.Build),
         (MASK_INFO, MaskInfoPopUp.Build),
         (MASK_STAT_REROLL, MaskStatRerollPopUp.Build),
         (MASK_DISENCHANT_CONFIRMATION, MaskDisenchantConfirmationPopUp.Build),

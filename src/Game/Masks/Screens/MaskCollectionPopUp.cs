@@ -1,0 +1,154 @@
+using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
+using SingleRewardType = Trovanites.Game.SingleRewardItem.SingleRewardType;
+
+namespace Trovanites.Game;
+
+/// Which masks each hero has had. Full sets pay for good, and missing masks can be carved.
+public sealed class MaskCollectionPopUp : PopUp
+{
+    const float ItemPadding = 20, FreeBelow = 300, ListHeight = 1490, ListY = -330, ScrollTime = 0.1f;
+
+    /// The legendary masks, or the epic ones. Its rows are built when it is first looked at.
+    sealed class Page(bool isLegend)
+    {
+        public readonly bool IsLegend = isLegend;
+        public readonly List<HeroMaskSetItem> Rows = [];
+        public ScrollRect? Scroll;
+        public MaskSetDialogue Tips = null!;
+        public GameObject CloseTips = null!;
+        public FloatEffect Notification = null!;
+    }
+
+    readonly Page[] pages = [new(true), new(false)];
+    TabBar tabs = null!;
+    Text countText = null!;
+    /// Its new mask is being shown.
+    HeroMaskSetItem? craftedMaskParent;
+
+    internal IReadOnlyList<HeroMaskSetItem> Rows => pages[tabs.Selected].Rows;
+
+    public override void ReadyThePop()
+    {
+        base.ReadyThePop();
+        tabs.OnSelected += Show;
+        Show(0);
+        UpdateCollectionNotifications();
+        HeroesManager.Instance.OnMaskSetNotificationOff += UpdateCollectionNotifications;
+    }
+
+    protected override void OnDestroyed()
+    {
+        Tweens.Kill(this);
+        if (HeroesManager.isInstanceReady) HeroesManager.Instance.OnMaskSetNotificationOff -= UpdateCollectionNotifications;
+    }
+
+    public override void CloseThePop()
+    {
+        base.CloseThePop();
+        HeroesManager.Instance.CloseAllHeroesMaskSetNotification();
+    }
+
+    void Show(int index)
+    {
+        if (pages[index].Scroll == null) Fill(pages[index]);
+        for (int i = 0; i < pages.Length; i++)
+        {
+            if (pages[i].Scroll is not { } scroll) continue;
+            scroll.GameObject.SetActive(i == index);
+            if (i == index) continue;
+            foreach (var row in pages[i].Rows) row.Toggle(false);
+            CloseTips(pages[i]);
+        }
+        ShowCount();
+    }
+
+    void ShowCount() => countText.Value = $"{Rows.Sum(static r => r.Collected)}/{Rows.Count * 20}";
+
+    void Fill(Page page)
+    {
+        page.Scroll = Panel.StackList(0, ListY, 1010, ListHeight, ItemPadding, out var rows);
+        rows.Padding = new(0, ItemPadding, 0, FreeBelow);
+        foreach (var hero in HeroesManager.Instance.AllHeroDatas)
+        {
+            if (!hero.IsUnlocked) continue;
+            var row = HeroMaskSetItem.Build(rows.Transform);
+            row.Init(hero, page.IsLegend);
+            row.OnExtended += extended => Item_OnExtended(page, extended);
+            row.OnTipsButtonClicked += (ofHero, set) => ShowTips(page, ofHero, set);
+            row.OnMaskCrafted += Item_OnMaskCrafted;
+            page.Rows.Add(row);
+        }
+        var rest = page.Scroll.Transform.Surface(Color.Clear, 0, -ListHeight / 2, 1010, ListHeight);
+        rest.TakesInput = true;
+        var button = rest.GameObject.Add<BaseButton>();
+        button.findScrollRect = true;
+        button.OnClick += () => CloseTips(page);
+        page.CloseTips = rest.Hidden().GameObject;
+        page.Tips = MaskSetDialogue.Build(page.Scroll.Transform);
+        page.Scroll.OnValueChanged += _ => page.Tips.Follow();
+    }
+
+    void UpdateCollectionNotifications()
+    {
+        foreach (var page in pages)
+            page.Notification.Toggle(HeroesManager.Instance.AllHeroDatas.Exists(h => h.IsUnlocked && h.maskSetDictionary.Values.Any(s => s.HasNotification && s.maskSetSettings.IsLegend == page.IsLegend)));
+    }
+
+    /// One row at most is open, and the list moves so that all of it can be seen.
+    void Item_OnExtended(Page page, HeroMaskSetItem item)
+    {
+        CloseTips(page);
+        if (!item.HasExtended) return;
+        foreach (var row in page.Rows) if (row != item) row.Toggle(false);
+        int index = page.Rows.IndexOf(item);
+        float room = FreeBelow + page.Rows.Count * (HeroMaskSetItem.ClosedHeight + ItemPadding) + HeroMaskSetItem.OpenHeight - HeroMaskSetItem.ClosedHeight - ListHeight;
+        float place = index * (HeroMaskSetItem.ClosedHeight + ItemPadding);
+        page.Scroll!.ScrollTo(room > 0 ? 1 - MathF.Min(1, place / room) : 1, 2 * ScrollTime).Delay(2 * ScrollTime).Unscaled().Id(this);
+    }
+
+    /// The list makes room below the set if it stands too low.
+    void ShowTips(Page page, HeroMaskSetItem row, MaskSetItem set)
+    {
+        float lower = page.Scroll!.Transform.ToLocal(set.Transform.ToWorld(new(0, -set.Rectangle.Size.Y / 2, 0))).Y, lacking = MaskSetDialogue.Height + 20 - (lower + ListHeight);
+        var content = page.Scroll.Content;
+        if (lacking > 0) content.AnchorYTo(content.AnchoredPosition.Y + lacking, ScrollTime).Unscaled().Id(this);
+        page.Tips.Tell(set, row.AssignedData.HeroSettings);
+        page.CloseTips.SetActive(page.Tips.Item != null);
+    }
+
+    static void CloseTips(Page page)
+    {
+        page.Tips.Tell(null, null);
+        page.CloseTips.SetActive(false);
+    }
+
+    /// The mask first, then each set that it completes, then its mark in the row.
+    void Item_OnMaskCrafted(HeroMaskSetItem item, MaskData mask)
+    {
+        craftedMaskParent = item;
+        ShowCount();
+        var made = new ShopReturnData { newMasksWithId = [mask.ConvertToMaskReturnData()] };
+        var reward = new SingleRewardPopUp.Data(item.IsLegend ? SingleRewardType.LegendaryMask : SingleRewardType.EpicMask, made, titleText: Language.Get("UI_POPUP_MASKCOLLECT_CRAFT_TITLE", "game"));
+        PopUpManager.Instance.OpenPop(PopupWindowType.SINGLE_REWARD, reward, PopInsertType.IMMEDIATE).onCloseCallback += CheckMaskSetComplete;
+    }
+
+    void CheckMaskSetComplete()
+    {
+        if (!this.Exists() || craftedMaskParent is not { } row) return;
+        if (CompleteSetPopUp.OpenNext(row.AssignedData, PopInsertType.IMMEDIATE) is { } next)
+        {
+            next.onCloseCallback += CheckMaskSetComplete;
+            return;
+        }
+        craftedMaskParent = null;
+        row.PlayCraftEffect();
+    }
+
+    public static MaskCollectionPopUp Build() => PopUpFrame.Create<MaskCollectionPopUp>(Language.Get("UI_MASK_COLLECTION", "game"), 1060, 1860, static pop =>
+    {
+        pop.tabs = TabBar.Build(pop.Panel, -170, -316, 640, (Language.Get("UI_LEGENDARY", "game"), Color.Hex("#D98A1E")), (Language.Get("UI_EPIC", "game"), Color.Hex("#8E45C8")));
+        pop.countText = pop.Panel.Label("", 480, -270, TextKind.Number, Palette.Soft, TextAlign.Right, 140);
+        pop.Panel.Balance(Util.SpriteType.MaskDust, 258, -270, 210, 62);
+        for (int i = 0; i < pop.pages.Length; i++) pop.pages[i].Notification = pop.Panel.BobbingBadge(-170 + (i - 0.5f) * 320 + 140, -232, out _);
+    });
+}

@@ -1,0 +1,26 @@
+using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
+
+namespace Trovanites.Game;
+
+/// No mask can come any more. Leads to where there is room to be made.
+public sealed class MaskFullPopUp : PopUp
+{
+    internal ImageButton manageButton = null!;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        manageButton.OnClick += () =>
+        {
+            if (PopUpManager.IsKnown(PopupWindowType.INVENTORY)) PopUpManager.Instance.OpenPop(PopupWindowType.INVENTORY, PopInsertType.IMMEDIATE);
+            CloseThePop();
+        };
+    }
+
+    public static MaskFullPopUp Build() => PopUpFrame.Small<MaskFullPopUp>(Language.Get("UI_POPUP_MASK_FULL_TITLE", "game"), static pop =>
+    {
+        pop.Panel.Picture("icons/inventory", 0, -300, 130, 130);
+        pop.Panel.Label(Language.Get("UI_POPUP_MASK_FULL_DESC", "game"), 0, -432, TextKind.Number, width: 740, height: 120);
+        pop.manageButton = pop.Panel.TextButton(Language.Get("UI_MASK_MANAGE", "game"), 0, -580, 480, 130);
+    }, 700);
+}

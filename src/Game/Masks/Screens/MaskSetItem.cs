@@ -1,0 +1,99 @@
+namespace Trovanites.Game;
+
+/// One set of a hero's masks: what it collects, and what of that has been found.
+public sealed class MaskSetItem : Component
+{
+    const float CraftTime = 0.25f, CraftScale = 1.5f;
+
+    static readonly Color Missing = new(0.5f, 0.45f, 0.75f, 0.4f), Faint = Color.White.WithAlpha(0.12f);
+
+    Image icon = null!, ground = null!;
+    GameObject completeFrame = null!, notification = null!;
+    Text? titleText, descText;
+    /// A light and a picture for each thing that it collects.
+    (Image Light, Image Picture)[] marks = [];
+
+    public MaskSetBonus Bonus { get; private set; } = null!;
+    public bool IsNotificationOn => notification.ActiveSelf;
+    public event Action<MaskSetItem>? OnTipsButtonClicked;
+
+    public void Init(MaskSetBonus set, HeroData hero)
+    {
+        Bonus = set;
+        var rarity = Palette.Of(set.maskSetSettings.IsLegend ? RarityType.Legendary : RarityType.Epic);
+        icon.Sprite = set.GetIcon(hero.HeroSettings);
+        icon.Color = set.collection.Count > 0 || !set.IsOfLook ? Color.White : Missing;
+        ground.Color = Color.Lerp(Palette.Ground, rarity, set.HasBuff ? 0.55f : 0.15f);
+        completeFrame.SetActive(set.HasBuff);
+        for (int i = 0; i < marks.Length; i++)
+        {
+            marks[i].Picture.Sprite = set.GetEntrySprite(hero.HeroSettings, i);
+            Light(i, set.collection.Contains(i));
+        }
+        titleText?.Value = set.GetSetTypeWithNameString(hero.HeroSettings);
+        if (descText != null) (descText.Value, descText.Color) = (set.GetDescription(hero.HeroSettings, set.HasBuff ? Palette.Gold : Palette.Soft), set.HasBuff ? Color.White : Palette.Soft);
+        notification.SetActive(set.HasNotification);
+    }
+
+    void Light(int entry, bool on)
+    {
+        marks[entry].Light.Color = on ? Color.White.WithAlpha(0.45f) : Faint;
+        marks[entry].Picture.Color = on ? Color.White : Missing;
+    }
+
+    public void ToggleNotification(bool on) => notification.SetActive(on && Bonus.HasNotification);
+
+    /// Until the show of the new mask.
+    public void TurnOffCraftImages(int entry) => Light(entry, false);
+
+    public void CraftEffect(int entry)
+    {
+        Light(entry, true);
+        foreach (var mark in (ReadOnlySpan<Image>)[marks[entry].Light, marks[entry].Picture])
+        {
+            Tweens.Complete(mark);
+            mark.Transform.LocalScale = new(CraftScale);
+            mark.Transform.ScaleTo(1, CraftTime).Ease(Ease.OutSine).Id(mark);
+        }
+    }
+
+    static MaskSetItem Create(Transform parent, float x, float y, float width, float height)
+    {
+        var ground = parent.Plate(Color.White, x, y, width, height);
+        ground.TakesInput = true;
+        var item = ground.GameObject.Add<MaskSetItem>();
+        item.ground = ground;
+        var button = ground.GameObject.Add<BaseButton>();
+        (button.enablePressEffect, button.findScrollRect) = (true, true);
+        button.OnClick += () => item.OnTipsButtonClicked.Raise(item);
+        item.completeFrame = ground.Transform.Picture("kit/frame", 0, 0, width + 8, height + 8).GameObject;
+        item.notification = ground.Transform.Badge(width / 2 - 12, height / 2 - 12).Transform.Parent!.GameObject;
+        return item;
+    }
+
+    void AddMarks(int count, float x, float y, float size, float step) => marks = Transform.Line(count, x, y, step, (card, at, line) =>
+        (card.Plate(Faint, at, line, size + 4, size + 4), card.Place(at, line, size - 4, size - 4)));
+
+    /// The picture above, what it collects below.
+    public static MaskSetItem BuildCard(Transform parent, float x, float y, float width, float height, int entries)
+    {
+        var item = Create(parent, x, y, width, height);
+        float step = (width - 16) / entries, size = height - step - 30;
+        item.icon = item.Transform.Place(0, (step + 8) / 2, size, size);
+        item.AddMarks(entries, 0, (step - height) / 2 + 8, step - 6, step);
+        return item;
+    }
+
+    /// One below the other, with words.
+    public static MaskSetItem BuildRow(Transform parent, float x, float y, float width, float height, int entries)
+    {
+        const float MarkSize = 68;
+        var item = Create(parent, x, y, width, height);
+        float marksWidth = entries * (MarkSize + 2), left = height + 6 - width / 2;
+        item.icon = item.Transform.Place((height - width) / 2, 0, height - 30, height - 30);
+        item.titleText = item.Transform.Label("", left, height * 0.25f, TextKind.Note, Color.White, TextAlign.Left, width - marksWidth - height - 30);
+        item.descText = item.Transform.Label("", left, height * -0.14f, TextKind.Note, align: TextAlign.Left, width: width - marksWidth - height - 30, height: height * 0.56f);
+        item.AddMarks(entries, (width - marksWidth) / 2 - 14, 0, MarkSize - 4, MarkSize);
+        return item;
+    }
+}

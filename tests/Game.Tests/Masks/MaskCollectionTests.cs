@@ -1,0 +1,89 @@
+using static Trovanites.Game.PopUpManager.PopupWindowType;
+using static Trovanites.Rules.GlobalDef;
+
+namespace Trovanites.Game.Tests;
+
+public sealed class MaskCollectionTests : IDisposable
+{
+    readonly TestGame game = new();
+
+    static HeroData Dog => TestGame.Heroes.GetHeroDataByHeroId(TestGame.Dog)!;
+
+    public MaskCollectionTests()
+    {
+        game.Load(isNew: true);
+        foreach (var hero in TestGame.Heroes.AllHeroDatas) hero.Unlock();
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Faults);
+        game.Dispose();
+    }
+
+    MaskCollectionPopUp Open()
+    {
+        var opened = (MaskCollectionPopUp)PopUpManager.Instance.OpenPop(MASK_COLLECTION, PopInsertType.IMMEDIATE);
+        game.Run(0.3);
+        return opened;
+    }
+
+    [Theory]
+    [InlineData(0, "FULL COLLECTION", "COLLECTION COMPLETE", "Collect all looks of the dog's masks", "+5% attack and health for the whole team")]
+    [InlineData(3, "SPARROWHOUND LOOK", "SPARROWHOUND SET COMPLETE", "Collect Sparrowhound in all elements", "+5% gold from monsters")]
+    [InlineData(10, "FULL COLLECTION", "COLLECTION COMPLETE", "Collect all looks of the dog's masks", "+100% attack and health for the whole team, and +20% for the dog")]
+    [InlineData(18, "ICE ELEMENT", "ICE SET COMPLETE", "Collect all ice masks of the dog", "+30% ice damage for the whole team")]
+    public void Sets_tell_what_they_pay_and_lack(int type, string title, string complete, string missing, string pays)
+    {
+        var (set, hero) = (Dog.maskSetDictionary[(GlobalDef.MaskSetBonus)type], Dog.HeroSettings);
+        string description = System.Text.RegularExpressions.Regex.Replace(set.GetDescription(hero, Color.White), "<[^>]*>", "");
+        Assert.Equal((title, complete, missing, pays), (set.GetSetTypeWithNameString(hero), set.GetSetTypeCompleteWithNameString(hero), set.GetUnlockBonusString(hero), description));
+    }
+
+    [Fact]
+    public void One_row_at_most_is_open_and_it_can_be_seen()
+    {
+        var rows = Open().Rows;
+        game.Tap(rows[2].arrowButton.GameObject);
+        game.Run(1);
+        game.Tap(rows[3].arrowButton.GameObject);
+        game.Run(1);
+        Assert.Equal([rows[3]], rows.Where(static r => r.HasExtended));
+        Assert.Equal([360, 360, 360, 984, 360], rows.Take(5).Select(static r => r.Rectangle.Size.Y));
+        var port = rows[3].GameObject.GetInParents<ScrollRect>()!;
+        Assert.InRange(port.Transform.ToLocal(rows[3].Transform.Position).Y, -60, 0);
+    }
+
+    [Fact]
+    public void A_carved_mask_is_shown_then_the_sets_that_it_completes()
+    {
+        // What a single mask completes: its look, its element, and all looks.
+        for (int look = 0; look < 5; look++)
+            foreach (var element in Enum.GetValues<Element>()) if (look != 4 || element != Element.Fire) Dog.SetMaskSetBonus(look, RarityType.Legendary, element);
+        Dog.CloseAllMaskSetIsNew();
+        game.Server.Give(dust: 2000);
+        var row = Open().Rows[0];
+        game.Tap(row.arrowButton.GameObject);
+        game.Run(1);
+        game.Tap(row.craftButton.GameObject);
+        game.Run(3);
+        List<string> shown = [];
+        while (PopUpManager.Instance.GetFirstPopUp() is { } front and not MaskCollectionPopUp)
+        {
+            shown.Add(front.GetType().Name);
+            front.CloseThePop();
+            game.Run(3);
+        }
+        Assert.Equal(["SingleRewardPopUp", "CompleteSetPopUp", "CompleteSetPopUp"], shown);
+        Assert.Equal((20, false, true), (row.Collected, Dog.maskSetDictionary.Values.Any(static s => s.IsNew), TestGame.Player.MaskDust < 2000));
+    }
+
+    /// Objects, since time depends on the machine.
+    [Fact]
+    public void The_collection_builds_only_what_is_looked_at()
+    {
+        List<Transform> parts = [];
+        Open().GameObject.GetInChildren(parts);
+        Assert.InRange(parts.Count, 200, 1400);
+    }
+}
