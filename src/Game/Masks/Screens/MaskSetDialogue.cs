@@ -33,13 +33,13 @@ public sealed class MaskSetDialogue : InfoBubble
     /// While its list is scrolled.
     public void Follow()
     {
-        if (Item != null) PointAt(Item.Transform.ToWorld(new(0, 20 - Item.Rectangle.Size.Y / 2, 0)));
+        if (Item != null) PointAt(Item.Transform.ToWorld(new(0, 20 - Item.Rectangle.Size.Y / 2, 0)), true);
     }
 
     public static new MaskSetDialogue Build(Transform parent)
     {
-        var dialogue = Build<MaskSetDialogue>(parent, "kit/row", new(Width, Height), true);
-        var field = dialogue.field.Transform;
+        var dialogue = Build<MaskSetDialogue>(parent, "kit/row", new(Width, Height));
+        var field = dialogue.field.Rectangle.Top();
         dialogue.titleText = field.Label("", 0, -42, TextKind.Number, width: Width - 60);
         dialogue.descText = field.Label("", 0, -114, TextKind.Words, width: Width - 60, height: 90);
         dialogue.unlockText = field.Label("", 0, -192, TextKind.Note, width: Width - 60);
