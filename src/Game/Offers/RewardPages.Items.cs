@@ -44,19 +44,15 @@ partial class RewardPages<T>
         List<MaskData> masks = [.. given.newMasksWithId.Select(static m => new MaskData(m))];
         MasksManager.SortList(masks, MasksManager.SortType.Rarity, true);
         Counter[] counters = [.. Counters(given)];
-        int sections = new[] { masks.Count, given.newFortuneRunesWithId.Count, given.newRunesWithId.Count }.Count(static n => n > 0);
-        if (sections == 0 && counters.Length == 0) return false;
+        if (masks.Count + given.newFortuneRunesWithId.Count + given.newRunesWithId.Count + counters.Length == 0) return false;
 
-        float height = sections * TITLE_SIZE_Y + (sections + 1) * TITLE_GAP + Rows(masks.Count, MAX_MASK_PER_ROW) * MaskSize.Y
-            + (Rows(given.newFortuneRunesWithId.Count, MAX_RUNE_PER_ROW) + Rows(given.newRunesWithId.Count, MAX_RUNE_PER_ROW)) * RuneSize.Y
-            + (counters.Length > 0 ? ReceivedItemCurrency.Height : 0) + (HasGemTitle ? TITLE_SIZE_Y + TITLE_GAP : 0);
-        Fit(height);
-        turn = 0;
+        (top, turn) = (0, 0);
         appearSequence = Tweens.Sequence().Unscaled().Id(this);
         ShowMasks(masks);
         ShowRunes(fortuneRuneGlow, given.newFortuneRunesWithId);
         ShowRunes(runeGlow, given.newRunesWithId);
         ShowCounters(counters);
+        Fit();
         appearSequence.CallAt(turn + Settle, () => isRevealing = false).Interval(UntilButton).OnComplete(then);
         return true;
     }
@@ -69,17 +65,19 @@ partial class RewardPages<T>
 
     static int Rows(int count, int perRow) => (count + perRow - 1) / perRow;
 
-    void Fit(float height)
+    /// What was laid out from 0 down comes into the middle of its room.
+    void Fit()
     {
-        top = height / 2 + BetweenSections;
-        content.LocalScale = new(MathF.Min(1, Room / height));
+        float scale = MathF.Min(1, Room / MathF.Max(1, -top));
+        content.LocalScale = new(scale);
+        content.LocalPosition = new(0, RoomY - top * scale / 2, 0);
     }
 
     /// One row after another below the header, the last one in the middle.
     void Lay(RectTransform? header, IReadOnlyList<Component> tiles, int perRow, Vector2 size)
     {
         if (tiles.Count == 0) return;
-        top -= BetweenSections;
+        if (top < 0) top -= BetweenSections;
         if (header != null) ShowHeader(header);
         for (int i = 0; i < tiles.Count; i++)
         {
@@ -137,6 +135,8 @@ partial class RewardPages<T>
             tile.Rectangle.AnchoredPosition = new(counters.Length == 1 ? 0 : currency == Util.SpriteType.MaskDust ? CounterX : -CounterX, top - ReceivedItemCurrency.Height / 2);
             appearSequence.CallAt(turn, () => Pace.Common.Play(tile));
         }
-        if (counters.Length > 0) turn += Pace.Common.Step;
+        if (counters.Length == 0) return;
+        top -= ReceivedItemCurrency.Height;
+        turn += Pace.Common.Step;
     }
 }

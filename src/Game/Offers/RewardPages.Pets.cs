@@ -8,9 +8,10 @@ partial class RewardPages<T>
     protected void CreateHatchPet(IReadOnlyList<PetReturnData> pets, float rowHeight, bool hasHeader, Action then)
     {
         ClearPage();
-        Fit(Rows(pets.Count, MAX_PET_PER_ROW) * rowHeight + (hasHeader ? TITLE_SIZE_Y + 2 * TITLE_GAP : 0));
+        top = 0;
         HatchPetItem[] tiles = [.. pets.Select(_ => petPool.GetObject())];
         Lay(hasHeader ? petGlow : null, tiles, MAX_PET_PER_ROW, new(PetWidth, rowHeight));
+        Fit();
         foreach (var (tile, pet) in tiles.Zip(pets))
         {
             tile.AssignPetData(pet, Math.Max(pet.level, PetsManager.Instance.AllPets.GetValueOrDefault(pet.id)?.Level ?? 0), true);

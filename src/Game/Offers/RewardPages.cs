@@ -16,7 +16,6 @@ public abstract partial class RewardPages<T> : PopUp<T>
     public override void ReadyThePop()
     {
         base.ReadyThePop();
-        content.LocalPosition = new(0, RoomY, 0);
         ClearPage();
     }
 

@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Trovanites.Game.Tests;
 
 /// The process dies, or files of the player's folder are damaged while the game is closed.
@@ -20,6 +22,8 @@ public sealed class CrashTests : IDisposable
         game.Dispose();
         Directory.Delete(folder, true);
     }
+
+    static int Runes => RunesManager.Instance.GetAllRuneDataList().Count;
 
     /// What has reached the disk is all that is left.
     void Die()
@@ -87,6 +91,31 @@ public sealed class CrashTests : IDisposable
         TestGame.Flow.SaveGame(false);
         Die();
         Assert.Equal((kept, 100), (Relic().Upgrades, Player.Souls + Relic().SoulsUsed));
+    }
+
+    /// Before its reveal ends the road still counts it as open, and pays it anew.
+    [Fact]
+    public void A_reward_whose_reveal_dies_is_paid_once()
+    {
+        int index = MilestoneManager.Datas.IndexOf(MilestoneManager.Datas.First(static d => d.RewardType == RewardType.TutorialRuneFuse));
+        int before = Runes, count = MilestoneManager.Datas[index].Count;
+        ((ILocalSaveDataHandler)MilestoneManager.Instance).LoadSaveData(SaveSystem.Instance.CurrentSaveDataVersion, JsonNode.Parse($$"""{"lastClaim":{{index}},"stage":7}""")!);
+        Player.IncreaseStages(MilestoneManager.Datas[index].Stage - Player.Stage, 0, 0, true);
+        TestGame.Flow.SaveGame(true);
+        MilestoneManager.Instance.CheckMilestoneClaim();
+        ClaimUntilReveal();
+        Assert.Equal(before + count, Runes);
+        Die();
+        ClaimUntilReveal();
+        Assert.Equal((before + count, index), (Runes, MilestoneManager.Instance.LastClaim));
+
+        void ClaimUntilReveal()
+        {
+            game.RunUntil(static () => PopUpManager.Instance.GetFirstPopUp() is MilestoneAchievePopUp { isCancellable: true, IsAnimating: false });
+            PopUpManager.Instance.CloseFirstPopUp();
+            game.RunUntil(static () => PopUpManager.Instance.GetFirstPopUp() is ClaimEventRewardPopUp);
+            game.Run(1);
+        }
     }
 
     [Fact]

@@ -61,7 +61,6 @@ public class InfoBubble : Component
     {
         var bubble = parent.Group("Bubble").GameObject.Add<T>();
         bubble.field = bubble.Transform.Picture(ground, 0, 0, size.X, size.Y);
-        bubble.field.TakesInput = true;
         bubble.pointer = bubble.Transform.Picture("kit/tab-mark");
         return bubble.Hidden();
     }
