@@ -105,7 +105,7 @@ partial class HeroesManager
     static bool ConcernsHeroes(Stat type) => type is
         >= Stat.AttackDamageIncrease and <= Stat.CriticalDamageIncrease or Stat.ElementalDamageIncrease or Stat.ElementalChanceIncrease
         or Stat.SpawnPowerOrbChance or Stat.SpawnSoulOrbChance or Stat.AttackDamageIncreaseWhenHasShield
-        or >= Stat.GlobalFireChanceIncrease and <= Stat.SupporterAttackDamageIncrease
+        or >= Stat.GlobalFireChanceIncrease and <= Stat.SupporterAttackDamageIncrease or >= Stat.FireDamageIncrease and <= Stat.GlobalElementalDamageIncrease
         or >= Stat.MaxHealthIncrease and <= Stat.RedirectDamageChanceIncrease or Stat.StunChanceWhenHitWithShield or Stat.GlobalMaxHealthIncrease
         or Stat.ArmorIncrease or Stat.ArmorIncreaseWhenHasShield or Stat.GlobalArmorIncrease
         or Stat.AttackDamageReduction or Stat.ReviveSpeedIncrease or Stat.ReviveTimeReduction;
