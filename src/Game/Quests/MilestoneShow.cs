@@ -100,7 +100,8 @@ sealed class MilestoneShow : Component
         RewardType.Midas => "icons/golden-cat",
         RewardType.Prestige => "icons/star",
         RewardType.FateToken => "icons/token",
-        RewardType.Rune or RewardType.FortuneRune or RewardType.TutorialRune or RewardType.TutorialRuneFuse => "icons/rune-red-diamond",
+        RewardType.TutorialRune => "icons/rune-red-round",
+        RewardType.Rune or RewardType.FortuneRune or RewardType.TutorialRuneFuse => "icons/rune-red-diamond",
         >= RewardType.PerkGold and <= RewardType.PerkSpeed => "tabs/charms",
         _ => "tabs/relics",
     });

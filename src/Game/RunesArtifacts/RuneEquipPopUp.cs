@@ -17,6 +17,9 @@ public sealed partial class RuneEquipPopUp : PopUp<RuneEquipPopUp.Data>
     static RuneData? Worn(long id) => RunesManager.Instance.GetRuneDataById(id);
     RuneData? Equipped => Worn(Hero.EquippedRuneIds[PopUpData.index]);
 
+    public Transform RuneEquipTransform => equippedRuneItem.Transform;
+    public RuneItem TutorialGetRuneItem() => grid.TileOf(RunesManager.Instance.GetFilteredRuneDataList(Shape)[0])!;
+
     protected override void OnStart()
     {
         base.OnStart();

@@ -97,6 +97,7 @@ partial class TutorialManager : ILocalSaveDataHandler
     public bool IsLessonKnown(RewardType type) => type switch
     {
         >= RewardType.HeroMouse and <= RewardType.HeroMonkey => HasUnlockAllHeroes,
+        RewardType.TutorialRune => HasFirstRune,
         RewardType.TutorialArcana => HasFirstArcana,
         RewardType.TutorialWisp => HasFirstPet,
         _ => true,

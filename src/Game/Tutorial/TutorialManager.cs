@@ -16,6 +16,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         SaveSystem.Instance.RegisterSaveDataHandler(SAVEKEY, this);
         PopUpManager.Instance.OnAllPopUpClosed += OnAllPopUpClosedResumeTutorial;
         MilestoneManager.Instance.OnHeroClaim += StartHeroUnlockTutorial;
+        if (!HasFirstRune) MilestoneManager.Instance.OnMilestoneClaim += StartRuneTutorial;
         if (!HasFirstArcana) MilestoneManager.Instance.OnMilestoneClaim += StartArcanaTutorial;
         KeepFirstSoul();
         if (!HasFirstPet) MilestoneManager.Instance.OnMilestoneClaim += StartPetTutorial;

@@ -39,7 +39,7 @@ public sealed class PetLessonTests : IDisposable
     public void The_first_pet_hatches_and_comes_along(string end)
     {
         int road = MilestoneManager.Datas.IndexOf(MilestoneManager.Datas.First(static m => m.RewardType == RewardType.TutorialWisp));
-        SaveSystem.Instance.SetSaveData($$$"""{"VERSION":321,"PLAYER":{"stage":25,"wave":1},"milestone":{"lastClaim":{{{road}}},"stage":24},"tutorial":{"intro":true,"unlockHeroes":true}}""");
+        SaveSystem.Instance.SetSaveData($$$"""{"VERSION":321,"PLAYER":{"stage":25,"wave":1},"milestone":{"lastClaim":{{{road}}},"stage":24},"tutorial":{"intro":true,"rune":true,"unlockHeroes":true}}""");
         Start();
         PlayUntil(() => end == "before it hatches" ? Lessons.HoldsTaps : Pets.AllPets.Count > 0);
         if (end != "")

@@ -48,7 +48,7 @@ public sealed class RelicLessonTests : IDisposable
     public void The_first_relic_costs_the_soul_that_came_with_it(string end)
     {
         int road = MilestoneManager.Datas.IndexOf(MilestoneManager.Datas.First(static m => m.RewardType == RewardType.TutorialArcana));
-        SaveSystem.Instance.SetSaveData($$$"""{"VERSION":321,"PLAYER":{"stage":50,"wave":1},"milestone":{"lastClaim":{{{road}}},"stage":49},"tutorial":{"intro":true,"pet":true,"unlockHeroes":true}}""");
+        SaveSystem.Instance.SetSaveData($$$"""{"VERSION":321,"PLAYER":{"stage":50,"wave":1},"milestone":{"lastClaim":{{{road}}},"stage":49},"tutorial":{"intro":true,"rune":true,"pet":true,"unlockHeroes":true}}""");
         Start();
         PlayUntil(static () => Lessons.TutorialArcana);
         Assert.Equal((1, road), (TestGame.Player.Souls, MilestoneManager.Instance.LastClaim));

@@ -16,7 +16,7 @@ public sealed partial class HeroInfoPopUp : PopUp<HeroData>
     HeroData Hero => PopUpData;
 
     public Transform TalentPointTransform => availableSkillPointsText.Transform;
-    public Transform RuneBackgroundTransform => runeBackground;
+    public RectTransform RuneBackgroundTransform => runeBackground;
     public ImageButton? TutorialGetPassiveSkill => passiveSkillItems[0].GetButton;
     public AlertImageButton TutorialGetUpgradeButton => selectedSkillLevelUpButton;
     public HeroInfoRuneButton TutorialGetRuneButton => runeButtons[0];
