@@ -2,14 +2,18 @@ using MenuType = Trovanites.Game.UIManager.MenuType;
 
 namespace Trovanites.Robot;
 
-/// Visits the heroes now and then: buys levels, spends talent points, looks at something, and closes what has opened.
+/// Visits the heroes now and then: buys levels, spends talent points, looks at something, and closes what has opened. Other tabs when something waits there.
 /// The fickle pay to take their talents back.
 sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, bool isFickle) : IPlayerHabit
 {
     const double Pause = 0.2, BetweenVisits = 5, LongestVisit = 15;
     const float Curiosity = 0.3f, Doubt = 0.3f;
 
+    static readonly ITabPlayer[] others = [new PetPlayer()];
+
     double next, nextVisit, visitEnd;
+    /// Whose tab is open, if not the heroes'.
+    ITabPlayer? visited;
 
     static HeroUpgradeUI Tab => (HeroUpgradeUI)UIManager.Instance.GetMenuUIByIndex((int)MenuType.Hero)!;
 
@@ -25,7 +29,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, bool isFickle) : IP
         }
         else if (UIManager.Instance.IsMenuOpen)
         {
-            if (now < visitEnd && Spend()) return;
+            if (now < visitEnd && (visited?.Act() ?? Spend())) return;
             Tap(Tab.closeMenuButton);
             nextVisit = now + BetweenVisits;
         }
@@ -33,8 +37,9 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, bool isFickle) : IP
         else if (now >= nextVisit)
         {
             visitEnd = now + LongestVisit;
-            Tap(UIManager.Instance.MenuButtons[(int)MenuType.Hero]);
-            if (chance.Value < Curiosity) Tap(Tab.allHeroButton);
+            visited = Array.Find(others, static o => !UIManager.Instance.MenuButtons[(int)o.Tab].IsLock && o.HasSomethingToDo);
+            Tap(UIManager.Instance.MenuButtons[(int)(visited?.Tab ?? MenuType.Hero)]);
+            if (visited == null && chance.Value < Curiosity) Tap(Tab.allHeroButton);
         }
     }
 
@@ -85,14 +90,8 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, bool isFickle) : IP
             hand.KeyReleased(Key.Escape);
         }
         else if (popUp.closeButton is { GameObject.ActiveInHierarchy: true } close) Tap(close);
-        else TapAt(Screen.Size / 2);
+        else Hand.TapAt(Screen.Size / 2);
     }
 
-    static void Tap(Component button) => TapAt(Camera.Canvas.WorldToScreen(button.Transform.ToWorld(new(button.Rectangle.Rect.Center, 0))));
-
-    static void TapAt(Vector2 point)
-    {
-        GameEngine.Current.InputSink.PointerPressed(point);
-        GameEngine.Current.InputSink.PointerReleased(point);
-    }
+    static void Tap(Component button) => Hand.Tap(button);
 }

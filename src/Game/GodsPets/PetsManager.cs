@@ -14,7 +14,6 @@ public sealed partial class PetsManager : MonoSingleton<PetsManager>
     public Dictionary<int, Pet> AllPets { get; } = [];
     public Pet?[] equippedPets { get; } = new Pet?[Slots];
     public List<Pet> unequipPets { get; } = [];
-    public IEnumerable<int> UnownedPetsId => AllPetSettings.Select(static p => p.Id).Where(id => !AllPets.ContainsKey(id));
     public int EquipPetCount => equippedPets.Count(static p => p != null);
     public static IReadOnlyList<PetSettings> AllPetSettings => Content.Pets;
     public Dictionary<StatModifier.Type, float> AllPassives { get; } = PassiveTypes.ToDictionary(static t => t, static _ => 0f);

@@ -85,7 +85,10 @@ partial class TutorialManager : ILocalSaveDataHandler
             case RewardType.TutorialRune: flags.rune = isGiven; break;
             case RewardType.TutorialMask: flags.mask = isGiven; break;
             case RewardType.Shop: flags.shop = isGiven; break;
-            case RewardType.TutorialWisp: flags.pet = isGiven; break;
+            case RewardType.TutorialWisp:
+                if (isGiven) PetsManager.Instance.AddTutorialPet();
+                flags.pet = isGiven;
+                break;
             case RewardType.Midas: flags.midas = isGiven; break;
             case RewardType.TutorialArcana: flags.arcana = isGiven; break;
             case RewardType.Prestige: flags.prestige = isGiven; break;

@@ -62,7 +62,6 @@ public sealed class PetTabTests : IDisposable
     {
         foreach (int id in (int[])[3, 6, 9]) Pets.AddPetFromServerReturnData(new() { id = id, level = 1 });
         Open();
-        Tab.Refresh();
         foreach (int id in (int[])[0, 3, 6, 9])
         {
             Tap(Cell(id));

@@ -4,7 +4,7 @@ namespace Trovanites.Game.Tests;
 
 public sealed class PetTests : IDisposable
 {
-    const int Thump = 0, Bubble = 1, Cinder = 3;
+    const int Thump = 0, Bubble = 1, Cinder = 3, Roller = 14, Flint = 15;
 
     readonly TestGame game = TestGame.Started(30);
     static PetsManager Pets => PetsManager.Instance;
@@ -34,6 +34,17 @@ public sealed class PetTests : IDisposable
         Pets.AllPets[Thump].Upgrade(3);
         Assert.Equal(102, Pets.AllPets[Thump].Level);
     }
+
+    /// Stronger with every ten levels, up to the hundredth.
+    [Theory]
+    [InlineData(Thump, 9, "200%")]
+    [InlineData(Thump, 10, "250%")]
+    [InlineData(Thump, 105, "700%")]
+    [InlineData(Flint, 30, "2")]
+    [InlineData(Flint, 40, "3")]
+    [InlineData(Roller, 25, "12")]
+    public void A_pet_tells_how_strong_its_skill_is(int id, int level, string amount) =>
+        Assert.Contains($" {amount} ", new Pet(PetsManager.GetPetSettingByPetId(id)!, level).SkillDesc);
 
     [Fact]
     public void Free_eggs_come_by_the_servers_clock_and_two_at_most()

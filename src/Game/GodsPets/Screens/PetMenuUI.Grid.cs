@@ -3,19 +3,18 @@ namespace Trovanites.Game;
 /// The three places and the grid of all kinds.
 partial class PetMenuUI
 {
-    /// After pets have come from elsewhere, too.
+    /// One of each kind, for those who haven't come yet.
+    readonly List<Pet> strangers = [];
+    /// Pets have come that aren't shown yet.
+    bool isStale;
+
     public void Refresh()
     {
+        isStale = false;
         UpdateDisplayPets();
         UpdateUnequipPets();
         UpdateTotalStatText();
         CheckMenuNotification();
-    }
-
-    /// Bubbles over this tab may have brought pets.
-    void PopUpManager_OnAllPopUpClosed(bool _)
-    {
-        if (IsMenuActive && !isRevealing) Refresh();
     }
 
     public void UpdateDisplayPets()
@@ -34,11 +33,11 @@ partial class PetMenuUI
     {
         HashSet<int> notified = [.. petItemPool.Where(static c => c.IsNotified).Select(static c => c.AssignedPet!.PetId)];
         var owned = Pets.unequipPets;
-        Pet[] unowned = [.. Pets.UnownedPetsId.Select(static id => new Pet(PetsManager.GetPetSettingByPetId(id)!, 1))];
+        var unowned = strangers.FindAll(static p => !Pets.AllPets.ContainsKey(p.PetId));
         for (int i = 0; i < petItemPool.Length; i++)
         {
             var cell = petItemPool[i];
-            var pet = i < owned.Count ? owned[i] : i - owned.Count < unowned.Length ? unowned[i - owned.Count] : null;
+            var pet = i < owned.Count ? owned[i] : i - owned.Count < unowned.Count ? unowned[i - owned.Count] : null;
             bool isNew = pet != null && newUnownedPetsId?.Contains(pet.PetId) == true, isGrown = pet != null && newOwnedPetsId?.Contains(pet.PetId) == true;
             if (cell.AssignedPet != pet) cell.UnassignPet();
             cell.ResetPetImagePosition();

@@ -27,6 +27,7 @@ partial class PetMenuUI
 
     protected override void OnUpdate()
     {
+        if (isStale && !isRevealing && !PopUpManager.Instance.HasPopStack()) Refresh();
         if (IsMenuActive && timerText.GameObject.ActiveSelf) timerText.Value = DateTimeEx.SecondsToHourMinutesString(Pets.CoreTimer);
     }
 

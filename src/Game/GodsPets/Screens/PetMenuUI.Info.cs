@@ -5,6 +5,8 @@ partial class PetMenuUI
 {
     const float InfoTime = 0.1f;
 
+    internal bool IsInfoMoving => Tweens.IsTweening(infoRect);
+
     void UpdateInfo(Pet pet)
     {
         int family = (int)pet.statType;

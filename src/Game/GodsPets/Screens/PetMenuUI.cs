@@ -18,6 +18,7 @@ public sealed partial class PetMenuUI : MenuUI
     public override void Load()
     {
         base.Load();
+        strangers.AddRange(PetsManager.AllPetSettings.Select(static kind => new Pet(kind, 1)));
         foreach (var item in petItemPool)
         {
             item.OnClickImageButton += PetItem_OnClick;
@@ -35,7 +36,7 @@ public sealed partial class PetMenuUI : MenuUI
         closePetInfoLayer.OnClick += CloseInfoBox;
         Pets.OnCoreUpdated += UpdateEggs;
         Pets.OnStatsRecalculated += UpdateAllStatsText;
-        PopUpManager.Instance.OnAllPopUpClosed += PopUpManager_OnAllPopUpClosed;
+        Pets.OnNewPetObtained += () => isStale = true;
         UIManager.Instance.MenuButtons[(int)UIManager.MenuType.Pet].OnClick += PetMenuButton_OnClick;
         Refresh();
         UpdateEggs();
@@ -63,9 +64,12 @@ public sealed partial class PetMenuUI : MenuUI
         before?.PlayPetMoveDown();
         selectedPet = item;
         item.PlayPetMoveUp();
-        bool staysOpen = before == null || before.rowParent == item.rowParent;
-        if (!staysOpen) CloseInfo();
-        Tweens.AfterReal(staysOpen ? 0 : InfoTime + 0.1f, () => OpenInfo(item)).Id(infoRect);
+        if (before == null || before.rowParent == item.rowParent) OpenInfo(item);
+        else
+        {
+            CloseInfo();
+            Tweens.AfterReal(InfoTime + 0.1f, () => OpenInfo(item)).Id(infoRect);
+        }
     }
 
     public void CloseInfoBox()
