@@ -23,6 +23,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, bool isFickle) : IP
         next = now + Pause;
         if (PopUpManager.Instance.GetFirstPopUp() is { } popUp)
         {
+            if (MaskPlayer.Act(popUp)) return;
             if (popUp is HeroInfoPopUp info) SpendPoints(info);
             else if (popUp is ResetSkillPopUp { yesButton.IsEnabled: true } reset && CanPay(reset.PopUpData)) Tap(reset.yesButton);
             else Leave(popUp);
@@ -48,7 +49,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, bool isFickle) : IP
     {
         if (Tab.IsUpgradeMax) Tap(Tab.upgradeMaxButton!);
         var shown = Tab.listItems.Where(static i => i.GameObject.ActiveInHierarchy).ToArray();
-        if (Array.Find(shown, static i => i.assignedHero!.Data.AllPassiveSkillData.Any(t => CanRaise(i.assignedHero.Data, t))) is { } learner)
+        if (Array.Find(shown, static i => MaskPlayer.HasSomethingToDo(i.assignedHero!.Data) || i.assignedHero.Data.AllPassiveSkillData.Any(t => CanRaise(i.assignedHero.Data, t))) is { } learner)
         {
             Tap(learner.heroInfoButton);
             return true;

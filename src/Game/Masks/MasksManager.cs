@@ -30,6 +30,14 @@ public sealed partial class MasksManager : MonoSingleton<MasksManager>
     public void InitAfterDataLoaded()
     {
         foreach (var mask in allMasks) CountForSets(mask);
+        PopUpManager.Instance.OnAllPopUpClosed += CelebrateSets;
+    }
+
+    /// What brought the last mask of a set is shown to its end first.
+    static void CelebrateSets(bool _)
+    {
+        if (TutorialManager.Instance.IsTutorialRunning) return;
+        foreach (var hero in HeroesManager.Instance.AllHeroDatas) if (CompleteSetPopUp.OpenNext(hero, PopInsertType.QUEUE) != null) return;
     }
 
     static void CountForSets(MaskData mask)

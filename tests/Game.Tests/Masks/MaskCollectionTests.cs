@@ -78,6 +78,22 @@ public sealed class MaskCollectionTests : IDisposable
         Assert.Equal((20, false, true), (row.Collected, Dog.maskSetDictionary.Values.Any(static s => s.IsNew), TestGame.Player.MaskDust < 2000));
     }
 
+    [Fact]
+    public void A_full_set_is_celebrated_once_the_screen_is_free()
+    {
+        foreach (var element in Enum.GetValues<Element>()) Dog.SetMaskSetBonus(2, RarityType.Epic, element);
+        PopUpManager.Instance.OpenPop(CREDITS, PopInsertType.IMMEDIATE);
+        game.Run(1);
+        List<string> shown = [];
+        while (PopUpManager.Instance.GetFirstPopUp() is { } front)
+        {
+            shown.Add(front.GetType().Name);
+            front.CloseThePop();
+            game.Run(3);
+        }
+        Assert.Equal(["CreditsPopUp", "CompleteSetPopUp"], shown);
+    }
+
     /// Objects, since time depends on the machine.
     [Fact]
     public void The_collection_builds_only_what_is_looked_at()

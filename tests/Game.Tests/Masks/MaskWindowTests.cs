@@ -54,7 +54,7 @@ public sealed class MaskWindowTests : IDisposable
     [InlineData(true)]
     public void A_new_bonus_stays_though_its_window_has_gone(bool isClosed)
     {
-        var mask = Give(RarityType.Epic, 20, reroll: 2);
+        var mask = Give(RarityType.Epic, 20, enhance: 2, reroll: 2);
         var (unique, rolled) = (mask.uniqueBonus, mask.rollableBonus.ToArray());
         var info = Open<MaskInfoPopUp, MaskData>(MASK_INFO, mask);
         game.Tap(info.rerollButton[MaskData.UNIQUE_LINE].GameObject);
@@ -65,7 +65,8 @@ public sealed class MaskWindowTests : IDisposable
         Assert.NotEqual(unique, mask.uniqueBonus);
         Assert.Equal(rolled, mask.rollableBonus);
         Assert.Equal((3, 12), (mask.RerollCount, TestGame.Player.MaskDust));
-        if (!isClosed) Assert.True(info.rerollButton[MaskData.UNIQUE_LINE].GameObject.ActiveSelf);
+        // What is left doesn't pay for the next level.
+        if (!isClosed) Assert.Equal((true, false), (info.rerollButton[MaskData.UNIQUE_LINE].GameObject.ActiveSelf, info.enhanceButton.IsEnabled));
     }
 
     [Fact]

@@ -10,7 +10,7 @@ partial class MaskInfoItem
     Text[] allBonusStats = [];
     RuneBonusIndicator runeBonusIndicator = null!;
     GameObject equippedText = null!;
-    ImageButton equipButton = null!, disenchantButton = null!, infoButton = null!;
+    internal ImageButton equipButton = null!, disenchantButton = null!, infoButton = null!;
 
     public static MaskInfoItem Build(Transform parent, float x, float y)
     {

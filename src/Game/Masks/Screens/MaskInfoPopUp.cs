@@ -30,9 +30,14 @@ public sealed partial class MaskInfoPopUp : PopUp<MaskData>
             int line = i;
             rerollButton[i].OnClick += () => RerollButton_OnClick(line);
         }
+        PlayerManager.Instance.OnMaskDustUpdated += ShowPrice;
     }
 
-    protected override void OnDestroyed() => Tweens.Kill(this);
+    protected override void OnDestroyed()
+    {
+        Tweens.Kill(this);
+        if (PlayerManager.isInstanceReady) PlayerManager.Instance.OnMaskDustUpdated -= ShowPrice;
+    }
 
     static void Alert(string key) => PopUpManager.Instance.PlayAlertMessage(new(Language.Get(key, "game")));
 
@@ -78,7 +83,7 @@ public sealed partial class MaskInfoPopUp : PopUp<MaskData>
         TitleText!.Rectangle.SetAnchoredPositionY(BandY + (level < 1 ? MASK_NAME_POS_Y_WITHOUT_ENHANCEMENT : MASK_NAME_POS_Y_WITH_ENHANCEMENT));
         enhanceButton.GameObject.SetActive(level < MaskData.MAX_ENHANCEMENT);
         enhanceMaxLevel.SetActive(level >= MaskData.MAX_ENHANCEMENT);
-        enhanceButton.Show(Util.SpriteType.MaskDust, MasksManager.GetEnhanceCost(PopUpData).ToString(), MasksManager.CanEnhance(PopUpData));
+        ShowPrice();
         ShowElement();
         runeBonusIndicator.SetRuneBonus(PopUpData, out bool isActive);
         runePlateImage.Sprite = Art.Sprite(isActive ? "kit/rune-plate-lit" : "kit/rune-plate");
@@ -88,6 +93,8 @@ public sealed partial class MaskInfoPopUp : PopUp<MaskData>
         dmgHpText.Color = isActive ? UIManager.bonusActivatedDmgTextColor : Color.White;
         Util.SetTextWithSprite(dmgHpText, Util.SpriteType.AttackHealthStat, PopUpData.BaseStatDisplayAmount);
     }
+
+    void ShowPrice() => enhanceButton.Show(Util.SpriteType.MaskDust, MasksManager.GetEnhanceCost(PopUpData).ToString(), MasksManager.CanEnhance(PopUpData));
 
     int RunePercent => PopUpData.runeBonuses.Length == 2 ? 130 : 150;
 

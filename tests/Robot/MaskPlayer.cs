@@ -1,0 +1,61 @@
+using Trovanites.Engine;
+
+namespace Trovanites.Robot;
+
+/// Lets each hero wear his strongest mask, puts dust into it, rolls bonuses that don't help him again, and turns what is weaker to dust.
+static class MaskPlayer
+{
+    const int Clutter = 4;
+    const long CheapReroll = 8;
+
+    static readonly StatModifier.Type[] Useful =
+    [
+        StatModifier.Type.AttackDamageIncrease, StatModifier.Type.MaxHealthIncrease, StatModifier.Type.AttackSpeedIncrease, StatModifier.Type.CriticalRateIncrease,
+        StatModifier.Type.CriticalDamageIncreaseAdd, StatModifier.Type.OrbSkillDamageIncrease, StatModifier.Type.AttackDamageVsBossIncrease,
+    ];
+
+    static MaskData? Worn(HeroData hero) => MasksManager.Instance.GetMaskDataByMaskId(hero.EquippedMaskId);
+    static bool IsClutter(MaskData mask) => mask.Rarity <= RarityType.Rare && !mask.IsBetterThanWorn && mask != Worn(HeroesManager.Instance.GetHeroDataByHeroId(mask.HeroId)!);
+    static List<MaskData> MasksOf(HeroData hero) => MasksManager.Instance.GetFilteredMaskDataList(hero.HeroSettings.HeroId);
+
+    public static bool HasSomethingToDo(HeroData hero) =>
+        PopUpManager.IsKnown(PopUpManager.PopupWindowType.HERO_MASK) && Worn(hero) is { } worn
+        && (MasksManager.CanEnhance(worn) || MasksOf(hero).Exists(static m => m.IsBetterThanWorn) || MasksOf(hero).Count(IsClutter) >= Clutter);
+
+    /// One tap. False when nothing is left in this window.
+    public static bool Act(PopUp window)
+    {
+        var button = window switch
+        {
+            HeroInfoPopUp info when HasSomethingToDo(info.PopUpData) => info.maskButton,
+            HeroMaskPopUp choice => Choose(choice),
+            MaskInfoPopUp { PopUpData: var mask } info when mask == Worn(HeroesManager.Instance.GetHeroDataByHeroId(mask.HeroId)!) => Improve(info),
+            MaskStatRerollPopUp { yesButton: { IsEnabled: true } yes } => yes,
+            MaskDisenchantConfirmationPopUp confirmation => confirmation.yesButton,
+            _ => (Component?)null,
+        };
+        if (button != null) Hand.Tap(button);
+        return button != null;
+    }
+
+    static Component? Choose(HeroMaskPopUp choice)
+    {
+        var (worn, other) = (choice.equippedMaskInfoItem, choice.selectedMaskInfoItem);
+        var shown = other.GameObject.ActiveSelf ? other.PreviousMaskData : null;
+        // Those below can't be reached without scrolling.
+        var tiles = choice.smallMaskGrid.Tiles.Take(2 * MaskGrid.Columns).ToArray();
+        if (tiles.Where(static t => t.MaskData!.IsBetterThanWorn).MaxBy(static t => t.MaskData!.GetBaseStat().Amount) is { } best) return shown == best.MaskData ? other.EquipButton : best;
+        if (shown != null && IsClutter(shown)) return other.disenchantButton;
+        if (Array.Find(tiles, static t => IsClutter(t.MaskData!)) is { } clutter) return clutter;
+        return worn.PreviousMaskData is { } mask && MasksManager.CanEnhance(mask) ? worn.infoButton : null;
+    }
+
+    static Component? Improve(MaskInfoPopUp info)
+    {
+        var mask = info.PopUpData;
+        int useless = Array.FindIndex(mask.rollableBonus, static b => !Useful.Contains(b));
+        long price = MasksManager.GetRerollCost(mask, out _);
+        if (mask.Rarity >= RarityType.Epic && useless >= 0 && price <= Math.Min(CheapReroll, PlayerManager.Instance.MaskDust)) return info.rerollButton[useless];
+        return info.enhanceButton is { IsEnabled: true, GameObject.ActiveSelf: true } button ? button : null;
+    }
+}
