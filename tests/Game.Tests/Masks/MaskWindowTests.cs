@@ -120,7 +120,7 @@ public sealed class MaskWindowTests : IDisposable
             scroll.NormalizedPosition = 0.5f - i * 0.008f;
             game.Step();
         }
-        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 60, 0, 200_000);
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 60, 0, 40_000);
         Assert.Contains(choice.smallMaskGrid.Tiles, static t => t.MaskData!.MaskId == Dog.EquippedMaskId);
     }
 }

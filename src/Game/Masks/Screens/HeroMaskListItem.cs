@@ -5,7 +5,7 @@ namespace Trovanites.Game;
 /// One hero's masks among those of all heroes, the best first. Its height follows their number.
 public sealed class HeroMaskListItem : Component
 {
-    const float TITLE_SIZE_Y = 70, BUTTON_BOTTOM_PADDING = 35, ButtonHeight = 110, CellWidth = 264, CellHeight = 350;
+    const float TITLE_SIZE_Y = 70, BUTTON_BOTTOM_PADDING = 35, ButtonGap = 10, ButtonHeight = 110, CellWidth = 264, CellHeight = 350;
 
     Text heroNameText = null!, heroMaskCountText = null!;
     MaskGrid smallMaskGrid = null!;
@@ -41,7 +41,7 @@ public sealed class HeroMaskListItem : Component
         MasksManager.SortList(masks, order, false);
         smallMaskGrid.Show(AssignedHeroData, masks, isAnimated: isAnimated);
         heroMaskCountText.Value = $"{masks.Count}/{MasksManager.Instance.GetAllMasks().Count}";
-        float bottom = TITLE_SIZE_Y + smallMaskGrid.Rectangle.Size.Y;
+        float bottom = TITLE_SIZE_Y + smallMaskGrid.Rectangle.Size.Y + ButtonGap;
         changeMaskButton.Rectangle.SetAnchoredPositionY(-bottom - ButtonHeight / 2);
         Rectangle.SetHeight(bottom + ButtonHeight + BUTTON_BOTTOM_PADDING);
     }

@@ -91,8 +91,9 @@ public sealed partial class SmallMaskInfoItem : Component
             AudioManager.Instance.PlayAudio(AudioItem.UI_FAIL);
             return;
         }
-        bool isMarked = selectedBackground.GameObject.ActiveSelf || disenchantSelectedBackground.ActiveSelf || infoBackgroundOverlay.GameObject.ActiveSelf;
-        AudioManager.Instance.PlayAudio(isMarked ? AudioItem.UI_FAIL : AudioItem.UI_MASK_SELECT);
+        bool isMarked = selectedBackground.GameObject.ActiveSelf || infoBackgroundOverlay.GameObject.ActiveSelf;
+        // Choosing masks to become dust has sounds of its own.
+        if (!disenchantSelectedBackground.ActiveSelf) AudioManager.Instance.PlayAudio(isMarked ? AudioItem.UI_FAIL : AudioItem.UI_MASK_SELECT);
         HideNotification();
         OnMaskSelected.Raise(this, mask);
     }
