@@ -19,7 +19,7 @@ static class MaskPlayer
     static List<MaskData> MasksOf(HeroData hero) => MasksManager.Instance.GetFilteredMaskDataList(hero.HeroSettings.HeroId);
 
     public static bool HasSomethingToDo(HeroData hero) =>
-        PopUpManager.IsKnown(PopUpManager.PopupWindowType.HERO_MASK) && Worn(hero) is { } worn
+        Worn(hero) is { } worn
         && (MasksManager.CanEnhance(worn) || MasksOf(hero).Exists(static m => m.IsBetterThanWorn) || MasksOf(hero).Count(IsClutter) >= Clutter);
 
     /// One tap. False when nothing is left in this window.

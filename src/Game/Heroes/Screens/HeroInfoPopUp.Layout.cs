@@ -73,7 +73,6 @@ partial class HeroInfoPopUp
         infoItem = maskSlot.BobbingBadge(216, 84, out infoText);
         runeBackground = panel.Picture("kit/row", RunesX, EquipmentY, 472, 200).Rectangle;
         runeButtons = runeBackground.Line(3, 0, 0, 150, HeroInfoRuneButton.Build);
-        maskButton.IsEnabled = PopUpManager.IsKnown(PopUpManager.PopupWindowType.HERO_MASK);
     }
 
     void AddSkills(RectTransform panel)

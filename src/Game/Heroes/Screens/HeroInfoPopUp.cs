@@ -26,7 +26,6 @@ public sealed partial class HeroInfoPopUp : PopUp<HeroData>
     {
         base.OnStart();
         maskButton.OnClick += MaskButton_OnClick;
-        maskButton.OnRefused += static () => PopUpManager.Instance.PlayAlertMessage(new(Language.Get("UI_HERO_MASKS_SOON", "game")));
         foreach (var button in runeButtons) button.OnClickButton += OpenRuneEquipPopUp;
         ultimateButton.OnClick += UltimateSkillButton_OnClick;
         OuterLayer.OnClick += UltimateSkillButton_OnClick;
