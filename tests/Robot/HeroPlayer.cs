@@ -23,7 +23,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, bool isFickle) : IP
         next = now + Pause;
         if (PopUpManager.Instance.GetFirstPopUp() is { } popUp)
         {
-            if (MaskPlayer.Act(popUp)) return;
+            if (MaskPlayer.Act(popUp) || RunePlayer.Act(popUp)) return;
             if (popUp is HeroInfoPopUp info) SpendPoints(info);
             else if (popUp is ResetSkillPopUp { yesButton.IsEnabled: true } reset && CanPay(reset.PopUpData)) Tap(reset.yesButton);
             else Leave(popUp);
@@ -49,7 +49,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, bool isFickle) : IP
     {
         if (Tab.IsUpgradeMax) Tap(Tab.upgradeMaxButton!);
         var shown = Tab.listItems.Where(static i => i.GameObject.ActiveInHierarchy).ToArray();
-        if (Array.Find(shown, static i => MaskPlayer.HasSomethingToDo(i.assignedHero!.Data) || i.assignedHero.Data.AllPassiveSkillData.Any(t => CanRaise(i.assignedHero.Data, t))) is { } learner)
+        if (Array.Find(shown, static i => HasSomethingToDo(i.assignedHero!.Data)) is { } learner)
         {
             Tap(learner.heroInfoButton);
             return true;
@@ -59,6 +59,8 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, bool isFickle) : IP
         Tap(weakest.upgradeButton);
         return true;
     }
+
+    static bool HasSomethingToDo(HeroData hero) => MaskPlayer.HasSomethingToDo(hero) || RunePlayer.HasSomethingToDo(hero) || hero.AllPassiveSkillData.Any(t => CanRaise(hero, t));
 
     static bool CanRaise(HeroData hero, HeroData.PassiveSkill talent) =>
         hero.PassiveSkillPoints > 0 && talent is { IsLock: false, IsConnected: true, IsLevelMaxed: false };

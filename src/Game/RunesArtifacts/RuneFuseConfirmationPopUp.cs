@@ -6,7 +6,7 @@ public sealed class RuneFuseConfirmationPopUp : PopUp<RuneFuseConfirmationPopUp.
     /// `callback` hears whether such pairs are to be left out.
     public sealed record Data(RunePairs pairs, Action<bool> callback);
 
-    AlertImageButton fuseButton = null!;
+    internal AlertImageButton fuseButton = null!;
     Checkbox excludeButton = null!;
 
     protected override void OnStart()

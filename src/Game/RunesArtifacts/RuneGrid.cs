@@ -121,8 +121,10 @@ public sealed class RuneGrid : Component
         Dress.Raise(tile);
     }
 
-    /// The one that shows this rune now.
-    public RuneItem? TileOf(RuneData rune) => tiles.Find(t => t.GameObject.ActiveSelf && t.AssignedRuneData == rune);
+    /// Null when the rune is out of view.
+    public RuneItem? TileOf(RuneData rune) => tiles.Find(t => t.GameObject.ActiveSelf && t.AssignedRuneData == rune && IsInView(-t.Rectangle.AnchoredPosition.Y));
+
+    bool IsInView(float middle) => MathF.Abs(middle - content.AnchoredPosition.Y - ViewHeight / 2) <= (ViewHeight - RuneItem.Height) / 2;
 
     void ScrollTo(float offset)
     {

@@ -124,7 +124,7 @@ public sealed class CrashTests : IDisposable
         string blocked = Path.Combine(folder, "preferences.json.new");
         Preferences.Flush();
         Directory.CreateDirectory(blocked);
-        game.RunUntil(static () => Preferences.IsFailing);
+        game.RunUntil(static () => !Preferences.Flush());
         game.Step();
         Assert.True(Scenes.Find<UnsavedNotice>()!.plate.GameObject.ActiveSelf);
         game.Engine.InputSink.CloseAsked();

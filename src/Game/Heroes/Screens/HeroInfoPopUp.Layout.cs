@@ -19,7 +19,7 @@ partial class HeroInfoPopUp
     ProgressBar[] maxChainProgressBar = [];
     ProgressBar requirementProgressBar = null!;
     RectTransform maskSlot = null!, runeBackground = null!;
-    HeroInfoRuneButton[] runeButtons = [];
+    internal HeroInfoRuneButton[] runeButtons = [];
     RuneBonusIndicator runeBonusIndicator = null!;
     internal HeroPassiveSkillItem[] passiveSkillItems = [];
     HeroPassiveSkillItem skillItem = null!;
