@@ -124,7 +124,8 @@ public sealed class CrashTests : IDisposable
         string blocked = Path.Combine(folder, "preferences.json.new");
         Preferences.Flush();
         Directory.CreateDirectory(blocked);
-        game.RunUntil(static () => !Preferences.Flush());
+        TestGame.Flow.SaveGame(false);
+        Assert.False(Preferences.Flush());
         game.Step();
         Assert.True(Scenes.Find<UnsavedNotice>()!.plate.GameObject.ActiveSelf);
         game.Engine.InputSink.CloseAsked();
@@ -135,7 +136,7 @@ public sealed class CrashTests : IDisposable
         Assert.True(game.Engine.WantsToQuit);
 
         Directory.Delete(blocked);
-        game.RunUntil(static () => !Preferences.IsFailing);
+        Assert.True(Preferences.Flush());
         game.Step();
         Assert.False(Scenes.Find<UnsavedNotice>()!.plate.GameObject.ActiveSelf);
     }
