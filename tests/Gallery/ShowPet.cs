@@ -7,8 +7,8 @@ namespace Trovanites.Gallery;
 /// A pet that uses its skill again and again, or a film of it.
 sealed class ShowPet : Component
 {
-    const float Length = 2, Pause = 3;
-    const int Orbs = 9;
+    const float Length = 2.4f, Pause = 3;
+    const int Orbs = 9, Due = 999;
 
     int id;
     string? file;
@@ -29,12 +29,15 @@ sealed class ShowPet : Component
         ((ILocalSaveDataHandler)MilestoneManager.Instance).LoadSaveData(SaveSystem.Instance.CurrentSaveDataVersion, walkedRoad);
         PlayerManager.Instance.IncreaseStages(30, 0, 0, true);
         foreach (var hero in heroes.AllHeroDatas.Where(static h => !h.IsUnlocked).Take(3).ToArray()) heroes.UnlockHero(hero);
+        var rail = OrbsRailUIView.Instance;
         foreach (var kind in PetsManager.AllPetSettings.Where(p => p.Id == id || p.Id < 3).OrderBy(p => p.Id != id).Take(3))
         {
             pets.AddPetFromServerReturnData(new() { id = kind.Id, level = 1 });
             pets.EquipPet(pets.AllPets[kind.Id], null);
+            rail.SetPetSpawnOrbCounter(Due);
+            rail.SpawnOrb(true, OrbSpecialType.None, 0);
         }
-        OrbsRailUIView.Instance.SpawnOrbsWithDelay(Orbs, OrbSpecialType.None, 0);
+        rail.SpawnOrbsWithDelay(Orbs, OrbSpecialType.None, 0);
         yield return Wait.Seconds(Pause);
         PopUpManager.Instance.TerminateAllPop();
         if (file == null)
@@ -46,7 +49,7 @@ sealed class ShowPet : Component
             }
         }
         using var film = new FilmStrip();
-        pets.AllPets[id].ActivateSkill();
+        rail.Orbs.First(o => o.Owner == pets.AllPets[id]).Activate();
         for (int i = 0; i < FilmStrip.Pictures; i++)
         {
             ((DesktopHost)GameEngine.Current.Host).Film = film;
