@@ -46,6 +46,7 @@ partial class PetMenuUI
             cell.GameObject.SetActive(pet != null);
         }
         foreach (var row in petItemRows) row.GameObject.SetActive(row.petItems[0].GameObject.ActiveSelf);
+        SetHeight(selectedPet != null);
     }
 
     PetItem? CellOf(int petId) => Array.Find(petItemPool, c => c.AssignedPet?.PetId == petId);

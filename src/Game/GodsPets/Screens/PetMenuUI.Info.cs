@@ -54,7 +54,7 @@ partial class PetMenuUI
 
     void SetHeight(bool isInfoOpen)
     {
-        float height = petItemRows.Length * RowHeight + BottomSpace + (isInfoOpen ? InfoHeight : 0);
+        float height = petItemRows.Count(static r => r.GameObject.ActiveSelf) * RowHeight + BottomSpace + (isInfoOpen ? InfoHeight : 0);
         petItemRowBackground.SetHeight(height);
         contentParent.SetHeight(height - petItemRowParent.AnchoredPosition.Y);
     }

@@ -8,7 +8,7 @@ partial class PetMenuUI
 
     static readonly string[] FamilyIcons = ["icons/attack", "icons/health", "icons/gold"];
 
-    ScrollRect scrollRect = null!;
+    CustomScrollRect scrollRect = null!;
     RectTransform contentParent = null!, petItemRowParent = null!, petItemRowBackground = null!, infoRect = null!, infoArrowRect = null!;
     Text infoName = null!, infoSkill = null!, infoPassive = null!, timerTitleText = null!, timerText = null!;
     Image infoIcon = null!, infoPassiveIcon = null!;
@@ -31,13 +31,14 @@ partial class PetMenuUI
 
     static float PlaceOfColumn(int column) => 118 + 210 * column - 540;
 
-    public static PetMenuUI Build(RectTransform panel) => Create<PetMenuUI>(panel, static (tab, top) =>
+    public static PetMenuUI Build(RectTransform panel, InputDetector menuDrag) => Create<PetMenuUI>(panel, (tab, top) =>
     {
         Balance.Keep(top.Amount(Util.SpriteType.Gem, "", -502, WalletY, width: 900), Util.SpriteType.Gem);
         var root = (RectTransform)top.Parent!;
-        tab.scrollRect = root.ScrollList(0, 0, 1080, 1000, out tab.contentParent);
+        tab.scrollRect = root.ScrollList<CustomScrollRect>(0, 0, 1080, 1000, out tab.contentParent);
         tab.scrollRect.Rectangle.Fill(0, ListBelow, 0, ListTop);
         tab.scrollRect.Rectangle.Pivot = new(0.5f, 1);
+        menuDrag.Follow(tab.scrollRect);
         var content = tab.contentParent;
         tab.closePetInfoLayer = Blank(content, 4000);
         tab.AddEggs(content);

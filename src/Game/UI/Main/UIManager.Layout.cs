@@ -60,7 +60,7 @@ partial class UIManager
         menuUIList =
         [
             ComingMenuUI.Build(panel, "charms", "UI_COMING_PERKS"), HeroUpgradeUI.Build(panel), ComingMenuUI.Build(panel, "gods", "UI_COMING_GODS"),
-            ArtifactsMenuUI.Build(panel, inputDetector), PetMenuUI.Build(panel), ComingMenuUI.Build(panel, "shop", "UI_COMING_SHOP"),
+            ArtifactsMenuUI.Build(panel, inputDetector), PetMenuUI.Build(panel, inputDetector), ComingMenuUI.Build(panel, "shop", "UI_COMING_SHOP"),
         ];
         menuButtons = [.. Enum.GetValues<MenuType>().Select(type => MenuButton.Build(menuButtonsContainerRectTransform, type))];
         lockedTabNote = LockedTabNote.Build(menuRectTransform);
