@@ -13,7 +13,7 @@ partial class OpenChestPopUp
     public static OpenChestPopUp Build() => Build<OpenChestPopUp>(static pop =>
     {
         var place = pop.popMain.Group("Place", 0, ChestLow);
-        pop.chestPlace = place;
+        (pop.chestPlace, pop.giver) = (place, place.GameObject);
         pop.halo = place.Picture("effects/glow", 0, 0, 900, 900);
         var effect = place.Group("Light");
         pop.chestEffect = effect.GameObject;
@@ -22,19 +22,20 @@ partial class OpenChestPopUp
         pop.chest = place.Group("Chest");
         pop.lid = pop.chest.Place(0, 0, 300, 260);
         pop.body = pop.chest.Place(0, 0, 300, 260);
-        pop.cover = pop.chest.Place(0, -50, 110, 110);
+        pop.cover = pop.chest.Place(0, -57, 112, 112);
         pop.dust = place.Effect("reward-dust", 0, -110);
         pop.burst = place.Effect("reward-flash");
     });
+
+    /// It bears his face.
+    bool IsHeros => PopUpData.chestType >= ChestType.LegendaryMaskDogContainer;
 
     void ToggleChestType()
     {
         var type = PopUpData.chestType;
         chest.GameObject.SetActive(type != ChestType.None);
-        // The urn of a hero bears his face.
-        bool isHeros = type >= ChestType.LegendaryMaskDogContainer;
-        cover.GameObject.SetActive(isHeros);
-        if (isHeros) cover.Sprite = Art.Sprite("portraits/" + type.ToString()["LegendaryMask".Length..^"Container".Length].ToLowerInvariant());
+        cover.GameObject.SetActive(IsHeros);
+        if (IsHeros) cover.Sprite = Art.Sprite("portraits/" + type.ToString()["LegendaryMask".Length..^"Container".Length].ToLowerInvariant());
     }
 
     void UpdateChest(bool isOpen)
@@ -46,7 +47,7 @@ partial class OpenChestPopUp
             ChestType.EventContainer => "container-event",
             _ => "container-legendary",
         };
-        body.Sprite = Art.Sprite($"shop/{look}-body");
+        body.Sprite = Art.Sprite(IsHeros ? "shop/container-hero-body" : $"shop/{look}-body");
         lid.Sprite = Art.Sprite($"shop/{look}-{(!IsChest ? "lid" : isOpen ? "open" : "shut")}");
         if (isOpen) return;
         lid.Transform.LocalPosition = Vector3.Zero;

@@ -31,6 +31,8 @@ partial class RewardPages<T>
         costumeNameText.Value = mask == null ? hero.CostumeSkinName(index) : hero.HeroSettings.GetSkinSetName(maskIndex, index);
         costumeDescText.Value = mask == null ? Language.Format("UI_HERO_COSTUME", "game", hero.Name) : $"{hero.CostumeSkinName(index)} + {hero.CosmeticMaskSkinName(maskIndex)}";
         heroCostumeContentRect.GameObject.SetActive(true);
+        giver?.SetActive(false);
+        band.ColorTo(Color.Lerp(Palette.Ink, hero.HeroSettings.LinkColor, 0.5f), 0.3f).Unscaled().Id(this);
         heroStage.Prepare(hero.HeroSettings);
         heroStage.Transform.LocalPosition = new(0, HeroY, 0);
         heroStage.Open();

@@ -4,7 +4,7 @@ namespace Trovanites.Game;
 partial class RewardPages<T>
 {
     const int MAX_MASK_PER_ROW = 4, MAX_RUNE_PER_ROW = 5, MAX_PET_PER_ROW = 2;
-    const float TITLE_SIZE_Y = 39, BetweenSections = 25, CounterX = 270, PetWidth = 510;
+    const float TITLE_SIZE_Y = 39, BetweenSections = 25, CounterX = 270, PetWidth = 510, BroadestRow = 980, Largest = 1.6f;
     static readonly Vector2 MaskSize = new(ReceivedItemMask.Size), RuneSize = new(ReceivedItemRune.Width, ReceivedItemRune.Height);
 
     readonly record struct Counter(ReceivedItemCurrency Tile, long Amount, Util.SpriteType Currency);
@@ -12,7 +12,7 @@ partial class RewardPages<T>
     /// Between a header and what stands around it.
     protected float TITLE_GAP { get; init; } = 15;
     protected bool HasGemTitle { get; set; }
-    /// The height for what was won, around `RoomY`. What doesn't fit is made smaller.
+    /// The height for what was won, around `RoomY`.
     protected float Room { get; init; } = 1560;
     protected float RoomY { get; init; } = 90;
 
@@ -34,7 +34,7 @@ partial class RewardPages<T>
         public void Play(ReceivedItem tile) => tile.PlayAppearEffect(Step - Burst, Step, ColorChange, Sound, ChangeSound);
     }
 
-    float top, turn;
+    float top, broadest, turn;
     Sequence appearSequence = null!;
 
     /// All but pets and costumes. False when there is nothing else, so that `then` isn't called.
@@ -46,7 +46,8 @@ partial class RewardPages<T>
         Counter[] counters = [.. Counters(given)];
         if (masks.Count + given.newFortuneRunesWithId.Count + given.newRunesWithId.Count + counters.Length == 0) return false;
 
-        (top, turn) = (0, 0);
+        BeginLayout();
+        turn = 0;
         appearSequence = Tweens.Sequence().Unscaled().Id(this);
         ShowMasks(masks);
         ShowRunes(fortuneRuneGlow, given.newFortuneRunesWithId);
@@ -65,10 +66,12 @@ partial class RewardPages<T>
 
     static int Rows(int count, int perRow) => (count + perRow - 1) / perRow;
 
-    /// What was laid out from 0 down comes into the middle of its room.
+    void BeginLayout() => (top, broadest) = (0, 2 * CounterX + ReceivedItemCurrency.Width);
+
+    /// What was laid out from 0 down comes into the middle of its room: little of it large, much of it small.
     void Fit()
     {
-        float scale = MathF.Min(1, Room / MathF.Max(1, -top));
+        float scale = MathF.Min(Largest, MathF.Min(Room / MathF.Max(1, -top), BroadestRow / broadest));
         content.LocalScale = new(scale);
         content.LocalPosition = new(0, RoomY - top * scale / 2, 0);
     }
@@ -85,6 +88,7 @@ partial class RewardPages<T>
             tiles[i].Rectangle.AnchoredPosition = new((i % perRow - (inRow - 1) / 2f) * size.X, top - (row + 0.5f) * size.Y);
         }
         top -= Rows(tiles.Count, perRow) * size.Y + TITLE_GAP;
+        broadest = MathF.Max(broadest, Math.Min(tiles.Count, perRow) * size.X);
         // Names stand over the light of the row below.
         foreach (var row in tiles.Chunk(perRow))
             foreach (var tile in row.Reverse()) tile.Transform.SetAsFirst();
@@ -128,7 +132,11 @@ partial class RewardPages<T>
     /// Both come at once.
     void ShowCounters(ReadOnlySpan<Counter> counters)
     {
-        if (HasGemTitle) ShowHeader(gemGlow);
+        if (HasGemTitle)
+        {
+            top -= BetweenSections;
+            ShowHeader(gemGlow);
+        }
         foreach (var (tile, amount, currency) in counters)
         {
             tile.AssignAmount(amount, currency);

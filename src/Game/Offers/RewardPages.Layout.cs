@@ -3,10 +3,12 @@ namespace Trovanites.Game;
 partial class RewardPages<T>
 {
     protected const float BandWidth = 1500, BandHeight = 50, BandOpen = 50, BandBelow = -1100;
-    const float InfoDistance = 100, RuneInfoDistance = 90, ButtonY = -800;
+    const float InfoDistance = 110, RuneInfoDistance = 90, ButtonY = -800;
 
     protected Image band = null!;
-    protected RectTransform content = null!;
+    /// What it came out of.
+    protected GameObject? giver;
+    RectTransform content = null!;
     RectTransform[] headers = [];
     RectTransform maskGlow = null!, fortuneRuneGlow = null!, runeGlow = null!, gemGlow = null!, petGlow = null!;
     GameObjectPool<ReceivedItemMask> maskPool = null!;

@@ -8,7 +8,7 @@ partial class RewardPages<T>
     protected void CreateHatchPet(IReadOnlyList<PetReturnData> pets, float rowHeight, bool hasHeader, Action then)
     {
         ClearPage();
-        top = 0;
+        BeginLayout();
         HatchPetItem[] tiles = [.. pets.Select(_ => petPool.GetObject())];
         Lay(hasHeader ? petGlow : null, tiles, MAX_PET_PER_ROW, new(PetWidth, rowHeight));
         Fit();

@@ -50,6 +50,9 @@ public abstract partial class RewardPages<T> : PopUp<T>
         petPool.ReturnAndHideAllObjects();
         dustItem.Hidden();
         gemItem.Hidden();
+        heroCostumeContentRect.GameObject.SetActive(false);
+        giver?.SetActive(true);
+        band.Color = Color.White;
     }
 
     /// The way on, or out.

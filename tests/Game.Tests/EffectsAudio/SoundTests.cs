@@ -64,6 +64,21 @@ public sealed class SoundTests
         Assert.True(families.Values.Max() - families.Values.Min() < 3, string.Join(", ", families));
     }
 
+    /// With closed eyes one knows what was won.
+    [Fact]
+    public void Rarer_things_sound_longer_and_fuller()
+    {
+        var sounds = ((string[])["COMMON", "RARE", "EPIC", "LEGENDARY"]).Select(static r => Moments(Library.Find("UI_ITEM_" + r)!)).ToArray();
+        for (int i = 1; i < sounds.Length; i++)
+        {
+            Assert.True(Heard(sounds[i]) >= 1.2f * Heard(sounds[i - 1]), string.Join(", ", sounds.Select(Heard)));
+            Assert.True(Fullness(sounds[i]) >= 1.2f * Fullness(sounds[i - 1]), string.Join(", ", sounds.Select(Fullness)));
+        }
+
+        static float Heard(float[] moments) => moments.Count(static m => m > 0.02f) * Moment;
+        static float Fullness(float[] moments) => moments.Sum(static m => m * m);
+    }
+
     [Theory]
     [InlineData("BGM_MAIN")]
     [InlineData("BGM_LIMBO")]
