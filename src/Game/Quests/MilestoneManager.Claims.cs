@@ -26,7 +26,7 @@ partial class MilestoneManager
         {
             IsClaiming = true;
             lessons.MilestoneClaiming(true, false, true);
-            if (PopUpManager.Instance.HasPopStack()) PopUpManager.Instance.OnAllPopUpClosed += MilestoneAchieveAnimate;
+            if (PopUpManager.Instance.HasPopStack(includeQueue: true)) PopUpManager.Instance.OnAllPopUpClosed += MilestoneAchieveAnimate;
             else MilestoneAchieveAnimate(false);
             return;
         }

@@ -150,6 +150,25 @@ public sealed class RevealTests : ShellTest
     }
 
     [Fact]
+    public void A_set_that_they_complete_is_celebrated_afterwards()
+    {
+        var given = Samples.Given([.. Enumerable.Repeat(Epic, 5)]);
+        foreach (var (look, mask) in given.newMasksWithId.Index()) (mask.heroId, mask.skin, mask.element) = (1, look, Element.Fire);
+        foreach (var mask in given.newMasksWithId) MasksManager.Instance.AddMaskFromServerReturnData(mask);
+        var pop = OpenChest(given);
+        UntilButton(pop);
+        Escape();
+        int sets = TestGame.Heroes.GetHeroDataByHeroId(1)!.maskSetDictionary.Values.Count(static s => s.IsNew);
+        Assert.True(sets > 0);
+        for (int i = 0; i < sets; i++)
+        {
+            UntilButton(Front<CompleteSetPopUp>());
+            Escape();
+        }
+        Assert.False(PopUpManager.Instance.HasPopStack(true));
+    }
+
+    [Fact]
     public void One_bubble_tells_of_what_was_tapped()
     {
         var pop = OpenChest(Samples.Given([Normal, Epic], 2, 0));
