@@ -165,6 +165,24 @@ public sealed class RelicTests : IDisposable
         Assert.Equal(power * 1.5, GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.ArtifactBonusIncrease), 5);
     }
 
+    /// With all relics in it.
+    [Fact]
+    public void The_list_scrolls_without_feeding_the_collector()
+    {
+        game.Server.Give(relics: 47);
+        TestGame.Flow.TogglePause(true);
+        OpenTab();
+        var list = Tab.artifactListScrollView;
+        Assert.Equal(1, list.NormalizedPosition);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 100; i++)
+        {
+            list.NormalizedPosition = 1 - i / 100f;
+            game.Step();
+        }
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 20_000);
+    }
+
     /// Won on the road, or loaded without a server.
     [Fact]
     public void Special_relics_stay_and_come_only_once()

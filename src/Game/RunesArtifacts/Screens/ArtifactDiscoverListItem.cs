@@ -51,7 +51,7 @@ public sealed class ArtifactDiscoverListItem : Component, IPointerClick
     {
         Tweens.Complete(this);
         enableClick = false;
-        flash.Color = Color.White;
+        flash.Color = Color.Lerp(Color.White, Palette.Of(AssignedArtifact.ParentSet.Rarity), 0.3f);
         Transform.LocalScale = new(1, 0, 1);
         Tweens.Sequence().Unscaled().Id(this).Interval(delay).Call(() => AudioManager.Instance.PlayAudio(SoundOf(AssignedArtifact.ParentSet.Rarity)))
             .Append(Transform.ScaleTo(Vector3.One, UnfoldTime)).Append(flash.FadeTo(0, FadeTime)).OnComplete(() => enableClick = true);
