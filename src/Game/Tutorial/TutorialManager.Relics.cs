@@ -5,7 +5,7 @@ namespace Trovanites.Game;
 /// The first relic. The player is given the soul that it costs.
 partial class TutorialManager
 {
-    const float SoulsArrow = -100, RelicFalls = 2;
+    const float SoulsArrow = -100, RelicFalls = 2, AboveMenu = 400;
 
     static ArtifactsMenuUI RelicMenu => (ArtifactsMenuUI)UIManager.Instance.GetMenuUIByIndex((int)MenuType.Artifact)!;
 
@@ -99,8 +99,9 @@ partial class TutorialManager
         if (!IsScreenFree(ShowFirstRelic)) return;
         IsTutorialRunning = true;
         ToggleTutorialOverlayAndPause(true, false, true);
-        ShowHole(Vector2.Zero);
-        Say("RELIC");
+        if (UIManager.Instance.IsMenuOpen && RelicMenu is { IsMenuActive: true, NewArtifactRow: { } row }) SetOverlayMask(row.Transform, row.Rectangle.Size);
+        else ShowHole(Vector2.Zero);
+        Say("RELIC", y: AboveMenu);
         OnTap(ReleaseScreen);
     }
 }

@@ -7,6 +7,9 @@ partial class ArtifactsMenuUI
 
     Image blackOverlay = null!, halo = null!, artifactIconEffect = null!;
 
+    public ArtifactUpgradeUIListItem? NewArtifactRow => Relics.NewArtifact is { IsOwned: true } artifact ? RowOf(artifact) : null;
+    internal ArtifactUpgradeUIListItem RowOf(ArtifactsManager.Artifact owned) => setItems[owned.ParentSet].RowOf(owned);
+
     void AddNewArtifactEffect()
     {
         var layer = UIManager.Instance.topLayerUIParent;
@@ -20,10 +23,9 @@ partial class ArtifactsMenuUI
     /// One from the road waits until the player looks.
     void ShowNewArtifact()
     {
-        if (Relics.NewArtifact is not { IsNew: true, IsOwned: true } artifact || !IsMenuActive || !UIManager.Instance.IsMenuOpen) return;
+        if (Relics.NewArtifact is not { IsNew: true } artifact || NewArtifactRow is not { } row || !IsMenuActive || !UIManager.Instance.IsMenuOpen) return;
         artifact.IsNew = false;
         Tweens.Complete(this);
-        var row = setItems[artifact.ParentSet].RowOf(artifact);
         rows.Rebuild();
         artifactListScrollView.StopMoving();
         float room = rows.Rectangle.Size.Y - artifactListScrollView.Rectangle.Size.Y;
