@@ -12,8 +12,28 @@ sealed record Progress(int Stage, int Wave, BigFloat Gold, string Team, string T
                 player.Stage, player.CurrentWave, player.Gold,
                 string.Join(' ', HeroesManager.Instance.Heroes.Select(h => $"{h.HeroSettings.Key} {h.Level}+{h.Exp} {h.UltimateCharge}")),
                 string.Join(' ', HeroesManager.Instance.AllHeroDatas.Where(h => h.IsUnlocked).Select(h => $"{h.HeroSettings.Key} {string.Concat(h.AllPassiveSkillData.Select(t => t.Level))}")),
-                MilestoneManager.Instance.LastClaim, ((ILocalSaveDataHandler)TutorialManager.Instance).GetSaveData()!.ToJsonString(),
-                player.UnidentifiedMasks, MasksManager.Instance.GetAllMasks().Count, player.Gem, player.MaskDust, player.Souls);
+                MilestoneManager.Instance.LastClaim, GivenLessons,
+                player.UnidentifiedMasks, MasksManager.Instance.GetAllMasks().Count, player.Gem, player.MaskDust, player.Souls + SoulsInRelics);
+        }
+    }
+
+    /// Without the one that also ends when the server alone has kept its purchase.
+    static string GivenLessons
+    {
+        get
+        {
+            var flags = ((ILocalSaveDataHandler)TutorialManager.Instance).GetSaveData()!.AsObject();
+            flags.Remove("fakeArcana");
+            return flags.ToJsonString();
+        }
+    }
+
+    static long SoulsInRelics
+    {
+        get
+        {
+            var relics = ArtifactsManager.Instance;
+            return relics.AllArtifactSets.SelectMany(static s => s.Artifacts).Sum(static a => a.SoulsUsed) + Enumerable.Range(0, relics.ArtifactsCount).Sum(FormulaCalculations.CalculateArtifactDiscoverCost);
         }
     }
 
@@ -23,5 +43,5 @@ sealed record Progress(int Stage, int Wave, BigFloat Gold, string Team, string T
         : later.Masks < Masks ? "masks" : later.Gems < Gems ? "gems" : later.Dust < Dust ? "dust" : later.Souls < Souls ? "souls" : null;
 
     /// More than there was when the game went on.
-    public string? Doubled(Progress later) => later.Masks + later.UnknownMasks > Masks + UnknownMasks ? "masks" : null;
+    public string? Doubled(Progress later) => later.Masks + later.UnknownMasks > Masks + UnknownMasks ? "masks" : later.Souls > Souls ? "souls" : null;
 }
