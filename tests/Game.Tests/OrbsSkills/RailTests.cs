@@ -229,7 +229,7 @@ public sealed class RailTests : IDisposable
     {
         var pet = new Pet(CurrentGame.Content.Pets[0], 1);
         PetsManager.Instance.equippedPets[0] = pet;
-        foreach (Action leave in (Action[])[() => Rail.RemovePetOrb(pet), Rail.PrestigeReset, () => Rail.Orbs[1].Activate()])
+        foreach (Action leave in (Action[])[() => Rail.RemovePetOrb(pet), Rail.PrestigeReset, ResetInFlight, () => Rail.Orbs[1].Activate()])
         {
             Rail.DebugClearOrbs();
             Rail.SetPetSpawnOrbCounter(0);
@@ -242,6 +242,13 @@ public sealed class RailTests : IDisposable
             Assert.False(pet.IsOrbSpawned);
         }
         Assert.Equal("dd", TestGame.Shown);
+
+        void ResetInFlight()
+        {
+            Rail.Orbs[1].Activate();
+            game.Run(0.3);
+            Rail.PrestigeReset();
+        }
     }
 
     [Fact]

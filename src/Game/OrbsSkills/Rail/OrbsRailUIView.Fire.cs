@@ -22,6 +22,7 @@ partial class OrbsRailUIView
         var owner = tapped.Owner;
         List<Orb> leaving = [.. chain.Orbs];
         Sequence? pull = null;
+        var waitingPet = owner as Pet;
         try
         {
             tapped.Transform.SetAsLast();
@@ -48,6 +49,7 @@ partial class OrbsRailUIView
             if (flight != null)
             {
                 yield return Wait.For(flight);
+                waitingPet = null;
                 HandOver(owner!, data);
             }
             else
@@ -62,6 +64,7 @@ partial class OrbsRailUIView
             pull?.Kill();
             if (tapped.OwnerChain == chain) TakeOut(chain, leaving);
             foreach (var orb in leaving) PutBack(orb);
+            waitingPet?.IsOrbSpawned = false;
         }
     }
 
