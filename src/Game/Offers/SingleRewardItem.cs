@@ -11,7 +11,6 @@ public sealed class SingleRewardItem : Component
     Image icon = null!;
     RuneFace runeItem = null!;
     HatchPetItem petItem = null!;
-    GameObject maskContainerObject = null!;
     Text descText = null!, nameText = null!;
     Image[] glowImages = [];
 
@@ -39,7 +38,6 @@ public sealed class SingleRewardItem : Component
         petItem.GameObject.SetActive(pet != null);
         if (pet != null) petItem.AssignPetData(pet, AssignedPet?.Level ?? pet.level, true);
         GlowObject.SetActive(pet == null);
-        maskContainerObject.SetActive(type == SingleRewardType.LegendaryMaskContainer);
         icon.Sprite = PictureOfType();
         icon.GameObject.SetActive(icon.Sprite != null);
         descText.Value = amount > 0 ? "x" + NumberUtils.ToGameDisplayString(amount, true) : "";
@@ -48,9 +46,10 @@ public sealed class SingleRewardItem : Component
     Sprite? PictureOfType() => Type switch
     {
         >= SingleRewardType.Mask and <= SingleRewardType.LegendaryMask => AssignedMaskData?.UiIconSprite,
-        SingleRewardType.Gem => Art.Sprite("icons/gem"),
-        SingleRewardType.Dust => Art.Sprite("icons/dust"),
-        SingleRewardType.Token => Art.Sprite("icons/token"),
+        SingleRewardType.LegendaryMaskContainer => Art.Sprite("shop/container-legendary"),
+        SingleRewardType.Gem => ItemPictures.Of(ItemType.Gems),
+        SingleRewardType.Dust => ItemPictures.Of(ItemType.MaskDust),
+        SingleRewardType.Token => ItemPictures.Of(ItemType.Token),
         SingleRewardType.Perk when AssignedPerk != null => Art.Sprite("charms/" + AssignedPerk.PerkType.ToString().ToLowerInvariant()),
         SingleRewardType.HeroMaskSkin => AssignedHero?.GetMaskSkinSprite(MaskSkinIndex, false),
         _ => null,
@@ -80,10 +79,6 @@ public sealed class SingleRewardItem : Component
         item.runeItem = RuneFace.Build(cell.Transform, 0, 0, PictureSize);
         item.petItem = HatchPetItem.Template.Create(cell.Transform);
         item.petItem.Transform.LocalScale = new(0.8f);
-        var container = cell.Transform.Group("Container");
-        container.Picture("shop/container-legendary-lid");
-        container.Picture("shop/container-legendary-body");
-        item.maskContainerObject = container.GameObject;
         item.descText = cell.Transform.Label("", 96, -108, TextKind.Heading, width: 200);
         item.nameText = cell.Transform.Label("", 0, -150, TextKind.Number, width: Size);
         cell.GameObject.Add<BaseButton>().OnClick += () => item.ItemOnClick.Raise(item);

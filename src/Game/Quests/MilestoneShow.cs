@@ -87,24 +87,33 @@ sealed class MilestoneShow : Component
 
     static MenuButton Tab(UIManager.MenuType type) => UIManager.Instance.MenuButtons[(int)type];
 
-    public static Sprite? PictureOf(MilestoneData data) => Art.Sprite(data.RewardType switch
+    public static Sprite? PictureOf(MilestoneData data) => data.RewardType switch
+    {
+        RewardType.MaskRare or RewardType.MaskEpic => ItemPictures.Of(ItemType.Masks),
+        RewardType.Wisp => ItemPictures.Of(ItemType.Pets),
+        RewardType.Gem => ItemPictures.Of(ItemType.Gems),
+        RewardType.MaskDust => ItemPictures.Of(ItemType.MaskDust),
+        RewardType.FateToken => ItemPictures.Of(ItemType.Token),
+        RewardType.Rune or RewardType.TutorialRuneFuse => ItemPictures.Of(ItemType.Runes),
+        RewardType.FortuneRune => ItemPictures.Of(ItemType.FortuneRune),
+        _ => Art.Sprite(PictureOfPlace(data)),
+    };
+
+    static string PictureOfPlace(MilestoneData data) => data.RewardType switch
     {
         _ when data.IsHero => "portraits/" + Content.Hero(data.HeroId).Key.ToLowerInvariant(),
         RewardType.Fairy => "icons/special",
-        RewardType.MaskRare or RewardType.MaskEpic or RewardType.MaskLegend or RewardType.TutorialMask => "icons/new-mask",
-        RewardType.Wisp or RewardType.TutorialWisp => "tabs/pets",
+        RewardType.MaskLegend => "shop/container-legendary",
+        RewardType.TutorialMask => "icons/new-mask",
+        RewardType.TutorialWisp => "tabs/pets",
         RewardType.Shop => "tabs/shop",
         RewardType.Arcana => "icons/soul",
-        RewardType.Gem => "icons/gem",
-        RewardType.MaskDust => "icons/dust",
         RewardType.Midas => "icons/golden-cat",
         RewardType.Prestige => "icons/star",
-        RewardType.FateToken => "icons/token",
         RewardType.TutorialRune => "icons/rune-red-round",
-        RewardType.Rune or RewardType.FortuneRune or RewardType.TutorialRuneFuse => "icons/rune-red-diamond",
         >= RewardType.PerkGold and <= RewardType.PerkSpeed => "tabs/charms",
         _ => "tabs/relics",
-    });
+    };
 
     public static MilestoneShow Build(Transform parent)
     {

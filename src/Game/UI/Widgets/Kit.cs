@@ -133,10 +133,10 @@ public static partial class Kit
         parent.Picture(TileOf(rarity), x, y, width, height);
 
     /// What one gets: a picture with its amount below.
-    public static Image RewardTile(this Transform parent, string picture, string amount, float x, float y, float width = 174, float height = 190, RarityType rarity = RarityType.Normal)
+    public static Image RewardTile(this Transform parent, ItemType type, string amount, float x, float y, float width = 174, float height = 190, RarityType rarity = RarityType.Normal)
     {
         var tile = parent.Tile(rarity, x, y, width, height);
-        tile.Transform.Picture(picture, 0, height * 0.1f, width * 0.66f, width * 0.66f);
+        tile.Transform.Place(0, height * 0.1f, width * 0.66f, width * 0.66f).Sprite = ItemPictures.Of(type);
         tile.Transform.Label(amount, 0, height * -0.34f, TextKind.Number, width: width - 24);
         return tile;
     }

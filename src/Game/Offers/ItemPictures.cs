@@ -1,0 +1,18 @@
+namespace Trovanites.Game;
+
+/// What stands for each kind of goods, wherever it isn't a certain one.
+static class ItemPictures
+{
+    public static Sprite? Of(ItemType type) => Art.Sprite(type switch
+    {
+        ItemType.Gems => "icons/gem",
+        ItemType.MaskDust => "icons/dust",
+        ItemType.Token => "icons/token",
+        ItemType.Masks => "shop/container-mask",
+        ItemType.Runes => "icons/rune-red-diamond",
+        ItemType.FortuneRune => "icons/rune-green-hexagon",
+        ItemType.Pets => "pets/egg",
+        ItemType.Perks => "tabs/charms",
+        _ => "icons/costume",
+    });
+}
