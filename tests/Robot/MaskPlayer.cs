@@ -16,11 +16,18 @@ static class MaskPlayer
 
     static MaskData? Worn(HeroData hero) => MasksManager.Instance.GetMaskDataByMaskId(hero.EquippedMaskId);
     static bool IsClutter(MaskData mask) => mask.Rarity <= RarityType.Rare && !mask.IsBetterThanWorn && mask != Worn(HeroesManager.Instance.GetHeroDataByHeroId(mask.HeroId)!);
-    static List<MaskData> MasksOf(HeroData hero) => MasksManager.Instance.GetFilteredMaskDataList(hero.HeroSettings.HeroId);
+
+    /// He never scrolls.
+    static IEnumerable<MaskData> MasksInView(HeroData hero)
+    {
+        var masks = MasksManager.Instance.GetFilteredMaskDataList(hero.HeroSettings.HeroId);
+        MasksManager.SortList(masks, MasksManager.SortType.Rarity, false);
+        return masks.Take(2 * MaskGrid.Columns);
+    }
 
     public static bool HasSomethingToDo(HeroData hero) =>
         Worn(hero) is { } worn
-        && (MasksManager.CanEnhance(worn) || MasksOf(hero).Exists(static m => m.IsBetterThanWorn) || MasksOf(hero).Count(IsClutter) >= Clutter);
+        && (MasksManager.CanEnhance(worn) || MasksInView(hero).Any(static m => m.IsBetterThanWorn) || MasksInView(hero).Count(IsClutter) >= Clutter);
 
     /// One tap. False when nothing is left in this window.
     public static bool Act(PopUp window)
@@ -42,11 +49,10 @@ static class MaskPlayer
     {
         var (worn, other) = (choice.equippedMaskInfoItem, choice.selectedMaskInfoItem);
         var shown = other.GameObject.ActiveSelf ? other.PreviousMaskData : null;
-        // Those below can't be reached without scrolling.
-        var tiles = choice.smallMaskGrid.Tiles.Take(2 * MaskGrid.Columns).ToArray();
-        if (tiles.Where(static t => t.MaskData!.IsBetterThanWorn).MaxBy(static t => t.MaskData!.GetBaseStat().Amount) is { } best) return shown == best.MaskData ? other.EquipButton : best;
+        MaskData[] masks = [.. MasksInView(choice.PopUpData)];
+        if (masks.Where(static m => m.IsBetterThanWorn).MaxBy(static m => m.GetBaseStat().Amount) is { } best) return shown == best ? other.EquipButton : choice.smallMaskGrid.TileOf(best.MaskId);
         if (shown != null && IsClutter(shown)) return other.disenchantButton;
-        if (Array.Find(tiles, static t => IsClutter(t.MaskData!)) is { } clutter) return clutter;
+        if (Array.Find(masks, IsClutter) is { } clutter) return choice.smallMaskGrid.TileOf(clutter.MaskId);
         return worn.PreviousMaskData is { } mask && MasksManager.CanEnhance(mask) ? worn.infoButton : null;
     }
 

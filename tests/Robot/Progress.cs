@@ -1,7 +1,7 @@
 namespace Trovanites.Robot;
 
-/// What a player would miss.
-sealed record Progress(int Stage, int Wave, BigFloat Gold, string Team, string Talents, int Milestone, string Lessons, int UnknownMasks, int Masks, long Gems, long Dust, long Souls)
+/// What a player would miss. `MaskWork`: levels and rolls that dust has paid for.
+sealed record Progress(int Stage, int Wave, BigFloat Gold, string Team, string Talents, int Milestone, string Lessons, int UnknownMasks, int Masks, int MaskWork, long Gems, long Dust, long Souls)
 {
     public static Progress Now
     {
@@ -13,7 +13,8 @@ sealed record Progress(int Stage, int Wave, BigFloat Gold, string Team, string T
                 string.Join(' ', HeroesManager.Instance.Heroes.Select(h => $"{h.HeroSettings.Key} {h.Level}+{h.Exp} {h.UltimateCharge}")),
                 string.Join(' ', HeroesManager.Instance.AllHeroDatas.Where(h => h.IsUnlocked).Select(h => $"{h.HeroSettings.Key} {string.Concat(h.AllPassiveSkillData.Select(t => t.Level))}")),
                 MilestoneManager.Instance.LastClaim, GivenLessons,
-                player.UnidentifiedMasks, MasksManager.Instance.GetAllMasks().Count, player.Gem, player.MaskDust, player.Souls + SoulsInRelics);
+                player.UnidentifiedMasks, MasksManager.Instance.GetAllMasks().Count,
+                MasksManager.Instance.GetAllMasks().Sum(static m => m.EnhancementLevel + m.RerollCount), player.Gem, player.MaskDust, player.Souls + SoulsInRelics);
         }
     }
 
@@ -37,10 +38,10 @@ sealed record Progress(int Stage, int Wave, BigFloat Gold, string Team, string T
         }
     }
 
-    /// The first difference that takes something from the player after he has saved.
+    /// The first difference that takes something from the player after he has saved. Masks become dust, and dust becomes work.
     public string? Lost(Progress later) =>
-        this with { Masks = later.Masks, Gems = later.Gems, Dust = later.Dust, Souls = later.Souls } != later ? "a part of the save"
-        : later.Masks < Masks ? "masks" : later.Gems < Gems ? "gems" : later.Dust < Dust ? "dust" : later.Souls < Souls ? "souls" : null;
+        this with { Masks = later.Masks, MaskWork = later.MaskWork, Gems = later.Gems, Dust = later.Dust, Souls = later.Souls } != later ? "a part of the save"
+        : later.Masks < Masks && later.Dust <= Dust ? "masks" : later.Gems < Gems ? "gems" : later.Dust < Dust && later.MaskWork <= MaskWork ? "dust" : later.Souls < Souls ? "souls" : null;
 
     /// More than there was when the game went on.
     public string? Doubled(Progress later) => later.Masks + later.UnknownMasks > Masks + UnknownMasks ? "masks" : later.Souls > Souls ? "souls" : null;
