@@ -40,7 +40,7 @@ static class Samples
         [OPEN_GEM_PACK] = With(() => new OpenGemPackPopUp.Data(new(300, 800, 0), Given([], 0, 0, 0, 1200), 3)),
         [MILESTONE_ACHIEVE] = With(() => MilestoneManager.Datas[2]),
         [PET_HATCH] = With(() => new PetHatchPopUp.Data(new() { newPets = [new() { id = 6, level = 1 }, new() { id = 13, level = 1 }, new() { id = 13, level = 1 }] })),
-        [HERO_MASK] = With(Hero),
+        [HERO_MASK] = With(HeroWithNewMasks),
         [MASK_COLLECTION] = OpenCollection,
         [MASK_COLLECTION_INFO] = With(() => new MaskCollectionInfoPopUp.Data(Hero(), false)),
         [COMPLETE_SET] = With(() => new CompleteSetPopUp.Data(CompleteSetPopUp.CompletedSetType.LegendaryMask, Hero().maskSetDictionary[GlobalDef.MaskSetBonus.AllMaskLegend], Hero().HeroSettings)),
@@ -55,6 +55,12 @@ static class Samples
         foreach (var hero in HeroesManager.Instance.AllHeroDatas.Take(5)) hero.Unlock();
         for (int i = 0; i < 9; i++) Hero().SetMaskSetBonus(i % 5 * (i % 2), RarityType.Legendary, (GlobalDef.Element)(i % 4));
         return PopUpManager.Instance.OpenPop(type, GlobalDef.PopInsertType.IMMEDIATE);
+    }
+
+    static HeroData HeroWithNewMasks()
+    {
+        foreach (var mask in MasksManager.Instance.GetAllMasks().Where(static m => m.Rarity >= RarityType.Rare).Take(3)) mask.IsNew = true;
+        return Hero();
     }
 
     /// Of this rarity if there is one, else the best below.

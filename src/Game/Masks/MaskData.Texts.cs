@@ -23,7 +23,7 @@ partial class MaskData
     public string GetBonusText(int line, bool isTitled = false) => line switch
     {
         UNIQUE_LINE when isTitled => GetUniqueBonusStat().GetDescription(UIManager.uniqueBonusNumberColor, UIManager.uniqueBonusStatTextColor),
-        UNIQUE_LINE => $"+{FormattableString.Invariant($"{GetUniqueBonusStat().Amount * 100:0.0}").WrapWithColorTag(UIManager.uniqueBonusNumberColor)}% {GetUniqueBonusStat().GetName(UIManager.uniqueBonusStatTextColor)}",
+        UNIQUE_LINE => $"{FormattableString.Invariant($"+{GetUniqueBonusStat().Amount * 100:0.0}%").WrapWithColorTag(UIManager.uniqueBonusNumberColor)} {GetUniqueBonusStat().GetName(UIManager.uniqueBonusStatTextColor)}",
         SKILL_LINE => UIManager.ParseGeneralTextFormatting(Hero?.LegendaryMaskSkillDescription(LegendarySkillId) ?? "", UIManager.legendBonusNumberColor),
         _ => GetRollableBonusStats()[line].GetDescription(UIManager.bonusNumberColor, UIManager.bonusStatTextColor),
     };
