@@ -99,6 +99,30 @@ public sealed class MaskWindowTests : IDisposable
         Assert.False(Open<MaskInfoPopUp, MaskData>(MASK_INFO, better).disenchantButton.IsEnabled);
     }
 
+    [Fact]
+    public void A_heros_part_of_the_list_grows_with_his_masks_and_lets_them_be_chosen()
+    {
+        MaskData[] given = [.. Enumerable.Range(0, 5).Select(_ => Give(RarityType.Rare))];
+        Canvas.Create("Test", 200).Transform.StackList(0, 900, 1056, 1800, 0, out var rows);
+        var row = HeroMaskListItem.Build(rows.Transform);
+        row.SetHeroMaskSetList(Dog);
+        game.Step(2);
+        float before = row.HeroMaskListHeight;
+        List<MaskData> chosen = [given[1]];
+        row.ToggleDisenchantMode(chosen);
+        Assert.Equal((true, false, false), (row.GetSmallMaskInfoItem(given[1].MaskId)!.IsSelected, row.GetSmallMaskInfoItem(given[2].MaskId)!.IsSelected, row.changeMaskButton.IsEnabled));
+        MaskData? tapped = null;
+        row.OnMaskSelected += (_, mask) => tapped = mask;
+        game.Tap(row.GetSmallMaskInfoItem(given[3].MaskId)!.GameObject);
+        Assert.Equal(given[3], tapped);
+
+        // Of six masks, two lines become one.
+        Masks.DisenchantMultipleMasks([given[1], given[2]], 0);
+        row.Rearrange(MasksManager.SortType.Stat);
+        game.Step();
+        Assert.Equal((null, before - 350), (row.GetSmallMaskInfoItem(given[1].MaskId), row.HeroMaskListHeight));
+    }
+
     /// Objects and memory, since time depends on the machine.
     [Fact]
     public void Three_hundred_masks_cost_no_more_than_a_screenful()
