@@ -34,7 +34,7 @@ static class MaskPlayer
     {
         var button = window switch
         {
-            HeroInfoPopUp info when HasSomethingToDo(info.PopUpData) => info.maskButton,
+            HeroInfoPopUp { SkillInfoObject.ActiveSelf: false } info when HasSomethingToDo(info.PopUpData) => info.maskButton,
             HeroMaskPopUp choice => Choose(choice),
             MaskInfoPopUp { PopUpData: var mask } info when mask == Worn(HeroesManager.Instance.GetHeroDataByHeroId(mask.HeroId)!) => Improve(info),
             MaskStatRerollPopUp { yesButton: { IsEnabled: true } yes } => yes,
