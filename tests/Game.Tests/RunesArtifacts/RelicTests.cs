@@ -188,7 +188,11 @@ public sealed class RelicTests : IDisposable
     public void Special_relics_stay_and_come_only_once()
     {
         long price = Relics.DiscoverCost;
-        for (int i = 0; i < 2; i++) Relics.BuyArtifact(new BuyArtifactReturnData { artifactId = 1001 });
+        game.Server.Give(more: static turn => turn.Player.maxStage = 400);
+        int milestone = MilestoneManager.Datas.IndexOf(MilestoneManager.Datas.First(static m => m.RewardType == RewardType.Relic2));
+        MilestoneManager.Instance.ClaimRewardByIndex(milestone, null);
+        game.RunUntil(static () => Relics.OwnedSpecialArtifactsCount > 0);
+        Relics.BuyArtifact(new BuyArtifactReturnData { artifactId = 1001 });
         Assert.Equal((1, 1, price), (Relics.ArtifactsCount, Relics.OwnedSpecialArtifactsCount, Relics.DiscoverCost));
         var cache = ((IServerSaveDataHandler)Relics).GetSaveData()!;
         ((IServerSaveDataHandler)Relics).LoadSaveData(1, cache);

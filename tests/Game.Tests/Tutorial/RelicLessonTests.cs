@@ -1,44 +1,8 @@
 namespace Trovanites.Game.Tests;
 
-/// From the milestone to the first relic, also when the game ends on the way.
-public sealed class RelicLessonTests : IDisposable
+public sealed class RelicLessonTests : RoadLessonTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory("first-relic").FullName;
-    TestGame game;
-
-    static TutorialManager Lessons => TutorialManager.Instance;
     static ArtifactsManager Relics => ArtifactsManager.Instance;
-
-    public RelicLessonTests() => game = new(folder);
-
-    public void Dispose()
-    {
-        Assert.Empty(game.Faults);
-        game.Dispose();
-        Directory.Delete(folder, true);
-    }
-
-    void Start()
-    {
-        game.Load();
-        foreach (var hero in TestGame.Heroes.Heroes) hero.ForceDisableAttack = true;
-    }
-
-    void Restart()
-    {
-        game.Dispose();
-        game = new(folder);
-        Start();
-    }
-
-    /// Does what the game asks for.
-    void PlayUntil(Func<bool> condition) => game.RunUntil(() =>
-    {
-        game.DoLesson();
-        if (PopUpManager.Instance.GetFirstPopUp() is { isCancellable: true } and not ArtifactDiscoverPopUp and var news) news.CloseThePop();
-        return condition();
-    });
-
     static ArtifactDiscoverPopUp? Choice => PopUpManager.Instance.GetFirstPopUp() as ArtifactDiscoverPopUp;
 
     [Theory]
@@ -47,14 +11,12 @@ public sealed class RelicLessonTests : IDisposable
     [InlineData("before the choice")]
     public void The_first_relic_costs_the_soul_that_came_with_it(string end)
     {
-        int road = MilestoneManager.Datas.IndexOf(MilestoneManager.Datas.First(static m => m.RewardType == RewardType.TutorialArcana));
-        SaveSystem.Instance.SetSaveData($$$"""{"VERSION":321,"PLAYER":{"stage":50,"wave":1},"milestone":{"lastClaim":{{{road}}},"stage":49},"tutorial":{"intro":true,"rune":true,"pet":true,"unlockHeroes":true}}""");
-        Start();
+        int road = StartAt(RewardType.TutorialArcana, "rune", "pet");
         PlayUntil(static () => Lessons.TutorialArcana);
-        Assert.Equal((1, road), (TestGame.Player.Souls, MilestoneManager.Instance.LastClaim));
+        Assert.Equal((1, road), (TestGame.Player.Souls, Road));
         if (end == "before the discovery") Restart();
         PlayUntil(static () => Choice != null);
-        Assert.Equal((true, road + 1), (Lessons.HasFirstArcana, MilestoneManager.Instance.LastClaim));
+        Assert.Equal((true, road + 1), (Lessons.HasFirstArcana, Road));
         if (end == "before the choice")
         {
             Restart();

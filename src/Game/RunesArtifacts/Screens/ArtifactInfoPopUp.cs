@@ -5,7 +5,7 @@ namespace Trovanites.Game;
 /// All about one relic.
 public sealed class ArtifactInfoPopUp : PopUp<Artifact>
 {
-    const float EXTRA_HEIGHT = 60, Height = 1010, BoxWidth = 860, SpecialHeight = Height - 160;
+    const float EXTRA_HEIGHT = 60, Height = 1010, BoxWidth = 860, SpecialHeight = Height - 140;
 
     Image artifactIcon = null!, ground = null!, abilityBox = null!;
     RectTransform below = null!;

@@ -67,7 +67,7 @@ public sealed partial class ArtifactsMenuUI : MenuUI
     void UpdateMenuButtonNotification()
     {
         bool isSetNew = Relics.NewArtifactSetsCompletedCount > 0;
-        if (isSetNew != allArtifactSetsNotification.IsPlaying) allArtifactSetsNotification.Toggle(isSetNew);
+        allArtifactSetsNotification.Toggle(isSetNew);
         UIManager.Instance.MenuButtons[(int)UIManager.MenuType.Artifact].UpdateNotification(isSetNew || discoverNotification.GameObject.ActiveSelf);
     }
 
