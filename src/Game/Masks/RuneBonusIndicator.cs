@@ -1,10 +1,9 @@
 namespace Trovanites.Game;
 
-/// The two or three colours of runes that a mask asks for; those that its hero wears are lit.
+/// The two or three colours of runes that a mask asks for: a ring for one that its hero lacks, a stone for one that he wears.
 public sealed class RuneBonusIndicator : Component
 {
-    static readonly Color Missing = new(0.25f, 0.22f, 0.4f, 0.9f);
-    static readonly string[] Pictures = ["icons/rune-red-round", "icons/rune-blue-diamond", "icons/rune-green-hexagon"];
+    static readonly string[] Stones = ["runes/red-round", "runes/blue-round", "runes/green-round"];
 
     Image[] images = [];
     float step;
@@ -26,8 +25,8 @@ public sealed class RuneBonusIndicator : Component
             images[i].Rectangle.AnchoredPosition = new((i - (mask.runeBonuses.Length - 1) / 2f) * step, 0);
             int color = (int)mask.runeBonuses[i];
             bool matches = worn[color]-- > 0;
-            images[i].Sprite = Art.Sprite(Pictures[color]);
-            images[i].Color = matches ? Color.White : Missing;
+            images[i].Sprite = Art.Sprite(matches ? Stones[color] : "runes/wanted");
+            images[i].Color = matches ? Color.White : Palette.Of(mask.runeBonuses[i]);
             if (matches && !isLit[i]) newlyLit.Add(images[i]);
             isActive &= isLit[i] = matches;
         }

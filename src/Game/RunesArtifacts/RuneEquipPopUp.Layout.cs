@@ -12,6 +12,8 @@ partial class RuneEquipPopUp
     internal ImageButton equipButton = null!, removeButton = null!;
     internal AlertImageButton fuseButton = null!;
     GameObject equippedMark = null!;
+    RuneBonusIndicator maskWishes = null!;
+    Image maskIcon = null!;
     ParticleSystem landingEffect = null!;
     RuneRankUpPanel rankUpPanel = null!;
 
@@ -24,7 +26,7 @@ partial class RuneEquipPopUp
         pop.rankUpPanel = RuneRankUpPanel.Build(pop.popMain);
     }, Height);
 
-    /// The edited one large, with what it brings; the hero's three beside it.
+    /// The edited one large, with what it brings; the hero's three beside it, and the colours that his mask asks for.
     void AddSlots(Transform ground)
     {
         equippedRuneItem = RuneItem.Build(ground, -326, 0);
@@ -34,6 +36,8 @@ partial class RuneEquipPopUp
         equippedNameText = ground.Label("", -180, 90, TextKind.Name, align: TextAlign.Left, width: 300);
         equippedDescText = ground.Label("", -180, 8, TextKind.Words, align: TextAlign.Left, width: 600, height: 90);
         for (int i = 0; i < 3; i++) AddSlot(ground, -132 + i * SlotStep);
+        maskIcon = ground.Place(216, -86, 84, 84);
+        maskWishes = RuneBonusIndicator.Build(ground, 344, -86, 48, 56);
     }
 
     void AddSlot(Transform ground, float x)

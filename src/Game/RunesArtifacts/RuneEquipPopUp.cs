@@ -68,6 +68,11 @@ public sealed partial class RuneEquipPopUp : PopUp<RuneEquipPopUp.Data>
         equippedDescText.Value = Equipped?.StatText ?? Language.Get("UI_RUNE_EQUIP_DESC", "game");
         equippedDescText.Color = Equipped == null ? Palette.Soft : Color.White;
         equippedNameText.Value = Equipped?.RuneSettings.Name ?? "";
+        if (MasksManager.Instance.GetMaskDataByMaskId(Hero.EquippedMaskId) is { } mask)
+        {
+            maskIcon.Sprite = mask.UiIconSprite;
+            maskWishes.SetRuneBonus(mask, out _);
+        }
         if (Equipped is { } rune) equippedRuneItem.SetRune(rune);
         else equippedRuneItem.SetRuneShape(Shape);
     }
