@@ -78,7 +78,11 @@ public sealed partial class InventoryRunes : Component
         grid.PointOut(result.Touched);
         if (result.data.isMasteryLevelUp) masteryView.ShowFull();
         else masteryView.Show();
-        Tweens.Sequence().Id(this).Interval(GridRenews).Call(RearrangeRunes).Interval(RankUpShows).Call(() =>
+        Tweens.Sequence().Id(this).Interval(GridRenews).Call(() =>
+        {
+            RearrangeRunes();
+            grid.Glow(result.data.upgradedRunes, isFading: true);
+        }).Interval(RankUpShows).Call(() =>
         {
             if (result.data.isMasteryLevelUp) rankUpPanel.Show(result.oldRank, () => RuneCloseRankUpButton_OnClick(result.data.masteryUpgradedRunes));
             else SetRuneFusePopUpData();

@@ -59,7 +59,11 @@ public sealed partial class RuneFusePopUp : PopUp<RuneFusePopUp.Data>
         TitleText!.Value = PopUpData.shapeType is { } shape ? $"{NameOf(shape)} {title}" : title;
         var groups = GroupsOf(PopUpData.shapeType);
         pairs = new(groups);
-        grid.Dress = tile => tile.SetFusePair(pairs.NumberOf(tile.AssignedRuneData!));
+        grid.Dress = tile =>
+        {
+            tile.SetFusePair(pairs.NumberOf(tile.AssignedRuneData!));
+            tile.UpdateNotification(false);
+        };
         grid.OnTapped = RuneItem_OnClickButton;
         grid.ShowGroups(groups);
         masteryView.Show();

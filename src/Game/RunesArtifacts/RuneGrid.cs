@@ -139,10 +139,12 @@ public sealed class RuneGrid : Component
         int first = cells.FindIndex(r => r != null && ids.Contains(r.RuneId));
         if (first < 0) return;
         ScrollTo(TopOf(first / Columns));
-        Tweens.AfterReal(ScrollTime, () =>
-        {
-            foreach (var tile in tiles) if (tile.GameObject.ActiveSelf && ids.Contains(tile.AssignedRuneData!.RuneId)) tile.SetGlowEffect();
-        }).Id(this);
+        Tweens.AfterReal(ScrollTime, () => Glow(ids)).Id(this);
+    }
+
+    public void Glow(IReadOnlyCollection<long> ids, bool isFading = false)
+    {
+        foreach (var tile in tiles) if (tile.GameObject.ActiveSelf && ids.Contains(tile.AssignedRuneData!.RuneId)) tile.SetGlowEffect(isFading);
     }
 
     protected override void OnDestroyed()

@@ -19,6 +19,7 @@ public sealed class RuneItem : AlertImageButton
     public void SetRune(RuneData? rune)
     {
         SetFusePair(null);
+        if (rune != AssignedRuneData) Tweens.Complete(glow);
         AssignedRuneData = rune;
         levelText.GameObject.SetActive(rune != null);
         heroIcon.GameObject.SetActive(rune?.EquippedHero != null);
@@ -27,7 +28,7 @@ public sealed class RuneItem : AlertImageButton
         face.Show(rune);
         frame.Sprite = RuneData.HighlightSprite(rune.Shape);
         glow.Sprite = RuneData.LightSprite(rune.Shape);
-        glow.Color = Color.Lerp(Palette.Of(rune.Color), Color.White, 0.5f).WithAlpha(0);
+        glow.Color = Color.Lerp(Palette.Of(rune.Color), Color.White, 0.5f).WithAlpha(glow.Color.A);
         Util.SetTextWithSprite(levelText, Util.SpriteType.Star, rune.Level.ToString());
         if (rune.EquippedHero is { } wearer) heroIcon.Sprite = MasksManager.Instance.GetMaskDataByMaskId(wearer.EquippedMaskId)?.UiIconSprite;
     }
@@ -72,16 +73,18 @@ public sealed class RuneItem : AlertImageButton
 
     public void PlayEffect() => face.Wobble();
 
-    /// A fuse or the mastery has touched it.
-    public void SetGlowEffect()
+    /// A fuse or the mastery has touched it. `isFading`: the light is at its height already.
+    public void SetGlowEffect(bool isFading = false)
     {
         if (AssignedRuneData is not { } rune) return;
         Tweens.Complete(glow);
         glow.GameObject.SetActive(true);
-        glow.SetAlpha(0);
+        glow.SetAlpha(isFading ? 1 : 0);
         heroIcon.GameObject.SetActive(false);
         levelText.GameObject.SetActive(false);
-        Tweens.Sequence().Unscaled().Id(glow).Append(glow.FadeTo(1, GlowTime).Ease(Ease.InSine)).Append(glow.FadeTo(0, GlowTime).Ease(Ease.InSine)).OnComplete(() =>
+        var light = Tweens.Sequence().Unscaled().Id(glow);
+        if (!isFading) light.Append(glow.FadeTo(1, GlowTime).Ease(Ease.InSine));
+        light.Append(glow.FadeTo(0, GlowTime).Ease(Ease.InSine)).OnComplete(() =>
         {
             glow.GameObject.SetActive(false);
             levelText.GameObject.SetActive(true);

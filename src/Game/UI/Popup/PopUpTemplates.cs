@@ -69,6 +69,7 @@ static class PopUpTemplates
 
     static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Runes =
     [
+        (INVENTORY, InventoryPopUp.Build),
         (RUNE_EQUIP, RuneEquipPopUp.Build),
         (RUNE_TRANSFER_CONFIRMATION, RuneTransferConfirmationPopUp.Build),
         (RUNE_FUSE, RuneFusePopUp.Build),
