@@ -37,10 +37,10 @@ partial class ArtifactsMenuUI
     void Fall(ArtifactUpgradeUIListItem row, ArtifactsManager.Artifact artifact)
     {
         var body = artifactIconEffect.Transform;
-        (artifactIconEffect.Sprite, body.Position, body.LocalScale) = (artifact.Icon, row.ArtifactIconPosition, new(High));
+        (artifactIconEffect.Sprite, body.Position, body.LocalScale) = (artifact.Icon, row.ArtifactIconPosition with { X = 0 }, new(High));
         body.GameObject.SetActive(true);
         AudioManager.Instance.PlayAudio(AudioItem.UI_RELIC_SELECT);
-        Tweens.Sequence().Unscaled().Id(this).Append(body.ScaleTo(Landed, FallTime).Ease(Ease.InQuint)).Call(() =>
+        Tweens.Sequence().Unscaled().Id(this).Append(body.ScaleTo(Landed, FallTime).Ease(Ease.InQuint)).Join(body.MoveTo(row.ArtifactIconPosition, FallTime).Ease(Ease.InQuint)).Call(() =>
         {
             (halo.Color, halo.Transform.Position, halo.Transform.LocalScale) = (Palette.Of(artifact.ParentSet.Rarity), row.ArtifactIconPosition, Vector3.One);
             halo.GameObject.SetActive(true);
