@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Trovanites.Desktop;
 using Trovanites.Game;
 
@@ -42,5 +43,30 @@ static class SampleGame
         yield return Wait.Until(static () => GameManager.isInstanceReady && GameManager.Instance.IsLoadCompleted);
         TutorialManager.Instance.SkipTutorial();
         yield return Wait.Until(static () => !LoadingManager.isInstanceReady);
+    }
+
+    /// Four heroes on stage 31, `first` among them, whom no reward of the road interrupts.
+    public static IEnumerator<Wait> BeginBattle(int first = -1)
+    {
+        for (var start = Begin(); start.MoveNext();) yield return start.Current;
+        var heroes = HeroesManager.Instance;
+        if (heroes.GetHeroDataByHeroId(first) is { IsUnlocked: false } wanted) heroes.UnlockHero(wanted);
+        var walkedRoad = JsonNode.Parse("""{"lastClaim":99,"stage":1000}""")!;
+        ((ILocalSaveDataHandler)MilestoneManager.Instance).LoadSaveData(SaveSystem.Instance.CurrentSaveDataVersion, walkedRoad);
+        PlayerManager.Instance.IncreaseStages(30, 0, 0, true);
+        foreach (var hero in heroes.AllHeroDatas.Where(static h => !h.IsUnlocked).Take(3).ToArray()) heroes.UnlockHero(hero);
+    }
+
+    /// Twelve moments in one picture; then the program ends.
+    public static IEnumerator<Wait> Film(string file, float seconds)
+    {
+        using var film = new FilmStrip();
+        for (int i = 0; i < FilmStrip.Pictures; i++)
+        {
+            ((DesktopHost)GameEngine.Current.Host).Film = film;
+            yield return Wait.RealSeconds(seconds / FilmStrip.Pictures);
+        }
+        film.Save(file);
+        Application.Quit();
     }
 }

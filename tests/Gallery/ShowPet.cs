@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-using Trovanites.Desktop;
 using Trovanites.Game;
 
 namespace Trovanites.Gallery;
@@ -23,12 +21,8 @@ sealed class ShowPet : Component
 
     IEnumerator<Wait> Show()
     {
-        for (var start = SampleGame.Begin(); start.MoveNext();) yield return start.Current;
-        var (heroes, pets) = (HeroesManager.Instance, PetsManager.Instance);
-        var walkedRoad = JsonNode.Parse("""{"lastClaim":99,"stage":1000}""")!;
-        ((ILocalSaveDataHandler)MilestoneManager.Instance).LoadSaveData(SaveSystem.Instance.CurrentSaveDataVersion, walkedRoad);
-        PlayerManager.Instance.IncreaseStages(30, 0, 0, true);
-        foreach (var hero in heroes.AllHeroDatas.Where(static h => !h.IsUnlocked).Take(3).ToArray()) heroes.UnlockHero(hero);
+        for (var start = SampleGame.BeginBattle(); start.MoveNext();) yield return start.Current;
+        var pets = PetsManager.Instance;
         var rail = OrbsRailUIView.Instance;
         foreach (var kind in PetsManager.AllPetSettings.Where(p => p.Id == id || p.Id < 3).OrderBy(p => p.Id != id).Take(3))
         {
@@ -48,14 +42,7 @@ sealed class ShowPet : Component
                 yield return Wait.Seconds(Pause);
             }
         }
-        using var film = new FilmStrip();
         rail.Orbs.First(o => o.Owner == pets.AllPets[id]).Activate();
-        for (int i = 0; i < FilmStrip.Pictures; i++)
-        {
-            ((DesktopHost)GameEngine.Current.Host).Film = film;
-            yield return Wait.RealSeconds(Length / FilmStrip.Pictures);
-        }
-        film.Save(file);
-        Application.Quit();
+        for (var film = SampleGame.Film(file, Length); film.MoveNext();) yield return film.Current;
     }
 }

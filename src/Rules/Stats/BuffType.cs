@@ -13,3 +13,9 @@ public enum BuffType
     GoldMouse = 621, TauntMonkey, ArmorMonkey, OrbDamageMonkey, DeflectMonkey,
     OrbSpeed = 700,
 }
+
+public static class BuffTypes
+{
+    /// Neither harm nor plain protection.
+    extension(BuffType type) { public bool IsGood => (int)type > 500; }
+}

@@ -6,9 +6,6 @@ namespace Trovanites.Game.Tests;
 /// A name that leads nowhere is found here, not by a player.
 public sealed partial class NamesInContentTests
 {
-    /// Families whose classes are still to come.
-    static readonly string[] ToCome = ["MaskSkill"];
-
     [GeneratedRegex("\"([A-Z][A-Z0-9_]+)\", \"([a-z_]+)\"")] private static partial Regex KeyAndSheet();
 
     [Fact]
@@ -30,7 +27,6 @@ public sealed partial class NamesInContentTests
         List<string> wrong = [];
         void Check(string owner, string skill, SkillFields? fields = null)
         {
-            if (!SkillFactory.IsKnown(skill) && ToCome.Any(skill.EndsWith)) return;
             try { if (SkillFactory.Sample<HeroSkill>(skill, fields) == null) wrong.Add($"{owner}: there is no {skill}"); }
             catch (ArgumentException e) { wrong.Add($"{owner}: {e.Message}"); }
         }

@@ -93,6 +93,43 @@ public sealed class SkillEffectTests
         { TestGame.Hen, "", "health 10, friend dies, ultimate, 3", "health", "1" },
         { TestGame.Hen, "", "health 10, friend dies, ultimate, 3", "friends", "2" },
         { TestGame.Hen, "", "ultimate, 3", "shield", "1" },
+        { TestGame.Hen, "mask 1", "friend falls", "friends", "2" },
+        { TestGame.Hen, "mask 1", "deadly blow", "shield", "0.2" },
+        { TestGame.Hen, "mask 1", "friend falls, 2, friend falls", "friends", "1" },
+        { TestGame.Hen, "mask 1, off", "friend falls", "friends", "1" },
+        { TestGame.Hen, "mask 2", "friend dies, attack, 1, attack, 1", "wait", "6" },
+        { TestGame.Hen, "mask 3", "", "GlobalMaxHealthIncrease", "0.3" },
+        { TestGame.Hen, "mask 3", "die", "GlobalMaxHealthIncrease", "0" },
+        { TestGame.Dog, "mask 1", "ultimate, 3", "AttackSpeedIncrease", "0.5" },
+        { TestGame.Dog, "mask 1, off", "ultimate, 3", "AttackSpeedIncrease", "0" },
+        { TestGame.Dog, "mask 2", "ultimate, 3", "friend AttackDamageIncrease", "2" },
+        { TestGame.Dog, "mask 3", "health 96", "AttackDamageIncrease", "1" },
+        { TestGame.Dog, "mask 3", "health 94", "AttackDamageIncrease", "0" },
+        { TestGame.Dog, "mask 3", "health 94, health 96, die", "AttackDamageIncrease", "0" },
+        { TestGame.Dog, "mask 3, off", "health 96", "AttackDamageIncrease", "0" },
+        { TestGame.Eagle, "mask 1", "ultimate, 19", "losses", "11.25 11.25 11.25" },
+        { TestGame.Eagle, "mask 2", "attack, 2", "losses", "1 0.5 0" },
+        { TestGame.Eagle, "mask 3", "orb kills", "charge", "3" },
+        { TestGame.Mouse, "mask 1", "ultimate, 25", "friend DodgeChanceIncrease", "0.3" },
+        { TestGame.Mouse, "mask 2", "ultimate, 4", "friend RegenerateHealth", "0.1" },
+        { TestGame.Mouse, "mask 2, mask 1", "ultimate, 4", "friend RegenerateHealth", "0" },
+        { TestGame.Mouse, "mask 3", "hurt, hurt", "AttackDamageIncrease", "0.44" },
+        { TestGame.Mouse, "mask 3", "hurt, hurt, hurt, hurt, hurt, hurt", "AttackDamageIncrease", "1.488" },
+        { TestGame.Stag, "mask 1", "ultimate, 3", "friend CriticalRateIncrease", "0.2" },
+        { TestGame.Stag, "mask 2", "chain ----, 3", "friend AttackDamageIncrease", "0.5" },
+        { TestGame.Stag, "mask 3!", "buff SpeedPet, buff HealPet, 2", "orbs", "2" },
+        { TestGame.Bear, "mask 1", "ultimate, 3", "friend AttackSpeedIncrease", "0.3" },
+        { TestGame.Bear, "mask 1", "ultimate, 3", "friend AttackDamageIncrease", "0.3" },
+        { TestGame.Bear, "mask 2", "hurt, hurt", "shield", "0.25" },
+        { TestGame.Bear, "mask 3", "", "MaxHealthIncrease", "0.5" },
+        { TestGame.Bear, "mask 3", "", "AutoAttackStunChance", "0.1" },
+        { TestGame.Cat, "mask 1!", "ultimate, 3, crit, crit, 19", "CriticalRateIncrease", "0.4" },
+        { TestGame.Cat, "mask 2", "dodge, dodge", "charge", "4" },
+        { TestGame.Cat, "mask 3", "buff SpeedPet, buff HealPet, buff Stun", "AttackSpeedIncrease", "0.2" },
+        { TestGame.Monkey, "mask 1", "ultimate, 3", "friend ArmorIncrease", "1.02" },
+        { TestGame.Monkey, "mask 1", "ultimate, 3, hurt, hurt, 20", "losses", "0.88 0.88 0.88" },
+        { TestGame.Monkey, "mask 2, DeflectDamage 3!", "hurt, 1", "friend OrbSkillDamageIncrease", "0.3" },
+        { TestGame.Monkey, "mask 3", "teased, 2", "gold", "0.2" },
     };
 
     [Theory]
@@ -118,8 +155,28 @@ public sealed class SkillEffectTests
         Assert.All(GameContent.Load(TestGame.ContentFolder).Heroes.SelectMany(h => h.PassiveSkillSettings), t => Assert.Contains(t.Skill[..^"PassiveSkill".Length] + " ", known));
     }
 
+    [Fact]
+    public void Every_legendary_mask_is_in_the_table()
+    {
+        foreach (int hero in Enumerable.Range(0, 8))
+            for (int mask = 1; mask <= 3; mask++) Assert.Contains(Cases, c => c[0].Equals(hero) && ((string)c[1]).StartsWith($"mask {mask}"));
+    }
+
     static void Learn(Hero hero, string talent)
     {
+        if (talent.StartsWith("mask"))
+        {
+            var mask = hero.GetLegendMaskSkillById(hero.HeroSettings.HeroId * 100 + (talent[5] - '0'))!;
+            if (talent.EndsWith('!')) mask.GetType().GetField("baseChance", BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(mask, 1f);
+            foreach (var worn in hero.legendMaskSkills.Where(static s => s.IsEquip)) worn.ToggleEquip(false);
+            mask.ToggleEquip(true);
+            return;
+        }
+        if (talent == "off")
+        {
+            foreach (var worn in hero.legendMaskSkills.Where(static s => s.IsEquip)) worn.ToggleEquip(false);
+            return;
+        }
         var (name, level) = (talent.Split(' ')[0], int.Parse(talent.Split(' ')[1].TrimEnd('!')));
         var skill = hero.PassiveSkills.First(s => s.GetType().Name == name + "PassiveSkill");
         if (talent.EndsWith('!'))
@@ -140,6 +197,15 @@ public sealed class SkillEffectTests
             case "die": hero.Suicide(); break;
             case "kill": monster.Suicide(); break;
             case "friend" when words[1] == "dies": friend.Suicide(); break;
+            case "friend" when words[1] == "falls": friend.ReceiveDamage(monster, Character.AttackType.Normal, friend.MaxHealth * 100); break;
+            case "teased":
+                hero.ApplyStat(new(StatModifier.Type.TauntChanceIncrease, 1));
+                TestGame.Heroes.GetSingleTarget(false);
+                break;
+            case "orb":
+                monster.CurrentHealth = 1;
+                hero.Attack(monster, Character.AttackType.Skill, 1, GlobalDef.Element.Neutral);
+                break;
             case "friend": Dodge(friend, monster); break;
             case "dodge": Dodge(hero, monster); break;
             case "health": hero.CurrentHealth = hero.MaxHealth * (int.Parse(words[1]) / 100.0); break;
@@ -182,6 +248,7 @@ public sealed class SkillEffectTests
             case "friends": return TestGame.Heroes.GetAllTargets(false).Length;
             case "shield": return hero.CurrentShieldPercentage;
             case "charge": return hero.UltimateCharge;
+            case "wait": return TestGame.Heroes.Heroes[1] is { CurrentState: Character.State.Dead } fallen ? fallen.ReviveDuration - fallen.ReviveCountdown : 0;
             case "bonus": return hero.AutoAttackBonusMultiplier;
             case "orbs": return TestGame.Rail.Orbs.Count;
             case "deflect": return hero.ReceiveDamage(null, Character.AttackType.Normal, 1).landed ? 0 : 1;

@@ -79,7 +79,6 @@ partial class Hero
         }).OfType<HeroPassiveSkill>()];
         legendMaskSkills = [.. heroSettings.LegendaryMaskSkills.Select((s, i) =>
         {
-            if (!SkillFactory.IsKnown(s.Skill)) return null;
             var skill = SkillFactory.Add<LegendaryMaskHeroSkill>(this, s.Skill, s.Fields);
             skill?.ID = heroSettings.HeroId * 100 + i + 1;
             return skill;

@@ -100,7 +100,7 @@ public sealed partial class StatModifierContainer
         get
         {
             int count = 0;
-            foreach (var buff in buffsList) if ((int)buff.BuffType > 500) count++;
+            foreach (var buff in buffsList) if (buff.BuffType.IsGood) count++;
             return count;
         }
     }

@@ -30,6 +30,7 @@ public sealed partial class BuffAllyDamageOrbSkill : HeroOrbSkill<BuffAllyDamage
         {
             allies[i].ApplyBuff(BuffType.DamageStag, new StatModifier(Stat.AttackDamageIncrease, increase), duration, false, null);
             buffEffects.PlayAt(i, allies[i].BodyPoint);
+            if (orbSkillModifier?.GetModifier() > 0) (orbSkillModifier as LegendaryMaskHeroSkill)?.ShowOn(allies[i]);
         }
         if (OrbsRailUIView.isInstanceReady) OrbsRailUIView.Instance.UpgradeRandomOrbs(OrbSpecialType.Soul, row.soulOrbCount, true);
     }

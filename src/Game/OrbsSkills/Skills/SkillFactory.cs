@@ -9,8 +9,6 @@ static class SkillFactory
     static readonly MethodInfo AddComponent = typeof(GameObject).GetMethod(nameof(GameObject.Add))!;
     static readonly ConcurrentDictionary<string, Func<GameObject, Component>?> Known = new();
 
-    public static bool IsKnown(string name) => TypeOf<HeroSkill>(name) != null;
-
     /// Onto a hero.
     public static T? Add<T>(Hero hero, string name, SkillFields? fields) where T : HeroSkill
     {

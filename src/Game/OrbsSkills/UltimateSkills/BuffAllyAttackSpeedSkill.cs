@@ -23,7 +23,9 @@ public sealed partial class BuffAllyAttackSpeedSkill : BuffUltimateSkill
         foreach (var ally in allAllies)
         {
             Give(ally, BuffType.SpeedStag, Stat.AttackSpeedIncrease, attackSpeedIncrease, duration);
-            if (Modifier > 0) Give(ally, BuffType.CriticalStag, Stat.CriticalRateIncrease, Modifier, duration);
+            if (Modifier <= 0) continue;
+            Give(ally, BuffType.CriticalStag, Stat.CriticalRateIncrease, Modifier, duration);
+            ShowMask(ally);
         }
     }
 

@@ -59,6 +59,7 @@ public sealed partial class BuffAllyDodgeSkill : HeroUltimateSkill
             ally.OnBuffRemoved += OnUltiBuffRemoved;
             ally.ApplyBuff(BuffType.DodgeMouse, new StatModifier(Stat.DodgeChanceIncrease, dodgeChance), duration, true, null);
             ally.ApplyBuff(BuffType.GoldMouse, new StatModifier(Stat.None, 0), duration, true, null);
+            if (Modifier > 0 || ExtraModifier > 0) ShowMask(ally);
             if (Modifier <= 0) continue;
             ally.ApplyBuff(BuffType.HealMouse, new StatModifier(Stat.RegenerateHealth, Modifier), duration, true, null);
             ally.OnHealPerSecondHealed += Ally_OnHealed;

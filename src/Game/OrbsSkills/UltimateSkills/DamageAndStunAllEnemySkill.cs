@@ -54,6 +54,7 @@ public sealed partial class DamageAndStunAllEnemySkill : HeroUltimateSkill
         {
             ally.ApplyBuff(BuffType.DamageBear, new StatModifier(Stat.AttackDamageIncrease, Modifier), AllyBuffSeconds, false, null);
             ally.ApplyBuff(BuffType.SpeedBear, new StatModifier(Stat.AttackSpeedIncrease, Modifier), AllyBuffSeconds, false, null);
+            ShowMask(ally);
         }
     }
 

@@ -20,9 +20,17 @@ public sealed class DamageBuffUltimateSkill : BuffUltimateSkill
     protected override void GiveBuffs(float duration)
     {
         Give(Caster, BuffType.DamageDog, Stat.AttackDamageIncrease, damageIncrease, duration);
-        if (Modifier > 0) Give(Caster, BuffType.SpeedDog, Stat.AttackSpeedIncrease, Modifier, duration);
+        if (Modifier > 0)
+        {
+            Give(Caster, BuffType.SpeedDog, Stat.AttackSpeedIncrease, Modifier, duration);
+            ShowMask(Caster);
+        }
         if (ExtraModifier <= 0) return;
         foreach (var ally in Caster.AllyTargetProvider.GetAllTargets(false))
-            if (ally != Caster) Give(ally, BuffType.DamageDog, Stat.AttackDamageIncrease, damageIncrease * ExtraModifier, duration);
+        {
+            if (ally == Caster) continue;
+            Give(ally, BuffType.DamageDog, Stat.AttackDamageIncrease, damageIncrease * ExtraModifier, duration);
+            ShowMask(ally);
+        }
     }
 }

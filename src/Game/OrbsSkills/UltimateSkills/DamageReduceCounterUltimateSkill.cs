@@ -24,7 +24,11 @@ public sealed class DamageReduceCounterUltimateSkill : BuffUltimateSkill
     protected override void GiveBuffs(float duration)
     {
         float amount = armor * (Modifier > 0 ? Modifier : 1);
-        foreach (var hero in HeroesManager.Instance.GetAllTargets(true)) Give(hero, BuffType.ArmorMonkey, Stat.ArmorIncrease, amount, duration);
+        foreach (var hero in HeroesManager.Instance.GetAllTargets(true))
+        {
+            Give(hero, BuffType.ArmorMonkey, Stat.ArmorIncrease, amount, duration);
+            if (Modifier > 0) ShowMask(hero);
+        }
         Count(true);
     }
 

@@ -8,6 +8,7 @@ public abstract class HeroUltimateSkill : HeroSkill
     {
         float GetUltiModifier();
         float GetExtraUltiModifier();
+        void ShowOn(Character who);
     }
 
     /// Unscaled seconds.
@@ -27,6 +28,9 @@ public abstract class HeroUltimateSkill : HeroSkill
 
     /// At 30 a second.
     protected virtual float PersonaEntranceFrame => 25;
+
+    /// Tells that this fighter owes something to the mask.
+    protected void ShowMask(Character who) => ultiSkillModifier?.ShowOn(who);
 
     public void RegisterSkillModifier(IUltiSkillModifier modifier) => ultiSkillModifier = modifier;
 

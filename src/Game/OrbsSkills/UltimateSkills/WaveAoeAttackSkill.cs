@@ -39,7 +39,12 @@ public sealed partial class WaveAoeAttackSkill : HeroUltimateSkill
     {
         yield return Wait.Seconds(CastRest);
         EndCast();
-        int waves = (int)Waves * (Modifier > 0 ? 2 : 1);
+        int waves = (int)Waves;
+        if (Modifier > 0)
+        {
+            waves *= 2;
+            ShowMask(Caster);
+        }
         for (int i = 0; i < waves; i++)
         {
             StartRoutine(AoeAttack());
