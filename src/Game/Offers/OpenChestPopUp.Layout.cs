@@ -24,7 +24,7 @@ partial class OpenChestPopUp
         pop.body = pop.chest.Place(0, 0, 300, 260);
         pop.cover = pop.chest.Place(0, -57, 112, 112);
         pop.dust = place.Effect("reward-dust", 0, -110);
-        pop.burst = place.Effect("reward-flash");
+        pop.burst = pop.chest.Effect("reward-flash", 0, 20);
     });
 
     /// It bears his face.

@@ -221,7 +221,7 @@ partial class MilestoneManager
                 var urn = type == RewardType.MaskLegend ? OpenChestPopUp.ChestType.LegendaryMaskContainer : OpenChestPopUp.ChestType.MaskContainer;
                 return popUps.OpenPop(PopUpManager.PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(urn, new() { newMasksWithId = given.newMasksWithId }), PopInsertType.IMMEDIATE);
             case RewardType.Wisp:
-                return popUps.OpenPop(PopUpManager.PopupWindowType.PET_HATCH, new PetHatchPopUp.Data(new() { newPets = [.. given.newPetsWithId] }), PopInsertType.IMMEDIATE);
+                return popUps.OpenPop(PopUpManager.PopupWindowType.PET_HATCH, new PetHatchPopUp.Data(new() { newPets = [.. given.newPetsWithId] }, isStack: true), PopInsertType.IMMEDIATE);
             case RewardType.Rune or RewardType.FortuneRune or RewardType.TutorialRuneFuse:
                 return popUps.OpenPop(PopUpManager.PopupWindowType.CLAIM_EVENT_REWARD, new ClaimEventRewardPopUp.Data(given), PopInsertType.IMMEDIATE);
             default: return null;
