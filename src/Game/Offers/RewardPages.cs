@@ -19,10 +19,9 @@ public abstract partial class RewardPages<T> : PopUp<T>
         ClearPage();
     }
 
-    /// Whatever there is: what lies in rows, pets, a costume. Then `next`, or the end. Sets that the masks complete are celebrated afterwards.
+    /// Whatever there is: what lies in rows, pets, a costume. Then `next`, or the end.
     protected void Show(ShopReturnData given, Action? next = null)
     {
-        CompleteSetPopUp.Queue(given.newMasksWithId);
         var costume = given.newSkins is [var skins, ..] ? () => CreateHeroCostume(skins, given.newMaskSkins.FirstOrDefault(), () => OfferNext(next)) : next;
         var pets = given.newPetsWithId.Count > 0 ? () => CreateHatchPet(given.newPetsWithId, PetRow, true, () => OfferNext(costume)) : costume;
         if (CreateItems(given, () => OfferNext(pets))) return;

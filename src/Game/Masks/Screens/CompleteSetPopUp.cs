@@ -17,20 +17,9 @@ public sealed class CompleteSetPopUp : RewardReveal<CompleteSetPopUp.Data>
     Text descText = null!;
 
     /// For the hero's next set that hasn't been celebrated; null when there is none.
-    public static PopUp? OpenNext(HeroData hero, PopInsertType insertType) => NewSets(hero).FirstOrDefault() is { } set ? Open(hero, set, insertType) : null;
-
-    /// All that these masks complete, one after another, when the windows that are open have closed.
-    public static void Queue(IEnumerable<MaskReturnData> masks)
+    public static PopUp? OpenNext(HeroData hero, PopInsertType insertType)
     {
-        foreach (int id in masks.Select(static m => m.heroId).Distinct())
-            if (HeroesManager.Instance.GetHeroDataByHeroId(id) is { } hero)
-                foreach (var set in NewSets(hero)) Open(hero, set, PopInsertType.QUEUE);
-    }
-
-    static IEnumerable<MaskSetBonus> NewSets(HeroData hero) => hero.HasMaskSetNotification ? hero.maskSetDictionary.Values.Where(static s => s.IsNew) : [];
-
-    static PopUp Open(HeroData hero, MaskSetBonus set, PopInsertType insertType)
-    {
+        if (!hero.HasMaskSetNotification || hero.maskSetDictionary.Values.FirstOrDefault(static s => s.IsNew) is not { } set) return null;
         var type = set.maskSetSettings.IsLegend ? CompletedSetType.LegendaryMask : CompletedSetType.EpicMask;
         return PopUpManager.Instance.OpenPop(PopupWindowType.COMPLETE_SET, new Data(type, set, hero.HeroSettings), insertType);
     }
