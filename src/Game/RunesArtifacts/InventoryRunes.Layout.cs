@@ -9,8 +9,8 @@ partial class InventoryRunes
     AlertImageButton runeFuseButton = null!;
     ImageButton runeMasteryInfoButton = null!;
     RuneMasteryView masteryView = null!;
-    RuneGrid grid = null!;
-    RuneRankUpPanel rankUpPanel = null!;
+    internal RuneGrid grid = null!;
+    internal RuneRankUpPanel rankUpPanel = null!;
 
     /// Hangs from the middle of its upper edge. `popUp` is what the new rank covers.
     public static InventoryRunes Build(Transform parent, float x, float y, float width, float height, Transform popUp)

@@ -9,7 +9,7 @@ public sealed class RuneRankUpPanel : Component
     RectTransform rankUpItem = null!;
     Text newLevelText = null!, oldLevelText = null!, newStarsText = null!, oldStarsText = null!;
     ParticleSystem glowEffect = null!, flashEffect = null!, fireFliesEffect = null!;
-    ImageButton closeRankUpButton = null!;
+    internal ImageButton closeRankUpButton = null!;
     Action? whenClosed;
 
     protected override void OnStart() => closeRankUpButton.OnClick += Close;

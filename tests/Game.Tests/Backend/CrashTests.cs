@@ -162,6 +162,13 @@ public sealed class CrashTests : IDisposable
     public void Damaged_files_cost_no_progress()
     {
         string user = AccountManager.UserId, whole = folder + "-whole";
+        // Both generations of the file know the stage, however slow the disk is.
+        for (int i = 0; i < 2; i++)
+        {
+            game.Run(1);
+            TestGame.Flow.SaveGame(false);
+            Preferences.Flush();
+        }
         var now = game.Host.UtcNow;
         game.Dispose();
         Directory.Move(folder, whole);

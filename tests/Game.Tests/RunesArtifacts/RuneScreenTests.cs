@@ -30,6 +30,39 @@ public sealed class RuneScreenTests : ShellTest
     }
 
     [Fact]
+    public void The_inventory_shows_the_new_mastery_and_is_ready_again()
+    {
+        Give([.. Enumerable.Repeat(1, 41), 3, 3]);
+        var runes = Open<InventoryPopUp>(INVENTORY).Runes;
+        game.Run(0.5);
+        Tap(runes.RuneFuseButton);
+        game.Run(0.5);
+        Tap(((RuneFusePopUp)PopUpManager.Instance.GetFirstPopUp()!).fuseButton);
+        game.Run(1);
+        Assert.False(runes.RuneFuseButton.IsEnabled);
+        game.Run(4);
+        Tap(runes.rankUpPanel.closeRankUpButton);
+        game.Run(1.5);
+        Assert.Equal((false, true, 2), (runes.rankUpPanel.GameObject.ActiveSelf, runes.RuneFuseButton.IsEnabled, Runes.RuneMastery));
+    }
+
+    [Fact]
+    public void Few_tiles_show_many_runes()
+    {
+        Give([.. Enumerable.Range(1, 500)]);
+        var grid = Open<InventoryPopUp>(INVENTORY).Runes.grid;
+        game.Run(0.5);
+        var (first, last) = (Runes.GetRuneDataById(1500)!, Runes.GetRuneDataById(1001)!);
+        Assert.Equal((true, false), (grid.TileOf(first) != null, grid.TileOf(last) != null));
+        grid.Select(last);
+        game.Run(0.5);
+        Assert.Equal((false, true), (grid.TileOf(first) != null, grid.TileOf(last) != null));
+        List<RuneItem> tiles = [];
+        grid.GameObject.GetInChildren(tiles);
+        Assert.InRange(tiles.Count, 30, 72);
+    }
+
+    [Fact]
     public void Equipping_takes_the_rune_from_its_wearer_after_a_question()
     {
         Give(1, 2);
