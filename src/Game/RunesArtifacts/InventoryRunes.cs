@@ -12,10 +12,8 @@ public sealed partial class InventoryRunes : Component
 
     static RunesManager Runes => RunesManager.Instance;
 
-    /// Some were new and have been looked at.
+    /// One that was new may have been looked at.
     public event Action? OnSeen;
-    /// For the lesson.
-    public event Action<RuneFusePopUp>? OnTutorialRuneFuseOpen;
 
     public AlertImageButton RuneFuseButton => runeFuseButton;
 
@@ -62,7 +60,7 @@ public sealed partial class InventoryRunes : Component
     void RuneFuseButton_OnClick()
     {
         grid.Select(null);
-        OnTutorialRuneFuseOpen.Raise(RuneFusePopUp.Open(null, OnRuneFusePopUpClosed));
+        RuneFusePopUp.Open(null, OnRuneFusePopUpClosed);
     }
 
     void RuneFuseButton_DisableAlert(AlertImageButton _)
@@ -78,7 +76,7 @@ public sealed partial class InventoryRunes : Component
         grid.PointOut(result.Touched);
         if (result.data.isMasteryLevelUp) masteryView.ShowFull();
         else masteryView.Show();
-        Tweens.Sequence().Id(this).Interval(GridRenews).Call(() =>
+        Tweens.Sequence().Unscaled().Id(this).Interval(GridRenews).Call(() =>
         {
             RearrangeRunes();
             grid.Glow(result.data.upgradedRunes, isFading: true);
@@ -93,7 +91,7 @@ public sealed partial class InventoryRunes : Component
     {
         grid.PointOut(masteryUpgradedRunesId);
         masteryView.SlideOn();
-        Tweens.After(Settles, () =>
+        Tweens.AfterReal(Settles, () =>
         {
             RearrangeRunes();
             SetRuneFusePopUpData();

@@ -115,8 +115,8 @@ public sealed partial class RuneEquipPopUp : PopUp<RuneEquipPopUp.Data>
         var flying = RuneFace.Build(popMain, 0, 0, RuneItem.IconSize);
         flying.Show(rune);
         flying.Transform.Position = start;
-        flying.Transform.ScaleTo(EquippedScale, FlightTime).Unscaled().Id(flying);
-        flying.Transform.MoveTo(equippedRuneItem.Transform.Position, FlightTime).Ease(Ease.InSine).Unscaled().Id(flying).OnComplete(() =>
+        flying.Transform.ScaleTo(EquippedScale, FlightTime).Unscaled().Id(this);
+        flying.Transform.MoveTo(equippedRuneItem.Transform.Position, FlightTime).Ease(Ease.InSine).Unscaled().Id(this).OnComplete(() =>
         {
             flying.GameObject.Destroy();
             Land();

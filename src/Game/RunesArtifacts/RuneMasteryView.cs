@@ -59,7 +59,7 @@ public sealed class RuneMasteryView : Component
     {
         rank = Runes.RuneMastery;
         ShowProgress(Runes.RuneMasteryExpInRank);
-        var slide = Tweens.Sequence().Id(this);
+        var slide = Tweens.Sequence().Unscaled().Id(this);
         for (int i = 0; i < holders.Length; i++)
         {
             slide.Insert(0, holders[i].Place.AnchorXTo(FirstX + (i - 1) * LabelStep, SlideTime));
