@@ -11,6 +11,8 @@ partial class ArtifactDiscoverPopUp
 
     public static ArtifactDiscoverPopUp Build() => PopUpFrame.Large<ArtifactDiscoverPopUp>(Language.Get("UI_ARTIFACT_CHOOSE", "game"), static pop =>
     {
+        // A tap beside a card is no goodbye.
+        pop.clickableOuterArea = null;
         pop.artifactDiscoverListItems = pop.Panel.Column(3, 0, CardY, CardDistance, ArtifactDiscoverListItem.Build);
         pop.selectButton = pop.Panel.TextButton("", -218, ButtonY, 410, 140);
         pop.rerollButton = pop.Panel.PriceButton(Language.Get("UI_ARTIFACT_REROLL", "game"), Util.SpriteType.Gem, GlobalDef.REROLL_COST.ToString(), 218, ButtonY, 410, 140);
