@@ -36,6 +36,10 @@ public sealed partial class NamesInContentTests
             foreach (var skill in (SkillSettings[])[hero.Ultimate, .. hero.LegendaryMaskSkills]) Check(hero.Key, skill.Skill, skill.Fields);
             foreach (var talent in (PassiveSkillSettings[])[hero.MaxChainPassiveSkillSettings, .. hero.PassiveSkillSettings]) Check(hero.Key, talent.Skill, talent.Fields);
         }
+        foreach (var god in GameContent.Load(TestGame.ContentFolder).Gods)
+            foreach (var talent in god.EvolutionSkills)
+                try { if (SkillFactory.Sample<GodEvolutionSkill>(talent.Skill, talent.Fields) == null) wrong.Add($"{god.GodType}: there is no {talent.Skill}"); }
+                catch (ArgumentException e) { wrong.Add($"{god.GodType}: {e.Message}"); }
         Assert.Empty(wrong);
     }
 }

@@ -17,6 +17,7 @@ static partial class SavedRecords
         [HeroesManager.SAVEKEY_LOCAL] = typeof(HeroesLocalSaveData),
         [RunesManager.SAVEKEY_LOCAL] = typeof(RunesManager.RunesLocalSaveData),
         [PerksManager.SAVEKEY_LOCAL] = typeof(PerksManager.PerksLocalSaveData),
+        [GodsManager.SAVEKEY_LOCAL] = typeof(GodsManager.GodsLocalSaveData),
         [PetsManager.SAVEKEY_LOCAL] = typeof(PetsManager.PetsLocalSaveData),
         [MilestoneManager.SAVEKEY_SERVER] = typeof(MilestoneManager.MilestoneServerSaveData),
         [TutorialManager.SAVEKEY] = typeof(TutorialLocalSaveData),

@@ -70,7 +70,7 @@ partial class Character
     }
 
     /// The shield first.
-    void Take(BigFloat total, Character? attacker)
+    protected void Take(BigFloat total, Character? attacker)
     {
         if (HasShield && CurrentShield >= total)
         {

@@ -16,7 +16,7 @@ partial class Character
         return at + new Vector3(spread == 0 ? 0 : EffectRandom.Range(-spread, spread), 0, Nearer);
     }
 
-    void ShowWord(TextType type)
+    protected void ShowWord(TextType type)
     {
         if (FloatingTextManager.isInstanceReady) FloatingTextManager.Instance.ShowFloatingText(TextPoint(0), type, this);
     }

@@ -59,7 +59,7 @@ partial class Hero
     protected override double GetDamageMultiplierByAttackType(AttackType attackType)
     {
         if (attackType == AttackType.Skill) return GetLocalAndGlobalStatAmount(Stat.OrbSkillDamageIncrease);
-        if (attackType != AttackType.Normal || AutoAttackCount != AttacksToBonus) return 1;
+        if (attackType != AttackType.Normal || AutoAttackCount < AttacksToBonus) return 1;
         ResetAutoAttackCount();
         return GetLocalAndGlobalStatAmount(Stat.Every5thAutoAttackDealExtraDamage);
     }

@@ -111,7 +111,17 @@ public sealed partial class Monster : Character
         Element element = Element.Neutral, double elementDamageMultiplier = 0, bool isStatic = false, bool isBurn = false)
     {
         if (attacker != null) damage *= GetDamageMultiplierByMonsterType(type, attacker) * GetDamageMultiplierByCharacterState(attacker);
-        return base.ReceiveDamage(attacker, attackType, damage, isCritical, isRedirect, element, elementDamageMultiplier, isStatic, isBurn);
+        var hit = base.ReceiveDamage(attacker, attackType, damage, isCritical, isRedirect, element, elementDamageMultiplier, isStatic, isBurn);
+        if (hit.landed && attacker != null && type == MonsterType.Normal) TryInstantKill(attacker);
+        return hit;
+    }
+
+    void TryInstantKill(Character attacker)
+    {
+        double chance = GetLocalAndGlobalStatAmount(StatModifier.Type.InstantKillNormalEnemiesChance);
+        if (CurrentState != State.Alive || IsInvulnerable || chance <= 0 || !RandomEx.Chance01(chance)) return;
+        ShowWord(FloatingTextManager.FloatingTextType.InstantKill);
+        Take(CurrentHealth + CurrentShield, attacker);
     }
 
     static double GetDamageMultiplierByMonsterType(MonsterType type, Character attacker) => type switch
