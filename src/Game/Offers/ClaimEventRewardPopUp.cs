@@ -5,7 +5,7 @@ public sealed class ClaimEventRewardPopUp : RewardPages<ClaimEventRewardPopUp.Da
 {
     public sealed record Data(ShopReturnData returnData);
 
-    public ClaimEventRewardPopUp() => TITLE_GAP = 40;
+    public ClaimEventRewardPopUp() => (TITLE_GAP, CountsBelowPets) = (40, true);
 
     public override void OpenThePop()
     {

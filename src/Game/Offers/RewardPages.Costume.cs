@@ -22,14 +22,18 @@ partial class RewardPages<T>
         heroCostumeContentRect.GameObject.SetActive(false);
     }
 
-    /// A costume, or a costume with the festive mask that belongs to it.
-    protected void CreateHeroCostume(SkinReturnData costume, MaskSkinReturnData? mask, Action then)
+    /// A costume, a festive mask, or both together.
+    void CreateHeroCostume(SkinReturnData? costume, MaskSkinReturnData? mask, Action then)
     {
         ClearPage();
-        var hero = HeroesManager.Instance.GetHeroDataByHeroId(costume.heroId)!;
-        int index = costume.costumeIndex[0], maskIndex = mask?.maskIndex[0] ?? 0;
-        costumeNameText.Value = mask == null ? hero.CostumeSkinName(index) : hero.HeroSettings.GetSkinSetName(maskIndex, index);
-        costumeDescText.Value = mask == null ? Language.Format("UI_HERO_COSTUME", "game", hero.Name) : $"{hero.CostumeSkinName(index)} + {hero.CosmeticMaskSkinName(maskIndex)}";
+        var hero = HeroesManager.Instance.GetHeroDataByHeroId(costume?.heroId ?? mask!.heroId)!;
+        int index = costume?.costumeIndex[0] ?? hero.SkinIndex, maskIndex = mask?.maskIndex[0] ?? 0;
+        (costumeNameText.Value, costumeDescText.Value) = (costume, mask) switch
+        {
+            (_, null) => (hero.CostumeSkinName(index), Language.Format("UI_HERO_COSTUME", "game", hero.Name)),
+            (null, _) => (hero.CosmeticMaskSkinName(maskIndex), Language.Format("UI_HERO_MASK_SKIN", "game", hero.Name)),
+            _ => (hero.HeroSettings.GetSkinSetName(maskIndex, index), $"{hero.CostumeSkinName(index)} + {hero.CosmeticMaskSkinName(maskIndex)}"),
+        };
         heroCostumeContentRect.GameObject.SetActive(true);
         giver?.SetActive(false);
         band.ColorTo(Color.Lerp(Palette.Ink, hero.HeroSettings.LinkColor, 0.5f), 0.3f).Unscaled().Id(this);

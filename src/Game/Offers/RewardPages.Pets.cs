@@ -2,15 +2,21 @@ namespace Trovanites.Game;
 
 partial class RewardPages<T>
 {
-    const float HatchTime = 1.6f, HatchTimeWithLevels = 1.8f, PetRow = 390;
+    const float UntilCounted = 1, HatchTime = 1.6f, HatchTimeWithLevels = 1.8f, PetRow = 390;
 
-    /// Each entry stands for all copies of its kind. `header` when they are one section of several.
-    protected void CreateHatchPet(IReadOnlyList<PetReturnData> pets, float rowHeight, bool hasHeader, Action then)
+    /// Each entry stands for all copies of its kind. `counted`: whose gems and dust come below them.
+    protected void CreateHatchPet(IReadOnlyList<PetReturnData> pets, float rowHeight, bool hasHeader, Action then, ShopReturnData? counted = null)
     {
         ClearPage();
         BeginLayout();
         HatchPetItem[] tiles = [.. pets.Select(_ => petPool.GetObject())];
         Lay(hasHeader ? petGlow : null, tiles, MAX_PET_PER_ROW, new(PetWidth, rowHeight));
+        if (counted != null)
+        {
+            appearSequence = Tweens.Sequence().Unscaled().Id(this);
+            turn = UntilCounted;
+            ShowCounters([.. Counters(counted)]);
+        }
         Fit();
         foreach (var (tile, pet) in tiles.Zip(pets))
         {

@@ -6,6 +6,8 @@ public abstract partial class RewardPages<T> : PopUp<T>
     /// After the last thing has appeared.
     const float Settle = 0.35f, UntilButton = 1;
 
+    /// Gems and dust share the pets' page when there is nothing else.
+    protected bool CountsBelowPets { get; init; }
     /// Taps tell nothing yet.
     protected bool isRevealing { get; set; } = true;
     /// After this page. Without it the button closes.
@@ -22,10 +24,19 @@ public abstract partial class RewardPages<T> : PopUp<T>
     /// Whatever there is: what lies in rows, pets, a costume. Then `next`, or the end.
     protected void Show(ShopReturnData given, Action? next = null)
     {
-        var costume = given.newSkins is [var skins, ..] ? () => CreateHeroCostume(skins, given.newMaskSkins.FirstOrDefault(), () => OfferNext(next)) : next;
-        var pets = given.newPetsWithId.Count > 0 ? () => CreateHatchPet(given.newPetsWithId, PetRow, true, () => OfferNext(costume)) : costume;
-        if (CreateItems(given, () => OfferNext(pets))) return;
-        if (pets != null) pets();
+        if (given.newSkins.Count + given.newMaskSkins.Count > 0)
+        {
+            var after = next;
+            next = () => CreateHeroCostume(given.newSkins.FirstOrDefault(), given.newMaskSkins.FirstOrDefault(), () => OfferNext(after));
+        }
+        bool isOnePage = CountsBelowPets && given is { newPetsWithId.Count: > 0, newMasksWithId.Count: 0, newRunesWithId.Count: 0, newFortuneRunesWithId.Count: 0 };
+        if (given.newPetsWithId.Count > 0)
+        {
+            var after = next;
+            next = () => CreateHatchPet(given.newPetsWithId, PetRow, true, () => OfferNext(after), isOnePage ? given : null);
+        }
+        if (!isOnePage && CreateItems(given, () => OfferNext(next))) return;
+        if (next != null) next();
         else OfferNext(null);
     }
 

@@ -134,6 +134,40 @@ public sealed class RevealTests : ShellTest
         Assert.False(pop.Exists());
     }
 
+    [Theory]
+    [InlineData(3, 50, 0, "3 pets 1 counted")]
+    [InlineData(3, 0, 0, "3 pets 0 counted")]
+    [InlineData(0, 50, 0, "0 pets 1 counted")]
+    [InlineData(2, 50, 4, "0 pets 1 counted, 2 pets 0 counted")]
+    [InlineData(0, 0, 0, "0 pets 0 counted")]
+    public void Gifts_take_no_more_pages_than_they_need(int pets, long gems, int runes, string pages)
+    {
+        var pop = Open<ClaimEventRewardPopUp, ClaimEventRewardPopUp.Data>(CLAIM_EVENT_REWARD, new(Samples.Given([], runes, pets, 0, gems)));
+        List<string> seen = [];
+        while (pop.Exists())
+        {
+            UntilButton(pop);
+            seen.Add($"{Shown<HatchPetItem>(pop).Count} pets {Shown<ReceivedItemCurrency>(pop).Count} counted");
+            Tap(pop.closeButton!);
+            game.Run(0.2);
+        }
+        Assert.Equal(pages, string.Join(", ", seen));
+    }
+
+    [Theory]
+    [InlineData(true, false, "Bow and bells")]
+    [InlineData(false, true, "Party hound")]
+    [InlineData(true, true, "Best friend of the feast")]
+    public void Costumes_come_on_their_hero(bool hasCostume, bool hasMask, string name)
+    {
+        var given = new ShopReturnData();
+        if (hasCostume) given.newSkins.Add(new() { heroId = 1, costumeIndex = [1] });
+        if (hasMask) given.newMaskSkins.Add(new() { heroId = 1, maskIndex = [1] });
+        var pop = Open<ClaimEventRewardPopUp, ClaimEventRewardPopUp.Data>(CLAIM_EVENT_REWARD, new(given));
+        UntilButton(pop);
+        Assert.Contains(name, Shown<Text>(pop).Select(static t => t.Value));
+    }
+
     [Fact]
     public void Several_chests_are_opened_in_turn()
     {
