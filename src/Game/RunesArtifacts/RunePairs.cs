@@ -17,15 +17,14 @@ public sealed class RunePair
 public sealed class RunePairs(List<List<RuneData>> groups)
 {
     readonly List<RunePair> pairs = [];
+    readonly Dictionary<RuneData, RunePair> pairOf = [];
 
     public IEnumerable<RunePair> Complete => pairs.Where(static p => !p.Hold);
     /// What fusing them adds to the mastery.
     public int Experience => Complete.Sum(static p => p.Either.Level + 1);
 
-    RunePair? PairOf(RuneData rune) => pairs.Find(p => p.rune1 == rune || p.rune2 == rune);
-
     /// Of its pair among those of equal runes, from 1 on; 0 while it waits, null without one.
-    public int? NumberOf(RuneData rune) => PairOf(rune) switch
+    public int? NumberOf(RuneData rune) => pairOf.GetValueOrDefault(rune) switch
     {
         null => null,
         { Hold: true } => 0,
@@ -35,9 +34,9 @@ public sealed class RunePairs(List<List<RuneData>> groups)
     /// False when it finds no partner.
     public bool Toggle(RuneData rune)
     {
-        if (PairOf(rune) is { } own) Leave(own, rune);
+        if (pairOf.Remove(rune, out var own)) Leave(own, rune);
         else if (pairs.Find(p => p.Hold && p.Either.CanFuseWith(rune)) is { } waiting) Join(waiting, rune);
-        else if (FreeIn(GroupOf(rune)).Any(r => r != rune)) pairs.Add(new() { rune1 = rune });
+        else if (FreeIn(GroupOf(rune)).Any(r => r != rune)) pairs.Add(pairOf[rune] = new() { rune1 = rune });
         else return false;
         return true;
     }
@@ -55,12 +54,13 @@ public sealed class RunePairs(List<List<RuneData>> groups)
         if (waiting.rune1 == null) waiting.rune1 = rune;
         else waiting.rune2 = rune;
         if (waiting is { rune1.EquippedHero: null, rune2.EquippedHero: not null }) (waiting.rune1, waiting.rune2) = (waiting.rune2, waiting.rune1);
+        pairOf[rune] = waiting;
         pairs.Remove(waiting);
         pairs.Add(waiting);
     }
 
     List<RuneData> GroupOf(RuneData rune) => groups.Find(g => g.Contains(rune))!;
-    IEnumerable<RuneData> FreeIn(List<RuneData> group) => group.Where(r => PairOf(r) == null);
+    IEnumerable<RuneData> FreeIn(List<RuneData> group) => group.Where(r => !pairOf.ContainsKey(r));
 
     /// Worn runes stay wherever they find a partner that isn't worn. False when nothing new could be paired.
     public bool SelectAll()
@@ -68,10 +68,10 @@ public sealed class RunePairs(List<List<RuneData>> groups)
         int before = Complete.Count();
         foreach (var group in groups)
         {
-            foreach (var worn in group) if (worn.EquippedHero != null && PairOf(worn) == null && Toggle(worn)) PairWithFree(group);
-            foreach (var rune in group) if (PairOf(rune) == null) Toggle(rune);
+            foreach (var worn in group) if (worn.EquippedHero != null && !pairOf.ContainsKey(worn) && Toggle(worn)) PairWithFree(group);
+            foreach (var rune in group) if (!pairOf.ContainsKey(rune)) Toggle(rune);
         }
-        pairs.RemoveAll(static p => p.Hold);
+        foreach (var waiting in pairs.FindAll(static p => p.Hold)) Toggle(waiting.Either);
         return Complete.Count() > before;
     }
 
@@ -80,5 +80,9 @@ public sealed class RunePairs(List<List<RuneData>> groups)
         if (FreeIn(group).OrderBy(static r => r.EquippedHero != null).FirstOrDefault() is { } partner) Toggle(partner);
     }
 
-    public void Clear() => pairs.Clear();
+    public void Clear()
+    {
+        pairs.Clear();
+        pairOf.Clear();
+    }
 }

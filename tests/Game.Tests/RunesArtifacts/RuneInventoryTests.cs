@@ -32,7 +32,9 @@ public sealed class RuneInventoryTests : IDisposable
             """)!);
         Assert.Equal(("102:5 103:1", 60, 3, 7, 5), (Ids, Runes.RuneMasteryExp, Runes.RuneMastery, Runes.RuneMasteryMaxStar, Runes.HighestRuneLevel));
         ((IServerSaveDataHandler)Runes).LoadSaveData(320, new JsonObject { ["nextId"] = 7 });
-        Assert.Equal("102:5 103:1", Ids);
+        // Written before the last fuse.
+        ((ILocalSaveDataHandler)Runes).LoadSaveData(320, new JsonObject { ["runeMasteryExp"] = 20 });
+        Assert.Equal(("102:5 103:1", 60), (Ids, Runes.RuneMasteryExp));
     }
 
     [Fact]
