@@ -22,6 +22,7 @@ static class Samples
         [HERO_ORB_SKILL_INFO] = With(Hero),
         [HERO_ORB_SKILL_UNLOCK] = With(Hero),
         [HERO_UNLOCK] = With(Hero),
+        [HERO_COSMETICS] = With(HeroWithCostumes),
         [SINGLE_REWARD] = With(() => new SingleRewardPopUp.Data(SingleRewardItem.SingleRewardType.Mask, Given(RarityType.Legendary))),
         [RUNE_EQUIP] = With(() => new RuneEquipPopUp.Data(Hero(), 0, static _ => { })),
         [RUNE_TRANSFER_CONFIRMATION] = With(() => new RuneTransferConfirmationPopUp.Data(RunesManager.Instance.GetAllVisibleRuneDataList().First(static r => r.EquippedHero != null), Hero(), static _ => { })),
@@ -55,6 +56,14 @@ static class Samples
         foreach (var hero in HeroesManager.Instance.AllHeroDatas.Take(5)) hero.Unlock();
         for (int i = 0; i < 9; i++) Hero().SetMaskSetBonus(i % 5 * (i % 2), RarityType.Legendary, (GlobalDef.Element)(i % 4));
         return PopUpManager.Instance.OpenPop(type, GlobalDef.PopInsertType.IMMEDIATE);
+    }
+
+    static HeroData HeroWithCostumes()
+    {
+        Hero().UnlockCostumeSkin(1);
+        for (int i = 1; i <= 2; i++) Hero().UnlockCosmeticMaskSkin(i);
+        Hero().SetMaskSkin(null, 1);
+        return Hero();
     }
 
     static HeroData HeroWithNewMasks()

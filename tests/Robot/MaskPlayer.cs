@@ -50,7 +50,7 @@ static class MaskPlayer
         var (worn, other) = (choice.equippedMaskInfoItem, choice.selectedMaskInfoItem);
         var shown = other.GameObject.ActiveSelf ? other.PreviousMaskData : null;
         MaskData[] masks = [.. MasksInView(choice.PopUpData)];
-        if (masks.Where(static m => m.IsBetterThanWorn).MaxBy(static m => m.GetBaseStat().Amount) is { } best) return shown == best ? other.EquipButton : choice.smallMaskGrid.TileOf(best.MaskId);
+        if (masks.Where(static m => m.IsBetterThanWorn).MaxBy(static m => m.Force) is { } best) return shown == best ? other.EquipButton : choice.smallMaskGrid.TileOf(best.MaskId);
         if (shown != null && IsClutter(shown)) return other.disenchantButton;
         if (Array.Find(masks, IsClutter) is { } clutter) return choice.smallMaskGrid.TileOf(clutter.MaskId);
         return worn.PreviousMaskData is { } mask && MasksManager.CanEnhance(mask) ? worn.infoButton : null;

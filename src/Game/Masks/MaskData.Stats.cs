@@ -39,8 +39,23 @@ partial class MaskData
 
     public void RecalculateUpgradableStats() => GetBaseStat().UpdateAmount(CalculateMaskBaseStatAmount());
 
-    /// Than the one that its hero wears.
-    public bool IsBetterThanWorn => Hero is { } hero && MasksManager.Instance.GetMaskDataByMaskId(hero.EquippedMaskId) is { } worn && GetBaseStat().Amount > worn.GetBaseStat().Amount;
+    /// What it makes of its hero's blows. A neutral one strengthens them all, so that a rarer one may do less.
+    public double Force
+    {
+        get
+        {
+            double force = GetBaseStat().Amount;
+            foreach (var stat in GetElementStats()) force *= InBlows(stat);
+            foreach (var stat in GetRollableBonusStats()) force *= InBlows(stat);
+            return force;
+        }
+    }
+
+    static double InBlows(StatModifier stat) =>
+        stat.ModifierType is Stat.AttackDamageIncrease or Stat.AttackSpeedIncrease or Stat.ElementalDamageMultiplier ? 1 + stat.Amount : 1;
+
+    /// Its hero would hit harder than with the one that he wears.
+    public bool IsBetterThanWorn => Hero is { } hero && MasksManager.Instance.GetMaskDataByMaskId(hero.EquippedMaskId) is { } worn && Force > worn.Force;
 
     /// More strength when the runes have all the colours that the mask asks for.
     public void CalculateRuneBonus(long[] runeIds)

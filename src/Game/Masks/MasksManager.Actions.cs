@@ -66,6 +66,12 @@ partial class MasksManager
         EndDisenchanting(reward, 1);
     }
 
+    public void DisenchantMultipleMasks(List<MaskData> masks, Action<ServerManager.PlayerActionResult>? callback)
+    {
+        long reward = masks.Sum(GetRefund);
+        ServerManager.Instance.DisenchantMultipleMasks([.. masks.Select(static m => m.MaskId)], ServerManager.Book<object>(_ => DisenchantMultipleMasks(masks, reward), callback));
+    }
+
     public void DisenchantMultipleMasks(List<MaskData> masks, long reward)
     {
         Span<long> rewards = stackalloc long[4];

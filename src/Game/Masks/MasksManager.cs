@@ -5,7 +5,8 @@ public sealed partial class MasksManager : MonoSingleton<MasksManager>
 {
     public enum SortType { Rarity, Stat }
 
-    const int TutorialMaskId = 50, TutorialHero = 1, TutorialSkin = 1, FirstServerId = 101;
+    public const int TutorialHero = 1;
+    const int TutorialMaskId = 50, TutorialSkin = 1, FirstServerId = 101;
 
     /// In the order in which they came, hidden ones included.
     readonly List<MaskData> allMasks = [];
@@ -51,6 +52,11 @@ public sealed partial class MasksManager : MonoSingleton<MasksManager>
     public bool NewMaskAvailable => allMasks.Exists(static m => m.IsNew);
     public bool NewMaskAvailableByHero(int heroId) => GetNewMaskCount(heroId) > 0;
     public int GetNewMaskCount(int heroId) => GetFilteredMaskDataList(heroId).Count(static m => m.IsNew);
+    public void ResetAllMaskStatus()
+    {
+        foreach (var mask in allMasks) mask.IsNew = false;
+    }
+
     public bool HasMaskData(long id) => maskDataById.ContainsKey(id);
     public MaskData? GetMaskDataByMaskId(long id) => maskDataById.GetValueOrDefault(id);
 

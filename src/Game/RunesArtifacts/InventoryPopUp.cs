@@ -1,18 +1,56 @@
 namespace Trovanites.Game;
 
-/// All runes, as wide as the screen. They count as seen when it closes.
+/// All masks and all runes. They count as seen when it closes.
 public sealed class InventoryPopUp : PopUp
 {
-    const float Width = 1080, Height = 1860;
+    const float Width = 1080, Height = 1860, TabsY = -298;
+    const int MaskTab = 0, RuneTab = 1;
 
+    TabBar tabs = null!;
+    FloatEffect maskNotification = null!, runeNotification = null!;
+
+    public InventoryMasks Masks { get; private set; } = null!;
     public InventoryRunes Runes { get; private set; } = null!;
+    public BaseButton RuneButton => tabs.ButtonOf(RuneTab);
+
+    public override void ReadyThePop()
+    {
+        base.ReadyThePop();
+        tabs.OnSelected += Show;
+        Masks.OnSeen += UpdateNotifications;
+        Runes.OnSeen += UpdateNotifications;
+        Show(MaskTab);
+        UpdateNotifications();
+    }
+
+    /// Whoever leaves the masks has done with turning them to dust.
+    void Show(int tab)
+    {
+        if (tab == RuneTab) Masks.ResetMaskPanel();
+        Masks.GameObject.SetActive(tab == MaskTab);
+        Runes.GameObject.SetActive(tab == RuneTab);
+    }
+
+    void UpdateNotifications()
+    {
+        maskNotification.Toggle(MasksManager.Instance.NewMaskAvailable);
+        runeNotification.Toggle(RunesManager.Instance.NewRuneAvailable);
+    }
 
     public override void callCloseCallback()
     {
+        MasksManager.Instance.ResetAllMaskStatus();
         RunesManager.Instance.ResetAllRuneStatus();
         base.callCloseCallback();
     }
 
-    public static InventoryPopUp Build() => PopUpFrame.Create<InventoryPopUp>(Language.Get("UI_INVENTORY", "game"), Width, Height,
-        static pop => pop.Runes = InventoryRunes.Build(pop.Panel, 0, PopUpFrame.ContentY, Width, Height + PopUpFrame.ContentY - PopUpFrame.Margin, pop.popMain));
+    public static InventoryPopUp Build() => PopUpFrame.Create<InventoryPopUp>(Language.Get("UI_INVENTORY", "game"), Width, Height, static pop =>
+    {
+        pop.tabs = TabBar.Build(pop.Panel, 0, TabsY, 1000, (Language.Get("UI_MASKS", "game"), Color.Hex("#D98A1E")), (Language.Get("UI_RUNE_PLURAL", "game"), Color.Hex("#2F7FB8")));
+        float height = Height + TabsY - PopUpFrame.Margin;
+        pop.Masks = InventoryMasks.Build(pop.Panel, 0, TabsY, Width, height);
+        pop.Runes = InventoryRunes.Build(pop.Panel, 0, TabsY, Width, height, pop.popMain);
+        pop.maskNotification = pop.Panel.BobbingBadge(-30, TabsY + 76, out _);
+        pop.runeNotification = pop.Panel.BobbingBadge(470, TabsY + 76, out _);
+    });
 }

@@ -101,6 +101,7 @@ partial class TutorialManager : ILocalSaveDataHandler
     {
         >= RewardType.HeroMouse and <= RewardType.HeroMonkey => HasUnlockAllHeroes,
         RewardType.TutorialRune => HasFirstRune,
+        RewardType.TutorialMask => HasFirstMask,
         RewardType.TutorialArcana => HasFirstArcana,
         RewardType.TutorialWisp => HasFirstPet,
         _ => true,

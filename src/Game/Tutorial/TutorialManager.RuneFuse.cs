@@ -1,5 +1,3 @@
-using MenuType = Trovanites.Game.UIManager.MenuType;
-
 namespace Trovanites.Game;
 
 /// Equal runes become a better one.
@@ -17,16 +15,15 @@ partial class TutorialManager
     {
         if (HasFirstRuneFuse || GameManager.Instance.CurrentGameScene != GameManager.GameScene.Battle || RuneFusePopUp.GroupsOf(null).Count == 0) return;
         if (!IsScreenFree(BeginRuneFuse)) return;
-        LeadToTab(MenuType.Hero, "FUSE1", () =>
+        LeadToInventory("FUSE1", inventory =>
         {
-            SetOverlayMask(HeroMenu.InventoryButton, HeroMenu.inventoryButton.Rectangle.Size);
-            LetTap(HeroMenu.inventoryButton, OnRuneFuseInventoryOpen);
+            SetOverlayMask(inventory.RuneButton.Transform, inventory.RuneButton.Rectangle.Size);
+            LetTap(inventory.RuneButton, () => OnRuneFuseRunesOpen(inventory));
         });
     }
 
-    void OnRuneFuseInventoryOpen()
+    void OnRuneFuseRunesOpen(InventoryPopUp inventory)
     {
-        var inventory = (InventoryPopUp)PopUpManager.Instance.GetFirstPopUp()!;
         var fuse = inventory.Runes.RuneFuseButton;
         SetOverlayMask(fuse.Transform, fuse.Rectangle.Size);
         Say("FUSE2", isTapOnTarget: true, y: 0);

@@ -17,6 +17,8 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         PopUpManager.Instance.OnAllPopUpClosed += OnAllPopUpClosedResumeTutorial;
         MilestoneManager.Instance.OnHeroClaim += StartHeroUnlockTutorial;
         if (!HasFirstRune) MilestoneManager.Instance.OnMilestoneClaim += StartRuneTutorial;
+        if (!HasFirstMask) MilestoneManager.Instance.OnMilestoneClaim += StartMaskTutorial;
+        if (!HasFirstMaskUpgrade) PlayerManager.Instance.OnMaskDustUpdated += StartMaskUpgradeTutorial;
         if (!HasFirstArcana) MilestoneManager.Instance.OnMilestoneClaim += StartArcanaTutorial;
         KeepFirstSoul();
         if (!HasFirstPet) MilestoneManager.Instance.OnMilestoneClaim += StartPetTutorial;

@@ -86,7 +86,7 @@ public sealed class MaskWindowTests : IDisposable
     [Fact]
     public void A_hero_wears_what_was_chosen_and_keeps_it_from_becoming_dust()
     {
-        var better = Give(RarityType.Epic);
+        var better = Give(RarityType.Legendary);
         Assert.True(better.IsBetterThanWorn);
         var choice = Open<HeroMaskPopUp, HeroData>(HERO_MASK, Dog);
         game.Tap(choice.smallMaskGrid.TileOf(Dog.EquippedMaskId)!.GameObject);

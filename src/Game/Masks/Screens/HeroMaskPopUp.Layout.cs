@@ -5,9 +5,8 @@ partial class HeroMaskPopUp
     const float CardX = 268, CardY = -520, TrayTop = 930;
     static readonly Vector2 EquippedPlace = new(-CardX, CardY), SelectedPlace = new(CardX, CardY);
 
-    Text heroNameText = null!, maskDustText = null!;
-    Image maskDustBackground = null!;
-    CanvasGroup maskDustGroup = null!;
+    Text heroNameText = null!;
+    DustBox dust = null!;
     Rig figure = null!;
     ParticleSystem dressEffect = null!;
     internal MaskInfoItem equippedMaskInfoItem = null!, selectedMaskInfoItem = null!;
@@ -23,10 +22,7 @@ partial class HeroMaskPopUp
         pop.equippedMaskInfoItem = MaskInfoItem.Build(panel, EquippedPlace.X, EquippedPlace.Y);
         pop.selectedMaskInfoItem = MaskInfoItem.Build(panel, SelectedPlace.X, SelectedPlace.Y).Hidden();
         pop.AddMasks(panel);
-        pop.maskDustBackground = panel.Picture("kit/pill", -390, -66, 260, 66);
-        pop.maskDustGroup = pop.maskDustBackground.GameObject.Add<CanvasGroup>();
-        pop.maskDustText = pop.maskDustBackground.Transform.Amount(Util.SpriteType.MaskDust, "", 0, 1, align: TextAlign.Center, width: 230);
-        Balance.Keep(pop.maskDustText, Util.SpriteType.MaskDust);
+        pop.dust = DustBox.Build(panel, -390, -66);
     });
 
     /// He stands where the second card unfolds.

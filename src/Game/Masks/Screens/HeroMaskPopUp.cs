@@ -4,7 +4,7 @@ namespace Trovanites.Game;
 public sealed partial class HeroMaskPopUp : PopUp<HeroData>
 {
     const int EmptyLines = 3;
-    const float FoldTime = 0.1f, DustStay = 0.6f, DustFade = 0.3f;
+    const float FoldTime = 0.1f;
 
     MaskData? selected;
 
@@ -19,28 +19,22 @@ public sealed partial class HeroMaskPopUp : PopUp<HeroData>
         figure.Show(hero);
         ShowMasks(false);
         UpdateEquippedMaskItem(hero.EquippedMaskId, false);
-        maskDustBackground.GameObject.SetActive(false);
     }
 
     protected override void OnStart()
     {
         base.OnStart();
-        smallMaskGrid.OnMaskSelected += SelectedMask;
+        smallMaskGrid.OnMaskSelected += (_, mask) => SelectMask(mask);
         selectedMaskInfoItem.OnEquipped += UpdateEquippedMaskItem;
         selectedMaskInfoItem.OnDisenchanted += RemoveMaskOnUI;
-        CurrencyManager.Instance.OnMaskDustEffectDone += FadeDust;
     }
 
-    protected override void OnDestroyed()
-    {
-        Tweens.Kill(this);
-        if (CurrencyManager.isInstanceReady) CurrencyManager.Instance.OnMaskDustEffectDone -= FadeDust;
-    }
+    protected override void OnDestroyed() => Tweens.Kill(this);
 
     public override void OnAppearingDone()
     {
         base.OnAppearingDone();
-        selectedMaskInfoItem.CurrencyIconPos = equippedMaskInfoItem.CurrencyIconPos = Util.ConvertIconPosInTextToWorldPos(maskDustText, true);
+        selectedMaskInfoItem.CurrencyIconPos = equippedMaskInfoItem.CurrencyIconPos = dust.IconPosition;
     }
 
     /// By now all of them have been seen.
@@ -62,7 +56,8 @@ public sealed partial class HeroMaskPopUp : PopUp<HeroData>
         foreach (var tile in smallMaskGrid.Tiles) tile.SetSelectedBackground(tile.MaskData == selected);
     }
 
-    public void SelectedMask(SmallMaskInfoItem tile, MaskData mask)
+    /// Beside the worn one.
+    public void SelectMask(MaskData mask)
     {
         bool isOther = mask != selected || !selectedMaskInfoItem.GameObject.ActiveSelf;
         Tweens.Complete(this);
@@ -128,16 +123,7 @@ public sealed partial class HeroMaskPopUp : PopUp<HeroData>
         selected = null;
         selectedMaskInfoItem.GameObject.SetActive(false);
         ShowMasks(true);
-        Tweens.Kill(maskDustBackground);
-        maskDustGroup.Alpha = 1;
-        maskDustBackground.GameObject.SetActive(true);
-    }
-
-    /// After the last piece.
-    void FadeDust()
-    {
-        Tweens.Kill(maskDustBackground);
-        maskDustGroup.FadeTo(0, DustFade).Delay(DustStay).Unscaled().Id(maskDustBackground).OnComplete(() => maskDustBackground.GameObject.SetActive(false));
+        dust.Show();
     }
 
     public SmallMaskInfoItem TutorialGetMaskItem => smallMaskGrid.Tiles.First();

@@ -14,6 +14,9 @@ public sealed partial class MaskInfoItem : Component
     /// The mask shown last.
     public MaskData? PreviousMaskData { get; private set; }
     public BaseButton EquipButton => equipButton;
+    public Transform StrengthTransform => dmgHpText.Transform;
+    public Transform BonusTransform => allBonusStats[0].Transform;
+    public Transform RuneBonusTransform => runeBonusIndicator.Transform;
 
     HeroData? assignedHeroData;
 

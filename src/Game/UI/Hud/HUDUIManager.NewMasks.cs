@@ -58,7 +58,17 @@ partial class HUDUIManager
         {
             ToggleNewMaskClaimButton(false, true);
             var found = new ShopChestReturnData { newMasksWithId = result.Read<ShopReturnData>().newMasksWithId };
-            PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.MaskContainer, found), PopInsertType.IMMEDIATE);
+            PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.MaskContainer, found, onCloseCallback: OfferBest), PopInsertType.IMMEDIATE);
         });
+    }
+
+    /// The strongest find that beats what its hero wears lies beside it, one tap from his face.
+    static void OfferBest(ShopChestReturnData found)
+    {
+        var best = found.newMasksWithId.Select(static m => MasksManager.Instance.GetMaskDataByMaskId(m.id)).OfType<MaskData>()
+            .Where(static m => m.IsBetterThanWorn && HeroesManager.Instance.Heroes.Any(h => h?.Data.HeroSettings.HeroId == m.HeroId)).MaxBy(static m => m.Force);
+        if (best == null || TutorialManager.Instance.IsTutorialRunning) return;
+        var choice = (HeroMaskPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.HERO_MASK, HeroesManager.Instance.GetHeroDataByHeroId(best.HeroId)!, PopInsertType.IMMEDIATE);
+        choice.SelectMask(best);
     }
 }

@@ -42,6 +42,7 @@ static class PopUpTemplates
         (HERO_ORB_SKILL_INFO, HeroOrbSkillInfoPopUp.Build),
         (HERO_ORB_SKILL_UNLOCK, HeroOrbSkillUnlockPopUp.Build),
         (HERO_UNLOCK, HeroUnlockPopUp.Build),
+        (HERO_COSMETICS, HeroCosmeticsPopUp.Build),
     ];
 
     static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Masks =

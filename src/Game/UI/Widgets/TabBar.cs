@@ -12,6 +12,8 @@ public sealed class TabBar : Component
     public int Selected { get; private set; }
     public event Action<int>? OnSelected;
 
+    public BaseButton ButtonOf(int index) => tabs[index].Plate.GameObject.Get<BaseButton>()!;
+
     public void Select(int index)
     {
         if (index == Selected) return;

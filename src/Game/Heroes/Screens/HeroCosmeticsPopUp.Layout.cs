@@ -1,0 +1,51 @@
+namespace Trovanites.Game;
+
+partial class HeroCosmeticsPopUp
+{
+    const int Slots = 4;
+    const float FeetY = -790, TabsY = -1080, SlotsY = -1250, SlotStep = 246;
+
+    Image light = null!;
+    Rig skeletonGraphic = null!;
+    ParticleSystem dressEffect = null!;
+    Text nameText = null!, seasonText = null!;
+    internal TabBar tabs = null!;
+    FloatEffect costumeNotification = null!, maskNotification = null!;
+    GameObject costumePanel = null!, maskPanel = null!, costumeOverlay = null!, maskOverlay = null!;
+    internal ToggleSwitch maskToggle = null!;
+    internal CosmeticsItem[] costumeItems = [], maskMorphItems = [];
+
+    public static HeroCosmeticsPopUp Build() => PopUpFrame.Create<HeroCosmeticsPopUp>(Language.Get("UI_COSTUMES", "game"), 1060, 1520, static pop =>
+    {
+        var panel = pop.Panel;
+        pop.light = panel.Glow("effects/glow", 0, FeetY + 260, 900, 900);
+        panel.Picture("effects/shadow", 0, FeetY, 360, 84);
+        pop.skeletonGraphic = panel.Figure(0, FeetY, 1.55f);
+        pop.dressEffect = panel.Effect("mask-enhance", 0, FeetY + 260);
+        pop.nameText = panel.Label("", 0, FeetY - 70, TextKind.Name, Palette.Gold, width: 900);
+        pop.seasonText = panel.Label("", 0, FeetY - 124, TextKind.Label, Palette.Soft, width: 900);
+        pop.tabs = TabBar.Build(panel, 0, TabsY, 940, (Language.Get("UI_COSTUMES", "game"), Color.Hex("#8E45C8")), (Language.Get("UI_FESTIVE_MASKS", "game"), Color.Hex("#D98A1E")));
+        (pop.costumeOverlay, pop.maskOverlay) = (Closed(pop.tabs.ButtonOf(CostumeTab)), Closed(pop.tabs.ButtonOf(MaskTab)));
+        pop.costumeNotification = panel.BobbingBadge(-30, TabsY + 76, out _);
+        pop.maskNotification = panel.BobbingBadge(440, TabsY + 76, out _);
+        (pop.costumePanel, pop.costumeItems) = Row(panel);
+        (pop.maskPanel, pop.maskMorphItems) = Row(panel);
+        pop.maskToggle = ToggleSwitch.Build(pop.maskPanel.Transform, 0, SlotsY - 190);
+    });
+
+    static (GameObject, CosmeticsItem[]) Row(Transform panel)
+    {
+        var row = panel.Group("Row");
+        return (row.GameObject, row.Line(Slots, 0, SlotsY, SlotStep, CosmeticsItem.Build));
+    }
+
+    /// Nothing of this kind is owned.
+    static GameObject Closed(BaseButton tab)
+    {
+        var cover = tab.Transform.Surface(Palette.Ink.WithAlpha(0.6f));
+        cover.Rectangle.Fill();
+        cover.TakesInput = true;
+        cover.Transform.Picture("kit/lock", 0, 0, 52, 52);
+        return cover.GameObject;
+    }
+}

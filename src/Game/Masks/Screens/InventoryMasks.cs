@@ -1,0 +1,164 @@
+using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
+
+namespace Trovanites.Game;
+
+/// The masks' half of the inventory: those of each hero, and a way to turn many to dust at once.
+public sealed partial class InventoryMasks : Component
+{
+    const float SlideTime = 0.1f, ModeEnds = 1;
+    const int MostPieces = 35;
+    static readonly Vector2 Scatter = new(800, 500);
+
+    readonly List<HeroMaskListItem> heroMaskListItemPool = [];
+    /// In the order of choosing.
+    readonly List<MaskData> multiDisenchantMaskDataList = [];
+    bool isMultiDisenchanting;
+
+    /// Some were new and have been looked at.
+    public event Action? OnSeen;
+    /// For the lesson.
+    public event Action<MaskInfoPopUp>? OnTutorialMaskInfoOpen;
+
+    static MasksManager Masks => MasksManager.Instance;
+    MasksManager.SortType MaskSortType => (MasksManager.SortType)sortButton.Selected;
+    long DustRegained => multiDisenchantMaskDataList.Sum(MasksManager.GetRefund);
+
+    /// The worn mask of the hero with whom all begins.
+    public SmallMaskInfoItem? GetTutorialMask() =>
+        heroMaskListItemPool.Find(static r => r.AssignedHeroData.HeroSettings.HeroId == MasksManager.TutorialHero) is { } row ? row.GetSmallMaskInfoItem(row.AssignedHeroData.EquippedMaskId) : null;
+
+    /// Null for a mask out of view.
+    internal SmallMaskInfoItem? TileOf(MaskData mask) => heroMaskListItemPool.Find(r => r.AssignedHeroData.HeroSettings.HeroId == mask.HeroId)?.GetSmallMaskInfoItem(mask.MaskId);
+
+    protected override void OnStart()
+    {
+        sortButton.OnSelected += _ => RearrangeMasks();
+        multiDisenchantButton.OnClick += () => ToggleDisenchanting(!isMultiDisenchanting);
+        disenchantButton.OnClick += Disenchant;
+        disenchantButton.OnDisableClick += static _ => Alert("UI_POPUP_INVENTORY_NO_MASK_SELECTED");
+        Masks.OnMaskUpdated += UpdateTotalMaskCount;
+        UpdateTotalMaskCount();
+        StartRoutine(AddHeroes());
+    }
+
+    protected override void OnDestroyed()
+    {
+        Tweens.Kill(this);
+        if (MasksManager.isInstanceReady) Masks.OnMaskUpdated -= UpdateTotalMaskCount;
+    }
+
+    static void Alert(string key) => PopUpManager.Instance.PlayAlertMessage(new(Language.Get(key, "game")));
+
+    /// One a frame, so that the first can be looked at while the last are still to come.
+    IEnumerator<Wait> AddHeroes()
+    {
+        foreach (var hero in HeroesManager.Instance.AllHeroDatas)
+        {
+            if (!hero.IsUnlocked) continue;
+            var row = HeroMaskListItem.Build(rows.Transform);
+            row.SetHeroMaskSetList(hero);
+            row.OnMaskSelected += Tile_OnMaskSelected;
+            heroMaskListItemPool.Add(row);
+            if (isMultiDisenchanting) row.ToggleDisenchantMode(multiDisenchantMaskDataList);
+            yield return Wait.Frame;
+        }
+    }
+
+    void UpdateTotalMaskCount()
+    {
+        int count = Masks.GetAllMasks().Count;
+        totalMaskCountText.Value = $"{count.ToString().WrapWithColorTag(count > MASK_LIMIT ? Palette.Harm : Color.White)}/{MASK_LIMIT}";
+    }
+
+    internal void RearrangeMasks()
+    {
+        foreach (var row in heroMaskListItemPool) row.Rearrange(MaskSortType);
+    }
+
+    /// As when the window opens.
+    public void ResetMaskPanel()
+    {
+        ToggleDisenchanting(false);
+        scroll.NormalizedPosition = 1;
+        if (MaskSortType == MasksManager.SortType.Rarity) return;
+        sortButton.Choose((int)MasksManager.SortType.Rarity);
+        RearrangeMasks();
+    }
+
+    void Tile_OnMaskSelected(SmallMaskInfoItem tile, MaskData mask)
+    {
+        if (isMultiDisenchanting) Choose(mask);
+        else OpenMaskInfo(mask);
+        OnSeen.Raise();
+    }
+
+    void OpenMaskInfo(MaskData mask)
+    {
+        var info = (MaskInfoPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.MASK_INFO, mask, PopInsertType.IMMEDIATE);
+        info.CurrencyIconPos = dust.IconPosition;
+        info.OnDisenchanted += () =>
+        {
+            dust.Show();
+            RearrangeMasks();
+        };
+        OnTutorialMaskInfoOpen.Raise(info);
+    }
+
+    void ToggleDisenchanting(bool on)
+    {
+        if (on == isMultiDisenchanting) return;
+        isMultiDisenchanting = on;
+        multiDisenchantButton.LabelOf().Value = Language.Get(on ? "UI_MASKS_DONE" : "UI_MASK_DISENCHANT", "game");
+        if (on) dust.Show();
+        else dust.Leave();
+        multiDisenchantMaskDataList.Clear();
+        UpdateMultiDisenchantPanel();
+        ShowChoice();
+    }
+
+    void ShowChoice()
+    {
+        foreach (var row in heroMaskListItemPool) row.ToggleDisenchantMode(isMultiDisenchanting ? multiDisenchantMaskDataList : null);
+    }
+
+    void Choose(MaskData mask)
+    {
+        if (HeroesManager.Instance.GetHeroDataByHeroId(mask.HeroId)?.EquippedMaskId == mask.MaskId)
+        {
+            Alert("UI_POPUP_INVENTORY_MASK_UNABLE_SELECT");
+            return;
+        }
+        bool isChosen = !multiDisenchantMaskDataList.Remove(mask);
+        if (isChosen) multiDisenchantMaskDataList.Add(mask);
+        AudioManager.Instance.PlayAudio(isChosen ? AudioItem.UI_SELECT : AudioItem.UI_UNSELECT);
+        ShowChoice();
+        UpdateMultiDisenchantPanel();
+    }
+
+    /// Comes with the first chosen mask and goes with the last.
+    void UpdateMultiDisenchantPanel()
+    {
+        multiDisenchantMaskCountText.Value = Language.Format("UI_MASKS_CHOSEN", "game", multiDisenchantMaskDataList.Count);
+        Util.SetTextWithSprite(multiDisenchantSoulRegainText, Util.SpriteType.MaskDust, "x" + DustRegained);
+        disenchantButton.IsEnabled = multiDisenchantMaskDataList.Count > 0;
+        float y = disenchantButton.IsEnabled ? PanelShownY : PanelHiddenY;
+        if (multiDisenchantPanel.AnchoredPosition.Y == y) return;
+        Tweens.Kill(multiDisenchantPanel);
+        multiDisenchantPanel.GameObject.SetActive(true);
+        multiDisenchantPanel.AnchorYTo(y, SlideTime).Unscaled().Id(multiDisenchantPanel).OnComplete(() => multiDisenchantPanel.GameObject.SetActive(disenchantButton.IsEnabled));
+    }
+
+    void Disenchant()
+    {
+        long regained = DustRegained;
+        this.Ask(done => Masks.DisenchantMultipleMasks([.. multiDisenchantMaskDataList], done), _ =>
+        {
+            CurrencyManager.Instance.CreateMaskDustExplosion(regained, MostPieces, Transform.Position, Transform.Position, Scatter.X, Scatter.Y, dust.IconPosition, true);
+            AudioManager.Instance.PlayAudio(AudioItem.UI_MASK_DISENCHANT);
+            multiDisenchantMaskDataList.Clear();
+            UpdateMultiDisenchantPanel();
+            RearrangeMasks();
+            Tweens.AfterReal(ModeEnds, () => ToggleDisenchanting(false)).Id(this);
+        });
+    }
+}

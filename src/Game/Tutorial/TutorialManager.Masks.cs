@@ -1,0 +1,156 @@
+using MenuType = Trovanites.Game.UIManager.MenuType;
+
+namespace Trovanites.Game;
+
+/// The first mask of the road is put on, and the first dust makes one stronger.
+partial class TutorialManager
+{
+    const long FirstDust = 5;
+    const float BelowCards = -500, ArrowGap = 66;
+
+    static readonly Vector2 MaskSlotHole = new(500, 200), MaskTileHole = new(SmallMaskInfoItem.Width, SmallMaskInfoItem.Height), CardHole = new(520, 770);
+
+    void StartMaskTutorial(RewardType reward)
+    {
+        if (reward == RewardType.TutorialMask) StartMaskTutorial();
+    }
+
+    void StartMaskTutorial()
+    {
+        if (HasFirstMask) return;
+        bool isKnown = MasksManager.Instance.CheckTutorialMask();
+        if (!isKnown && !IsScreenFree(StartMaskTutorial)) return;
+        MilestoneManager.Instance.OnMilestoneClaim -= StartMaskTutorial;
+        if (isKnown) EndMaskLesson();
+        else LeadToTab(MenuType.Hero, "MASK1", () => LeadToFirstHero(MaskOnHeroInfoOpen));
+    }
+
+    void EndMaskLesson()
+    {
+        flags.mask = true;
+        AnalyticsManager.Instance.TrackTutorialCompleted("07Mask");
+        MilestoneManager.Instance.TutorialIncreaseMilestoneClaim(true);
+        GameManager.Instance.SaveGame(true);
+    }
+
+    void MaskOnHeroInfoOpen()
+    {
+        var slot = heroInfoPopUp.TutorialGetMaskButton;
+        SetOverlayMask(slot.Transform, MaskSlotHole);
+        LetTap(slot, () =>
+        {
+            var choice = (HeroMaskPopUp)heroInfoPopUp.TutorialGetMaskPopUp!;
+            var tile = choice.TutorialGetMaskItem;
+            SetOverlayMask(tile.Transform, MaskTileHole);
+            LetTap(tile.InfoButton, () => TellOfMask(choice));
+        });
+    }
+
+    void TellOfMask(HeroMaskPopUp choice)
+    {
+        var card = choice.selectedMaskInfoItem;
+        SetOverlayMask(choice.SelectMaskTransform, CardHole);
+        TellOf("MASK2", card.StrengthTransform, () => TellOf("MASK3", card.BonusTransform, () => TellOf("MASK4", card.BonusTransform, () => TellOf("MASK5", card.RuneBonusTransform, () =>
+        {
+            HideArrow();
+            Say("MASK6", isTapOnTarget: true, y: BelowCards);
+            SetOverlayMask(card.EquipButton.Transform, card.EquipButton.Rectangle.Size);
+            LetTap(card.EquipButton, () => EndMaskTutorial(choice));
+        }))));
+    }
+
+    void TellOf(string key, Transform part, Action next)
+    {
+        Say(key, y: BelowCards);
+        ArrowAt(part.Position, ArrowGap);
+        OnTap(next);
+    }
+
+    void EndMaskTutorial(HeroMaskPopUp choice)
+    {
+        Say("MASK7", y: BelowCards);
+        SetOverlayMask(choice.EquipMaskTransform, CardHole);
+        StatisticsManager.Instance.UpdateCareerStats(StatisticsManager.CareerStats.MasksEarnedL, 1L);
+        EndMaskLesson();
+        LeaveWith(heroInfoPopUp);
+    }
+
+    /// After a tap the player is free; the battle goes on when he has closed the window.
+    void LeaveWith(PopUp popUp)
+    {
+        UIManager.Instance.IsBackButtonEnabled = true;
+        popUp.onCloseCallback += ReleaseScreen;
+        OnTap(() =>
+        {
+            HideInfo();
+            HideHole();
+        });
+    }
+
+    /// The dust has arrived by then.
+    void StartMaskUpgradeTutorial()
+    {
+        if (!HasFirstMaskUpgrade && PlayerManager.Instance.MaskDust >= FirstDust) Tweens.AfterReal(1, BeginMaskUpgrade).Id(this);
+    }
+
+    void BeginMaskUpgrade()
+    {
+        if (HasFirstMaskUpgrade) return;
+        if (MasksManager.Instance.CheckMaskUpgradeTutorial())
+        {
+            EndMaskUpgradeLesson();
+            return;
+        }
+        if (GameManager.Instance.CurrentGameScene != GameManager.GameScene.Battle || !CanEnhanceFirst || !IsScreenFree(BeginMaskUpgrade)) return;
+        LeadToInventory("MASKUPGRADE1", MaskUpgradeOnInventoryOpen);
+    }
+
+    static bool CanEnhanceFirst =>
+        HeroesManager.Instance.GetHeroDataByHeroId(MasksManager.TutorialHero) is { } hero && MasksManager.Instance.GetMaskDataByMaskId(hero.EquippedMaskId) is { } worn && MasksManager.CanEnhance(worn);
+
+    void EndMaskUpgradeLesson()
+    {
+        PlayerManager.Instance.OnMaskDustUpdated -= StartMaskUpgradeTutorial;
+        flags.maskUpgrade = true;
+        GameManager.Instance.SaveGame(true);
+    }
+
+    void LeadToInventory(string key, Action<InventoryPopUp> next) => LeadToTab(MenuType.Hero, key, () =>
+    {
+        SetOverlayMask(HeroMenu.InventoryButton, HeroMenu.inventoryButton.Rectangle.Size);
+        LetTap(HeroMenu.inventoryButton, () => next((InventoryPopUp)PopUpManager.Instance.GetFirstPopUp()!));
+    });
+
+    void MaskUpgradeOnInventoryOpen(InventoryPopUp inventory)
+    {
+        if (inventory.Masks.GetTutorialMask() is not { } tile)
+        {
+            // Among very many masks it lies too far below. Whoever owns them needs no lesson.
+            EndMaskUpgradeLesson();
+            inventory.onCloseCallback += ReleaseScreen;
+            inventory.CloseThePop();
+            return;
+        }
+        Say("MASKUPGRADE2", isTapOnTarget: true, y: -600);
+        SetOverlayMask(tile.Transform, tile.Rect.Size);
+        LetTap(tile.InfoButton, () => MaskUpgradeOnMaskInfoOpen((MaskInfoPopUp)PopUpManager.Instance.GetFirstPopUp()!, inventory));
+    }
+
+    void MaskUpgradeOnMaskInfoOpen(MaskInfoPopUp info, InventoryPopUp inventory)
+    {
+        Say("MASKUPGRADE3", y: -600);
+        ArrowAt(info.MaskDustTextTransform.Position, -ArrowGap);
+        OnTap(() =>
+        {
+            HideArrow();
+            Say("MASKUPGRADE4", isTapOnTarget: true, y: 0);
+            SetOverlayMask(info.EnhanceButton.Transform, info.EnhanceButton.Rectangle.Size);
+            LetTap(info.EnhanceButton, () =>
+            {
+                Say("MASKUPGRADE5", y: 0);
+                EndMaskUpgradeLesson();
+                LeaveWith(inventory);
+            });
+        });
+    }
+}

@@ -1,0 +1,164 @@
+using static Trovanites.Game.PopUpManager.PopupWindowType;
+using static Trovanites.Rules.GlobalDef;
+
+namespace Trovanites.Game.Tests;
+
+public sealed class InventoryTests : IDisposable
+{
+    readonly TestGame game = new();
+
+    static HeroData Dog => TestGame.Heroes.GetHeroDataByHeroId(TestGame.Dog)!;
+    static MasksManager Masks => MasksManager.Instance;
+
+    public InventoryTests() => game.Load(isNew: true);
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Faults);
+        game.Dispose();
+    }
+
+    void Give(int count, RarityType rarity) => game.Server.Give(more: turn =>
+    {
+        for (int i = 0; i < count; i++) turn.BookMask(turn.NewMask(rarity, TestGame.Dog, i % 5, Element.Fire));
+    });
+
+    InventoryPopUp Open()
+    {
+        var opened = (InventoryPopUp)PopUpManager.Instance.OpenPop(INVENTORY, PopInsertType.IMMEDIATE);
+        game.Run(0.5);
+        return opened;
+    }
+
+    static int TilesIn(Component screen)
+    {
+        List<SmallMaskInfoItem> tiles = [];
+        screen.GameObject.GetInChildren(tiles);
+        return tiles.Count;
+    }
+
+    /// Objects and memory, since time depends on the machine.
+    [Fact]
+    public void Three_hundred_masks_open_and_sort_like_a_screenful()
+    {
+        var few = Open();
+        few.CloseThePop();
+        game.Run(0.5);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Open().CloseThePop();
+        long ofFew = GC.GetAllocatedBytesForCurrentThread() - before;
+        game.Run(0.5);
+        Give(MASK_LIMIT, RarityType.Rare);
+
+        before = GC.GetAllocatedBytesForCurrentThread();
+        var inventory = Open();
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 4 * ofFew);
+        int tiles = TilesIn(inventory);
+        Assert.InRange(tiles, 16, 32);
+        game.Tap(inventory.Masks.sortButton.GameObject);
+        inventory.Masks.sortButton.Choose(1);
+        inventory.Masks.RearrangeMasks();
+        game.Step(3);
+        Assert.Equal(tiles, TilesIn(inventory));
+    }
+
+    [Fact]
+    public void Many_masks_become_dust_at_once()
+    {
+        Give(6, RarityType.Epic);
+        var inventory = Open();
+        var masks = inventory.Masks;
+        game.Tap(masks.multiDisenchantButton.GameObject);
+        game.Run(0.3);
+        game.Tap(masks.GetTutorialMask()!.GameObject);
+        game.Run(0.3);
+        Assert.False(masks.disenchantButton.IsEnabled);
+        var chosen = Masks.GetFilteredRarityMaskDataList(TestGame.Dog, RarityType.Epic)[..3];
+        foreach (var mask in chosen)
+        {
+            game.Tap(masks.TileOf(mask)!.GameObject);
+            game.Run(0.3);
+        }
+        game.Tap(masks.TileOf(chosen[2])!.GameObject);
+        game.Run(0.3);
+        game.Tap(masks.disenchantButton.GameObject);
+        game.Run(2);
+        Assert.Equal((5, 20), (Masks.GetAllMasks().Count(static m => m.HeroId == TestGame.Dog), TestGame.Player.MaskDust));
+        // One tap looks at a mask again.
+        game.Tap(masks.TileOf(chosen[2])!.GameObject);
+        game.Run(0.3);
+        Assert.Equal(chosen[2], Assert.IsType<MaskInfoPopUp>(PopUpManager.Instance.GetFirstPopUp()).PopUpData);
+    }
+
+    [Fact]
+    public void Looking_at_the_runes_ends_the_choice_and_closing_marks_all_as_seen()
+    {
+        Give(1, RarityType.Epic);
+        var mask = Masks.GetAllMasks()[^1];
+        mask.IsNew = true;
+        var inventory = Open();
+        game.Tap(inventory.Masks.multiDisenchantButton.GameObject);
+        game.Run(0.3);
+        game.Tap(inventory.RuneButton.GameObject);
+        game.Run(0.3);
+        Assert.Equal((false, true), (inventory.Masks.GameObject.ActiveSelf, inventory.Runes.GameObject.ActiveSelf));
+        inventory.CloseThePop();
+        game.Run(0.5);
+        Assert.False(mask.IsNew);
+    }
+
+    /// Claim, go on, wear, close.
+    [Fact]
+    public void A_found_mask_is_worn_after_four_taps()
+    {
+        static double Blow(Hero hero) => (hero.AttackDamage * (1 + hero.ElementalDamage)).ToDouble();
+        double before = Blow(game.Hero);
+        TestGame.Player.IncreaseUnidentifiedMask(15, true);
+        game.Run(1);
+        HUDUIManager.Instance.ToggleNewMaskClaimButton(true, false);
+        game.Run(1);
+        int taps = 0;
+        void Tap(Component what)
+        {
+            taps++;
+            game.Tap(what.GameObject);
+        }
+        Tap(HUDUIManager.Instance.NewMaskButton);
+        game.RunUntil(static () => PopUpManager.Instance.GetFirstPopUp() is OpenChestPopUp { isCancellable: true });
+        var chest = PopUpManager.Instance.GetFirstPopUp()!;
+        taps++;
+        chest.CloseThePop();
+        game.Run(1);
+        var choice = Assert.IsType<HeroMaskPopUp>(PopUpManager.Instance.GetFirstPopUp());
+        Tap(choice.selectedMaskInfoItem.EquipButton);
+        game.Run(1);
+        Tap(choice.closeButton!);
+        game.Run(1);
+        Assert.Equal((4, false, true), (taps, PopUpManager.Instance.HasPopStack(), Blow(game.Hero) > before));
+    }
+
+    [Fact]
+    public void A_hero_wears_what_he_tries_on()
+    {
+        foreach (int mask in (int[])[1, 2]) Dog.UnlockCosmeticMaskSkin(mask);
+        Dog.UnlockCostumeSkin(1);
+        var wardrobe = (HeroCosmeticsPopUp)PopUpManager.Instance.OpenPop(HERO_COSMETICS, Dog, PopInsertType.IMMEDIATE);
+        game.Run(0.5);
+        game.Tap(wardrobe.costumeItems[1].GameObject);
+        game.Run(0.3);
+        game.Tap(wardrobe.costumeItems[2].GameObject);
+        Assert.Equal((1, -1, 0), (Dog.SkinIndex, Dog.CosmeticMaskIndex, Dog.SkinNotification.Count));
+        game.Tap(wardrobe.tabs.ButtonOf(1).GameObject);
+        game.Run(0.3);
+        game.Tap(wardrobe.maskToggle.GameObject);
+        Assert.Equal(1, Dog.CosmeticMaskIndex);
+        game.Run(0.3);
+        game.Tap(wardrobe.maskMorphItems[1].GameObject);
+        Assert.Equal(2, Dog.CosmeticMaskIndex);
+        game.Run(0.3);
+        game.Tap(wardrobe.maskMorphItems[1].GameObject);
+        Assert.Equal((-1, 1), (Dog.CosmeticMaskIndex, Dog.SkinIndex));
+        wardrobe.CloseThePop();
+        Assert.Empty(Dog.CosmeticMaskNotification);
+    }
+}
