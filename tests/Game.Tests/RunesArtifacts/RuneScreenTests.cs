@@ -29,12 +29,20 @@ public sealed class RuneScreenTests : ShellTest
         Assert.Null(result);
     }
 
+    InventoryRunes OpenRunes()
+    {
+        var inventory = Open<InventoryPopUp>(INVENTORY);
+        game.Run(0.5);
+        Tap(inventory.RuneButton);
+        game.Run(0.5);
+        return inventory.Runes;
+    }
+
     [Fact]
     public void The_inventory_shows_the_new_mastery_and_is_ready_again()
     {
         Give([.. Enumerable.Repeat(1, 41), 3, 3]);
-        var runes = Open<InventoryPopUp>(INVENTORY).Runes;
-        game.Run(0.5);
+        var runes = OpenRunes();
         Tap(runes.RuneFuseButton);
         game.Run(0.5);
         Tap(((RuneFusePopUp)PopUpManager.Instance.GetFirstPopUp()!).fuseButton);
@@ -50,8 +58,7 @@ public sealed class RuneScreenTests : ShellTest
     public void Few_tiles_show_many_runes()
     {
         Give([.. Enumerable.Range(1, 500)]);
-        var grid = Open<InventoryPopUp>(INVENTORY).Runes.grid;
-        game.Run(0.5);
+        var grid = OpenRunes().grid;
         var (first, last) = (Runes.GetRuneDataById(1500)!, Runes.GetRuneDataById(1001)!);
         Assert.Equal((true, false), (grid.TileOf(first) != null, grid.TileOf(last) != null));
         grid.Select(last);

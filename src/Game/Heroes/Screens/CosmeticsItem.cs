@@ -5,6 +5,7 @@ public sealed class CosmeticsItem : Component
 {
     public const float Width = 230, Height = 270;
     const float FigureSize = 0.62f;
+    static readonly Color Empty = Color.Hex("#4A4468");
 
     ImageButton button = null!;
     GameObject selectedFrame = null!;
@@ -23,7 +24,7 @@ public sealed class CosmeticsItem : Component
     public void Assign(bool maskItem, HeroData hero, int index)
     {
         (IsMaskItem, Index, button.IsEnabled) = (maskItem, index, true);
-        button.Get<Image>()!.Sprite = Art.Sprite("kit/tile-normal");
+        button.Get<Image>()!.Color = Color.White;
         if (maskItem)
         {
             image.Sprite = hero.GetMaskSkinSprite(index, true);
@@ -56,7 +57,7 @@ public sealed class CosmeticsItem : Component
 
     public static CosmeticsItem Build(Transform parent, float x, float y)
     {
-        var button = parent.Button<ImageButton>("kit/tile-free", x, y, Width, Height);
+        var button = parent.Button<ImageButton>("kit/tile-normal", x, y, Width, Height);
         var item = button.GameObject.Add<CosmeticsItem>();
         item.button = button;
         item.image = button.Transform.Place(0, 0, Width - 50, Width - 50);
@@ -67,6 +68,7 @@ public sealed class CosmeticsItem : Component
         item.image.Hidden();
         item.figure.Hidden();
         button.IsEnabled = false;
+        button.Get<Image>()!.Color = Empty;
         return item;
     }
 }

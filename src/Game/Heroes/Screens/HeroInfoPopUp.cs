@@ -102,7 +102,7 @@ public sealed partial class HeroInfoPopUp : PopUp<HeroData>
     /// It stands above the cover of a locked hero, who may own costumes already.
     void PlaceSkinButton()
     {
-        bool hasAny = PopUpManager.IsKnown(PopupWindowType.HERO_COSMETICS) && Hero.UnlockSkinIndex.Count + Hero.UnlockCosmeticMaskIndex.Count > 0;
+        bool hasAny = Hero.UnlockSkinIndex.Count + Hero.UnlockCosmeticMaskIndex.Count > 0;
         skinNotification.Toggle(Hero.SkinNotification.Count + Hero.CosmeticMaskNotification.Count > 0);
         var (place, shown) = (skinButton.Rectangle, skinButton.GameObject);
         Tweens.Kill(shown);

@@ -12,7 +12,7 @@ public sealed class MaskFullPopUp : PopUp
         base.OnStart();
         manageButton.OnClick += () =>
         {
-            if (PopUpManager.IsKnown(PopupWindowType.INVENTORY)) PopUpManager.Instance.OpenPop(PopupWindowType.INVENTORY, PopInsertType.IMMEDIATE);
+            PopUpManager.Instance.OpenPop(PopupWindowType.INVENTORY, PopInsertType.IMMEDIATE);
             CloseThePop();
         };
     }

@@ -46,7 +46,7 @@ public abstract class LegendaryMaskHeroSkill : HeroSkill, HeroUltimateSkill.IUlt
     /// A golden sign over whoever it serves or strikes.
     public void ShowOn(Character who)
     {
-        if (!who.Exists() || signs.Exists(s => s.IsOver(who))) return;
+        if (!who.Exists() || who.CurrentState < Character.State.Alive || signs.Exists(s => s.IsOver(who))) return;
         var sign = signs.Find(static s => !s.GameObject.ActiveSelf);
         if (sign == null) signs.Add(sign = MaskSkillSign.Build(Caster, Picture));
         sign.Play(who);
@@ -56,5 +56,6 @@ public abstract class LegendaryMaskHeroSkill : HeroSkill, HeroUltimateSkill.IUlt
     {
         DeactivateEffect();
         if (IsEquip) StopListening();
+        foreach (var sign in signs) if (sign.Exists()) sign.GameObject.Destroy();
     }
 }
