@@ -28,6 +28,7 @@ static class Samples
         [RUNE_TRANSFER_CONFIRMATION] = With(() => new RuneTransferConfirmationPopUp.Data(RunesManager.Instance.GetAllVisibleRuneDataList().First(static r => r.EquippedHero != null), Hero(), static _ => { })),
         [RUNE_FUSE] = With(() => new RuneFusePopUp.Data(null)),
         [RUNE_FUSE_CONFIRMATION] = With(() => new RuneFuseConfirmationPopUp.Data(new(RuneFusePopUp.GroupsOf(null)), static _ => { })),
+        [GOD_INFO] = With(static () => GodsManager.Instance.GetGodList[1]),
         [ARTIFACT_INFO] = With(() => ArtifactsManager.Instance.GetArtifactById(1)!),
         [ARTIFACT_DISENCHANT_CONFIRMATION] = With(() => ArtifactsManager.Instance.GetArtifactById(1)!),
         [ARTIFACT_DISCOVER] = With(() => new DiscoverArtifactReturnData { discoverList = [9, 20, 38] }),
@@ -111,5 +112,10 @@ static class Samples
         for (int i = 0; i < 4; i++) Hero().UpgradePassiveSkill(1 + i % 3);
         for (int i = 0; i < 2; i++)
             if (RunesManager.Instance.GetFilteredRuneDataList(Hero().runeSlotShapes[i]) is [var rune, ..]) Hero().EquipRune(i, rune.RuneId);
+        var gods = GodsManager.Instance.GetGodList;
+        for (int i = 0; i < 12; i++) gods[0].Upgrade();
+        gods[1].LevelUp(4);
+        gods[1].AddTalent(0);
+        gods[1].AddTalent(3);
     }
 }

@@ -1,7 +1,7 @@
 namespace Trovanites.Game;
 
 /// Strengthens the team with every step that the player buys. Each level from the second on brings a choice between two talents.
-public sealed class God
+public sealed partial class God
 {
     const int TalentsPerTier = 2, StepsPerLevel = GlobalDef.GOD_MAX_EXP + 1;
 

@@ -22,6 +22,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         if (!HasFirstArcana) MilestoneManager.Instance.OnMilestoneClaim += StartArcanaTutorial;
         KeepFirstSoul();
         if (!HasFirstPet) MilestoneManager.Instance.OnMilestoneClaim += StartPetTutorial;
+        if (!HasUnlockGod) GodMenu.FirstGod.OnTutorialUnlockGod += StartGodTutorial;
         GameManager.Instance.OnLeaveBoss += StartLeaveBossTutorial;
         MonstersManager.Instance.OnSpecialMonsterSpawned += StartMonsterTutorial;
         var rail = OrbsRailUIView.Instance;

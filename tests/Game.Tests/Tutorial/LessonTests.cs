@@ -48,6 +48,7 @@ public sealed class LessonTests : IDisposable
         "void monster" => (static () => Spawn(MonsterType.Void), static () => Lessons.HasFirstVoidWraith),
         "jester" => (static () => Spawn(MonsterType.Jester), static () => Lessons.HasFirstJester),
         "lost boss" => (LeaveBoss, static () => Lessons.HasFirstLeaveBoss),
+        "god" => (static () => TestGame.Player.AddGold(3000), static () => Lessons.HasUnlockGod),
         "death" => (static () => TestGame.Heroes.Heroes[0].Die(), static () => Lessons.HasFirstDeath),
         _ => (DropMask, static () => Lessons.HasFirstMaskDrop),
     };
@@ -71,6 +72,8 @@ public sealed class LessonTests : IDisposable
 
     void LeaveBoss()
     {
+        // The gold of these waves would call him in between.
+        GodsManager.Instance.GetGodList[0].Upgrade();
         if (TestGame.Flow.CurrentWaveType == GameManager.WaveType.Limbo) TestGame.Flow.FightBoss();
         game.PlayTo(GameManager.WaveType.MiniBoss);
         TestGame.Flow.LeaveBoss();
@@ -93,6 +96,7 @@ public sealed class LessonTests : IDisposable
     [InlineData("void monster")]
     [InlineData("jester")]
     [InlineData("lost boss")]
+    [InlineData("god")]
     [InlineData("death")]
     [InlineData("mask")]
     public void Everything_new_is_explained_once(string subject)

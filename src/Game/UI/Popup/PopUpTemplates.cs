@@ -89,6 +89,11 @@ static class PopUpTemplates
         (PET_HATCH, PetHatchPopUp.Build),
     ];
 
+    static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Gods =
+    [
+        (GOD_INFO, GodInfoPopUp.Build),
+    ];
+
     static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Relics =
     [
         (ARTIFACT_INFO, ArtifactInfoPopUp.Build),
@@ -101,7 +106,7 @@ static class PopUpTemplates
 
     public static void Add()
     {
-        foreach (var part in (ReadOnlySpan<(PopUpManager.PopupWindowType, Func<PopUp>)[]>)[Shell, Heroes, Masks, Rewards, Runes, Road, Pets, Relics])
+        foreach (var part in (ReadOnlySpan<(PopUpManager.PopupWindowType, Func<PopUp>)[]>)[Shell, Heroes, Masks, Rewards, Runes, Road, Pets, Gods, Relics])
             foreach (var (type, build) in part) Templates.Add(new Template<PopUp>(PopUpManager.PathOf(type), build));
     }
 }

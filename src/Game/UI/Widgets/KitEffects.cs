@@ -2,6 +2,11 @@ namespace Trovanites.Game;
 
 public static class KitEffects
 {
+    static readonly int grayscaleProp = ShaderProperty.Id("_GrayscaleThreshold");
+
+    /// For what the player doesn't have.
+    public static void SetGrey(this Renderer picture, bool isGrey) => picture.Properties.SetFloat(grayscaleProp, isGrey ? 1 : 0);
+
     /// Particles on a canvas, in real time. `settings` names an entry of content/effects.
     public static ParticleSystem Effect(this Transform parent, string settings, float x = 0, float y = 0, bool playsWhenShown = false)
     {

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// Buys the next step of something and shows what it will bring.
 public class UpgradeButton : MultiStatusButton<UpgradeButton.Status, UpgradeButton.StatusSettings>
 {
-    public enum Status { UPGRADE, LEVELUP, LEVELUP_MAX, LEVELUP_TALENTPOINT, LEVELUP_TALENTPOINT_MAX, DISABLED }
+    public enum Status { UPGRADE, LEVELUP, LEVELUP_MAX, LEVELUP_TALENTPOINT, LEVELUP_TALENTPOINT_MAX, DISABLED, UNLOCK }
 
     public sealed class StatusSettings : StatusButtonSettings<Status>
     {

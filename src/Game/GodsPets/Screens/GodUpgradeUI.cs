@@ -1,0 +1,78 @@
+namespace Trovanites.Game;
+
+/// The gods' tab: gold strengthens the whole team here.
+public sealed partial class GodUpgradeUI : MenuUI
+{
+    public const string PREF_KEY = "GOD_MENU";
+
+    public GodUpgradeUIListItem FirstGod => listItems[0];
+
+    public override void Load()
+    {
+        base.Load();
+        AddGreenBadge();
+        listItems = [.. GodsManager.Instance.GetGodList.Select((god, place) => GodUpgradeUIListItem.Build(rows, this, god, place))];
+        IsUpgradeMax = GetPref(PREF_KEY);
+        foreach (var item in listItems)
+        {
+            item.AssignedGod.OnUpdated += UpdateBadges;
+            item.OnLevelUpNotificationUpdated += ReplayAllNotification;
+        }
+        PlayerManager.Instance.OnGoldUpdated += PlayerManager_OnGoldUpdated;
+        GlobalStatManager.Instance.OnStatsUpdated += GlobalStatManager_OnStatsUpdated;
+        RefreshRows();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (PlayerManager.isInstanceReady) PlayerManager.Instance.OnGoldUpdated -= PlayerManager_OnGoldUpdated;
+        if (GlobalStatManager.isInstanceReady) GlobalStatManager.Instance.OnStatsUpdated -= GlobalStatManager_OnStatsUpdated;
+    }
+
+    void PlayerManager_OnGoldUpdated()
+    {
+        foreach (var item in listItems) item.UpdateAffordable();
+        UpdateBadges();
+    }
+
+    void GlobalStatManager_OnStatsUpdated(StatModifier.Type type)
+    {
+        if (type == StatModifier.Type.UpgradeCostDecrease) RefreshRows();
+    }
+
+    void RefreshRows()
+    {
+        foreach (var item in listItems) item.UpdateDisplay();
+        UpdateBadges();
+    }
+
+    protected override void UpdateMaxUpgradeToggle()
+    {
+        base.UpdateMaxUpgradeToggle();
+        RefreshRows();
+        SetPref(PREF_KEY, IsUpgradeMax);
+    }
+
+    /// Level-ups take the place of the tab's own mark, as on the heroes' tab.
+    void UpdateBadges()
+    {
+        int levelUps = listItems.Count(static i => i.TotalAvailableLevelUp > 0), steps = listItems.Count(static i => i.TotalAvailableUpgrades > 0);
+        notificationText.Value = levelUps.ToString();
+        bool isNew = levelUps > 0 && !godAvailableLvUpNotification.IsPlaying;
+        godAvailableLvUpNotification.Toggle(levelUps > 0);
+        godMenuButton.SetRedNotificationText(steps);
+        godMenuButton.UpdateNotification(levelUps == 0 && (steps > 0 || Array.Exists(listItems, static i => i.AssignedGod.NewTalentIsUnlocked)));
+        if (isNew) UIManager.Instance.ReplayAllNotifications();
+
+        // With the switch on, rows hide their single steps.
+        int hidden = IsUpgradeMax ? listItems.Sum(static i => i.TotalAvailableLevelUp > 0 ? 0 : i.TotalAvailableUpgrades) : 0;
+        upgradeNotificationText.Value = hidden.ToString();
+        upgradeNotification.Toggle(hidden > 0);
+    }
+
+    /// So that all move in step.
+    void ReplayAllNotification()
+    {
+        foreach (var item in listItems) if (item.notificationWithText.IsPlaying) item.notificationWithText.PlayEffect();
+    }
+}

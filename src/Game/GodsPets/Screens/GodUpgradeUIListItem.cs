@@ -1,0 +1,111 @@
+using Status = Trovanites.Game.UpgradeButton.Status;
+
+namespace Trovanites.Game;
+
+/// A god in the gods' tab: what he gives, and what his next step costs.
+public sealed partial class GodUpgradeUIListItem : Component
+{
+    God.Purchases affordable;
+    BigFloat nextCost;
+
+    /// The first purchase of this god has come within reach.
+    public event Action? OnTutorialUnlockGod;
+    public event Action? OnLevelUpNotificationUpdated;
+
+    public God AssignedGod { get; private set; } = null!;
+    public UpgradeButton UpgradeButton => upgradeButton;
+    public int TotalAvailableLevelUp => affordable.LevelUps;
+    public int TotalAvailableUpgrades => affordable.Steps;
+
+    bool IsLevelUp => AssignedGod.Level < 1 || tab.IsUpgradeMax || AssignedGod.Exp >= GlobalDef.GOD_MAX_EXP;
+
+    protected override void OnStart()
+    {
+        upgradeButton.OnClick += UpgradeButton_OnClick;
+        upgradeButton.OnRefused += () => PopUpManager.Instance.PlayAlertMessage(new(Language.Format("UI_GOLD_SHORT", "game", NumberUtils.ToGameDisplayString(nextCost - PlayerManager.Instance.Gold, true))));
+        infoButton.OnClick += ShowGodInfo_OnClick;
+        portraitButton.OnClick += ShowGodInfo_OnClick;
+    }
+
+    protected override void OnDestroyed() => Tweens.Kill(this);
+
+    public void UpdateDisplay()
+    {
+        var god = AssignedGod;
+        nextCost = god.IsLevelMaxed ? BigFloat.ZERO : god.CostOf(tab.IsUpgradeMax);
+        upgradeButton.UpdateCostText(Util.InsertSprite(Util.SpriteType.Gold, true) + NumberUtils.ToGameDisplayString(nextCost, true));
+        affordable = default;
+        UpdateAffordable();
+        UpdateInfoButton();
+        if (!isArriving) ShowGod();
+    }
+
+    void ShowGod()
+    {
+        var god = AssignedGod;
+        godIcon.SetGrey(god.Level < 1);
+        levelText.Value = god.Level < 1 ? "" : Language.Format("UI_LV", "game", god.Level);
+        statDesc.Value = $"+{GodSettingsAssets.PercentText(god.Level < 1 ? god.Settings.StatAmountPerLevel : god.CurrentStatAmount)}%";
+        statDesc.Color = god.Settings.TextColor.WithAlpha(god.Level < 1 ? Faint : 1);
+        expText.Value = god.Level < 1 || god.IsLevelMaxed ? "" : $"{god.Exp}/{GlobalDef.GOD_MAX_EXP}";
+        expBar.Value = god.IsLevelMaxed ? 1 : (float)god.Exp / GlobalDef.GOD_MAX_EXP;
+        expFlash.SetActive(god.Exp == GlobalDef.GOD_MAX_EXP);
+        upgradeButton.GameObject.SetActive(!god.IsLevelMaxed);
+        maxLevelUI.SetActive(god.IsLevelMaxed);
+    }
+
+    /// After every change of the player's gold, too.
+    public void UpdateAffordable()
+    {
+        var (god, gold) = (AssignedGod, PlayerManager.Instance.Gold);
+        if (gold < affordable.From || gold >= affordable.Until)
+        {
+            affordable = god.Affordable(gold);
+            UpdateRoundNotification();
+        }
+        if (god.IsLevelMaxed) return;
+        upgradeButton.UpdateStatus(god.Level < 1 ? Status.UNLOCK : tab.IsUpgradeMax ? Status.LEVELUP_TALENTPOINT_MAX : IsLevelUp ? Status.LEVELUP_TALENTPOINT : Status.UPGRADE);
+        if (gold < nextCost) upgradeButton.UpdateStatus(Status.DISABLED);
+        else if (god.Level < 1) OnTutorialUnlockGod.Raise();
+    }
+
+    void UpdateRoundNotification()
+    {
+        var (levelUps, steps) = (affordable.LevelUps, affordable.Steps);
+        bool isOn = levelUps > 0 || steps > 0 && !tab.IsUpgradeMax, starts = isOn && !notificationWithText.IsPlaying;
+        notificationWithText.Toggle(isOn);
+        notificationText.Value = AssignedGod.Level < 1 ? "!" : (levelUps > 0 ? levelUps : steps).ToString();
+        roundNotificationImage.Sprite = Art.Sprite(levelUps > 0 ? "kit/badge-good" : "kit/badge-alert");
+        if (starts) OnLevelUpNotificationUpdated.Raise();
+    }
+
+    void UpdateInfoButton()
+    {
+        bool waits = AssignedGod.NewTalentIsUnlocked;
+        if (waits == infoItem.IsPlaying) return;
+        infoImage.Sprite = Art.Sprite(waits ? "kit/badge-alert" : "kit/info");
+        if (waits) infoItem.PlayEffect();
+        else infoItem.StopEffect();
+    }
+
+    void UpgradeButton_OnClick()
+    {
+        var (god, price) = (AssignedGod, nextCost);
+        if (god.IsLevelMaxed || PlayerManager.Instance.Gold < price) return;
+        bool isLevelUp = IsLevelUp;
+        float before = god.CurrentStatAmount;
+        isArriving = god.Level < 1;
+        if (isLevelUp) god.LevelUp(1);
+        else god.Upgrade();
+        PlayerManager.Instance.AddGold(-price);
+        if (isArriving) PlayArrival();
+        else
+        {
+            PlayGain(god.CurrentStatAmount - before);
+            if (isLevelUp) PlayLevelUp();
+        }
+    }
+
+    void ShowGodInfo_OnClick() =>
+        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.GOD_INFO, AssignedGod, PopInsertType.IMMEDIATE).onCloseCallback += PlayNewTalentDots;
+}

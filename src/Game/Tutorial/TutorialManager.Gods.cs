@@ -1,0 +1,49 @@
+using MenuType = Trovanites.Game.UIManager.MenuType;
+
+namespace Trovanites.Game;
+
+/// The first god, as soon as the gold is there.
+partial class TutorialManager
+{
+    const float GodArrives = 1.5f;
+
+    static GodUpgradeUI GodMenu => (GodUpgradeUI)UIManager.Instance.GetMenuUIByIndex((int)MenuType.God)!;
+
+    void StartGodTutorial()
+    {
+        if (HasUnlockGod) return;
+        bool isKnown = GodMenu.FirstGod.AssignedGod.Level > 0;
+        if (!isKnown && !IsScreenFree(StartGodTutorial)) return;
+        // While it waited the gold may have gone; it begins when there is enough again.
+        if (!isKnown && !GodMenu.FirstGod.UpgradeButton.IsEnabled) return;
+        GodMenu.FirstGod.OnTutorialUnlockGod -= StartGodTutorial;
+        if (isKnown) flags.god = true;
+        else LeadToTab(MenuType.God, "GOD1", GodOnMenuOpen);
+    }
+
+    void GodOnMenuOpen()
+    {
+        var button = GodMenu.FirstGod.UpgradeButton;
+        AskForTap(button, button.Rectangle.Size);
+        button.OnClick += OnGodUpgraded;
+    }
+
+    void OnGodUpgraded()
+    {
+        var button = GodMenu.FirstGod.UpgradeButton;
+        button.OnClick -= OnGodUpgraded;
+        EndTap(button);
+        ShowHole(MASK_SIZE);
+        Tweens.AfterReal(GodArrives, () =>
+        {
+            Say("GOD2");
+            OnTap(EndGodTutorial);
+        }).Id(this);
+    }
+
+    void EndGodTutorial()
+    {
+        flags.god = true;
+        ReleaseScreen();
+    }
+}
