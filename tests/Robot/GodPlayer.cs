@@ -2,31 +2,38 @@ using MenuType = Trovanites.Game.UIManager.MenuType;
 
 namespace Trovanites.Robot;
 
-/// Buys a god's step when it costs no more than the next step of a hero: it serves them all.
+/// Saves for a god's next step while it costs no more than a few steps of a hero: it serves them all.
 sealed class GodPlayer : ITabPlayer
 {
+    const int HeroSteps = 5;
+
     static GodUpgradeUI Page => (GodUpgradeUI)UIManager.Instance.GetMenuUIByIndex((int)MenuType.God)!;
 
     public MenuType Tab => MenuType.God;
-    public bool HasSomethingToDo => TutorialManager.Instance.HasUnlockGod && (Learner != null || Cheapest != null);
+    public bool HasSomethingToDo => TutorialManager.Instance.HasUnlockGod && (Learner != null || Affordable != null);
 
     static GodUpgradeUIListItem? Learner => Array.Find(Page.listItems, static i => i.AssignedGod.NewTalentIsUnlocked);
 
-    static GodUpgradeUIListItem? Cheapest
+    static GodUpgradeUIListItem? Wanted
     {
         get
         {
             var hero = HeroesManager.Instance.Heroes.MinBy(static h => (h.Level, h.Exp))!;
-            var limit = BigFloat.Min(PlayerManager.Instance.Gold, FormulaCalculations.CalculateHeroCost(hero.Level, hero.Exp));
+            var limit = HeroSteps * FormulaCalculations.CalculateHeroCost(hero.Level, hero.Exp);
             return Page.listItems.Where(i => !i.AssignedGod.IsLevelMaxed && i.AssignedGod.CostOf(false) <= limit).MinBy(static i => i.AssignedGod.CostOf(false));
         }
     }
+
+    static GodUpgradeUIListItem? Affordable => Wanted is { } god && god.AssignedGod.CostOf(false) <= PlayerManager.Instance.Gold ? god : null;
+
+    /// Heroes have to wait.
+    public static bool IsSaving => TutorialManager.Instance.HasUnlockGod && Wanted != null;
 
     public bool Act()
     {
         if (Page.IsUpgradeMax) Hand.Tap(Page.upgradeMaxButton!);
         else if (Learner is { } learner) Hand.Tap(learner.infoButton);
-        else if (Cheapest is { } god) Hand.Tap(god.upgradeButton);
+        else if (Affordable is { } god) Hand.Tap(god.upgradeButton);
         else return false;
         return true;
     }

@@ -55,7 +55,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, bool isFickle) : IP
             return true;
         }
         var weakest = shown.MinBy(static i => (i.assignedHero!.Level, i.assignedHero.Exp))!;
-        if (!weakest.upgradeButton.IsEnabled) return false;
+        if (GodPlayer.IsSaving || !weakest.upgradeButton.IsEnabled) return false;
         Tap(weakest.upgradeButton);
         return true;
     }

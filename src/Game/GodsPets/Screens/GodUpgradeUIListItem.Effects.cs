@@ -14,9 +14,9 @@ partial class GodUpgradeUIListItem
         statDesc.Transform.Bounce();
         gainText.Value = $"+{GodSettingsAssets.PercentText(gain)}%";
         gainText.Color = Color.White;
-        gainText.Rectangle.SetAnchoredPositionY(StatY + 18);
+        gainText.Rectangle.SetAnchoredPositionY(StatY + 34);
         gainText.GameObject.SetActive(true);
-        Tweens.Sequence().Unscaled().Id(gainText).Append(gainText.Rectangle.AnchorYTo(StatY + 18 + GainRise, GainTime).Ease(Ease.OutCubic)).Join(gainText.FadeTo(0, GainTime).Ease(Ease.InCubic))
+        Tweens.Sequence().Unscaled().Id(gainText).Append(gainText.Rectangle.AnchorYTo(StatY + 34 + GainRise, GainTime).Ease(Ease.OutCubic)).Join(gainText.FadeTo(0, GainTime).Ease(Ease.InCubic))
             .OnComplete(() => gainText.GameObject.SetActive(false));
     }
 

@@ -48,7 +48,7 @@ partial class GodUpgradeUIListItem
         row.Amount(AssignedGod.Settings.StatSpriteType, "", -126, StatY, TextKind.Name);
         statDesc = row.Label("", -62, StatY, TextKind.Name, align: TextAlign.Left, width: 150);
         gainText = row.Label("", -62, StatY, TextKind.Number, align: TextAlign.Left, width: 150).Hidden();
-        talentDots = row.Line(4, 192, StatY, 60, static (parent, x, y) => parent.Place(x, y, 56, 56));
+        talentDots = row.Line(4, 208, StatY, 54, static (parent, x, y) => parent.Place(x, y, 52, 52));
         expBar = row.Bar(74, -36, 430, 50);
         expFlash = expBar.Flash(414, 34);
         expText = expBar.Transform.Label("", 0, 1, TextKind.Words);
