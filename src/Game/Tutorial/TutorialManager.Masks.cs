@@ -6,7 +6,7 @@ namespace Trovanites.Game;
 partial class TutorialManager
 {
     const long FirstDust = 5;
-    const float BelowCards = -500, ArrowGap = 66;
+    const float BelowCards = -500, BelowWindow = -760, ArrowGap = 66, BelowBonuses = -20;
 
     static readonly Vector2 MaskSlotHole = new(500, 200), MaskTileHole = new(SmallMaskInfoItem.Width, SmallMaskInfoItem.Height), CardHole = new(520, 770);
 
@@ -50,7 +50,7 @@ partial class TutorialManager
     {
         var card = choice.selectedMaskInfoItem;
         SetOverlayMask(choice.SelectMaskTransform, CardHole);
-        TellOf("MASK2", card.StrengthTransform, () => TellOf("MASK3", card.BonusTransform, () => TellOf("MASK4", card.BonusTransform, () => TellOf("MASK5", card.RuneBonusTransform, () =>
+        TellOf("MASK2", card.StrengthTransform, ArrowGap, () => TellOf("MASK3", card.BonusTransform, BelowBonuses, () => TellOf("MASK4", card.BonusTransform, BelowBonuses, () => TellOf("MASK5", card.RuneBonusTransform, -ArrowGap, () =>
         {
             HideArrow();
             Say("MASK6", isTapOnTarget: true, y: BelowCards);
@@ -59,10 +59,10 @@ partial class TutorialManager
         }))));
     }
 
-    void TellOf(string key, Transform part, Action next)
+    void TellOf(string key, Transform part, float arrow, Action next)
     {
         Say(key, y: BelowCards);
-        ArrowAt(part.Position, ArrowGap);
+        ArrowAt(part.Position, arrow);
         OnTap(next);
     }
 
@@ -138,16 +138,16 @@ partial class TutorialManager
 
     void MaskUpgradeOnMaskInfoOpen(MaskInfoPopUp info, InventoryPopUp inventory)
     {
-        Say("MASKUPGRADE3", y: -600);
+        Say("MASKUPGRADE3", y: BelowWindow);
         ArrowAt(info.MaskDustTextTransform.Position, -ArrowGap);
         OnTap(() =>
         {
             HideArrow();
-            Say("MASKUPGRADE4", isTapOnTarget: true, y: 0);
+            Say("MASKUPGRADE4", isTapOnTarget: true, y: BelowWindow);
             SetOverlayMask(info.EnhanceButton.Transform, info.EnhanceButton.Rectangle.Size);
             LetTap(info.EnhanceButton, () =>
             {
-                Say("MASKUPGRADE5", y: 0);
+                Say("MASKUPGRADE5", y: BelowWindow);
                 EndMaskUpgradeLesson();
                 LeaveWith(inventory);
             });

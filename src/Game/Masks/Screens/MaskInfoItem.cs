@@ -15,7 +15,7 @@ public sealed partial class MaskInfoItem : Component
     public MaskData? PreviousMaskData { get; private set; }
     public BaseButton EquipButton => equipButton;
     public Transform StrengthTransform => dmgHpText.Transform;
-    public Transform BonusTransform => allBonusStats[0].Transform;
+    public Transform BonusTransform => infoTextBackground.Transform;
     public Transform RuneBonusTransform => runeBonusIndicator.Transform;
 
     HeroData? assignedHeroData;
