@@ -6,7 +6,7 @@ public sealed class AutoAttackExtraTargetMaskSkill : LegendaryMaskHeroSkill
     internal float baseAmount = 0.5f;
     ProjectileController projectileController = null!;
 
-    protected override string Picture => "rigs/heroes/eagle/arrow";
+    protected override string Picture => "icons/marked";
 
     internal override void Build() => projectileController = Caster.AddShooter("hand2", Thrown(1.2f, "mask-trail"));
     protected override void Init() => projectileController.Init();

@@ -5,7 +5,7 @@ public sealed class BuffGainSpawnPowerOrbMaskSkill : LegendaryMaskHeroSkill
 {
     internal float baseChance = 0.3f;
 
-    protected override string Picture => "orbs/mark-power";
+    protected override string Picture => "orbs/boost-power";
     protected override void Listen() => Caster.OnBuffGained += Caster_OnBuffGained;
     protected override void StopListening() => Caster.OnBuffGained -= Caster_OnBuffGained;
 

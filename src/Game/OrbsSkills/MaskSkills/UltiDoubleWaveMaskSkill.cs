@@ -5,6 +5,6 @@ public sealed class UltiDoubleWaveMaskSkill : UltimateMaskSkill
 {
     internal float baseAmount = 0.75f;
 
-    protected override string Picture => "rigs/heroes/eagle/arrows";
+    protected override string Picture => "skills/feather";
     public override float GetUltiModifier() => IsActive ? baseAmount : 0;
 }
