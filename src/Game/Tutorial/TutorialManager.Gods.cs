@@ -9,6 +9,13 @@ partial class TutorialManager
 
     static GodUpgradeUI GodMenu => (GodUpgradeUI)UIManager.Instance.GetMenuUIByIndex((int)MenuType.God)!;
 
+    void AwaitFirstGod()
+    {
+        // The game may have ended in the middle of the lesson.
+        if (GodMenu.FirstGod.AssignedGod.Level > 0) flags.god = true;
+        if (!HasUnlockGod) GodMenu.FirstGod.OnTutorialUnlockGod += StartGodTutorial;
+    }
+
     void StartGodTutorial()
     {
         if (HasUnlockGod) return;
@@ -36,6 +43,7 @@ partial class TutorialManager
         ShowHole(MASK_SIZE);
         Tweens.AfterReal(GodArrives, () =>
         {
+            SetOverlayMask(GodMenu.FirstGod.Transform, GodMenu.FirstGod.Rectangle.Size);
             Say("GOD2");
             OnTap(EndGodTutorial);
         }).Id(this);

@@ -22,7 +22,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         if (!HasFirstArcana) MilestoneManager.Instance.OnMilestoneClaim += StartArcanaTutorial;
         KeepFirstSoul();
         if (!HasFirstPet) MilestoneManager.Instance.OnMilestoneClaim += StartPetTutorial;
-        if (!HasUnlockGod) GodMenu.FirstGod.OnTutorialUnlockGod += StartGodTutorial;
+        AwaitFirstGod();
         GameManager.Instance.OnLeaveBoss += StartLeaveBossTutorial;
         MonstersManager.Instance.OnSpecialMonsterSpawned += StartMonsterTutorial;
         var rail = OrbsRailUIView.Instance;

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using static Trovanites.Rules.StatModifier.Type;
 
 namespace Trovanites.Game.Tests;
@@ -39,5 +40,17 @@ public sealed class GodTests : IDisposable
         Assert.Equal(steps.ToDouble(), First.CostOf(true).ToDouble(), 1);
         GlobalStatManager.Instance.ApplyStat(new(UpgradeCostDecrease, 0.5f));
         Assert.Equal(steps.ToDouble() / 2, First.CostOf(true).ToDouble(), 1);
+    }
+
+    /// A level opens one tier from the second on, and each tier has its own two talents.
+    [Theory]
+    [InlineData("""{"level":9,"exp":7,"talents":[1,5,-3,6]}""", 5, 0, "1 -1 -1 6")]
+    [InlineData("""{"level":3,"exp":9,"talents":[0,3,4,6]}""", 3, 5, "0 3 -1 -1")]
+    [InlineData("""{"level":-1,"exp":2,"talents":[]}""", 0, 0, "-1 -1 -1 -1")]
+    public void A_saved_god_is_one_that_can_be(string record, int level, int exp, string talents)
+    {
+        ((ILocalSaveDataHandler)GodsManager.Instance).LoadSaveData(0, JsonNode.Parse($$"""{"gods":[{{record}},null]}""")!);
+        Assert.Equal((level, exp, talents), (First.Level, First.Exp, string.Join(' ', First.TalentUnlock)));
+        Assert.Equal(talents, string.Join(' ', First.TalentUnlock.Select(static t => t >= 0 && First.EvolutionSkills[t].IsActive ? t : -1)));
     }
 }
