@@ -23,6 +23,8 @@ public static class Input
 
     public static bool IsDown(Key key) => Now.Held.Contains(key);
     public static Vector2 PointerPosition => Now.Pointer.Position;
+    /// Real seconds since anybody touched pointer or keys.
+    public static double IdleSeconds => Clock.Real - Now.LastUsed;
 
     /// Everything that takes taps at this point of the screen, front to back.
     public static void HitAll(Vector2 position, List<GameObject> into) => Now.Hits.All(position, into);

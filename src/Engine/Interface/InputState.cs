@@ -32,6 +32,7 @@ sealed class InputState : IInputSink
     public readonly Pointer Pointer;
     ITextTarget? focus;
     public Action? OnBack, OnClose;
+    public double LastUsed { get; private set; }
 
     public InputState()
     {
@@ -76,6 +77,7 @@ sealed class InputState : IInputSink
 
     void Deliver(in InputEvent e)
     {
+        LastUsed = Clock.Real;
         switch (e.What)
         {
             case InputKind.Down: Pointer.Down(e.At); break;

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// The layer above battle, menus and pop-ups: dimming with an opening, a box with words, pointers.
 partial class TutorialManager
 {
-    const float HoleTime = 0.2f, BoxOpens = 0.25f, BoxWaits = 1, BoxWidth = 1500, BoxHeight = 240, BoxLine = 10, UsualY = -400, Margin = 12, FingerLower = 0.32f;
+    const float HoleTime = 0.2f, BoxOpens = 0.25f, BoxWaits = 1, BoxWidth = 1500, BoxHeight = 240, BoxLine = 10, UsualY = -400, Margin = 12, FingerLower = 0.32f, TextX = 96;
     const string TapTarget = "Tutorial", NoTarget = "Untagged";
 
     static readonly Vector2 MASK_SIZE = new(4500, 4500);
@@ -101,8 +101,14 @@ partial class TutorialManager
         overlayMaskButton.SizeDelta = maskSize;
     }
 
-    /// What is pointed at may slide meanwhile.
     protected override void OnUpdate()
+    {
+        WelcomePlayerBack();
+        FollowTarget();
+    }
+
+    /// What is pointed at may slide meanwhile.
+    void FollowTarget()
     {
         if (pointedAt == null || !clickIndicator.GameObject.ActiveSelf) return;
         var way = MiddleOf(pointedAt) + pointedAside - clickIndicator.Position;

@@ -46,7 +46,7 @@ partial class TutorialManager
     /// The old hedgehog knows it all; he comes with the words.
     void AddSpeaker()
     {
-        const float Size = 196, TextX = 96, TextWidth = 830;
+        const float Size = 196, TextWidth = 830;
         infoTxt.Rectangle.SetAnchoredPositionX(TextX);
         infoTxt.Rectangle.SetWidth(TextWidth);
         infoTxt.Transform.Picture("dialogue/elder", -TextX - 434, -8, Size, Size);
@@ -56,9 +56,9 @@ partial class TutorialManager
     {
         infoBox = parent.Picture("kit/row", 0, UsualY, BoxWidth, BoxHeight).Rectangle;
         infoTxt = infoBox.Label("", 0, 18, TextKind.Name, width: 980, height: 150);
-        var bar = infoBox.Bar(0, -88, 260, 26);
+        var bar = infoBox.Bar(TextX, -88, 260, 26);
         (loadingTxtBox, loadingImgTxtBox) = (bar.Transform.Parent!.GameObject, bar.bar);
-        var go = infoBox.Label(Language.Get("UI_TAP_TO_CONTINUE", "game"), 0, -88, TextKind.Note, Palette.Gold);
+        var go = infoBox.Label(Language.Get("UI_TAP_TO_CONTINUE", "game"), TextX, -88, TextKind.Note, Palette.Gold);
         playTxtBox = go.GameObject;
         infoBox.GameObject.SetActive(false);
     }

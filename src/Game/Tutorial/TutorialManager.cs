@@ -3,7 +3,14 @@ namespace Trovanites.Game;
 /// Lessons: one at a time, each given once.
 public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
 {
+    /// Real seconds without a touch after which the player counts as gone.
+    const double GoneAfter = 30;
+
     readonly List<Action> queueTutorialAction = [];
+    /// A lesson came up while nobody was there; the battle goes on until somebody is.
+    bool waitsForPlayer;
+
+    static bool IsPlayerThere => Input.IdleSeconds < GoneAfter;
 
     /// Something holds the screen.
     public bool IsTutorialRunning { get; private set; }
@@ -53,11 +60,19 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     /// True when a lesson may begin now; otherwise `later` runs when it may.
     bool IsScreenFree(Action later)
     {
-        bool isPopUpShown = PopUpManager.Instance.HasPopStack();
-        if (!IsTutorialRunning && !isPopUpShown) return true;
-        if (!IsTutorialRunning) TogglePopUpRunningOnTutorial(true);
+        if (!IsPlayerThere) waitsForPlayer = true;
+        else if (!IsTutorialRunning && !PopUpManager.Instance.HasPopStack()) return true;
+        else if (!IsTutorialRunning) TogglePopUpRunningOnTutorial(true);
         EnqueueTutorialAction(later);
         return false;
+    }
+
+    void WelcomePlayerBack()
+    {
+        if (!waitsForPlayer || !IsPlayerThere) return;
+        waitsForPlayer = false;
+        // What holds the screen now lets them begin at its end.
+        if (!IsTutorialRunning) DequeueRunTutorialAction();
     }
 
     void TakeScreen()

@@ -117,6 +117,25 @@ public sealed class LessonTests : IDisposable
         AssertFree();
     }
 
+    [Theory]
+    [InlineData("power orb")]
+    [InlineData("lost boss")]
+    [InlineData("death")]
+    public void While_nobody_is_there_the_battle_goes_on_and_the_lesson_waits(string subject)
+    {
+        var (happen, isKnown) = Find(subject);
+        TestGame.Rail.ToggleOrbSpawn(false);
+        game.Run(31);
+        happen();
+        game.Run(3);
+        AssertFree();
+        Assert.False(isKnown());
+        game.TapAt(new(0, 700, 0));
+        game.Run(0.1);
+        Assert.True(Lessons.HoldsTaps);
+        PlayUntil(isKnown);
+    }
+
     [Fact]
     public void An_orb_that_cannot_be_fired_holds_nobody()
     {
