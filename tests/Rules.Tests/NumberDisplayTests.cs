@@ -18,6 +18,15 @@ public class NumberDisplayTests
     [InlineData(5, -1, false, "5.0000E-1")]
     public void Big_numbers(float s, int e, bool truncate, string text) => Assert.Equal(text, NumberUtils.ToGameDisplayString(new BigFloat(s, e), truncate));
 
+    /// Nobody reads powers of ten in a fight or in a bonus.
+    [Theory]
+    [InlineData(0, "0", "0")]
+    [InlineData(0.005f, "1", "0.5")]
+    [InlineData(0.25f, "1", "25")]
+    [InlineData(15, "15", "1.50K")]
+    public void Small_amounts(float value, string whole, string percent) =>
+        Assert.Equal((whole, percent), (NumberUtils.ToWholeDisplayString(value), NumberUtils.ToPercentDisplayString(value)));
+
     [Theory]
     [InlineData(999.6, "1000")]
     [InlineData(1000, "1.00K")]

@@ -37,7 +37,7 @@ public sealed class FloatingText : Component
     public void Add(BigFloat more)
     {
         amount += more;
-        Write(NumberUtils.ToGameDisplayString(amount, true));
+        Write(NumberUtils.ToWholeDisplayString(amount));
     }
 
     void Write(string text)

@@ -65,7 +65,7 @@ public sealed class FloatingTextManager : MonoSingleton<FloatingTextManager>
         if (isLoss) text.SetFontSize(LossSize);
         if (floatingTextType == FloatingTextType.Critical) text.SetCritical();
         text.Describe(over, floatingTextType, displayAmount);
-        text.Show(position, NumberUtils.ToGameDisplayString(displayAmount, true), GetColor(isLoss ? FloatingTextType.DamageIncrease : floatingTextType));
+        text.Show(position, NumberUtils.ToWholeDisplayString(displayAmount), GetColor(isLoss ? FloatingTextType.DamageIncrease : floatingTextType));
         stack.Add(text);
     }
 

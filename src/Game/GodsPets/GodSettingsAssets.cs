@@ -26,7 +26,7 @@ public static class GodSettingsAssets
     }
 
     /// "12.5", of what is given as a share.
-    public static string PercentText(float share) => NumberUtils.ToGameDisplayString(new BigFloat(Math.Round(share * 100d, 2)), truncate: true);
+    public static string PercentText(float share) => NumberUtils.ToPercentDisplayString(share);
 
     static string Picture(GodSettings god) => god.GodType.ToString().ToLowerInvariant();
 }

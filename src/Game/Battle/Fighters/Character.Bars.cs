@@ -15,7 +15,7 @@ partial class Character
 
     public virtual void UpdateHealthBar(bool isTweenBar)
     {
-        healthText?.Value = NumberUtils.ToGameDisplayString(CurrentHealth, true);
+        healthText?.Value = NumberUtils.ToWholeDisplayString(CurrentHealth);
         if (healthBar == null) return;
         bool isPlain = healthBarObject == null || healthBarObject.ActiveSelf;
         Set(isPlain ? healthBar : healthBarWithShield, CurrentHealthPercentage, isTweenBar);

@@ -72,7 +72,7 @@ public sealed partial class EnemyUIView : Component
     {
         if (enemy == null) return;
         healthBar.Value = enemy.CurrentHealthPercentage;
-        healthText.Value = NumberUtils.ToGameDisplayString(enemy.CurrentHealth, true);
+        healthText.Value = NumberUtils.ToWholeDisplayString(enemy.CurrentHealth);
     }
 
     protected override void OnUpdate()

@@ -83,7 +83,7 @@ public sealed partial class HeroUIView : Component
 
     public void UpdateHealthBar()
     {
-        healthText.Value = NumberUtils.ToGameDisplayString(hero!.CurrentHealth, true);
+        healthText.Value = NumberUtils.ToWholeDisplayString(hero!.CurrentHealth);
         if (hero.HasShield) { UpdateShieldBar(); return; }
         ShowShieldPair(false);
         healthBar.Value = hero.CurrentHealthPercentage;

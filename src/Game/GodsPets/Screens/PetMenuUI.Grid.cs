@@ -51,7 +51,7 @@ partial class PetMenuUI
 
     PetItem? CellOf(int petId) => Array.Find(petItemPool, c => c.AssignedPet?.PetId == petId);
 
-    static string PercentOf(float amount) => $"+{NumberUtils.ToGameDisplayString(amount * 100, true)}%";
+    static string PercentOf(float amount) => $"+{NumberUtils.ToPercentDisplayString(amount)}%";
 
     public void UpdateTotalStatText()
     {

@@ -115,7 +115,7 @@ public sealed partial class HeroUpgradeUIListItem : Component
     }
 
     void TellWhatIsMissing() =>
-        PopUpManager.Instance.PlayAlertMessage(new(Language.Format("UI_GOLD_SHORT", "game", NumberUtils.ToGameDisplayString(nextCost - PlayerManager.Instance.Gold, true))));
+        PopUpManager.Instance.PlayAlertMessage(new(Language.Format("UI_GOLD_SHORT", "game", NumberUtils.ToWholeDisplayString(nextCost - PlayerManager.Instance.Gold))));
 
     public void RefreshUpgradeButton()
     {

@@ -89,7 +89,7 @@ public sealed partial class ArtifactsMenuUI : MenuUI
     }
 
     /// "+12%".
-    public static string PercentText(float share) => $"+{NumberUtils.ToGameDisplayString(new BigFloat(Math.Round(share * 100d, 2)), truncate: true)}%";
+    public static string PercentText(float share) => $"+{NumberUtils.ToPercentDisplayString(share)}%";
 
     public static void TellMissingSouls(long price) =>
         PopUpManager.Instance.PlayAlertMessage(new(Language.Format("UI_SOULS_SHORT", "game", NumberUtils.ToGameDisplayString(price - PlayerManager.Instance.Souls))));

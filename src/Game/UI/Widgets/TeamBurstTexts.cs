@@ -19,7 +19,7 @@ public sealed partial class TeamBurstTexts : Component
         Tweens.Kill(place);
         (label.Value, label.Size, place.LocalScale) = ("0", Smallest, Vector3.One);
         label.GameObject.SetActive(true);
-        Tweens.Value(BigFloatTweenPlugin.Instance, static () => BigFloat.ZERO, v => label.Value = NumberUtils.ToGameDisplayString(v, truncate: true), dmg, speed).Id(label);
+        Tweens.Value(BigFloatTweenPlugin.Instance, static () => BigFloat.ZERO, v => label.Value = NumberUtils.ToWholeDisplayString(v), dmg, speed).Id(label);
         Tweens.Sequence().Append(place.PunchScale(new(PunchSize), PunchTime)).Interval(PunchTime).Loops(4).Unscaled().Id(place);
         label.FontSizeTo(Largest, speed).Ease(Ease.InSine).Unscaled().OnComplete(() =>
         {
