@@ -9,7 +9,7 @@ sealed record Progress(int Stage, int Wave, BigFloat Gold, string Team, string T
         {
             var player = PlayerManager.Instance;
             return new(
-                player.Stage, player.CurrentWave, player.Gold,
+                player.Stage, player.CurrentWave, BigFloat.Round(player.Gold + CurrencyManager.Instance.GoldOnItsWay),
                 string.Join(' ', HeroesManager.Instance.Heroes.Select(h => $"{h.HeroSettings.Key} {h.Level}+{h.Exp} {h.UltimateCharge}")),
                 string.Join(' ', HeroesManager.Instance.AllHeroDatas.Where(h => h.IsUnlocked).Select(h => $"{h.HeroSettings.Key} {string.Concat(h.AllPassiveSkillData.Select(t => t.Level))}")),
                 MilestoneManager.Instance.LastClaim, GivenLessons,

@@ -22,7 +22,9 @@ partial class PlayerManager
         run.prestige = Prestige;
         run.timestamp = Clock.UtcNow;
         run.teamBurst = OrbsRailUIView.Instance.TeamBurstCharge;
-        return WireJson.ToNode(run);
+        var record = WireJson.ToNode(run)!;
+        record["gold"] = WireJson.ToNode(BigFloat.Round(Gold + CurrencyManager.Instance.GoldOnItsWay));
+        return record;
     }
 
     void ILocalSaveDataHandler.LoadSaveData(int versionNumber, JsonNode saveDataObject)
