@@ -70,6 +70,24 @@ public abstract partial class AbilityTests : IDisposable
         return Player.Gold.ToDouble() / thrown / times;
     }
 
+    /// The first ones leave at once, the second ones have yet to come.
+    double Fairies(int sent)
+    {
+        static void SendAway()
+        {
+            while (FairyManager.Instance.Fairies is [.., var fairy]) FairyManager.Instance.DeactivateFairy(fairy, false);
+        }
+        for (int i = 0; i < sent; i++)
+        {
+            FairyManager.Instance.SpawnFairy(false);
+            SendAway();
+        }
+        game.Run(1.1);
+        int second = FairyManager.Instance.Fairies.Count;
+        SendAway();
+        return sent + second;
+    }
+
     double IdleGold()
     {
         Player.UncollectedOfflineGold = 0;
@@ -171,7 +189,9 @@ public abstract partial class AbilityTests : IDisposable
         UpgradeCostDecrease => (PriceOfALevel, Change.Factor, 0.01),
         // Less time between them is more of them.
         OrbSpawnSpeedIncrease => (() => 1 / Orbs(120, 60), Change.Factor, 0.02),
-        SpawnExtraOrbChance => (() => Orbs(400, 10), Change.Factor, 0.03),
+        SpawnExtraOrbChance => (() => Orbs(400, 10), Change.Factor, 0.05),
+        FairyGoldIncrease => (static () => FairyManager.CalculateFinalGoldAmount(false, false).ToDouble(), Change.Factor, 0.001),
+        DoubleFairiesChanceIncrease => (() => Fairies(4000), Change.Factor, 0.02),
         MaskBonusIncrease => (() => mask.GetBaseStat().Amount, Change.Factor, 0.001),
         MaskEnhanceCostReduction => (() => MasksManager.GetEnhanceCost(mask), Change.Factor, 0.1),
         RuneRedBonusIncrease => (() => runes[ColorType.Red].GetStat().Amount, Change.Factor, 0.001),

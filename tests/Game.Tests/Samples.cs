@@ -42,6 +42,7 @@ static class Samples
         [OPEN_GEM_PACK] = With(() => new OpenGemPackPopUp.Data(new(300, 800, 0), Given([], 0, 0, 0, 1200), 3)),
         [MILESTONE_ACHIEVE] = With(() => MilestoneManager.Datas[2]),
         [PET_HATCH] = With(() => new PetHatchPopUp.Data(new() { newPets = [new() { id = 6, level = 1 }, new() { id = 13, level = 1 }, new() { id = 13, level = 1 }] })),
+        [FAIRY] = With(() => new FairyPopUp.Data(Fairy.Type.Ad, FairyBonus.Player_GoldLarge)),
         [HERO_MASK] = With(HeroWithNewMasks),
         [MASK_COLLECTION] = OpenCollection,
         [MASK_COLLECTION_INFO] = With(() => new MaskCollectionInfoPopUp.Data(Hero(), false)),

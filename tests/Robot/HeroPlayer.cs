@@ -23,11 +23,12 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, bool isFickle) : IP
         next = now + Pause;
         if (PopUpManager.Instance.GetFirstPopUp() is { } popUp)
         {
-            if (MaskPlayer.Act(popUp) || RunePlayer.Act(popUp) || RelicPlayer.Act(popUp) || GodPlayer.Act(popUp)) return;
+            if (FairyPlayer.Act(popUp) || MaskPlayer.Act(popUp) || RunePlayer.Act(popUp) || RelicPlayer.Act(popUp) || GodPlayer.Act(popUp)) return;
             if (popUp is HeroInfoPopUp info) SpendPoints(info);
             else if (popUp is ResetSkillPopUp { yesButton.IsEnabled: true } reset && CanPay(reset.PopUpData)) Tap(reset.yesButton);
             else Leave(popUp);
         }
+        else if (FairyPlayer.Catches()) return;
         else if (UIManager.Instance.IsMenuOpen)
         {
             if (now < visitEnd && (visited?.Act() ?? Spend())) return;

@@ -149,6 +149,7 @@ partial class MilestoneManager
         if (isLessonAwaited) HighestStage--;
         OnMilestoneClaim.Raise(claimed.RewardType);
         if (!isNewlyAdded && HeroesManager.Instance.GetHeroDataByHeroId(claimed.HeroId) is { } hero) OnHeroClaim.Raise(hero);
+        if (claimed.RewardType == RewardType.Fairy) lessons.StartFairyTutorial();
         (IsClaiming, isClaimClose) = (false, true);
         if (isNewlyAdded) NewlyAdded.RemoveAt(0);
         else if (isKnown) LastClaim++;

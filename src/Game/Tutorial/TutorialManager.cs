@@ -30,6 +30,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         KeepFirstSoul();
         if (!HasFirstPet) MilestoneManager.Instance.OnMilestoneClaim += StartPetTutorial;
         AwaitFirstGod();
+        if (!flags.feedback) PlayerManager.Instance.OnStageUpdated += NextFairyGiveFeedback;
         GameManager.Instance.OnLeaveBoss += StartLeaveBossTutorial;
         MonstersManager.Instance.OnSpecialMonsterSpawned += StartMonsterTutorial;
         var rail = OrbsRailUIView.Instance;

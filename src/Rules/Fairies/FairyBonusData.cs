@@ -4,6 +4,8 @@ namespace Trovanites.Rules;
 
 public sealed record FairyBonusData(FairyBonus Bonus, [Range(1, 10000)] int Weight = 1, string ShortKey = "", bool CanAppearConsecutively = false)
 {
+    public const string Sheet = "fairy";
+
     string Stem => Bonus switch
     {
         FairyBonus.Player_GoldSmall or FairyBonus.Player_GoldLarge => "GOLD",
@@ -12,6 +14,6 @@ public sealed record FairyBonusData(FairyBonus Bonus, [Range(1, 10000)] int Weig
     };
 
     public string InfoTextFormat => RulesHost.Text($"FAIRY_{Stem}_TEXT", "tooltips");
-    public string AdTitle => RulesHost.Text($"FAIRY_{Stem}_ADTITLE", "fairy");
-    public string AdDescriptionFormat => RulesHost.Text($"FAIRY_{Stem}_ADDESC", "fairy");
+    public string AdTitle => RulesHost.Text($"FAIRY_{Stem}_ADTITLE", Sheet);
+    public string AdDescriptionFormat => RulesHost.Text($"FAIRY_{Stem}_ADDESC", Sheet);
 }

@@ -78,6 +78,20 @@ public sealed class CrashTests : IDisposable
         if (!isAnswerTaken) Assert.Equal(gems, Player.Gem);
     }
 
+    /// While what she brought still flies.
+    [Fact]
+    public void A_fairys_gifts_are_paid_once()
+    {
+        var expected = BigFloat.Round(Player.Gold + FairyManager.CalculateFinalGoldAmount(false, false));
+        int paid = 0;
+        foreach (var bonus in (FairyBonus[])[FairyBonus.Player_GoldLarge, FairyBonus.Player_GemLarge])
+            FairyManager.Instance.GiveFairyBonus(bonus, Vector3.Zero, _ => paid++);
+        game.RunUntil(() => paid == 2);
+        Assert.True(Player.Gold < expected && Player.Gem == 0);
+        Die();
+        Assert.Equal((expected, 10), (Player.Gold, Player.Gem));
+    }
+
     /// Before the server has heard of them, or afterwards.
     [Theory]
     [InlineData(0.5, 0)]

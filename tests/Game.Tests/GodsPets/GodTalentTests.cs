@@ -8,9 +8,6 @@ public sealed class GodTalentTests : AbilityTests
 {
     const int Hits = 4000;
 
-    /// Nothing asks for these yet: fairies.
-    static readonly Stat[] ToCome = [FairyGoldIncrease, DoubleFairiesChanceIncrease];
-
     readonly Hero other;
 
     public GodTalentTests()
@@ -136,7 +133,7 @@ public sealed class GodTalentTests : AbilityTests
                 var (measure, change, tolerance) = stat is { } type ? Effect(type) ?? default : (Effect(talent!), Change.Sum, 0.01);
                 if (measure == null)
                 {
-                    if (!ToCome.Contains(stat!.Value)) wrong.Add($"{name}: nothing shows {stat}");
+                    wrong.Add($"{name}: nothing shows {stat}");
                     return;
                 }
                 double before = measure();

@@ -35,7 +35,7 @@ public sealed class PetSkillTests : IDisposable
         new(4, static t => t.hero.HealPerSecond, 0.02, 10),
         new(10, static t => Is(t.fallen.CurrentState == Character.State.Alive), 1), new(10, static t => Is(t.Harm > 0), 1),
         new(2, static _ => (TestGame.Player.Gold / TestGame.Player.GetCurrentStageMonsterGold()).ToDouble(), 5),
-        new(19, static _ => Is(Find("rail-portal").IsEmitting), 1, 4),
+        new(19, static _ => Is(Find("rail-portal").IsEmitting), 1, 4), new(19, static _ => FairyManager.Instance.Fairies.Count, 1),
         // Nobody can charge it before the first prestige.
         new(20, static _ => TestGame.Rail.TeamBurstCharge, 0),
     ];

@@ -6,11 +6,9 @@ namespace Trovanites.Game.Tests;
 /// Every relic is held against the number in its description.
 public sealed class RelicAbilityTests : AbilityTests
 {
-    /// Nothing asks for these yet: fairies, charms, prestige, free chests.
+    /// Nothing asks for these yet: charms, prestige, free chests.
     static readonly Stat[] ToCome =
-    [
-        FairyGoldIncrease, DoubleFairiesChanceIncrease, GoldPerkAmountIncrease, PerkDurationIncrease, PrestigeArcanaIncrease, FreeChestCooldownReduction,
-    ];
+        [GoldPerkAmountIncrease, PerkDurationIncrease, PrestigeArcanaIncrease, FreeChestCooldownReduction];
 
     static ArtifactsManager Relics => ArtifactsManager.Instance;
 

@@ -7,6 +7,8 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
 
     public Canvas canvas = null!;
     public RectTransform topLayerUIParent = null!;
+    /// In the sky above the fighters, which the open menu leaves free. Buttons lie over it.
+    public RectTransform fairyContainer = null!;
     RectTransform safeAreaRectTransform = null!, bottomContainer = null!;
     GameObject loadingOverlay = null!;
     Image startGameBlackOverlay = null!;

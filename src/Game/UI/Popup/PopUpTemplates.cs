@@ -87,6 +87,7 @@ static class PopUpTemplates
     static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Pets =
     [
         (PET_HATCH, PetHatchPopUp.Build),
+        (FAIRY, FairyPopUp.Build),
     ];
 
     static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Gods =

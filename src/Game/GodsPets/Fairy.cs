@@ -1,0 +1,96 @@
+namespace Trovanites.Game;
+
+/// A guest who flies about above the battle until she is tapped or has to leave.
+public sealed partial class Fairy : Component
+{
+    /// What she carries: gold, or something for a video, which may be gems.
+    public enum Type { Normal, Ad, AdCrystal }
+    public enum State { Idle, Moving, Exiting }
+
+    const float BOUND_X = 500, EXIT_X = 900, MIN_DISTANCE = 200, MIN_WAIT = 1, MAX_WAIT = 3, LessonX = 200, LessonFlight = 2;
+
+    float targetX, idleCountdown, lifetimeRemaining;
+    bool isMenuOpen, isAwaited;
+
+    public Type Kind { get; private set; }
+    public State CurrentState { get; private set; }
+    /// Of the first one, who waits to be tapped.
+    public bool IsTutorial { get; private set; }
+
+    float X { get => Rectangle.AnchoredPosition.X; set => Rectangle.SetAnchoredPositionX(value); }
+
+    public void Spawn(Type kind, Vector2 place, float lifetime, bool isTutorial)
+    {
+        Tweens.Kill(this);
+        (Kind, IsTutorial, isAwaited, isMenuOpen) = (kind, isTutorial, false, UIManager.Instance.IsMenuOpen);
+        (CurrentState, idleCountdown, lifetimeRemaining) = (State.Idle, 0, lifetime);
+        Rectangle.AnchoredPosition = place;
+        GameObject.SetActive(true);
+        Dress();
+        if (isTutorial) Tweens.AfterReal(LessonFlight, () => isAwaited = true).Id(this);
+    }
+
+    protected override void OnUpdate()
+    {
+        figure.Frozen = IsTutorial ? isAwaited : GameManager.Instance.IsPause;
+        if (figure.Frozen) return;
+        if (isMenuOpen != UIManager.Instance.IsMenuOpen)
+        {
+            isMenuOpen = !isMenuOpen;
+            if (CurrentState != State.Exiting) SetOff();
+        }
+        if (!IsTutorial) lifetimeRemaining -= Clock.Delta;
+        if (lifetimeRemaining <= 0 && CurrentState != State.Exiting) SetOff();
+        if (CurrentState != State.Idle) Fly();
+        else if (idleCountdown > 0) idleCountdown -= Clock.Delta;
+        else SetOff();
+    }
+
+    /// Away when her time is over: on in the direction of her flight, or to where she would have flown next.
+    void SetOff()
+    {
+        float next = CurrentState == State.Moving && lifetimeRemaining <= 0 ? targetX : GetNewTargetX();
+        bool isRight = next >= X, leaves = lifetimeRemaining <= 0;
+        targetX = leaves ? isRight ? EXIT_X : -EXIT_X : next;
+        if (targetX == X)
+        {
+            Rest();
+            return;
+        }
+        CurrentState = leaves ? State.Exiting : State.Moving;
+        figure.Scale = figure.Scale with { X = isRight ? Size : -Size };
+        figure.Set(0, walkAnimation, true);
+    }
+
+    void Rest()
+    {
+        (CurrentState, idleCountdown) = (State.Idle, EffectRandom.Range(MIN_WAIT, MAX_WAIT));
+        figure.Set(0, idleAnimation, true);
+    }
+
+    void Fly()
+    {
+        float way = targetX - X, step = Content.Fairy.Speed * Clock.Delta;
+        if (MathF.Abs(way) > step)
+        {
+            X += MathF.CopySign(step, way);
+            return;
+        }
+        X = targetX;
+        if (CurrentState == State.Exiting) FairyManager.Instance.DeactivateFairy(this, false);
+        else Rest();
+    }
+
+    /// The open menu leaves her only the middle.
+    float GetNewTargetX()
+    {
+        if (IsTutorial) return LessonX;
+        if (isMenuOpen) return 0;
+        float x;
+        do x = EffectRandom.Range(-BOUND_X, BOUND_X);
+        while (MathF.Abs(x - X) < MIN_DISTANCE);
+        return x;
+    }
+
+    protected override void OnDisabled() => Tweens.Kill(this);
+}

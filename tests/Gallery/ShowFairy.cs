@@ -1,0 +1,31 @@
+using Trovanites.Game;
+
+namespace Trovanites.Gallery;
+
+/// A fairy of each kind over a battle, and what happens when the first one is tapped.
+sealed class ShowFairy : Component
+{
+    const float Arrival = 2.5f, Length = 2.4f;
+
+    string? file;
+
+    public static int Run(string[] args) => SampleGame.Run("Fairy", args, static (guide, file) => guide.Add<ShowFairy>().file = file);
+
+    protected override void OnStart() => StartRoutine(Show());
+
+    IEnumerator<Wait> Show()
+    {
+        for (var start = SampleGame.BeginBattle(); start.MoveNext();) yield return start.Current;
+        yield return Wait.Seconds(Arrival);
+        PopUpManager.Instance.TerminateAllPop();
+        var pool = Fairy.Pool(0, UIManager.Instance.fairyContainer);
+        var kinds = Enum.GetValues<Fairy.Type>();
+        var shown = Array.ConvertAll(kinds, _ => pool.GetObject());
+        for (int i = 0; i < kinds.Length; i++) shown[i].Spawn(kinds[i], new(-320 + 320 * i, 0), 30, false);
+        FairyManager.Instance.isFeedback = false;
+        if (file == null) yield break;
+        yield return Wait.Seconds(0.3f);
+        Tweens.After(0.4f, () => shown[0].button.TriggerClick());
+        for (var film = SampleGame.Film(file, Length); film.MoveNext();) yield return film.Current;
+    }
+}

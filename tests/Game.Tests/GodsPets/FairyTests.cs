@@ -1,0 +1,148 @@
+using Stat = Trovanites.Rules.StatModifier.Type;
+
+namespace Trovanites.Game.Tests;
+
+public sealed class FairyTests : IDisposable
+{
+    sealed class QuickVideos : IVideoSource
+    {
+        public bool IsThere = true;
+        public bool HasVideo(string placement) => IsThere;
+        public AdVideo Show(string placement) => new() { IsRewarded = true };
+    }
+
+    readonly QuickVideos videos = new();
+    readonly TestGame game;
+    FaultyNetwork network = null!;
+
+    static FairyManager Fairies => FairyManager.Instance;
+    static Fairy Guest => Fairies.Fairies[^1];
+    static PopUp? Shown => PopUpManager.Instance.GetFirstPopUp();
+    static double Of(Stat type) => GlobalStatManager.Instance.GetStatAmount(type);
+
+    public FairyTests()
+    {
+        game = new(null, server => network = new(server));
+        game.Load(isNew: true);
+        foreach (var hero in TestGame.Heroes.Heroes) hero?.ForceDisableAttack = true;
+        TestGame.Player.IncreaseStages(9, 0, 0, true);
+        CurrentGame.Videos = videos;
+        game.Run(3);
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Faults);
+        game.Dispose();
+    }
+
+    [Fact]
+    public void A_fairy_flies_about_waits_in_the_middle_of_an_open_menu_and_leaves()
+    {
+        Fairies.SpawnFairy(false);
+        var fairy = Guest;
+        float X() => fairy.Rectangle.AnchoredPosition.X;
+        game.Run(4);
+        Assert.InRange(X(), -500, 500);
+        UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.Hero);
+        game.Run(3);
+        Assert.Equal(0, X());
+        UIManager.Instance.HideMenu();
+        game.Run(1);
+        Assert.NotEqual(0, X());
+        TestGame.Flow.TogglePause(true);
+        float stands = X();
+        game.Run(40);
+        Assert.Equal(stands, X());
+        TestGame.Flow.TogglePause(false);
+        game.Run(30);
+        Assert.Equal((0, false), (Fairies.Fairies.Count, fairy.GameObject.ActiveSelf));
+    }
+
+    [Fact]
+    public void Fairies_come_by_themselves_from_their_stage_on()
+    {
+        game.Run(95);
+        game.RunUntil(static () => Fairies.Fairies.Count > 0);
+    }
+
+    /// Beside her, with a finger that slips and lifts late.
+    [Fact]
+    public void A_clumsy_tap_catches_her_once()
+    {
+        int tapped = 0;
+        Fairies.OnFairyTapped += () => tapped++;
+        Fairies.SpawnFairy(false);
+        game.Run(2);
+        var gold = TestGame.Player.Gold;
+        var expected = FairyManager.CalculateFinalGoldAmount(true, false);
+        var point = Camera.Canvas.WorldToScreen(Guest.Transform.Position + new Vector3(-125, 120, 0));
+        game.Engine.InputSink.PointerPressed(point);
+        game.Run(0.2);
+        game.Engine.InputSink.PointerMoved(point + new System.Numerics.Vector2(30, 0));
+        game.Engine.InputSink.PointerReleased(point);
+        game.Run(2);
+        Assert.Equal((1, 0, BigFloat.Round(gold + expected)), (tapped, Fairies.Fairies.Count, TestGame.Player.Gold));
+    }
+
+    FairyPopUp Offer(FairyBonus bonus)
+    {
+        var kind = bonus == FairyBonus.Player_GemLarge ? Fairy.Type.AdCrystal : Fairy.Type.Ad;
+        var offer = (FairyPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.FAIRY, new FairyPopUp.Data(kind, bonus), GlobalDef.PopInsertType.IMMEDIATE);
+        game.Run(0.3);
+        return offer;
+    }
+
+    static double Gold => (TestGame.Player.Gold / TestGame.Player.GetCurrentStageMonsterGold()).ToDouble();
+
+    public static TheoryData<FairyBonus, Func<double>, double, double> Gifts => new()
+    {
+        { FairyBonus.Player_GoldLarge, static () => Gold, 100, 0 },
+        { FairyBonus.Player_GemLarge, static () => TestGame.Player.Gem, 10, 0 },
+        { FairyBonus.Skill_UltiCharge, static () => TestGame.Heroes.Heroes[0]!.UltimateCharge / 10, 3, 0 },
+        { FairyBonus.Skill_OrbSpeed, static () => Of(Stat.OrbSpawnSpeedIncrease), -0.667, 60 },
+        { FairyBonus.Modifier_GoldenMonster, static () => Of(Stat.GoldenMonsterChanceIncrease), 1, 60 },
+    };
+
+    [Theory, MemberData(nameof(Gifts))]
+    public void A_video_brings_what_she_promised(FairyBonus bonus, Func<double> value, double change, double seconds)
+    {
+        var offer = Offer(bonus);
+        double before = value();
+        game.Tap(offer.watchAdButton.GameObject);
+        game.Run(3);
+        Assert.False(offer.Exists());
+        Assert.Equal(change, value() - before, 3);
+        if (seconds == 0) return;
+        game.Run(seconds);
+        Assert.Equal(before, value(), 3);
+    }
+
+    [Fact]
+    public void What_was_watched_is_paid_after_a_failed_claim_without_another_video()
+    {
+        var offer = Offer(FairyBonus.Player_GemLarge);
+        network.IsConnectionReachable = false;
+        game.Tap(offer.watchAdButton.GameObject);
+        game.Run(0.5);
+        Assert.IsType<InternetRequiredPopUp>(Shown);
+        (network.IsConnectionReachable, videos.IsThere) = (true, false);
+        Shown!.CloseThePop();
+        game.Run(3);
+        Assert.Equal((10, false), (TestGame.Player.Gem, offer.Exists()));
+    }
+
+    [Fact]
+    public void The_feedback_fairy_asks_once()
+    {
+        Fairies.SetFeedbackFairy();
+        Fairies.SpawnFairy(false);
+        Fairies.DeactivateFairy(Guest, true);
+        Assert.IsType<FeedbackPopUp>(Shown);
+        PopUpManager.Instance.TerminateAllPop();
+        Fairies.SpawnFairy(false);
+        Fairies.DeactivateFairy(Guest, true);
+        Assert.Null(Shown);
+        Assert.True(CurrencyManager.Instance.GoldOnItsWay > 0);
+    }
+}
