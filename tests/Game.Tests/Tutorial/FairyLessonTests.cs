@@ -14,13 +14,14 @@ public sealed class FairyLessonTests
         game.Load();
         foreach (var hero in TestGame.Heroes.Heroes) hero?.ForceDisableAttack = true;
         TestGame.Enemies.ToggleDisableAttack(true);
-        for (int i = 0; i < 4 && !TutorialManager.Instance.HasFirstFairy; i++)
-            for (int k = 0; k < 50 / TestGame.Frame && !TutorialManager.Instance.HasFirstFairy; k++)
-            {
-                game.Step();
-                game.DoLesson();
-                if (!TutorialManager.Instance.HoldsTaps && PopUpManager.Instance.GetFirstPopUp() is { isCancellable: true, IsAnimating: false } news) news.CloseThePop();
-            }
+        for (int i = 0; i < 180 && !TutorialManager.Instance.HasFirstFairy; i++)
+        {
+            // Lessons wait while nobody is there.
+            if (!TutorialManager.Instance.HoldsTaps) game.TapAt(Vector3.Zero);
+            game.Run(1);
+            game.DoLesson();
+            if (!TutorialManager.Instance.HoldsTaps && PopUpManager.Instance.GetFirstPopUp() is { isCancellable: true, IsAnimating: false } news) news.CloseThePop();
+        }
         Assert.True(TutorialManager.Instance.HasFirstFairy);
         game.Run(3);
         Assert.Equal((false, false, 0), (TestGame.Flow.IsPause, TutorialManager.Instance.HoldsTaps, FairyManager.Instance.Fairies.Count));
