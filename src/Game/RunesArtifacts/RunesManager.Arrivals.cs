@@ -32,8 +32,8 @@ partial class RunesManager
 
     public void AddRuneFromServerReturnData(RuneReturnData record)
     {
-        if (GetRuneDataById(record.id) is { IsHidden: true } waiting) (waiting.IsHidden, waiting.IsNew) = (false, true);
-        else AddNew(GetNewRuneData(record));
+        if (GetRuneDataById(record.id) is not { } known) AddNew(GetNewRuneData(record));
+        else if (known.IsHidden) (known.IsHidden, known.IsNew) = (false, true);
     }
 
     public void AddTutorialDefaultRune()

@@ -63,7 +63,9 @@ public sealed class RuneInventoryTests : IDisposable
         Runes.HideRune(101);
         Assert.Empty(Runes.GetAllVisibleRuneDataList());
         Add(101, 1);
-        Assert.Equal((1, true, false), (Runes.GetAllRuneDataList().Count, rune.IsNew, rune.IsHidden));
+        Assert.Equal((true, false), (rune.IsNew, rune.IsHidden));
+        Add(101, 1);
+        Assert.Equal("101:1", Ids);
     }
 
     [Theory]
