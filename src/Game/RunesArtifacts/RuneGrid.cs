@@ -64,6 +64,8 @@ public sealed class RuneGrid : Component
     void Tile_OnClick(BaseButton tile)
     {
         var tapped = ((RuneItem)tile).AssignedRuneData!;
+        // One that has been fused away still glows for a moment.
+        if (RunesManager.Instance.GetRuneDataById(tapped.RuneId) == null) return;
         if (OnTapped != null) OnTapped(tapped);
         else Select(tapped == Selected ? null : tapped);
     }

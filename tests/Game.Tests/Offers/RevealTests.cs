@@ -155,6 +155,25 @@ public sealed class RevealTests : ShellTest
     }
 
     [Theory]
+    [InlineData(0, "0")]
+    [InlineData(8, "8")]
+    [InlineData(17, "8 8 1")]
+    public void Bought_pets_hatch_page_by_page(int pets, string pages)
+    {
+        var pop = Open<ClaimPetsPopUp, ShopReturnData>(CLAIM_PETS, Samples.Given([], 0, pets));
+        List<int> seen = [];
+        while (pop.Exists())
+        {
+            UntilButton(pop);
+            seen.Add(Shown<HatchPetItem>(pop).Count);
+            Assert.Equal(seen.Sum() == pets, pop.isCancellable);
+            Tap(pop.closeButton!);
+            game.Run(0.2);
+        }
+        Assert.Equal(pages, string.Join(' ', seen));
+    }
+
+    [Theory]
     [InlineData(true, false, "Bow and bells")]
     [InlineData(false, true, "Party hound")]
     [InlineData(true, true, "Best friend of the feast")]

@@ -14,7 +14,6 @@ public sealed class RuneScreenTests : ShellTest
         for (int i = 0; i < levels.Length; i++) turn.State.Runes.Put(new() { id = 1001 + i, level = levels[i], color = ColorType.Red, shape = ShapeType.Round });
     });
 
-
     [Fact]
     public void Fifty_runes_take_two_taps_and_the_mastery_rises_with_the_answer()
     {
@@ -88,6 +87,22 @@ public sealed class RuneScreenTests : ShellTest
         pop.CloseThePop();
         game.Run(0.3);
         Assert.Equal(0, changed);
+    }
+
+    [Fact]
+    public void A_rune_that_was_fused_away_can_no_longer_be_chosen()
+    {
+        Give(1, 1);
+        var pop = (RuneEquipPopUp)PopUpManager.Instance.OpenPop(RUNE_EQUIP, new RuneEquipPopUp.Data(Dog, 0, static _ => { }), PopInsertType.IMMEDIATE);
+        game.Run(0.5);
+        var used = Runes.GetRuneDataById(1002)!;
+        Tap(pop.fuseButton);
+        game.Run(0.5);
+        Tap(Front<RuneFusePopUp>().fuseButton);
+        game.RunUntil(() => PopUpManager.Instance.GetFirstPopUp() == pop);
+        game.Run(0.1);
+        Tap(pop.grid.TileOf(used)!);
+        Assert.Null(pop.grid.Selected);
     }
 
     /// What the taps leave, as numbers by rune: "?" waits for a partner, "-" isn't chosen.
