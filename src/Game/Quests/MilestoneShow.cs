@@ -102,7 +102,7 @@ sealed class MilestoneShow : Component
     static string PictureOfPlace(MilestoneData data) => data.RewardType switch
     {
         _ when data.IsHero => "portraits/" + Content.Hero(data.HeroId).Key.ToLowerInvariant(),
-        RewardType.Fairy => "icons/special",
+        RewardType.Fairy => "icons/fairy",
         RewardType.MaskLegend => "shop/container-legendary",
         RewardType.TutorialMask => "icons/new-mask",
         RewardType.TutorialWisp => "tabs/pets",

@@ -20,7 +20,7 @@ static class StatIcons
         SoulOrbChance or SoulsEarned => "icons/soul",
         Health or TeamHealth => "icons/health",
         Armor => "icons/armor",
-        FairyGoldDrop or FairiesTapped => "icons/special",
+        FairyGoldDrop or FairiesTapped => "icons/fairy",
         GoldenMonsterGoldDrop or GoldenMonsterSpawnChance or GoldenMonstersDefeated => "icons/golden-cat",
         UpgradeCostReduction => "icons/down",
         GodDestructionBonus => "gods/destruction",
