@@ -8,12 +8,13 @@ sealed record Progress(int Stage, int Wave, BigFloat Gold, string Team, string T
         get
         {
             var player = PlayerManager.Instance;
+            var run = ((ILocalSaveDataHandler)player).GetSaveData()!.To<PlayerLocalSaveData>()!;
             return new(
-                player.Stage, player.CurrentWave, BigFloat.Round(player.Gold + CurrencyManager.Instance.GoldOnItsWay),
+                run.stage, run.wave, run.gold,
                 string.Join(' ', HeroesManager.Instance.Heroes.Select(h => $"{h.HeroSettings.Key} {h.Level}+{h.Exp} {h.UltimateCharge}")),
                 string.Join(' ', HeroesManager.Instance.AllHeroDatas.Where(h => h.IsUnlocked).Select(h => $"{h.HeroSettings.Key} {string.Concat(h.AllPassiveSkillData.Select(t => t.Level))}")),
                 MilestoneManager.Instance.LastClaim, GivenLessons,
-                player.UnidentifiedMasks, MasksManager.Instance.GetAllMasks().Count,
+                run.unidentifiedMasks, MasksManager.Instance.GetAllMasks().Count,
                 MasksManager.Instance.GetAllMasks().Sum(static m => m.EnhancementLevel + m.RerollCount), player.Gem, player.MaskDust, player.Souls + SoulsInRelics);
         }
     }

@@ -45,7 +45,12 @@ partial class CurrencyManager
         Send(way, from, to);
     }
 
-    Action Pay(CurrencyType currencyType, BigFloat amount, bool isInventory) => TakeOff(() => Credit(currencyType, amount, isInventory));
+    Action Pay(CurrencyType currencyType, BigFloat amount, bool isInventory) => TakeOff(() => Credit(currencyType, amount, isInventory), currencyType switch
+    {
+        CurrencyType.Token => saved => saved.token += (int)amount.ToDouble(),
+        CurrencyType.Gold => saved => saved.gold += amount,
+        _ => null,
+    });
 
     static void Credit(CurrencyType currencyType, BigFloat amount, bool isInventory)
     {

@@ -3,16 +3,24 @@ namespace Trovanites.Game;
 /// What is on its way, or waits on a show, is done once: when its time comes, or at once when the game ends before.
 partial class CurrencyManager
 {
-    readonly List<Action> flights = [];
+    readonly List<(Action Pay, Action<PlayerLocalSaveData>? Save)> flights = [];
 
-    /// Call the answer on arrival.
-    public Action TakeOff(Action pay)
+    /// Call the answer on arrival. `save` adds to a save made meanwhile what only the device knows of.
+    public Action TakeOff(Action pay, Action<PlayerLocalSaveData>? save = null)
     {
-        flights.Add(pay);
+        flights.Add((pay, save));
         return () =>
         {
-            if (flights.Remove(pay)) pay();
+            int index = flights.FindIndex(f => f.Pay == pay);
+            if (index < 0) return;
+            flights.RemoveAt(index);
+            pay();
         };
+    }
+
+    public void SaveFlights(PlayerLocalSaveData saved)
+    {
+        foreach (var flight in flights) flight.Save?.Invoke(saved);
     }
 
     /// False when nothing was on its way.
@@ -21,7 +29,7 @@ partial class CurrencyManager
         if (flights.Count == 0) return false;
         while (flights.Count > 0)
         {
-            var pay = flights[0];
+            var (pay, _) = flights[0];
             flights.RemoveAt(0);
             pay();
         }

@@ -6,12 +6,9 @@ partial class CurrencyManager
 
     sealed record Coin(ItemDropInGame Drop, BigFloat Amount, bool IsUI, bool IsTenfold, Action Pay);
 
-    readonly List<BigFloat> goldOnItsWay = [];
     readonly List<ItemDropInGame> held = [];
     readonly List<Tween> heldFlights = [];
 
-    /// Saved with the player's own: coins that fly have been earned.
-    public BigFloat GoldOnItsWay => goldOnItsWay.Aggregate(BigFloat.ZERO, static (sum, gold) => sum + gold);
     /// Coins that wait for the first lesson.
     public IReadOnlyList<ItemDropInGame> tutorialGold => held;
     public Vector3 tutorialGoldOriginPosition { get; private set; }
@@ -63,12 +60,7 @@ partial class CurrencyManager
         drop.ItemObject.LocalPosition = Vector3.Zero;
         drop.GameObject.SetActive(true);
         drop.ShadowSetActive(true);
-        goldOnItsWay.Add(amount);
-        var coin = new Coin(drop, amount, isUI, x10, TakeOff(() =>
-        {
-            goldOnItsWay.Remove(amount);
-            PlayerManager.Instance.AddGold(amount);
-        }));
+        var coin = new Coin(drop, amount, isUI, x10, TakeOff(() => PlayerManager.Instance.AddGold(amount), saved => saved.gold += amount));
         void Fly() => FlyGold(coin, unscaledTime, coinFlyDelay, isPauseFly && type == ExplosionType.Jump);
         if (type == ExplosionType.Burst) drop.Transform.MoveTo(end, 0.5f).Ease(Ease.OutExpo).Unscaled(unscaledTime).OnComplete(Fly);
         else if (type == ExplosionType.Jump)

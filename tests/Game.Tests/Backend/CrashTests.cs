@@ -59,6 +59,21 @@ public sealed class CrashTests : IDisposable
         Assert.Equal((gold, level), (Player.Gold, TestGame.Heroes.Heroes[0]!.Level));
     }
 
+    [Fact]
+    public void What_is_on_its_way_during_a_save_is_kept()
+    {
+        Player.maskDropStages = [Player.Stage];
+        game.Clear();
+        game.RunUntil(static () => TestGame.Enemies.Monsters.Any(static m => m.Type == MonsterType.Mask));
+        game.Clear();
+        CurrencyManager.Instance.CreateCircleCoinExplosion(1e9, 20, default, default, 500, CurrencyManager.ExplosionType.Burst, isUI: true);
+        game.Run(0.3);
+        Assert.Equal((0, true), (Player.UnidentifiedMasks, Player.Gold < 1e9));
+        TestGame.Flow.SaveGame(false);
+        Die();
+        Assert.Equal((1, true), (Player.UnidentifiedMasks, Player.Gold >= 1e9));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

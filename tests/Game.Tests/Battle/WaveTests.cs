@@ -151,7 +151,9 @@ public sealed class WaveTests : IDisposable
         Enemies.RestartBossWave(Player.Stage, GameManager.WaveType.MiniBoss);
         int stage = Player.Stage;
         game.Clear();
-        game.Run(2.5);
+        game.Run(0.1);
+        Assert.Equal((stage, stage + 20), (Player.Stage, (int)((ILocalSaveDataHandler)Player).GetSaveData()!["stage"]!));
+        game.Run(2.4);
         Assert.Equal((stage + 20, 0), (Player.Stage, Enemies.MonsterCount));
         game.Run(3);
         Assert.True(Enemies.MonsterCount > 0);

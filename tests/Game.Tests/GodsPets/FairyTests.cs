@@ -143,6 +143,6 @@ public sealed class FairyTests : IDisposable
         Fairies.SpawnFairy(false);
         Fairies.DeactivateFairy(Guest, true);
         Assert.Null(Shown);
-        Assert.True(CurrencyManager.Instance.GoldOnItsWay > 0);
+        Assert.True(CurrencyManager.Instance.LandAll());
     }
 }

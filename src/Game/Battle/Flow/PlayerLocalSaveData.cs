@@ -1,7 +1,7 @@
 namespace Trovanites.Game;
 
 /// What the device decides. The keys are the fields' names.
-public sealed class PlayerLocalSaveData
+public sealed record PlayerLocalSaveData
 {
     public int stage = 1, wave = 1;
     public BigFloat gold;

@@ -77,11 +77,11 @@ partial class PlayerManager
         else run.lastMaxStageMaskMonster = Stage;
     }
 
-    public void IncreaseUnidentifiedMask(int count, bool skipEventCheck)
-    {
-        int factor = skipEventCheck ? 1 : (int)EventsManager.Instance.GetMultiplier(EventCode.MaskWraith);
-        UnidentifiedMasks += count * factor * (WholeStat(StatModifier.Type.MaskMonsterDropIncrease) + 1);
-    }
+    public void IncreaseUnidentifiedMask(int count, bool skipEventCheck) => UnidentifiedMasks += MasksOf(count, skipEventCheck);
+
+    /// What so many drops bring.
+    public static int MasksOf(int drops, bool skipEventCheck) =>
+        drops * (skipEventCheck ? 1 : (int)EventsManager.Instance.GetMultiplier(EventCode.MaskWraith)) * (WholeStat(StatModifier.Type.MaskMonsterDropIncrease) + 1);
 
     public void ReduceUnidentifiedMask(int count)
     {

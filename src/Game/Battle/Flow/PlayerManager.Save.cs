@@ -22,9 +22,10 @@ partial class PlayerManager
         run.prestige = Prestige;
         run.timestamp = Clock.UtcNow;
         run.teamBurst = OrbsRailUIView.Instance.TeamBurstCharge;
-        var record = WireJson.ToNode(run)!;
-        record["gold"] = WireJson.ToNode(BigFloat.Round(Gold + CurrencyManager.Instance.GoldOnItsWay));
-        return record;
+        var saved = run with { };
+        CurrencyManager.Instance.SaveFlights(saved);
+        saved.gold = BigFloat.Round(saved.gold);
+        return WireJson.ToNode(saved);
     }
 
     void ILocalSaveDataHandler.LoadSaveData(int versionNumber, JsonNode saveDataObject)

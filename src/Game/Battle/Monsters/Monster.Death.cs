@@ -29,7 +29,7 @@ partial class Monster
         else deathParticleSystem?.Play();
         if (deathAnimation != null) skeleton.Set(0, deathAnimation, false);
         var currency = CurrencyManager.Instance;
-        if (type == MonsterType.Mask) Tweens.AfterReal(RewardAfter, currency.TakeOff(DropMasks));
+        if (type == MonsterType.Mask) Tweens.AfterReal(RewardAfter, currency.TakeOff(DropMasks, static saved => saved.unidentifiedMasks += PlayerManager.MasksOf(1, false)));
         Tweens.AfterReal(RewardAfter, currency.TakeOff(DropReward));
         Tweens.AfterReal(BarsAfter, HideBars).Id(this);
         Tweens.AfterReal(GoneAfter, DisableMonster).Id(this);
