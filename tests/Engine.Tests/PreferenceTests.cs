@@ -22,6 +22,7 @@ public sealed class PreferenceTests : IDisposable
     {
         Save("one");
         Save("two");
+        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Main));
         File.WriteAllText(Main, "{\"GAMEDATA\": \"tw");
         var test = new TestEngine(folder);
         Assert.Equal("one", Preferences.GetText("GAMEDATA"));

@@ -46,6 +46,16 @@ public sealed class LoadTests : IDisposable
     }
 
     [Fact]
+    public void What_a_newer_build_has_saved_waits_for_it()
+    {
+        Synchronise(Run(prestige: 1, stage: 90));
+        server.Set(static turn => turn.Player.runVersion = TestServer.Content.Game.VersionCode + 1);
+        Assert.Equal((true, ""), Synchronise(Run(stage: 5)));
+        Assert.Equal(90, (int)server.Load("")["current"]!["PLAYER"]!["stage"]!);
+        Assert.Equal((false, ""), Synchronise(Run(prestige: 1, version: TestServer.Content.Game.VersionCode + 1)));
+    }
+
+    [Fact]
     public void A_prestige_that_the_game_never_saved_is_undone()
     {
         Synchronise(Run(stage: 110));

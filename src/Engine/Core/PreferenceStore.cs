@@ -114,7 +114,10 @@ sealed class PreferenceStore
         try
         {
             string fresh = file + ".new";
-            using (var stream = new FileStream(fresh, FileMode.Create, FileAccess.Write))
+            var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+            // Logins may be among the values.
+            if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+            using (var stream = new FileStream(fresh, options))
             {
                 using (var json = new Utf8JsonWriter(stream))
                 {

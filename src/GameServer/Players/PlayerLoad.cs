@@ -15,7 +15,7 @@ sealed class PlayerLoad(Turn turn)
         bool isCurrent = sent != null && TryTakeIn(run, sent);
         var kept = isCurrent ? null : turn.NewestRun();
         // Without any save the game begins anew, and with it the road of milestones.
-        TakeBackWhatWasNotReceived((isCurrent ? sent : kept?.Document) ?? RunDocument.Read("{}")! with { Prestige = Player.prestige });
+        if (!WaitsForNewerBuild) TakeBackWhatWasNotReceived((isCurrent ? sent : kept?.Document) ?? RunDocument.Read("{}")! with { Prestige = Player.prestige });
         SettleTheClock();
         if (Player.offensiveNameState == OffensiveNameState.PendingReview) Player.offensiveNameState = OffensiveNameState.None;
 
@@ -39,12 +39,19 @@ sealed class PlayerLoad(Turn turn)
         return answer;
     }
 
-    /// False for a save from before the last prestige that the server knows of, or from an older build.
+    /// The player has used a newer build here. What it saved waits for it.
+    bool WaitsForNewerBuild => Player.runVersion > turn.Content.Game.VersionCode;
+
+    /// False for a save from before the last prestige that the server knows of, or from another build.
     public bool TryTakeIn(string text, RunDocument run)
     {
-        if (run.Prestige < Player.runPrestige || run.Version < Player.runVersion) return false;
-        turn.KeepRun(text);
-        (Player.runPrestige, Player.runVersion) = (run.Prestige, run.Version);
+        if (run.Version > turn.Content.Game.VersionCode) return false;
+        if (!WaitsForNewerBuild)
+        {
+            if (run.Prestige < Player.runPrestige || run.Version < Player.runVersion) return false;
+            turn.KeepRun(text);
+            (Player.runPrestige, Player.runVersion) = (run.Prestige, run.Version);
+        }
         // After a loss the server's own count may lie behind.
         Player.prestige = Math.Max(Player.prestige, run.Prestige);
         Player.maxStage = Math.Max(Player.maxStage, run.Stage);

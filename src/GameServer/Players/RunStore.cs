@@ -12,11 +12,12 @@ static class RunStore
         database.Execute("DELETE FROM run WHERE user = $0 AND number <= $1", user, number - Kept);
     }
 
-    public static (string Text, RunDocument Document)? Newest(Database database, string user)
+    /// That a build of this version can read.
+    public static (string Text, RunDocument Document)? Newest(Database database, string user, int version)
     {
         using var runs = database.Read("SELECT document FROM run WHERE user = $0 ORDER BY number DESC", user);
         while (runs.Read())
-            if (RunDocument.Read(runs.GetString(0)) is { } document) return (runs.GetString(0), document);
+            if (RunDocument.Read(runs.GetString(0)) is { } document && document.Version <= version) return (runs.GetString(0), document);
         return null;
     }
 }

@@ -147,6 +147,28 @@ public sealed class CrashTests : IDisposable
         }
     }
 
+    /// It looks like a newer build's, in the last save alone or in the one before too.
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_save_with_a_wrong_version_is_replaced(int saves)
+    {
+        TestGame.Flow.SaveGame(true);
+        game.Server.WaitIdle();
+        Preferences.Flush();
+        for (int i = 0; i < saves; i++)
+        {
+            SaveSystem.Instance.SetSaveData(SaveSystem.Instance.LastSaveData.Replace("\"VERSION\":", $"\"VERSION\":{i + 1}"));
+            Preferences.Flush();
+        }
+        for (int i = 0; i < 2; i++)
+        {
+            Die();
+            Assert.Equal(7, Player.Stage);
+            game.Run(6);
+        }
+    }
+
     [Fact]
     public void A_full_disk_is_told_and_closing_asks_first()
     {

@@ -81,8 +81,11 @@ public sealed class SaveSystem
     public string GetSaveData()
     {
         string text = SavedText.Get(PREFKEY_LOCAL_SAVEDATA);
-        var document = SavedText.Read(text);
-        if (document == null || VersionOf(document) > currentSaveDataVersion || !SavedRecords.Mend(document, SavedText.Earlier(PREFKEY_LOCAL_SAVEDATA))) return text;
+        var (document, earlier) = (SavedText.Read(text), SavedText.Earlier(PREFKEY_LOCAL_SAVEDATA));
+        bool isNewer = VersionOf(document) > currentSaveDataVersion;
+        // The version may just as well be damaged: then the save before has the right one.
+        if (isNewer) document = VersionOf(earlier) > currentSaveDataVersion ? null : earlier;
+        if (document == null || !SavedRecords.Mend(document, earlier) && !isNewer) return text;
         SavedText.SetAside(PREFKEY_LOCAL_SAVEDATA, text);
         document[SAVEKEY_VERSION] ??= currentSaveDataVersion;
         text = WireJson.ToText(document);

@@ -38,7 +38,11 @@ public sealed partial class LoadingManager : MonoSingleton<LoadingManager>
             var news = Show(Templates.Build(NewUpdatePopUp.Build));
             yield return Wait.Until(() => !news.Exists());
         }
-        SaveSystem.Instance.Load();
+        if (!SaveSystem.Instance.Load())
+        {
+            var notice = Show(Templates.Build(MessagePopUp.Of("NEWER_SAVE")));
+            yield return Wait.Until(() => !notice.Exists());
+        }
         loadingTarget = 0.6f;
         var main = Scenes.Load("Main", additive: true);
         yield return Wait.Until(() => main.IsDone);
