@@ -27,8 +27,9 @@ partial class MasksManager
     public bool EnhanceMask(long cost, MaskData mask)
     {
         if (mask.EnhancementLevel >= MaskData.MAX_ENHANCEMENT || PlayerManager.Instance.MaskDust < cost) return false;
-        PlayerManager.Instance.AddMaskDust(-cost);
         mask.Enhance(cost);
+        // Lists weigh their masks anew when dust is paid.
+        PlayerManager.Instance.AddMaskDust(-cost);
         AnalyticsManager.TrackDustSink(AnalyticsManager.ResourceItemType.MaskEnhance, mask.Rarity + Content.Hero(mask.HeroId).Name, cost);
         OnMaskEnhance.Raise();
         GameManager.Instance.SaveGame(true);
@@ -43,9 +44,9 @@ partial class MasksManager
     public void RerollMask(MaskData mask, int bonusIndex, Action<ServerManager.PlayerActionResult>? callback) =>
         ServerManager.Instance.RerollMask(mask.MaskId, bonusIndex, ServerManager.Book<RerollMaskReturnData>(rolled =>
         {
+            mask.RerollStat(bonusIndex, rolled.newBonus);
             PlayerManager.Instance.AddMaskDust(-rolled.rerollCost);
             AnalyticsManager.TrackDustSink(AnalyticsManager.ResourceItemType.MaskReroll, "StatsReroll", rolled.rerollCost);
-            mask.RerollStat(bonusIndex, rolled.newBonus);
             GameManager.Instance.SaveGame(true);
         }, callback), RerollDiscount);
 

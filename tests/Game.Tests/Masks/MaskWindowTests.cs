@@ -100,6 +100,31 @@ public sealed class MaskWindowTests : IDisposable
     }
 
     [Fact]
+    public void The_next_mask_can_be_chosen_while_the_last_one_is_put_on()
+    {
+        var (first, next) = (Give(RarityType.Legendary), Give(RarityType.Epic));
+        var choice = Open<HeroMaskPopUp, HeroData>(HERO_MASK, Dog);
+        choice.SelectMask(first);
+        game.Run(0.3);
+        game.Tap(choice.selectedMaskInfoItem.EquipButton.GameObject);
+        game.Run(0.05);
+        choice.SelectMask(next);
+        game.Run(0.5);
+        Assert.Equal((first, next, true), (choice.equippedMaskInfoItem.PreviousMaskData, choice.selectedMaskInfoItem.PreviousMaskData, choice.selectedMaskInfoItem.GameObject.ActiveSelf));
+    }
+
+    [Fact]
+    public void A_mask_is_no_longer_marked_as_better_once_the_worn_one_has_passed_it()
+    {
+        var (worn, other) = (Give(RarityType.Rare, 1000), Give(RarityType.Epic));
+        Dog.EquipMask(worn.MaskId);
+        var tile = Open<HeroMaskPopUp, HeroData>(HERO_MASK, Dog).smallMaskGrid.TileOf(other.MaskId)!;
+        Assert.True(tile.IsMarkedBetter);
+        for (int level = 0; level < MaskData.MAX_ENHANCEMENT; level++) Masks.EnhanceMask(1, worn);
+        Assert.False(tile.IsMarkedBetter);
+    }
+
+    [Fact]
     public void A_heros_part_of_the_list_grows_with_his_masks_and_lets_them_be_chosen()
     {
         MaskData[] given = [.. Enumerable.Range(0, 5).Select(_ => Give(RarityType.Rare))];

@@ -100,12 +100,15 @@ public sealed class SkillEffectTests
         { TestGame.Hen, "mask 2", "friend dies, attack, 1, attack, 1", "wait", "6" },
         { TestGame.Hen, "mask 3", "", "GlobalMaxHealthIncrease", "0.3" },
         { TestGame.Hen, "mask 3", "die", "GlobalMaxHealthIncrease", "0" },
+        { TestGame.Hen, "", "die, mask 3", "GlobalMaxHealthIncrease", "0" },
+        { TestGame.Hen, "", "die, mask 3, revive", "GlobalMaxHealthIncrease", "0.3" },
         { TestGame.Dog, "mask 1", "ultimate, 3", "AttackSpeedIncrease", "0.5" },
         { TestGame.Dog, "mask 1, off", "ultimate, 3", "AttackSpeedIncrease", "0" },
         { TestGame.Dog, "mask 2", "ultimate, 3", "friend AttackDamageIncrease", "2" },
         { TestGame.Dog, "mask 3", "health 96", "AttackDamageIncrease", "1" },
         { TestGame.Dog, "mask 3", "health 94", "AttackDamageIncrease", "0" },
         { TestGame.Dog, "mask 3", "health 94, health 96, die", "AttackDamageIncrease", "0" },
+        { TestGame.Dog, "mask 3", "die, revive", "AttackDamageIncrease", "1" },
         { TestGame.Dog, "mask 3, off", "health 96", "AttackDamageIncrease", "0" },
         { TestGame.Eagle, "mask 1", "ultimate, 19", "losses", "11.25 11.25 11.25" },
         { TestGame.Eagle, "mask 2", "attack, 2", "losses", "1 0.5 0" },
@@ -195,6 +198,8 @@ public sealed class SkillEffectTests
         switch (words[0])
         {
             case "die": hero.Suicide(); break;
+            case "revive": hero.ReviveCountdownTick(false); break;
+            case "mask": Learn(hero, what); break;
             case "kill": monster.Suicide(); break;
             case "friend" when words[1] == "dies": friend.Suicide(); break;
             case "friend" when words[1] == "falls": friend.ReceiveDamage(monster, Character.AttackType.Normal, friend.MaxHealth * 100); break;

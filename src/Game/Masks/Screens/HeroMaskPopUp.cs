@@ -100,21 +100,18 @@ public sealed partial class HeroMaskPopUp : PopUp<HeroData>
         {
             tile.SetSelectedBackground(false);
             tile.SetEquippedLayer(tile.MaskData == mask);
-            tile.UpdateBetterIcon();
+            tile.UpdateMarks();
             if (tile.MaskData == mask) tile.PlayEquippedEffect();
         }
         selectedMaskInfoItem.SetEquipStatus(true);
         figure.Dress(Hero);
-        equippedMaskInfoItem.Transform.ScaleYTo(0, FoldTime).Unscaled().Id(this).OnComplete(() =>
+        // One sequence, so that the next choice can end it at once.
+        Tweens.Sequence().Append(equippedMaskInfoItem.Transform.ScaleYTo(0, FoldTime)).Append(selectedMaskInfoItem.Rectangle.AnchorTo(EquippedPlace, FoldTime)).Unscaled().Id(this).OnComplete(() =>
         {
-            equippedMaskInfoItem.GameObject.SetActive(false);
-            selectedMaskInfoItem.Rectangle.AnchorTo(EquippedPlace, FoldTime).Unscaled().Id(this).OnComplete(() =>
-            {
-                ShowWorn(mask);
-                selectedMaskInfoItem.GameObject.SetActive(false);
-                dressEffect.Play();
-                figure.Transform.PunchScale(new(0.12f), 0.4f, 4, 0).Unscaled().Id(this);
-            });
+            ShowWorn(mask);
+            selectedMaskInfoItem.GameObject.SetActive(false);
+            dressEffect.Play();
+            figure.Transform.PunchScale(new(0.12f), 0.4f, 4, 0).Unscaled().Id(this);
         });
     }
 
@@ -126,6 +123,7 @@ public sealed partial class HeroMaskPopUp : PopUp<HeroData>
         dust.Show();
     }
 
-    public SmallMaskInfoItem TutorialGetMaskItem => smallMaskGrid.Tiles.First();
+    /// The worn one can't be chosen.
+    public SmallMaskInfoItem TutorialGetMaskItem => smallMaskGrid.Tiles.First(t => t.MaskData!.MaskId != Hero.EquippedMaskId);
     public BaseButton TutorialGetMaskEquipButton => selectedMaskInfoItem.EquipButton;
 }

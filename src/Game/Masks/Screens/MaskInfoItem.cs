@@ -25,13 +25,13 @@ public sealed partial class MaskInfoItem : Component
         equipButton.OnClick += EquipButton_OnClick;
         disenchantButton.OnClick += DisenchantButton_OnClick;
         infoButton.OnClick += InfoButton_OnClick;
-        PlayerManager.Instance.OnMaskDustUpdated += UpdateEnhancement;
+        PlayerManager.Instance.OnMaskDustUpdated += UpdateMarks;
     }
 
     protected override void OnDestroyed()
     {
         PreviousMaskData?.OnMaskEnhance -= ShowStrength;
-        if (PlayerManager.isInstanceReady) PlayerManager.Instance.OnMaskDustUpdated -= UpdateEnhancement;
+        if (PlayerManager.isInstanceReady) PlayerManager.Instance.OnMaskDustUpdated -= UpdateMarks;
     }
 
     public void AssignedMaskData(MaskData? mask, HeroData? hero)
@@ -58,13 +58,13 @@ public sealed partial class MaskInfoItem : Component
         Util.SetTextWithSprite(dmgHpText, Util.SpriteType.AttackHealthStat, mask.BaseStatDisplayAmount);
         runeBonusIndicator.SetRuneBonus(mask, out bool isActive);
         dmgHpText.Color = isActive ? UIManager.bonusActivatedDmgTextColor : Color.White;
-        betterIcon.GameObject.SetActive(mask.IsBetterThanWorn);
-        UpdateEnhancement();
+        UpdateMarks();
     }
 
-    void UpdateEnhancement()
+    void UpdateMarks()
     {
         if (PreviousMaskData is not { } mask) return;
+        betterIcon.GameObject.SetActive(mask.IsBetterThanWorn);
         readyEnhanceIcon.GameObject.SetActive(MasksManager.CanEnhance(mask));
         enhanceLevelBackground.GameObject.SetActive(mask.EnhancementLevel > 0);
         enhanceLevelText.Value = "+" + mask.EnhancementLevel;

@@ -18,19 +18,20 @@ public sealed partial class SmallMaskInfoItem : Component
     public MaskData? MaskData { get; private set; }
     public HeroData? AssignHeroData { get; private set; }
 
+    internal bool IsMarkedBetter => betterIcon.GameObject.ActiveSelf;
     bool IsWorn => MaskData != null && AssignHeroData?.EquippedMaskId == MaskData.MaskId;
 
     protected override void OnStart()
     {
         triggerInfoButton.OnClick += TriggerInfoButton_OnClick;
-        PlayerManager.Instance.OnMaskDustUpdated += UpdateEnhancement;
+        PlayerManager.Instance.OnMaskDustUpdated += UpdateMarks;
     }
 
     protected override void OnDestroyed()
     {
         Tweens.Kill(this);
         previousMaskData?.OnMaskEnhance -= ShowStrength;
-        if (PlayerManager.isInstanceReady) PlayerManager.Instance.OnMaskDustUpdated -= UpdateEnhancement;
+        if (PlayerManager.isInstanceReady) PlayerManager.Instance.OnMaskDustUpdated -= UpdateMarks;
     }
 
     /// Null leaves an empty cell.
@@ -63,16 +64,14 @@ public sealed partial class SmallMaskInfoItem : Component
         Util.SetTextWithSprite(dmgHpText, Util.SpriteType.AttackHealthStat, MaskData!.BaseStatDisplayAmount);
         runeBonusIndicator.SetRuneBonus(MaskData, out bool isActive);
         dmgHpText.Color = isActive ? UIManager.bonusActivatedDmgTextColor : Color.White;
-        UpdateBetterIcon();
-        UpdateEnhancement();
+        UpdateMarks();
     }
 
-    /// Worth a tap: its hero would hit harder with it.
-    public void UpdateBetterIcon() => betterIcon.GameObject.SetActive(MaskData!.IsBetterThanWorn);
-
-    void UpdateEnhancement()
+    /// What is worth a tap: its hero would hit harder with it, or the dust suffices for a level.
+    public void UpdateMarks()
     {
         if (MaskData == null) return;
+        betterIcon.GameObject.SetActive(MaskData.IsBetterThanWorn);
         readyEnhanceIcon.GameObject.SetActive(!isEnhanceIconForcedOff && MasksManager.CanEnhance(MaskData));
         enhanceLevelBackground.GameObject.SetActive(MaskData.EnhancementLevel > 0);
         enhanceLevelText.Value = "+" + MaskData.EnhancementLevel;
@@ -81,7 +80,7 @@ public sealed partial class SmallMaskInfoItem : Component
     public void ForceDisableReadyEnhanceIcon(bool isForce)
     {
         isEnhanceIconForcedOff = isForce;
-        UpdateEnhancement();
+        UpdateMarks();
     }
 
     void TriggerInfoButton_OnClick()

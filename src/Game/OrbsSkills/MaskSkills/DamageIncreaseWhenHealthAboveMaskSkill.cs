@@ -11,24 +11,30 @@ public sealed class DamageIncreaseWhenHealthAboveMaskSkill : LegendaryMaskHeroSk
     protected override string Picture => "icons/attack-health";
 
     internal override void Build() => statModifier = new(Stat.AttackDamageIncrease, baseAmount);
-    protected override void Listen() => Caster.OnHealthUpdated += CheckCondition;
-    protected override void StopListening() => Caster.OnHealthUpdated -= CheckCondition;
+    bool IsDue => IsEquip && Caster.CurrentState == Character.State.Alive && Caster.CurrentHealthPercentage >= healthAbove;
 
-    public override void ToggleEquip(bool on)
+    protected override void Listen()
     {
-        base.ToggleEquip(on);
-        CheckCondition(Caster);
+        Caster.OnHealthUpdated += CheckCondition;
+        // His health is full before he stands again.
+        Caster.OnRevived += CheckCondition;
+    }
+
+    protected override void StopListening()
+    {
+        Caster.OnHealthUpdated -= CheckCondition;
+        Caster.OnRevived -= CheckCondition;
     }
 
     void CheckCondition(Character caster)
     {
-        if (IsEquip && caster.CurrentState == Character.State.Alive && caster.CurrentHealthPercentage >= healthAbove) ActivateEffect();
+        if (IsDue) ActivateEffect();
         else DeactivateEffect();
     }
 
     public override bool ActivateEffect()
     {
-        if (!base.ActivateEffect()) return false;
+        if (!IsDue || !base.ActivateEffect()) return false;
         Caster.ApplyStat(statModifier);
         ShowOn(Caster);
         return true;

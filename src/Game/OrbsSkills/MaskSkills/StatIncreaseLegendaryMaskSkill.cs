@@ -21,7 +21,7 @@ public sealed class StatIncreaseLegendaryMaskSkill : LegendaryMaskHeroSkill
 
     public override bool ActivateEffect()
     {
-        if (!base.ActivateEffect()) return false;
+        if (Caster.CurrentState == Character.State.Dead || !base.ActivateEffect()) return false;
         foreach (var stat in stats)
         {
             if (IsGlobal) GlobalStatManager.Instance.ApplyStat(stat);
