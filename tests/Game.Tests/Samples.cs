@@ -49,6 +49,7 @@ static class Samples
         [COMPLETE_SET] = With(() => new CompleteSetPopUp.Data(CompleteSetPopUp.CompletedSetType.LegendaryMask, Hero().maskSetDictionary[GlobalDef.MaskSetBonus.AllMaskLegend], Hero().HeroSettings)),
         [MASK_INFO] = With(() => Mask(RarityType.Legendary)),
         [MASK_STAT_REROLL] = With(() => new MaskStatRerollPopUp.Data(32, static _ => { }, 0.5f)),
+        [VIP_RANK_UP] = With(() => new VipRankUpPopUp.Data(4, 6)),
         [MASK_DISENCHANT_CONFIRMATION] = With(() => Mask(RarityType.Epic)),
     };
 

@@ -5,9 +5,6 @@ partial class ShopManager
 {
     const string Empress = "empress";
 
-    public int VipPoints { get; private set; }
-    public int VipLevel { get; private set; }
-
     /// Prices, perks, souls and event currency are the caller's, and so is saving.
     public void GiveItems(ShopReturnData? given)
     {
@@ -24,16 +21,5 @@ partial class ShopManager
         if (given.specialItems.Contains(Empress)) PlayerManager.Instance.SetEmpress(true);
         PlayerManager.Instance.AddFateToken(given.tokenQuantity);
         AddVipPointsReward(given);
-    }
-
-    public void AddVipPointsReward(ShopReturnData given) => AddVipPointsAndLevel(given.vipPointsReward, given.vipLevelIncrease);
-    public void AddVipPointsReward(VipPointsReturnData given) => AddVipPointsAndLevel(given.vipPointsReward, given.vipLevelIncrease);
-
-    /// The server decides when a level is reached.
-    void AddVipPointsAndLevel(int points, int levels)
-    {
-        VipPoints += points;
-        VipLevel += levels;
-        AnalyticsManager.Instance.TrackVipPoints(VipPoints);
     }
 }

@@ -105,9 +105,14 @@ static class PopUpTemplates
         (ALL_ARTIFACTS_SET, AllArtifactsSetPopUp.Build),
     ];
 
+    static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Shop =
+    [
+        (VIP_RANK_UP, VipRankUpPopUp.Build),
+    ];
+
     public static void Add()
     {
-        foreach (var part in (ReadOnlySpan<(PopUpManager.PopupWindowType, Func<PopUp>)[]>)[Shell, Heroes, Masks, Rewards, Runes, Road, Pets, Gods, Relics])
+        foreach (var part in (ReadOnlySpan<(PopUpManager.PopupWindowType, Func<PopUp>)[]>)[Shell, Heroes, Masks, Rewards, Runes, Road, Pets, Gods, Relics, Shop])
             foreach (var (type, build) in part) Templates.Add(new Template<PopUp>(PopUpManager.PathOf(type), build));
     }
 }
