@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// Bosses too strong, rare monsters, fallen heroes.
 partial class TutorialManager
 {
-    const float IndicatorStays = 5, MaskButtonAfter = 0.3f;
+    const float IndicatorStays = 5, MaskButtonAfter = 0.3f, BelowMonsters = -640;
     const int MaskLessonFrom = 20;
 
     Monster? saveMonster;
@@ -80,7 +80,7 @@ partial class TutorialManager
         var (text, analytics) = MonsterLesson(type);
         bool isJester = type == MonsterType.Jester;
         TakeScreen();
-        Say(text);
+        Say(text, y: BelowMonsters);
         var place = Camera.Canvas.ScreenToWorld(Camera.Battle.WorldToScreen(monster.BodyPoint));
         CloseHole(isJester ? place + new Vector3(200, 200, 0) : place, isJester ? new(800, 1000) : new(350, 500));
         overlayMaskButton.GameObject.SetActive(false);
