@@ -16,8 +16,8 @@ partial class TutorialManager
         int id = hero.HeroSettings.HeroId;
         if (id == Dog || UltimateFlag(id)) return;
         hero.OnUltimateReady -= StartUltimateInfoTutorial;
+        hero.OnUltimateReady += StartUltimateInfoTutorial;
         if (hero.IsUltimateReady) StartUltimateInfoTutorial(hero);
-        else hero.OnUltimateReady += StartUltimateInfoTutorial;
     }
 
     void StartUltimateInfoTutorial(Hero hero)
@@ -38,7 +38,6 @@ partial class TutorialManager
         }
         queueHeroUltiTutorial.Remove(hero);
         if (queueHeroUltiTutorial.Count > 0) EnqueueTutorialAction(StartUltimateInfoTutorial);
-        hero.OnUltimateReady -= StartUltimateInfoTutorial;
         TakeScreen();
         ShowHole(Vector2.Zero);
         Tweens.AfterReal(DarkFirst, () => ShowUltimateCard(hero)).Id(this);
@@ -57,6 +56,7 @@ partial class TutorialManager
         }
         int id = hero.HeroSettings.HeroId;
         if (id != Dog) UltimateFlag(id) = true;
+        hero.OnUltimateReady -= StartUltimateInfoTutorial;
         SetOverlayMask(button.Transform, new(170, 170));
         overlayMaskButton.GameObject.SetActive(true);
         PointAt(button.Transform);

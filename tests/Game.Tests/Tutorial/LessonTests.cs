@@ -171,6 +171,25 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void An_ultimate_fired_before_its_introduction_gets_it_the_next_time()
+    {
+        ILocalSaveDataHandler save = Lessons;
+        var mouse = TestGame.Heroes.Heroes[1];
+        mouse.UltimateCharge = mouse.UltimateCost;
+        game.Run(2);
+        save.LoadSaveData(321, JsonNode.Parse("""{"intro":true}""")!);
+        Lessons.CheckHeroUltiTutorial(mouse);
+        TestGame.Rail.HeroUltimateUI.GetHeroUltiImageButton(mouse)!.TriggerClick();
+        game.RunUntil(() => mouse.IsUltiActive);
+        game.RunUntil(() => !mouse.IsUltiActive);
+        Assert.False((bool)save.GetSaveData()!["mouseUlti"]!);
+        mouse.UltimateCharge = mouse.UltimateCost;
+        PlayUntil(() => (bool)save.GetSaveData()!["mouseUlti"]!);
+        PlayUntil(static () => !Lessons.IsTutorialRunning);
+        AssertFree();
+    }
+
+    [Fact]
     public void Heroes_whose_ultimates_are_ready_introduce_themselves_one_after_the_other()
     {
         ILocalSaveDataHandler save = Lessons;
