@@ -85,6 +85,15 @@ public sealed class RelicTests : IDisposable
         if (end == "a pause") Assert.Equal(calls + 1, network.Calls.Count);
     }
 
+    [Fact]
+    public void A_step_that_was_never_affordable_still_says_what_it_is()
+    {
+        TestGame.Player.AddSouls(-Souls);
+        OpenTab();
+        var button = Tab.RowOf(Relic).upgradeButton;
+        Assert.Equal(("Upgrade", false, false), (button.titleText.Value, button.iconImage.Enabled, button.IsEnabled));
+    }
+
     /// The first batch, or both of two that are on their way.
     [Theory]
     [InlineData(1)]

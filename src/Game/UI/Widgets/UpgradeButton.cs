@@ -68,6 +68,8 @@ public class UpgradeButton : MultiStatusButton<UpgradeButton.Status, UpgradeButt
             Look(Status.UPGRADE, false), Look(Status.LEVELUP, false), Look(Status.LEVELUP_MAX, false), Look(Status.LEVELUP_TALENTPOINT, true), Look(Status.LEVELUP_TALENTPOINT_MAX, true),
             new() { status = Status.DISABLED, buttonSprite = Art.Sprite("kit/button-disabled"), iconTint = Palette.Soft, costTextTint = Palette.TooDear, statusAudio = AudioItem.UI_UNSELECT },
         ];
+        // The word stays when it is too dear from the beginning.
+        button.ApplyStatusSettings(button.statusSettingsList[0]);
         return button;
     }
 }
