@@ -12,6 +12,9 @@ public sealed record AbilityBonusData(StatModifier.Type StatModifier, [Range(0, 
     {
         Rules.StatModifier.Type.BossTimerIncrease => $"+{Plain(StatAmountPerLevel)}s",
         Rules.StatModifier.Type.SkipMonsterWave => $"-{Plain(StatAmountPerLevel)}",
+        // Their descriptions begin with a minus, too.
+        Rules.StatModifier.Type.ReviveTimeReduction or Rules.StatModifier.Type.OrbSpawnSpeedIncrease or Rules.StatModifier.Type.MaskEnhanceCostReduction or Rules.StatModifier.Type.UpgradeCostDecrease =>
+            $"-{Plain(StatAmountPerLevel * 100)}%",
         _ when Rules.StatModifier.IsCount(StatModifier) => $"+{Plain(StatAmountPerLevel)}",
         _ => $"+{Plain(StatAmountPerLevel * 100)}%",
     };

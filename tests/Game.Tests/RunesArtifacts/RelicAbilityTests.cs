@@ -23,6 +23,7 @@ public sealed class RelicAbilityTests : AbilityTests
         var still = new StatModifier(ArtifactBonusIncrease, -1);
         foreach (var relic in Relics.AllArtifactSets.SelectMany(static s => s.Artifacts))
         {
+            if (relic.AbilityDescription(Color.White, Color.White).Contains('-') && !relic.AbilityPerLevel.StartsWith('-')) wrong.Add($"{relic.Name}: seems to become weaker");
             if (Effect(relic.AbilityType) is not var (measure, change, tolerance))
             {
                 if (!ToCome.Contains(relic.AbilityType)) wrong.Add($"{relic.Name}: nothing shows {relic.AbilityType}");
