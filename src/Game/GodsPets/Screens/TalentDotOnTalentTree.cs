@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// A talent in a god's tree: coloured with a line to its level when chosen, grey otherwise.
 public sealed class TalentDotOnTalentTree : Component
 {
-    const float Size = 116;
+    const float Size = 116, Ring = 134;
 
     internal Image icon = null!;
     Image talentUnlockRing = null!, line = null!;
@@ -31,7 +31,7 @@ public sealed class TalentDotOnTalentTree : Component
         button.OnClick += tapped;
         var dot = button.GameObject.Add<TalentDotOnTalentTree>();
         dot.line = line;
-        dot.talentUnlockRing = button.Transform.Glow("effects/halo", 0, 0, 1.6f * Size, 1.6f * Size);
+        dot.talentUnlockRing = button.Transform.Glow("effects/halo", 0, 0, Ring, Ring);
         dot.talentUnlockRing.Color = Palette.Gold;
         dot.icon = button.Transform.Place(0, 0, Size - 16, Size - 16);
         return dot;
