@@ -132,9 +132,11 @@ partial class TutorialManager
 
     void StartDeathTutorial(Character hero) => StartDeathTutorial();
 
+    /// Whoever is awake again by then leaves it to the next one who falls.
     void StartDeathTutorial()
     {
-        if (HasFirstDeath || !IsScreenFree(StartDeathTutorial)) return;
+        bool isAnyoneDown = HeroesManager.Instance.Heroes.Any(static h => h?.CurrentState == Character.State.Dead);
+        if (HasFirstDeath || !isAnyoneDown || !IsScreenFree(StartDeathTutorial)) return;
         TakeScreen();
         ShowHole(Vector2.Zero);
         Say("DEATH");
