@@ -62,6 +62,7 @@ public sealed partial class MaskData
         (HeroId, SkinIndex, Element, Rarity, ItemLevel) = (record.heroId, record.skin, record.element, record.rarity, record.iLevel);
         (EnhancementLevel, RerollCount, DustSpent, LegendarySkillId) = (record.enhance, record.reroll, record.dust, record.legendaryId);
         (rollableBonus, uniqueBonus, runeBonuses) = ([.. record.rollable], record.unique, [.. record.runeBonuses]);
+        if (baseStat != null) RecalculateUpgradableStats();
         if (!isRerolled) return;
         (rollableBonusStats, uniqueBonusStat) = (null, null);
         OnMaskReroll.Raise();

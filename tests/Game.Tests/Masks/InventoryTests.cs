@@ -138,6 +138,16 @@ public sealed class InventoryTests : IDisposable
     }
 
     [Fact]
+    public void A_wardrobe_opens_only_on_what_the_hero_owns()
+    {
+        Dog.UnlockCostumeSkin(1);
+        var wardrobe = (HeroCosmeticsPopUp)PopUpManager.Instance.OpenPop(HERO_COSMETICS, Dog, PopInsertType.IMMEDIATE);
+        game.Run(0.5);
+        game.Tap(wardrobe.tabs.ButtonOf(1).GameObject);
+        Assert.Equal(0, wardrobe.tabs.Selected);
+    }
+
+    [Fact]
     public void A_hero_wears_what_he_tries_on()
     {
         foreach (int mask in (int[])[1, 2]) Dog.UnlockCosmeticMaskSkin(mask);

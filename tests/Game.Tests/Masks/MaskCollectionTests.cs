@@ -79,6 +79,18 @@ public sealed class MaskCollectionTests : IDisposable
     }
 
     [Fact]
+    public void Dust_spent_elsewhere_closes_the_carving()
+    {
+        game.Server.Give(dust: 250);
+        var row = Open().Rows[0];
+        game.Tap(row.arrowButton.GameObject);
+        game.Run(1);
+        Assert.True(row.craftButton.IsEnabled);
+        TestGame.Player.AddMaskDust(-100);
+        Assert.False(row.craftButton.IsEnabled);
+    }
+
+    [Fact]
     public void A_full_set_is_celebrated_once_the_screen_is_free()
     {
         foreach (var element in Enum.GetValues<Element>()) Dog.SetMaskSetBonus(2, RarityType.Epic, element);

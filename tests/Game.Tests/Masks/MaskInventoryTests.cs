@@ -31,7 +31,7 @@ public sealed class MaskInventoryTests : IDisposable
               "140":{"heroId":99,"iLevel":1,"rollable":[100],"runeBonuses":[0,0]}}}
             """)!);
         Assert.Equal(("2 120 130", 131), (Ids(Masks.GetAllMasks()), Masks.NextMaskId));
-        Assert.Equal((known, 3), (Masks.GetMaskDataByMaskId(120), known!.ItemLevel));
+        Assert.Equal((known, 3, new MaskData(120, known!.GetSaveData()).GetBaseStat().Amount), (Masks.GetMaskDataByMaskId(120), known.ItemLevel, known.GetBaseStat().Amount));
         Assert.Equal("2 120", Ids(Masks.GetFilteredMaskDataList(TestGame.Dog)));
         // The dog wears mask 2, whose bonus was another one before.
         Assert.Equal((worn, 1.04), (game.Hero.maskData, Math.Round(1 + game.Hero.GetLocalAndGlobalStatAmount(StatModifier.Type.AttackSpeedIncrease), 4)));

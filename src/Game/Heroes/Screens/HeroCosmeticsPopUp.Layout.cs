@@ -44,7 +44,6 @@ partial class HeroCosmeticsPopUp
     {
         var cover = tab.Transform.Surface(Palette.Ink.WithAlpha(0.6f));
         cover.Rectangle.Fill();
-        cover.TakesInput = true;
         cover.Transform.Picture("kit/lock", 0, 0, 52, 52);
         return cover.GameObject;
     }

@@ -14,9 +14,10 @@ public sealed partial class HeroCosmeticsPopUp : PopUp<HeroData>
         skeletonGraphic.Show(hero);
         Fill(costumeItems, false, [0, .. hero.UnlockSkinIndex.Where(static i => i > 0).Order()]);
         Fill(maskMorphItems, true, [.. hero.UnlockCosmeticMaskIndex.Order()]);
-        costumeOverlay.SetActive(hero.UnlockSkinIndex.Count == 0);
-        maskOverlay.SetActive(hero.UnlockCosmeticMaskIndex.Count == 0);
-        tabs.Select(costumeOverlay.ActiveSelf && !maskOverlay.ActiveSelf ? MaskTab : CostumeTab);
+        bool hasCostumes = hero.UnlockSkinIndex.Count > 0, hasMasks = hero.UnlockCosmeticMaskIndex.Count > 0;
+        costumeOverlay.SetActive(!(tabs.ButtonOf(CostumeTab).IsEnabled = hasCostumes));
+        maskOverlay.SetActive(!(tabs.ButtonOf(MaskTab).IsEnabled = hasMasks));
+        tabs.Select(hasMasks && !hasCostumes ? MaskTab : CostumeTab);
         Refresh();
     }
 

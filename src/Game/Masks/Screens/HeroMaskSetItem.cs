@@ -30,7 +30,13 @@ public sealed partial class HeroMaskSetItem : Component
     MaskSetBonus SetOf(int index) => AssignedData.maskSetDictionary[TypeOf(index, IsLegend)];
     public int Collected => IsLegend ? AssignedData.LegendMaskSetCount : AssignedData.EpicMaskSetCount;
 
-    protected override void OnDestroyed() => Tweens.Kill(this);
+    protected override void OnStart() => PlayerManager.Instance.OnMaskDustUpdated += ShowPrice;
+
+    protected override void OnDestroyed()
+    {
+        Tweens.Kill(this);
+        if (PlayerManager.isInstanceReady) PlayerManager.Instance.OnMaskDustUpdated -= ShowPrice;
+    }
 
     public void Init(HeroData hero, bool isLegend)
     {
@@ -46,6 +52,13 @@ public sealed partial class HeroMaskSetItem : Component
         for (int i = 0; i < Sets; i++) maskSetItems[i]?.Init(SetOf(i), AssignedData);
         if (extension == null) return;
         craftInfoText.Value = Language.Get(Collected < AllMasks ? "UI_CRAFT_INFO" : "UI_CRAFT_INFO_COMPLETE", "mask");
+        ShowPrice();
+    }
+
+    /// Dust may be spent in a window above.
+    void ShowPrice()
+    {
+        if (extension == null) return;
         craftCost = FormulaCalculations.CalculateMaskCraftCost(Collected, IsLegend);
         craftButton.Show(Util.SpriteType.MaskDust, craftCost.ToString(), PlayerManager.Instance.MaskDust >= craftCost);
     }
