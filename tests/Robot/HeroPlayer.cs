@@ -28,7 +28,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, bool isFickle) : IP
             else if (popUp is ResetSkillPopUp { yesButton.IsEnabled: true } reset && CanPay(reset.PopUpData)) Tap(reset.yesButton);
             else Leave(popUp);
         }
-        else if (FairyPlayer.Catches()) return;
+        else if (!orbs.RestsInTheLap && FairyPlayer.Catches()) return;
         else if (UIManager.Instance.IsMenuOpen)
         {
             if (now < visitEnd && (visited?.Act() ?? Spend())) return;

@@ -13,6 +13,7 @@ sealed class OrbPlayer(RandomSource chance, Hands hands) : IPlayerHabit
     public float SlowestTap = 0.8f;
     public int Taps { get; private set; }
     public bool IsPressing => pressedAt != null;
+    public bool RestsInTheLap => hands == Hands.None;
 
     static bool IsBossFight => GameManager.Instance.CurrentWaveType is GameManager.WaveType.MiniBoss or GameManager.WaveType.Boss;
 
@@ -25,7 +26,7 @@ sealed class OrbPlayer(RandomSource chance, Hands hands) : IPlayerHabit
             hand.PointerReleased(place);
             return;
         }
-        if (hands == Hands.None || UIManager.Instance.IsMenuOpen || PopUpManager.Instance.popUpRunning) return;
+        if (RestsInTheLap || UIManager.Instance.IsMenuOpen || PopUpManager.Instance.popUpRunning) return;
         if (now < nextTap || Choose(OrbsRailUIView.Instance) is not { } target) return;
         nextTap = now + chance.Range(0.05f, SlowestTap);
         Taps++;

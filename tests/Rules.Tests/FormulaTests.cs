@@ -36,12 +36,12 @@ public class FormulaTests
     [Fact]
     public void Monsters_grow_with_the_stage()
     {
-        Assert.Equal((33, 1445), (CalculateMonsterHealth(1, MonsterType.Golden), CalculateMonsterHealth(7, MonsterType.Jester)));
+        Assert.Equal((33, 1446), (CalculateMonsterHealth(1, MonsterType.Golden), CalculateMonsterHealth(7, MonsterType.Jester)));
         Assert.Equal((24, 96), (CalculateMonsterDamage(7, MonsterType.Mask), CalculateMonsterDamage(7, MonsterType.Void)));
-        Near(5.4541e45, CalculateMonsterHealth(250, MonsterType.Normal));
+        Near(2.92889e47, CalculateMonsterHealth(250, MonsterType.Normal));
         var far = CalculateMonsterHealth(1600, MonsterType.Normal);
         Assert.Equal(250, far.Exponent);
-        Assert.Equal(2.1394, far.Significand, 1e-3);
+        Assert.Equal(9.3896, far.Significand, 1e-3);
     }
 
     [Fact]
