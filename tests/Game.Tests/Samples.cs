@@ -49,6 +49,7 @@ static class Samples
         [COMPLETE_SET] = With(() => new CompleteSetPopUp.Data(CompleteSetPopUp.CompletedSetType.LegendaryMask, Hero().maskSetDictionary[GlobalDef.MaskSetBonus.AllMaskLegend], Hero().HeroSettings)),
         [MASK_INFO] = With(() => Mask(RarityType.Legendary)),
         [MASK_STAT_REROLL] = With(() => new MaskStatRerollPopUp.Data(32, static _ => { }, 0.5f)),
+        [VIP_INFO] = OpenVipLadder,
         [VIP_RANK_UP] = With(() => new VipRankUpPopUp.Data(4, 6)),
         [MASK_DISENCHANT_CONFIRMATION] = With(() => Mask(RarityType.Epic)),
     };
@@ -58,6 +59,12 @@ static class Samples
     {
         foreach (var hero in HeroesManager.Instance.AllHeroDatas.Take(5)) hero.Unlock();
         for (int i = 0; i < 9; i++) Hero().SetMaskSetBonus(i % 5 * (i % 2), RarityType.Legendary, (GlobalDef.Element)(i % 4));
+        return PopUpManager.Instance.OpenPop(type, GlobalDef.PopInsertType.IMMEDIATE);
+    }
+
+    static PopUp OpenVipLadder(PopUpManager.PopupWindowType type)
+    {
+        ShopManager.Instance.AddVipPointsReward(new ShopReturnData { vipPointsReward = 450, vipLevelIncrease = 3 });
         return PopUpManager.Instance.OpenPop(type, GlobalDef.PopInsertType.IMMEDIATE);
     }
 

@@ -30,6 +30,23 @@ public sealed class VipTests : ShellTest
     [InlineData(FairyNoAds, 1, "")]
     public void Amounts_are_short(StatModifier.Type type, float amount, string text) => Assert.Equal(text, ShopManager.GetVipBonusAmount(type, amount));
 
+    /// Levels passed are gone from the ladder; each block is as high as its bonuses need.
+    [Theory]
+    [InlineData(0, 5, "5/20", 200, 200, 320, 620, 740, 860, 860)]
+    [InlineData(5, 2100, "2100/5000", 740, 860, 860)]
+    [InlineData(7, 13000, "13000", 860)]
+    public void The_ladder_begins_at_the_own_level(int level, int points, string progress, params int[] heights)
+    {
+        Shop.AddVipPointsReward(new ShopReturnData { vipPointsReward = points, vipLevelIncrease = level });
+        var window = Open<VipInfoPopUp>(PopUpManager.PopupWindowType.VIP_INFO);
+        List<VipItemList> blocks = [];
+        window.GameObject.GetInChildren(blocks);
+        Assert.Equal(heights, blocks.Select(static b => (int)b.ItemParentHeight));
+        List<Text> texts = [];
+        window.GameObject.GetInChildren(texts);
+        Assert.Contains(texts, t => t.GameObject.ActiveInHierarchy && t.Value.EndsWith(progress, StringComparison.Ordinal));
+    }
+
     [Fact]
     public void Points_that_land_tell_of_the_new_level_until_it_is_read()
     {

@@ -22,10 +22,7 @@ partial class IdleGoldPopUp
         Panel.Label(Words("DESC"), 0, Below - 40, TextKind.Label, width: 700);
         goldEarnAmountText = Panel.Label("", 0, Below - 140 + below, 80, Palette.Gold, width: 700);
         watchAdButton = Panel.TextButton(Util.InsertSprite(Util.SpriteType.WatchAd) + Words("DOUBLE"), -200, Below - 330 + below, 370);
-        var point = watchAdButton.Transform.Group("VipPoint", 160, 62);
-        point.Picture("icons/vip", 0, 0, 84, 84);
-        point.Label("+1", 0, -2, TextKind.Number);
-        vipPointReward = point.GameObject;
+        vipPointReward = VipPointReward.Build(watchAdButton.Transform, 140, 62, 1).GameObject;
         var collect = Panel.TextButton(Words("COLLECT"), 200, Below - 330 + below, 370, look: "secondary");
         collect.OnClick += CloseThePop;
     }

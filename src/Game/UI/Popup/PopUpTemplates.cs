@@ -107,6 +107,7 @@ static class PopUpTemplates
 
     static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Shop =
     [
+        (VIP_INFO, VipInfoPopUp.Build),
         (VIP_RANK_UP, VipRankUpPopUp.Build),
     ];
 
