@@ -9,7 +9,7 @@ public sealed class SoundLibrary
 {
     static readonly ConcurrentDictionary<string, Lazy<SoundLibrary>> Folders = new();
 
-    readonly Dictionary<string, AudioClip> clips = [];
+    readonly Dictionary<string, AudioClip> clips = [], moved = [];
     readonly Dictionary<string, SoundRecipe> recipes = [];
     readonly Dictionary<string, JsonObject> written;
     Task? making;
@@ -19,13 +19,15 @@ public sealed class SoundLibrary
         written = ContentTable.Read<JsonObject>(folder, "sounds");
         foreach (string name in written.Keys)
         {
-            try
-            {
-                var maker = new SoundMaker(Recipe(name), Recipe);
-                clips[name] = new(name, maker.Frames, maker.IsStereo, maker.Make);
-            }
+            try { clips[name] = Clip(name, Recipe(name)); }
             catch (Exception e) when (e is JsonException or FormatException) { throw new InvalidDataException($"sounds: {name}: {e.Message}", e); }
         }
+    }
+
+    AudioClip Clip(string name, SoundRecipe recipe)
+    {
+        var maker = new SoundMaker(recipe, Recipe);
+        return new(name, maker.Frames, maker.IsStereo, maker.Make);
     }
 
     public static SoundLibrary In(string contentFolder) => Folders.GetOrAdd(Path.GetFullPath(contentFolder), static f => new(() => new(f))).Value;
@@ -38,7 +40,18 @@ public sealed class SoundLibrary
         return null;
     }
 
-    public AudioClip? Find(string name) => clips.GetValueOrDefault(name);
+    /// "COIN+3" is the sound "COIN" three semitones higher.
+    public AudioClip? Find(string name)
+    {
+        lock (moved)
+        {
+            if (clips.TryGetValue(name, out var clip) || moved.TryGetValue(name, out clip)) return clip;
+            int sign = name.LastIndexOfAny(['+', '-']);
+            if (sign < 0 || !recipes.TryGetValue(name[..sign], out var recipe) || !int.TryParse(name.AsSpan(sign), out int semitones)) return null;
+            return moved[name] = Clip(name, recipe with { Pitch = recipe.Pitch + semitones });
+        }
+    }
+
     public IReadOnlyCollection<string> Names => clips.Keys;
 
     /// Makes the samples of all clips on worker threads, the longest first. Instruments (small letters) only sound in others.

@@ -37,6 +37,17 @@ public sealed class RecipeTests : IDisposable
         Assert.Equal(880, Hz(clip, 0.4f, 0.5f), 15f);
     }
 
+    [Fact]
+    public void A_name_with_semitones_is_the_same_sound_moved()
+    {
+        Clip("""{"like": "tone", "notes": "A4"}""");
+        var library = SoundLibrary.In(content.Folder);
+        Assert.Equal(880, Hz(library.Find("SOUND+12")!, 0, 0.1f), 15f);
+        Assert.Equal(220, Hz(library.Find("SOUND-12")!, 0, 0.1f), 15f);
+        Assert.Null(library.Find("SOUND+"));
+        Assert.Null(library.Find("NOISE+12"));
+    }
+
     [Theory]
     [InlineData("pluck")]
     [InlineData("saw")]

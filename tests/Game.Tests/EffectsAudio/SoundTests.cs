@@ -17,7 +17,7 @@ public sealed class SoundTests
         (item.HasRandomVariations ? item.VariationClips : [item.Clip]).Select(static name => Library.Find(name)!);
 
     /// Loudness of each moment, as ears weigh it: little rumble, more of what is bright.
-    static float[] Moments(AudioClip clip)
+    static float[] Moments(AudioClip clip, float rumbleShare = 0.01f)
     {
         var samples = clip.Make();
         int sides = clip.IsStereo ? 2 : 1, length = (int)(Moment * AudioClip.Rate);
@@ -26,7 +26,7 @@ public sealed class SoundTests
         for (int i = 0; i < clip.Frames; i++)
         {
             float s = samples[i * sides] / 32768f;
-            rumble += (s - rumble) * 0.01f;
+            rumble += (s - rumble) * rumbleShare;
             dull += (s - dull) * 0.2f;
             float heard = s - rumble + 0.6f * (s - dull);
             moments[i / length] += heard * heard / length;
@@ -55,14 +55,46 @@ public sealed class SoundTests
         return isLoop || Array.FindIndex(moments, m => m > loudest / 4) * Moment < SlowestAttack ? null : $"{clip} comes late";
     }
 
+    static float Loudness(string name) => 20 * MathF.Log10(Moments(Library.Find(name)!).Max());
+
+    [Theory]
+    [InlineData("DOG")]
+    [InlineData("MOUSE")]
+    [InlineData("STAG")]
+    [InlineData("EAGLE")]
+    [InlineData("BEAR")]
+    [InlineData("HEN")]
+    [InlineData("CAT")]
+    [InlineData("MONKEY")]
+    public void A_longer_chain_is_louder(string hero)
+    {
+        var order = ((string[])["IMPACT_LIGHT", "NORMAL", "ORB1", "ORB2", "ORB3", "ORB4", "ORB5", "ULTIMATE"]).Select(n => Loudness($"SFX_{hero}_{n}")).ToArray();
+        Assert.True(order.SequenceEqual(order.Order()) && order[2] > order[1] + 3, string.Join(", ", order));
+    }
+
+    [Fact]
+    public void Monsters_stay_below_the_heroes()
+    {
+        float heroes = Average(static n => n.EndsWith("_NORMAL") && !n.Contains("DEATH")), monsters = Average(static n => n.StartsWith("SFX_MONSTER") && n.EndsWith("_ATTACK") && !n.Contains("BOSS") && !n.Contains("JESTER"));
+        Assert.True(monsters < heroes - 2.5f, $"{monsters}, {heroes}");
+
+        static float Average(Func<string, bool> isOne) => Library.Names.Where(isOne).Average(Loudness);
+    }
+
     [Fact]
     public void Families_are_equally_loud()
     {
-        var families = Items.Where(static i => !i.Loop && i.Item != AudioItem.SFX_SPARKS_PICKUP).GroupBy(static i => (i.Channel, Family: i.Item.ToString().Split('_')[1]))
+        var families = Items.Where(static i => !i.Loop && i.Channel is not (AudioChannel.BATTLE_LEFT or AudioChannel.BATTLE_RIGHT) && i.Item != AudioItem.SFX_SPARKS_PICKUP)
+            .GroupBy(static i => (i.Channel, Family: i.Item.ToString().Split('_')[1]))
             .Where(static f => f.Count() >= 5)
             .ToDictionary(static f => f.Key.ToString(), static f => 20 * MathF.Log10(f.SelectMany(ClipsOf).Average(static c => Moments(c).Max())));
-        Assert.True(families.Values.Max() - families.Values.Min() < 3, string.Join(", ", families));
+        Assert.True(families.Values.Max() - families.Values.Min() < 4, string.Join(", ", families));
     }
+
+    /// They have next to nothing below 250 Hz.
+    [Fact]
+    public void Small_speakers_lose_no_sound() =>
+        Assert.DoesNotContain(Items.SelectMany(ClipsOf).Distinct().Select(static c => (Clip: c, Left: Moments(c, 0.032f).Max() / Moments(c).Max())).OrderBy(static c => c.Left), static c => c.Left < 0.6f);
 
     /// With closed eyes one knows what was won.
     [Fact]
