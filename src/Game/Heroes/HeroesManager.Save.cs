@@ -21,7 +21,9 @@ partial class HeroesManager : ILocalSaveDataHandler, IServerSaveDataHandler
     void ILocalSaveDataHandler.LoadSaveData(int versionNumber, JsonNode saveDataObject)
     {
         var saved = saveDataObject.To<HeroesLocalSaveData>()!;
-        for (int i = 0; i < Math.Min(saved.heroes.Length, TEAM_SIZE); i++) LoadTeamHero(i, saved.heroes[i]);
+        // Without one who can't be read the others close ranks.
+        int slot = 0;
+        foreach (var hero in saved.heroes.Take(TEAM_SIZE)) if (hero != null && GetHeroDataByHeroId(hero.heroId) is { } data) LoadTeamHero(slot++, data, hero);
         foreach (var record in saved.heroDatas)
         {
             if (GetHeroDataByHeroId(record.heroId) is { } data) LoadRecord(data, record, versionNumber);
@@ -35,9 +37,8 @@ partial class HeroesManager : ILocalSaveDataHandler, IServerSaveDataHandler
         HeroBirthdayBuffChecking();
     }
 
-    void LoadTeamHero(int slot, HeroesLocalSaveData.Hero? saved)
+    void LoadTeamHero(int slot, HeroData data, HeroesLocalSaveData.Hero saved)
     {
-        if (saved == null || GetHeroDataByHeroId(saved.heroId) is not { } data) return;
         var hero = heroes.HasIndex(slot) ? heroes[slot] : null;
         if (hero?.Data != data)
         {

@@ -59,6 +59,16 @@ public sealed class HeroSaveTests : IDisposable
         Assert.Equal(game.Hero, GameViewManager.Instance.heroPositions.Single(p => p.AssignedCharacter != null).AssignedCharacter);
     }
 
+    [Fact]
+    public void The_team_closes_ranks_when_one_of_it_is_unknown()
+    {
+        Heroes.StartGame();
+        Heroes.UnlockHero(Data(TestGame.Mouse));
+        Heroes.UnlockHero(Data(TestGame.Stag));
+        Reload(change: static save => save["heroes"]![1]!["heroId"] = 77);
+        Assert.Equal([Data(TestGame.Dog), Data(TestGame.Stag)], Heroes.Heroes.Select(static h => h?.Data));
+    }
+
     [Theory]
     [InlineData(320, 2, "0,2", 5)]
     [InlineData(263, -1, "0,2", 5)]
