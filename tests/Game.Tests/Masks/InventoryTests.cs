@@ -91,6 +91,21 @@ public sealed class InventoryTests : IDisposable
     }
 
     [Fact]
+    public void Heroes_still_to_come_are_not_lost_by_a_look_at_the_runes()
+    {
+        foreach (var hero in TestGame.Heroes.AllHeroDatas) hero.Unlock();
+        var masks = ((InventoryPopUp)PopUpManager.Instance.OpenPop(INVENTORY, PopInsertType.IMMEDIATE)).Masks;
+        game.Step(2);
+        masks.GameObject.SetActive(false);
+        game.Step(2);
+        masks.GameObject.SetActive(true);
+        game.Run(0.5);
+        List<HeroMaskListItem> rows = [];
+        masks.GameObject.GetInChildren(rows);
+        Assert.Equal(TestGame.Heroes.AllHeroDatas.Select(static h => h.Name), rows.Select(static r => r.AssignedHeroData.Name));
+    }
+
+    [Fact]
     public void Looking_at_the_runes_ends_the_choice_and_closing_marks_all_as_seen()
     {
         Give(1, RarityType.Epic);

@@ -26,11 +26,11 @@ public sealed class HeroMaskListItem : Component
         changeMaskButton.OnClick += ChangeMaskButton_OnClick;
     }
 
-    public void SetHeroMaskSetList(HeroData hero)
+    public void SetHeroMaskSetList(HeroData hero, MasksManager.SortType order = MasksManager.SortType.Rarity)
     {
         AssignedHeroData = hero;
         (heroNameText.Value, heroNameText.Color) = (hero.Name, hero.HeroSettings.LinkColor);
-        Rearrange(MasksManager.SortType.Rarity, false);
+        Rearrange(order, false);
     }
 
     /// After another order was chosen, or masks have gone.

@@ -10,6 +10,7 @@ public sealed partial class InventoryMasks : Component
     static readonly Vector2 Scatter = new(800, 500);
 
     readonly List<HeroMaskListItem> heroMaskListItemPool = [];
+    readonly Queue<HeroData> heroesToCome = new(HeroesManager.Instance.AllHeroDatas.Where(static h => h.IsUnlocked));
     /// In the order of choosing.
     readonly List<MaskData> multiDisenchantMaskDataList = [];
     bool isMultiDisenchanting;
@@ -38,7 +39,6 @@ public sealed partial class InventoryMasks : Component
         disenchantButton.OnDisableClick += static _ => Alert("UI_POPUP_INVENTORY_NO_MASK_SELECTED");
         Masks.OnMaskUpdated += UpdateTotalMaskCount;
         UpdateTotalMaskCount();
-        StartRoutine(AddHeroes());
     }
 
     protected override void OnDestroyed()
@@ -50,18 +50,14 @@ public sealed partial class InventoryMasks : Component
     static void Alert(string key) => PopUpManager.Instance.PlayAlertMessage(new(Language.Get(key, "game")));
 
     /// One a frame, so that the first can be looked at while the last are still to come.
-    IEnumerator<Wait> AddHeroes()
+    protected override void OnUpdate()
     {
-        foreach (var hero in HeroesManager.Instance.AllHeroDatas)
-        {
-            if (!hero.IsUnlocked) continue;
-            var row = HeroMaskListItem.Build(rows.Transform);
-            row.SetHeroMaskSetList(hero);
-            row.OnMaskSelected += Tile_OnMaskSelected;
-            heroMaskListItemPool.Add(row);
-            if (isMultiDisenchanting) row.ToggleDisenchantMode(multiDisenchantMaskDataList);
-            yield return Wait.Frame;
-        }
+        if (!heroesToCome.TryDequeue(out var hero)) return;
+        var row = HeroMaskListItem.Build(rows.Transform);
+        row.SetHeroMaskSetList(hero, MaskSortType);
+        row.OnMaskSelected += Tile_OnMaskSelected;
+        heroMaskListItemPool.Add(row);
+        if (isMultiDisenchanting) row.ToggleDisenchantMode(multiDisenchantMaskDataList);
     }
 
     void UpdateTotalMaskCount()
