@@ -1,3 +1,5 @@
+using System.Collections.ObjectModel;
+
 namespace Trovanites.Engine;
 
 /// A sound, 48,000 samples a second. Its length is known at once; a device has the samples made in the background.
@@ -15,6 +17,13 @@ public sealed class AudioClip
     public readonly string Name;
     public readonly int Frames;
     public readonly bool IsStereo;
+    /// A song's equal parts in the order of a place, counted from 1; other places hear it from the beginning to the end.
+    public IReadOnlyDictionary<string, int[]> Orders
+    {
+        get;
+        init => (field, Parts) = (value, value.Values.SelectMany(static o => o).DefaultIfEmpty(1).Max());
+    } = ReadOnlyDictionary<string, int[]>.Empty;
+    internal readonly int Parts = 1;
     public float Length => Frames / (float)Rate;
 
     /// Null until made.

@@ -12,6 +12,8 @@ public sealed class AudioSource : Component
     public float Pan;
     /// Counts for what `Play` starts.
     public bool Loop;
+    /// Which of the clip's orders holds, from the next part on.
+    public string Order = "";
     /// A muted source keeps running.
     public bool Mute;
 

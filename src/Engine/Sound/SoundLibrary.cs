@@ -27,7 +27,7 @@ public sealed class SoundLibrary
     AudioClip Clip(string name, SoundRecipe recipe)
     {
         var maker = new SoundMaker(recipe, Recipe);
-        return new(name, maker.Frames, maker.IsStereo, maker.Make);
+        return new(name, maker.Frames, maker.IsStereo, maker.Make) { Orders = recipe.Orders };
     }
 
     public static SoundLibrary In(string contentFolder) => Folders.GetOrAdd(Path.GetFullPath(contentFolder), static f => new(() => new(f))).Value;

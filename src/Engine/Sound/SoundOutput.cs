@@ -6,7 +6,7 @@ namespace Trovanites.Engine;
 public sealed class SoundOutput
 {
     /// Samples in which volumes follow: 5 ms.
-    const int Block = 240;
+    internal const int Block = 240;
     const float Ceiling = 0.95f, Recovery = 0.005f;
 
     readonly ApplicationState application;
@@ -59,6 +59,17 @@ public sealed class SoundOutput
         if (samples == null) return !v.Stopped;
         float left = v.Stopped ? 0 : v.WantedLeft, right = v.Stopped ? 0 : v.WantedRight;
         if (!v.HasBegun) (v.HasBegun, v.GainLeft, v.GainRight) = (true, left, right);
+        if (v.Turn() is { } next)
+        {
+            Mix(v, samples, block, 0, 0);
+            v.Position = next;
+        }
+        return Mix(v, samples, block, left, right) && !v.Stopped;
+    }
+
+    /// Up or down to the given volumes. False at the end.
+    static bool Mix(Voice v, short[] samples, Span<float> block, float left, float right)
+    {
         int frames = block.Length / 2, channels = v.Clip.IsStereo ? 2 : 1;
         const float Scale = 1 / 32768f;
         float l = v.GainLeft * Scale, r = v.GainRight * Scale, stepL = (left - v.GainLeft) * Scale / frames, stepR = (right - v.GainRight) * Scale / frames;
@@ -79,6 +90,6 @@ public sealed class SoundOutput
             if (!v.Loop) return false;
             v.Position = 0;
         }
-        return !v.Stopped;
+        return true;
     }
 }

@@ -8,6 +8,7 @@ sealed class Voice(AudioSource source, AudioClip clip, bool loop, bool isOnce)
     public readonly bool Loop = loop, IsOnce = isOnce;
     public double Left = clip.Length;
 
+    public volatile int[]? Order;
     public volatile float WantedLeft, WantedRight;
     public volatile bool Stopped;
 
@@ -15,10 +16,28 @@ sealed class Voice(AudioSource source, AudioClip clip, bool loop, bool isOnce)
     public int Position;
     public float GainLeft, GainRight;
     public bool HasBegun;
+    int place;
+    bool hasTurned;
+
+    /// Two blocks: time to change over before the next part's first beat.
+    const int Lead = 2 * SoundOutput.Block;
+
+    /// Where a song goes on whose parts have an order of their own. What rings on from the part before is in each part's beginning.
+    public int? Turn()
+    {
+        if (Order is not { Length: > 0 } order) return null;
+        int part = Clip.Frames / Clip.Parts, left = part - Position % part;
+        if (left > Lead) hasTurned = false;
+        if (left > Lead || hasTurned) return null;
+        hasTurned = true;
+        place = (place + 1) % order.Length;
+        return ((order[place] - 1) * part - left + Clip.Frames) % Clip.Frames;
+    }
 
     /// Equal power: the middle is as loud as the sides.
     public void Follow()
     {
+        Order = Clip.Orders.GetValueOrDefault(Source.Order);
         float volume = Source.Mute ? 0 : Math.Max(0, Source.Volume) * Source.Group.Loudness;
         var (sin, cos) = MathF.SinCos((Math.Clamp(Source.Pan, -1, 1) + 1) * (MathF.PI / 4));
         (WantedLeft, WantedRight) = (volume * cos * MathF.Sqrt(2), volume * sin * MathF.Sqrt(2));

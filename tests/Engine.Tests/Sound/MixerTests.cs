@@ -67,6 +67,25 @@ public sealed class MixerTests
         for (int i = 0; i < 5000; i++) Assert.Equal(0.5f * MathF.Sin(MathF.Tau * i / 100), heard[i * 2], 0.001f);
     }
 
+    /// Each part is a level of its own.
+    [Fact]
+    public void A_song_plays_its_parts_in_the_order_of_the_place()
+    {
+        const int Part = 4800;
+        var clip = new AudioClip("song", 3 * Part, false, static () => [.. Enumerable.Range(0, 3 * Part).Select(static i => (short)(i / Part * 8000))]) { Orders = new Dictionary<string, int[]> { ["coast"] = [1, 3, 2, 3] } };
+        clip.Make();
+        var source = Source(clip, loop: true);
+        source.Order = "coast";
+        source.Play();
+        engine.Step(0);
+        Assert.Equal([0, 2, 1, 2, 0, 2], Parts(6));
+        source.Order = "elsewhere";
+        engine.Step(0);
+        Assert.Equal([1, 2, 0, 1], Parts(4));
+
+        static int[] Parts(int count) => [.. Enumerable.Range(0, count).Select(static _ => (int)MathF.Round(Hear(Part)[Part] * short.MaxValue / 8000))];
+    }
+
     [Fact]
     public void Many_loud_sounds_stay_within_the_range()
     {

@@ -17,6 +17,7 @@ sealed record SoundRecipe
     public Reverb? Reverb { get; init; }
     public float Tempo { get; init; }
     public SongPart[] Parts { get; init; } = [];
+    public Dictionary<string, int[]> Orders { get; init; } = [];
 
     [JsonIgnore] public bool IsSong => Parts.Length > 0;
     [JsonIgnore] public bool GoesRound => Loop > 0 || Tempo > 0;

@@ -94,5 +94,6 @@ partial class GameViewManager
     {
         for (int i = 0; i < background.Length; i++) background[i].Sprite = Art.Sprite($"backgrounds/{ground}-{Layers[i]}");
         LivingGround.Show(ground, hangingMasks, air);
+        AudioManager.Instance.ArrangeMusic(ground);
     }
 }

@@ -34,6 +34,12 @@ partial class AudioManager
         return null;
     }
 
+    /// Each ground has an order of its own for the music's parts.
+    public void ArrangeMusic(string ground)
+    {
+        if (audioSourceIndexByItem.TryGetValue(AudioItem.BGM_MAIN, out var music)) music.Order = ground;
+    }
+
     /// The caller's own, to play and fade as it likes. Switches of music and sounds still hold for it.
     public AudioSource? CreateNewAudioSource(AudioItem audioItem, bool assignClip)
     {
