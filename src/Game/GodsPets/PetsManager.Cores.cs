@@ -4,8 +4,7 @@ namespace Trovanites.Game;
 partial class PetsManager
 {
     public const int TutorialPetId = 0;
-    const int MostCores = 2, LastStageWithout = 24;
-    const float Cooldown = 14400, SecondsPerMinute = 60, ShortestCooldown = 3600;
+    const int LastStageWithout = 24;
 
     bool isUpdatingTimer;
 
@@ -15,16 +14,16 @@ partial class PetsManager
     public DateTime LastFreeCore { get; private set; } = DateTime.UnixEpoch;
     public bool HadTutorialPet { get; private set; }
 
-    /// The server reduces it by no more than three hours either.
+    /// In seconds, as the server counts it.
     public static float FreeCoreCooldown =>
-        Math.Max(ShortestCooldown, Cooldown - SecondsPerMinute * (float)GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.FreePetCoreCooldownReduction));
+        (float)Content.Server.Limits.FreeCoreCooldown(GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.FreePetCoreCooldownReduction)).TotalSeconds;
 
     static bool IsOpen => PlayerManager.Instance.Stage > LastStageWithout || PlayerManager.Instance.Prestige > 0;
 
     void StartCores()
     {
         CoreTimer = FreeCoreCooldown;
-        HadTutorialPet = isUpdatingTimer = PlayerManager.Instance.Stage > LastStageWithout || PlayerManager.Instance.Prestige > 0;
+        HadTutorialPet = isUpdatingTimer = IsOpen;
         if (!isUpdatingTimer) PlayerManager.Instance.OnStageUpdated += CheckPetUpdate;
     }
 
@@ -40,8 +39,8 @@ partial class PetsManager
         if (!IsOpen) return;
         double elapsed = (TimeManager.Instance.ServerUtcTime - LastFreeCore).TotalSeconds;
         float cooldown = FreeCoreCooldown;
-        isUpdatingTimer = elapsed <= MostCores * cooldown;
-        CoreCount = (int)Math.Clamp(elapsed / cooldown, 0, MostCores);
+        isUpdatingTimer = elapsed <= ServerLimits.MaxCores * cooldown;
+        CoreCount = (int)Math.Clamp(elapsed / cooldown, 0, ServerLimits.MaxCores);
         CoreTimer = isUpdatingTimer ? (float)(cooldown * (CoreCount + 1) - elapsed) : 0;
         OnCoreUpdated.Raise();
     }
@@ -51,9 +50,9 @@ partial class PetsManager
         if (!isUpdatingTimer) return;
         CoreTimer -= Clock.Delta;
         if (CoreTimer > 0) return;
-        CoreCount = Math.Min(CoreCount + 1, MostCores);
+        CoreCount = Math.Min(CoreCount + 1, ServerLimits.MaxCores);
         CoreTimer = FreeCoreCooldown;
-        isUpdatingTimer = CoreCount < MostCores;
+        isUpdatingTimer = CoreCount < ServerLimits.MaxCores;
         OnCoreUpdated.Raise();
     }
 
