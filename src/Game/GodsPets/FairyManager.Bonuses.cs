@@ -7,7 +7,6 @@ namespace Trovanites.Game;
 partial class FairyManager
 {
     public const int ULTIMATE_CHARGE_BUFF = 30;
-    const int GoldenMonstersSince = 7;
     static readonly Vector3 VIP_POINT_SPAWNPOINT = new(386.5f, -65, 0);
 
     FairyBonus previousBonus = FairyBonus.Player_GoldSmall;
@@ -37,7 +36,7 @@ partial class FairyManager
 
     bool IsBonusValid(FairyBonusData data)
     {
-        if (data.Bonus == FairyBonus.Modifier_GoldenMonster && PlayerManager.Instance.Stage < GoldenMonstersSince) return false;
+        if (data.Bonus == FairyBonus.Modifier_GoldenMonster && PlayerManager.Instance.Stage < Content.Fairy.GoldenMonsterMinStage) return false;
         return data.CanAppearConsecutively || data.Bonus != previousBonus && PowerUpOf(data.Bonus) is not { IsActive: true };
     }
 

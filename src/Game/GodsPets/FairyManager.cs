@@ -5,7 +5,7 @@ namespace Trovanites.Game;
 /// Sends fairies over the battle.
 public sealed partial class FairyManager : MonoSingleton<FairyManager>
 {
-    const int PoolSize = 5, VideosSince = 15, GemsAmongVideos = 20;
+    const int PoolSize = 5;
     const float Lifetime = 30, SecondAfter = 1, NextAfter = 0.2f;
     const string GemPlacement = "KoiCrystals", OtherPlacement = "Koi";
 
@@ -61,7 +61,7 @@ public sealed partial class FairyManager : MonoSingleton<FairyManager>
     public void SpawnFairy(bool isTutorial)
     {
         if (GameManager.Instance.CurrentGameScene == GameManager.GameScene.Transcend) return;
-        var kind = PlayerManager.Instance.MaxStage >= VideosSince && !isTutorial ? GetRandomFairyType() : Fairy.Type.Normal;
+        var kind = PlayerManager.Instance.MaxStage >= Content.Fairy.PremiumMinStage && !isTutorial ? GetRandomFairyType() : Fairy.Type.Normal;
         var fairy = Send(kind, isTutorial);
         if (isTutorial) TutorialManager.Instance.PauseOnFairyTutorial(fairy);
         else if (RandomEx.Chance01(GlobalStatManager.Instance.GetStatAmount(Stat.DoubleFairiesChanceIncrease)))
@@ -89,7 +89,7 @@ public sealed partial class FairyManager : MonoSingleton<FairyManager>
         PlayerManager.Instance.ResetAdsFairyLimit();
         bool gems = IsCrystalsFairyAdAvailable, others = IsOtherFairyAdAvailable;
         if (!RandomEx.Chance(Content.Fairy.PremiumChance, 100) || !gems && !others) return Fairy.Type.Normal;
-        return gems && (!others || RandomEx.Chance(GemsAmongVideos, 100)) ? Fairy.Type.AdCrystal : Fairy.Type.Ad;
+        return gems && (!others || RandomEx.Chance(Content.Fairy.GemChance, 100)) ? Fairy.Type.AdCrystal : Fairy.Type.Ad;
     }
 
     /// Tapped, or flown away.
