@@ -5,7 +5,7 @@ partial class FairyManager
 {
     const float BuffPunch = 1.2f, BuffPunchTime = 0.15f, BuffWait = 0.1f, BuffFlight = 0.15f, BuffShrunk = 0.65f, ChargeAfter = 0.5f, ChargeFlight = 0.7f, BarPunch = 0.5f;
 
-    ParticleSystem tapEffect = null!, ultiEffect = null!;
+    ParticleSystem tapEffect = null!, ultiEffect = null!, ultiBurst = null!;
     Image buffIcon = null!;
 
     static Transform Layer => UIManager.Instance.topLayerUIParent;
@@ -14,6 +14,8 @@ partial class FairyManager
     {
         tapEffect = UIManager.Instance.fairyContainer.Effect("fairy-tap");
         ultiEffect = Layer.Effect("fairy-charge");
+        ultiBurst = Layer.Effect("fairy-tap");
+        ultiBurst.StartColor = ultiEffect.StartColor;
         buffIcon = Layer.Place(0, 0, 115, 115).Hidden();
     }
 
@@ -56,8 +58,9 @@ partial class FairyManager
     /// A spark for each hero, to his bar in the battle or to the one on his card.
     void ChargeUltimates(Vector3 place, int charge)
     {
-        ultiEffect.Transform.Position = place;
+        ultiEffect.Transform.Position = ultiBurst.Transform.Position = place;
         ultiEffect.Play();
+        Tweens.AfterReal(ChargeAfter, () => ultiBurst.Play()).Id(this);
         var heroes = HeroesManager.Instance.Heroes;
         for (int i = 0; i < heroes.Count; i++)
         {

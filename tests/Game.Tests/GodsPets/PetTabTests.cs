@@ -57,6 +57,36 @@ public sealed class PetTabTests : IDisposable
         Assert.False(TabButton.notification.IsPlaying);
     }
 
+    /// One in the grid, one that comes along, and a new one whose cell lies before theirs.
+    [Fact]
+    public void Pets_keep_their_looks_until_the_eggs_have_been_seen()
+    {
+        foreach (int id in (int[])[6, 9]) Pets.AddPetFromServerReturnData(new() { id = id, level = 4 });
+        Pets.EquipPet(Pets.AllPets[9], null);
+        Open();
+        string before = Shown;
+        HashSet<int> known = [.. Pets.AllPets.Keys];
+        var hatched = new HatchPetReturnData { newPets = [new() { id = 3, level = 1 }, new() { id = 6, level = 1 }, new() { id = 9, level = 1 }] };
+        Pets.HatchPet(hatched);
+        Tab.ShowHatched(hatched, known);
+        game.Run(2);
+        Assert.Equal(("9:4 0:1 6:4", before), (before, Shown));
+        PopUpManager.Instance.GetFirstPopUp()!.CloseThePop();
+        game.Run(2);
+        Assert.Equal("9:5 0:1 3:1 6:5", Shown);
+    }
+
+    [Fact]
+    public void Pets_that_come_along_bob_together()
+    {
+        Pets.AddPetFromServerReturnData(new() { id = 3, level = 1 });
+        foreach (int id in (int[])[0, 3]) Pets.EquipPet(Pets.AllPets[id], null);
+        Open();
+        Tap(Tab.equipPets[0]);
+        Tap(Tab.equipPets[0]);
+        Assert.Equal(Tab.equipPets[1].petImage.Rectangle.AnchoredPosition.Y, Tab.equipPets[0].petImage.Rectangle.AnchoredPosition.Y, 1f);
+    }
+
     [Fact]
     public void Three_pets_come_along_and_a_fourth_takes_somebodys_place()
     {

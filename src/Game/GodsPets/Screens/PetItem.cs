@@ -17,6 +17,9 @@ public sealed partial class PetItem : AlertImageButton
     /// It bobs: it stands in one of the three places.
     bool allowFloatEffect;
 
+    /// It has settled in its place among the three.
+    public event Action? OnPetMoveDown;
+
     public Pet? AssignedPet { get; private set; }
     /// None for the three places.
     public PetItemRow? rowParent { get; internal set; }
@@ -25,7 +28,7 @@ public sealed partial class PetItem : AlertImageButton
     public bool IsNotified => notifyIcon.IsPlaying;
 
     /// `unowned`: a silhouette. What is skipped stays as it was.
-    public void AssignPet(Pet? pet, bool unowned = false, bool skipNotification = false, bool skipLevel = false)
+    public void AssignPet(Pet? pet, bool unowned = false, bool skipNotification = false)
     {
         if (pet == null) { UnassignPet(); return; }
         AssignedPet = pet;
@@ -42,7 +45,7 @@ public sealed partial class PetItem : AlertImageButton
         else
         {
             var colors = UIManager.GetPetColorSetting(pet.statType)!;
-            if (!skipLevel) SetLevelText(pet.Level);
+            SetLevelText(pet.Level);
             petImage.Color = Color.White;
             (levelImage.Color, petLevelText.Color) = (colors.levelBackgroundColor, Color.White);
             (topBgImage.Color, bottomBgImage.Color) = (colors.topBackgroundColor, colors.bottomBackgroundColor);
@@ -73,8 +76,16 @@ public sealed partial class PetItem : AlertImageButton
         petImage.Rectangle.AnchorYTo(y, RaiseTime).Unscaled().Id(this).OnComplete(() =>
         {
             petImageFloat.GetInitialPosition();
-            if (allowFloatEffect) petImageFloat.PlayEffect();
+            if (!allowFloatEffect) return;
+            petImageFloat.PlayEffect();
+            if (y == PetY) OnPetMoveDown.Raise();
         });
+    }
+
+    /// Not while it moves up or down.
+    public void RestartFloatEffect()
+    {
+        if (petImageFloat.IsPlaying) petImageFloat.PlayEffect();
     }
 
     public void ResetPetImagePosition()

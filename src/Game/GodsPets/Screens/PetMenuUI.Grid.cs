@@ -31,7 +31,7 @@ partial class PetMenuUI
     /// Owned pets that stay at home, then silhouettes of the others. What was just hatched looks as before until its reveal.
     public void UpdateUnequipPets(IReadOnlyCollection<int>? newUnownedPetsId = null, IReadOnlyCollection<int>? newOwnedPetsId = null)
     {
-        HashSet<int> notified = [.. petItemPool.Where(static c => c.IsNotified).Select(static c => c.AssignedPet!.PetId)];
+        var before = petItemPool.Where(static c => c.AssignedPet != null).ToDictionary(static c => c.AssignedPet!.PetId, static c => (c.IsNotified, Level: c.petLevelText.Value));
         var owned = Pets.unequipPets;
         var unowned = strangers.FindAll(static p => !Pets.AllPets.ContainsKey(p.PetId));
         for (int i = 0; i < petItemPool.Length; i++)
@@ -41,7 +41,8 @@ partial class PetMenuUI
             bool isNew = pet != null && newUnownedPetsId?.Contains(pet.PetId) == true, isGrown = pet != null && newOwnedPetsId?.Contains(pet.PetId) == true;
             if (cell.AssignedPet != pet) cell.UnassignPet();
             cell.ResetPetImagePosition();
-            cell.AssignPet(pet, i >= owned.Count || isNew, (isNew || isGrown) && !notified.Contains(pet!.PetId), isGrown);
+            cell.AssignPet(pet, i >= owned.Count || isNew, (isNew || isGrown) && !before[pet!.PetId].IsNotified);
+            if (isGrown) cell.petLevelText.Value = before[pet!.PetId].Level;
             cell.IsEnabled = i < owned.Count;
             cell.GameObject.SetActive(pet != null);
         }

@@ -65,13 +65,12 @@ partial class PetMenuUI
         this.Ask(done => Pets.HatchFree(done), result => ShowHatched(result.Read<HatchPetReturnData>(), known), _ => UpdateEggs());
     }
 
-    void ShowHatched(HatchPetReturnData hatched, HashSet<int> known)
+    internal void ShowHatched(HatchPetReturnData hatched, HashSet<int> known)
     {
         var kinds = hatched.newPets.Select(static p => p.id).Distinct().ToLookup(known.Contains);
         var pop = (PetHatchPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.PET_HATCH, new PetHatchPopUp.Data(hatched), PopInsertType.IMMEDIATE);
         pop.OnClosePopUp += OnClosePopUp;
         UpdateEggs();
-        UpdateDisplayPets();
         UpdateUnequipPets([.. kinds[false]], [.. kinds[true]]);
     }
 

@@ -28,6 +28,8 @@ public sealed partial class PetMenuUI : MenuUI
         {
             slot.OnClickImageButton += DisplayPetItem_OnClick;
             slot.OnDisableClick += _ => CloseInfoBox();
+            // All bob together.
+            slot.OnPetMoveDown += () => Array.ForEach(equipPets, static s => s.RestartFloatEffect());
         }
         equipBtn.OnClick += EquipPet;
         unequipBtn.OnClick += UnequipPet;
