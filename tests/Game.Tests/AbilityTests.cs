@@ -100,7 +100,7 @@ public abstract partial class AbilityTests : IDisposable
 
     static double PriceOfALevel()
     {
-        var row = ((HeroUpgradeUI)UIManager.Instance.GetMenuUIByIndex((int)UIManager.MenuType.Hero)!).listItems[0];
+        var row = UIManager.Instance.GetMenuUI<HeroUpgradeUI>().listItems[0];
         row.RefreshUpgradeButton();
         var full = FormulaCalculations.CalculateHeroCost(Dog.Level, Dog.Exp);
         Player.AddGold(2 * full);

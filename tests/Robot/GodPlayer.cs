@@ -7,7 +7,7 @@ sealed class GodPlayer : ITabPlayer
 {
     const int HeroSteps = 5;
 
-    static GodUpgradeUI Page => (GodUpgradeUI)UIManager.Instance.GetMenuUIByIndex((int)MenuType.God)!;
+    static GodUpgradeUI Page => UIManager.Instance.GetMenuUI<GodUpgradeUI>();
 
     public MenuType Tab => MenuType.God;
     public bool HasSomethingToDo => TutorialManager.Instance.HasUnlockGod && (Learner != null || Affordable != null);

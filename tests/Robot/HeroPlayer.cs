@@ -15,7 +15,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, bool isFickle) : IP
     /// Whose tab is open, if not the heroes'.
     ITabPlayer? visited;
 
-    static HeroUpgradeUI Tab => (HeroUpgradeUI)UIManager.Instance.GetMenuUIByIndex((int)MenuType.Hero)!;
+    static HeroUpgradeUI Tab => UIManager.Instance.GetMenuUI<HeroUpgradeUI>();
 
     public void Step(double now)
     {

@@ -5,7 +5,7 @@ namespace Trovanites.Robot;
 /// Hatches what can be hatched and takes the strongest pets along.
 sealed class PetPlayer : ITabPlayer
 {
-    static PetMenuUI Page => (PetMenuUI)UIManager.Instance.GetMenuUIByIndex((int)MenuType.Pet)!;
+    static PetMenuUI Page => UIManager.Instance.GetMenuUI<PetMenuUI>();
     static PetsManager Pets => PetsManager.Instance;
 
     public MenuType Tab => MenuType.Pet;

@@ -9,7 +9,7 @@ sealed class RelicPlayer : ITabPlayer
     /// Of the next relic's price.
     const int SmallShare = 4;
 
-    static ArtifactsMenuUI Page => (ArtifactsMenuUI)UIManager.Instance.GetMenuUIByIndex((int)MenuType.Artifact)!;
+    static ArtifactsMenuUI Page => UIManager.Instance.GetMenuUI<ArtifactsMenuUI>();
     static ArtifactsManager Relics => ArtifactsManager.Instance;
 
     public MenuType Tab => MenuType.Artifact;

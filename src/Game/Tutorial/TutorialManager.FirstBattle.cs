@@ -10,7 +10,7 @@ partial class TutorialManager
     HeroInfoPopUp heroInfoPopUp = null!;
 
     static Hero FirstHero => HeroesManager.Instance.Heroes[0];
-    static HeroUpgradeUI HeroMenu => (HeroUpgradeUI)UIManager.Instance.GetMenuUIByIndex((int)UIManager.MenuType.Hero)!;
+    static HeroUpgradeUI HeroMenu => UIManager.Instance.GetMenuUI<HeroUpgradeUI>();
     static MenuButton HeroTab => UIManager.Instance.MenuButtons[(int)UIManager.MenuType.Hero];
 
     /// Opens like a film.

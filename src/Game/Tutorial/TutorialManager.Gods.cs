@@ -7,7 +7,7 @@ partial class TutorialManager
 {
     const float GodArrives = 1.5f;
 
-    static GodUpgradeUI GodMenu => (GodUpgradeUI)UIManager.Instance.GetMenuUIByIndex((int)MenuType.God)!;
+    static GodUpgradeUI GodMenu => UIManager.Instance.GetMenuUI<GodUpgradeUI>();
 
     void AwaitFirstGod()
     {

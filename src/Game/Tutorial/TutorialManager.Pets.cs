@@ -9,7 +9,7 @@ partial class TutorialManager
 
     static readonly Vector2 PetHole = new(250, 250), PetDetails = new(1050, 500), FromEquipButton = new(-415, 150);
 
-    static PetMenuUI PetMenu => (PetMenuUI)UIManager.Instance.GetMenuUIByIndex((int)MenuType.Pet)!;
+    static PetMenuUI PetMenu => UIManager.Instance.GetMenuUI<PetMenuUI>();
 
     void StartPetTutorial(RewardType reward)
     {

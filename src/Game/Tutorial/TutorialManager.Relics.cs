@@ -7,7 +7,7 @@ partial class TutorialManager
 {
     const float SoulsArrow = -100, RelicFalls = 2, AboveMenu = 400;
 
-    static ArtifactsMenuUI RelicMenu => (ArtifactsMenuUI)UIManager.Instance.GetMenuUIByIndex((int)MenuType.Artifact)!;
+    static ArtifactsMenuUI RelicMenu => UIManager.Instance.GetMenuUI<ArtifactsMenuUI>();
 
     void StartArcanaTutorial(RewardType reward)
     {

@@ -8,7 +8,7 @@ public sealed class GodTabTests : IDisposable
     TestGame game;
 
     static PlayerManager Player => TestGame.Player;
-    static GodUpgradeUI Tab => (GodUpgradeUI)UIManager.Instance.GetMenuUIByIndex((int)UIManager.MenuType.God)!;
+    static GodUpgradeUI Tab => UIManager.Instance.GetMenuUI<GodUpgradeUI>();
     static GodUpgradeUIListItem Row => Tab.listItems[0];
     static God God => Row.AssignedGod;
 

@@ -8,7 +8,7 @@ public sealed class PetTabTests : IDisposable
     readonly TestGame game = TestGame.Started(30);
 
     static PetsManager Pets => PetsManager.Instance;
-    static PetMenuUI Tab => (PetMenuUI)UIManager.Instance.GetMenuUIByIndex((int)UIManager.MenuType.Pet)!;
+    static PetMenuUI Tab => UIManager.Instance.GetMenuUI<PetMenuUI>();
     static MenuButton TabButton => UIManager.Instance.MenuButtons[(int)UIManager.MenuType.Pet];
 
     public PetTabTests() => Pets.AddTutorialPet();

@@ -22,7 +22,7 @@ public sealed class HeroTabTests : IDisposable
         TutorialManager.Instance.SkipTutorial();
         game.RunUntil(() => MonstersManager.Instance.MonsterCount > 0);
         GameManager.Instance.TogglePause(true);
-        tab = (HeroUpgradeUI)UIManager.Instance.GetMenuUIByIndex((int)UIManager.MenuType.Hero)!;
+        tab = UIManager.Instance.GetMenuUI<HeroUpgradeUI>();
         UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.Hero);
         game.Run(1);
     }

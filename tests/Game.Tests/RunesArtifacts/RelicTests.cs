@@ -14,7 +14,7 @@ public sealed class RelicTests : IDisposable
 
     static ArtifactsManager Relics => ArtifactsManager.Instance;
     static Artifact Relic => Relics.GetArtifactById(Arrow)!;
-    static ArtifactsMenuUI Tab => (ArtifactsMenuUI)UIManager.Instance.GetMenuUIByIndex((int)UIManager.MenuType.Artifact)!;
+    static ArtifactsMenuUI Tab => UIManager.Instance.GetMenuUI<ArtifactsMenuUI>();
 
     public RelicTests()
     {

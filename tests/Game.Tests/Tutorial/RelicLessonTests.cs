@@ -22,7 +22,7 @@ public sealed class RelicLessonTests : RoadLessonTest
             Restart();
             UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.Artifact);
             game.Run(1);
-            game.Tap(((ArtifactsMenuUI)UIManager.Instance.GetMenuUIByIndex((int)UIManager.MenuType.Artifact)!).discoverButton.GameObject);
+            game.Tap(UIManager.Instance.GetMenuUI<ArtifactsMenuUI>().discoverButton.GameObject);
         }
         game.Run(2);
         Assert.Equal(1, TestGame.Player.Souls);

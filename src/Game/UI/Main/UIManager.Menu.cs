@@ -51,7 +51,8 @@ partial class UIManager
     }
 
     /// Souls that have no other counter fly here.
-    public Text ArtifactMenuSoulText => ((ArtifactsMenuUI)menuUIList[(int)MenuType.Artifact]).soulsIconText;
+    public Text ArtifactMenuSoulText => GetMenuUI<ArtifactsMenuUI>().soulsIconText;
+    public T GetMenuUI<T>() where T : MenuUI => menuUIList.OfType<T>().First();
     public MenuUI? GetMenuUIByIndex(int index) => menuUIList.HasIndex(index) ? menuUIList[index] : null;
     public void EnableMenuDrag(bool on) => inputDetector.EnableInput(on);
 
