@@ -88,10 +88,11 @@ partial class TutorialManager
     /// Said over the running battle; the next chain takes it away.
     void GoOnTapping()
     {
-        infoBox.GameObject.SetActive(true);
-        Say("ULTI2", showsWait: false);
         var rail = OrbsRailUIView.Instance;
         rail.SpawnOrbsWithDelay(OrbsAfterUltimate, OrbSpecialType.None, 0);
+        // A lesson that waited for the card speaks already.
+        if (IsTutorialRunning) return;
+        Say("ULTI2", showsWait: false);
         void OnChain(Hero hero, OrbChain.Data data)
         {
             rail.OnOrbChainActivated -= OnChain;

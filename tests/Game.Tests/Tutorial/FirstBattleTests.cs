@@ -71,4 +71,14 @@ public sealed class FirstBattleTests : IDisposable
         game = Start();
         Assert.Equal((true, 1, true), (Lessons.HasStartedGame, TestGame.Player.Stage, Dog.MaxChainLength > 1));
     }
+
+    [Fact]
+    public void A_wave_that_comes_just_before_the_first_ultimate_still_explains_its_gold()
+    {
+        PlayUntil(static () => Dog.IsUltimateReady);
+        game.Run(0.6);
+        TestGame.Enemies.SpawnNewWave(1, GameManager.WaveType.Normal, true);
+        PlayUntil(static () => UIManager.Instance.IsMenuOpen);
+        Assert.Equal(["ULTI", "SPARKS", "SPARKS2"], told[5..]);
+    }
 }
