@@ -59,8 +59,6 @@ partial class MasksManager
     public void AddTutorialDefaultMask()
     {
         var known = GetMaskDataByMaskId(TutorialMaskId);
-        if (known is { IsHidden: false }) return;
-        StatisticsManager.Instance.UpdateCareerStats(StatisticsManager.CareerStats.MasksEarnedL, 1L);
         if (known != null)
         {
             known.IsHidden = false;

@@ -28,6 +28,7 @@ partial class TutorialManager
     void EndMaskLesson()
     {
         flags.mask = true;
+        StatisticsManager.Instance.UpdateCareerStats(StatisticsManager.CareerStats.MasksEarnedL, 1L);
         AnalyticsManager.Instance.TrackTutorialCompleted("07Mask");
         MilestoneManager.Instance.TutorialIncreaseMilestoneClaim(true);
         GameManager.Instance.SaveGame(true);
@@ -70,7 +71,6 @@ partial class TutorialManager
     {
         Say("MASK7", y: BelowCards);
         SetOverlayMask(choice.EquipMaskTransform, CardHole);
-        StatisticsManager.Instance.UpdateCareerStats(StatisticsManager.CareerStats.MasksEarnedL, 1L);
         EndMaskLesson();
         LeaveWith(heroInfoPopUp);
     }

@@ -39,6 +39,7 @@ public sealed class MaskLessonTests : RoadLessonTest
         }
         PlayUntil(static () => Lessons.HasFirstMask);
         Assert.Equal((50, road + 1, true), (Dog.EquippedMaskId, Road, game.Hero.AttackDamage > attack));
+        Assert.Equal(1, StatisticsManager.Instance.GetCareerStats<long>(StatisticsManager.CareerStats.MasksEarnedL));
         AssertFree();
     }
 
