@@ -10,11 +10,14 @@ public abstract class HealthEvolutionSkill : GodEvolutionSkill
     {
         Evaluate(hero);
         hero.OnHealthUpdated += Evaluate;
+        // His health is full before he stands again.
+        hero.OnRevived += Evaluate;
     }
 
     protected override void Leave(Hero hero)
     {
         hero.OnHealthUpdated -= Evaluate;
+        hero.OnRevived -= Evaluate;
         hero.RemoveStat(Stat);
     }
 

@@ -18,6 +18,8 @@ public sealed class DamageReductionWhenHealthAbovePassiveSkill : StatPassiveSkil
     {
         base.InitPassiveSkill(data);
         Caster.OnHealthUpdated += Caster_OnHealthUpdated;
+        // His health is full before he stands again.
+        Caster.OnRevived += Caster_OnHealthUpdated;
     }
 
     void Caster_OnHealthUpdated(Character caster) => CheckEffectState();

@@ -17,6 +17,8 @@ public sealed class DodgeIncreaseWhenHealthAbovePassiveSkill : StatPassiveSkill
     {
         base.InitPassiveSkill(data);
         Caster.OnHealthUpdated += Caster_OnHealthUpdated;
+        // His health is full before he stands again.
+        Caster.OnRevived += Caster_OnHealthUpdated;
     }
 
     void Caster_OnHealthUpdated(Character caster) => CheckEffectState();
