@@ -159,7 +159,8 @@ public sealed partial class HeroUpgradeUIListItem : Component
     {
         double boost = assignedHero!.AttackBoost;
         damageText.Value = NumberUtils.ToGameDisplayString(assignedHero.AttackDamage / boost, true);
-        boostText.Value = boost == 1 ? "" : "x" + NumberUtils.ToGameDisplayString(boost);
+        string times = boost.ToString("0.#");
+        boostText.Value = times == "1" ? "" : "x" + times;
         boostText.Color = boost > 1 ? Palette.Good : Palette.TooDear;
         healthText.Value = NumberUtils.ToGameDisplayString(assignedHero.MaxHealth, true);
     }
