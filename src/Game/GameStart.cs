@@ -78,6 +78,7 @@ public static class GameStart
         managers.Add<MissionManager>();
         managers.Add<AnalyticsManager>();
         managers.Add<AdManager>();
+        managers.Add<IAPManager>();
         managers.Add<ShopManager>();
     }
 

@@ -91,6 +91,21 @@ partial class TestGame : IDisposable
         Engine.SetPaused(false, seconds);
     }
 
+    /// The process is killed. What has reached the disk is all that is left in the folder. Answers when that was.
+    public DateTime Die()
+    {
+        Server.WaitIdle();
+        Preferences.Flush();
+        string remains = Folder + "-left";
+        Directory.CreateDirectory(remains);
+        foreach (string file in Directory.GetFiles(Folder)) File.Copy(file, Path.Combine(remains, Path.GetFileName(file)));
+        var end = Host.UtcNow;
+        Dispose();
+        Directory.Delete(Folder, true);
+        Directory.Move(remains, Folder);
+        return end;
+    }
+
     /// Closes the window. The folder stays for the next start if it was given.
     public void Dispose()
     {

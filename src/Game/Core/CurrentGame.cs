@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// What the program around the game gives it before it starts.
 public static class CurrentGame
 {
-    sealed class Slot { public GameContent? Content; public ICloudClient? Cloud; public IVideoSource Videos = new TipVideos(); }
+    sealed class Slot { public GameContent? Content; public ICloudClient? Cloud; public IVideoSource Videos = new TipVideos(); public IStoreService? Store; }
 
     static Slot Current => GameEngine.Current.Single<Slot>();
 
@@ -17,4 +17,5 @@ public static class CurrentGame
     }
 
     public static IVideoSource Videos { get => Current.Videos; set => Current.Videos = value; }
+    public static IStoreService Store { get => Current.Store ??= new LocalStore(); set => Current.Store = value; }
 }

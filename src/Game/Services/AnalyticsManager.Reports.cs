@@ -44,7 +44,20 @@ partial class AnalyticsManager
         TrackDesignEvent("IAP:Crystals:" + productId);
     }
 
-    /// With the price in cents.
-    public static void TrackBusinessEvent(double price, string currencyCode, string itemType, string itemId, PopUpCartType cartType) =>
-        TrackDesignEvent($"Business:{cartType}:{itemType}:{itemId}:{currencyCode}", Math.Round(price * 100, MidpointRounding.AwayFromZero));
+    public static void TrackIAP(ShopManager.IAPShopItem item, IAPVerifiedProduct? purchase, string cartType) =>
+        TrackBusinessEvent(item.Price, item.CurrencyCode, item.AnalyticsItemType, item.ProductId, cartType, purchase);
+
+    /// A first month may be free or cost less.
+    public static void TrackSubscription(ShopManager.SubscriptionShopItem item, IAPVerifiedProduct? purchase, string cartType)
+    {
+        if (item.GetInfo() is { IsFreeTrial: true } or { IsIntroductoryPricePeriod: true })
+            TrackBusinessEvent(item.IntroductoryPrice, item.IntroductoryCurrencyCode, item.AnalyticsItemType, item.ProductId, cartType, purchase);
+        else TrackIAP(item, purchase, cartType);
+    }
+
+    /// With the price in cents. Only what the store has a receipt for counts.
+    public static void TrackBusinessEvent(double price, string currencyCode, string itemType, string itemId, string cartType, IAPVerifiedProduct? purchase)
+    {
+        if (purchase != null) TrackDesignEvent($"Business:{cartType}:{itemType}:{itemId}:{currencyCode}", Math.Round(price * 100, MidpointRounding.AwayFromZero));
+    }
 }

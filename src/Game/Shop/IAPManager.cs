@@ -1,28 +1,77 @@
 namespace Trovanites.Game;
 
-/// Purchases with real money.
-public sealed partial class IAPManager
+/// Purchases with real money: the store sells, the server grants, and only then the store forgets the purchase.
+public sealed partial class IAPManager : MonoSingleton<IAPManager>
 {
-    public enum PurchaseStatus
+    public const string PREREG_PRODUCT_ID = "trovanites.preregister";
+
+    List<IAPProduct> _listOfProduct = [];
+    List<IAPVerifiedProduct> _listOfOwnItems = [];
+
+    public event Action? OnProductListLoaded;
+
+    public bool IsAgentInit { get; private set; }
+    public bool IsProductLoaded { get; private set; }
+
+    static IAPAgent Agent => IAPAgent.Instance;
+
+    public List<IAPProduct> GetProductList() => _listOfProduct;
+    /// What the store still held for the player when its list came.
+    public List<IAPVerifiedProduct> GetOwnedItemsList() => _listOfOwnItems;
+
+    protected override void OnStart() => InitIAPAgent();
+
+    void InitIAPAgent()
     {
-        SUCCESS, PLAYER_CANCELLED, ITEM_ALREADY_OWNED, IAP_ERROR = 41, SERVER_ERROR, INTERNET_NOT_AVAILABLE, IAP_NOT_INITIALIZED, USER_NOT_AVAILABLE,
+        Agent.setUserId(AccountManager.UserId);
+        Agent.init(InitCallback);
     }
 
-    /// Nobody can order before the store opens.
-    public static void CheckIsPreregisteredPlayer(Action<PurchaseStatus, bool> callback) => callback(PurchaseStatus.IAP_NOT_INITIALIZED, false);
-
-    /// The store's own code and message come with its failures, the server's error with refused claims.
-    public readonly record struct PurchaseResult(PurchaseStatus status, IAPVerifiedProduct verifiedProduct = default, ShopReturnData? shopReturnData = null, int iapCode = 0, ServerManager.Error? serverError = null, string errorMessage = "")
+    void InitCallback(IAPCode result, string error)
     {
-        public string ToErrorString() => serverError != null ? $"{serverError.message} [IAP.PA.{(int)serverError.status}.{serverError.code}]"
-            : status == PurchaseStatus.IAP_ERROR ? $"{errorMessage} [IAP.{iapCode}]" : status.ToString();
+        if (result != IAPCode.SUCCESS) return;
+        IsAgentInit = true;
+        LoadIAPProducts();
     }
 
-    public readonly record struct PurchaseResults(PlayerActionStatus status, string productId, ShopReturnData? shopReturnData);
+    void LoadIAPProducts() => Agent.requestIAPProduct(RequestIAPProductCompletedCallback);
 
-    public readonly record struct RestoreResult(PurchaseStatus status, List<PurchaseResults> purchaseResults, int iapCode = 0, ServerManager.Error? serverError = null, string errorMessage = "")
+    void RequestIAPProductCompletedCallback(IAPCode code, string message, List<IAPProduct>? products, List<IAPVerifiedProduct>? owned)
     {
-        public string ToErrorString() => serverError != null ? $"{serverError.message} [IAP.RA.{(int)serverError.status}.{serverError.code}]"
-            : status == PurchaseStatus.IAP_ERROR ? $"{errorMessage} [IAP.{iapCode}]" : status.ToString();
+        if (code != IAPCode.SUCCESS) return;
+        (IsProductLoaded, _listOfProduct, _listOfOwnItems) = (true, products!, owned!);
+        foreach (var purchase in owned!) Log.Info("Owned Item : " + purchase.productId);
+        OnProductListLoaded.Raise();
+    }
+
+    PurchaseStatus Readiness =>
+        !ServerManager.IsConnectionReachable ? PurchaseStatus.INTERNET_NOT_AVAILABLE
+        : !AccountManager.IsUserAvailable ? PurchaseStatus.USER_NOT_AVAILABLE
+        : !IsProductLoaded ? PurchaseStatus.IAP_NOT_INITIALIZED
+        : PurchaseStatus.SUCCESS;
+
+    /// A store that isn't ready is asked once more, for the next try.
+    PurchaseStatus GetReady()
+    {
+        var readiness = Readiness;
+        if (readiness == PurchaseStatus.SUCCESS) Agent.setUserId(AccountManager.UserId);
+        else if (readiness == PurchaseStatus.IAP_NOT_INITIALIZED && IsAgentInit) LoadIAPProducts();
+        else if (readiness == PurchaseStatus.IAP_NOT_INITIALIZED) InitIAPAgent();
+        return readiness;
+    }
+
+    public static SubscriptionInfo? GetSubscriptionInfo(string productId) => Agent.getSubscriptionInfo(productId);
+    public static void CheckIsSubscriptionActive(string productId, Action<IAPCode> callback) => Agent.checkSubscriptionActive(productId, (code, _) => callback(code));
+    /// Null without a receipt.
+    public static IAPVerifiedProduct? GetVerifiedProduct(string productId) => Agent.getIAPVerifiedProduct(productId);
+    public static void UpdateServerSubscriptionDate(string productId, string transactionId, DateTime expiry) => ServerManager.Instance.UpdateSubscriptionDate(productId, transactionId, expiry);
+
+    /// Asks the server about the store's mark of players who registered before the game came out.
+    public void CheckIsPreregisteredPlayer(Action<PurchaseStatus, bool> callback)
+    {
+        if (Readiness != PurchaseStatus.SUCCESS) callback(Readiness, false);
+        else if (!_listOfOwnItems.Exists(static p => p.productId == PREREG_PRODUCT_ID) || GetVerifiedProduct(PREREG_PRODUCT_ID) is not { } mark) callback(PurchaseStatus.SUCCESS, false);
+        else ServerManager.Instance.UpdatePreregistration(mark.transactionId, mark.productId, result =>
+            callback(result.isSuccess ? PurchaseStatus.SUCCESS : PurchaseStatus.SERVER_ERROR, result.isSuccess && result.value?["isPrereg"]?.GetValue<bool>() == true));
     }
 }

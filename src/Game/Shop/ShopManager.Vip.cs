@@ -1,27 +1,19 @@
 using System.Globalization;
-using System.Text.Json.Nodes;
 using static Trovanites.Rules.StatModifier.Type;
 
 namespace Trovanites.Game;
 
 /// The VIP ladder: points lead to levels, and each level gives bonuses for good.
-partial class ShopManager : IServerSaveDataHandler
+partial class ShopManager
 {
     public readonly record struct VipSetting(int vipPointsTarget, Sprite? vipIcon);
 
-    public const string SAVEKEY_SERVER = "shop";
     const string VipTexts = "vip";
 
     readonly Dictionary<StatModifier.Type, StatModifier> vipStatsApplied = [];
 
     public int VipPoints { get; private set; }
     public int VipLevel { get; private set; }
-
-    protected override void init()
-    {
-        base.init();
-        ServerManager.Instance.RegisterDataHandler(SAVEKEY_SERVER, this);
-    }
 
     public void AddVipPointsReward(ShopReturnData given) => AddVipPointsAndLevel(given.vipPointsReward, given.vipLevelIncrease);
     public void AddVipPointsReward(VipPointsReturnData given) => AddVipPointsAndLevel(given.vipPointsReward, given.vipLevelIncrease);
@@ -73,13 +65,4 @@ partial class ShopManager : IServerSaveDataHandler
     };
 
     static string Plain(float amount) => amount.ToString("G7", CultureInfo.InvariantCulture);
-
-    JsonNode? IServerSaveDataHandler.GetSaveData() => WireJson.ToNode(new ShopServerSaveData { vipLevel = VipLevel, vipPoints = VipPoints });
-
-    void IServerSaveDataHandler.LoadSaveData(int versionNumber, JsonNode saveDataObject)
-    {
-        var saved = saveDataObject.To<ShopServerSaveData>()!;
-        (VipLevel, VipPoints) = (saved.vipLevel, saved.vipPoints);
-        UpdateVipStats();
-    }
 }

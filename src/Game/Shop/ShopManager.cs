@@ -1,7 +1,23 @@
 namespace Trovanites.Game;
 
+/// The shop's state. Its screens read it, ask it to buy, and listen.
 public sealed partial class ShopManager : MonoSingleton<ShopManager>
 {
-    /// Nothing can be bought yet, so nothing is missing.
-    public void RestorePurchases(Action<IAPManager.RestoreResult>? callback) => callback.Raise(new(IAPManager.PurchaseStatus.SUCCESS, []));
+    const float PacksRefreshedEvery = 3600;
+
+    bool isDataLoaded;
+
+    protected override void init()
+    {
+        base.init();
+        CreateCatalogue();
+        SubscriptionItemNormal.OnActiveChanged += AnySubscription_OnActiveChanged;
+        SubscriptionItemPrereg.OnActiveChanged += AnySubscription_OnActiveChanged;
+        Repeat(RefreshItemPacks, PacksRefreshedEvery, PacksRefreshedEvery);
+        ServerManager.Instance.RegisterDataHandler(SAVEKEY_SERVER, this);
+        SaveSystem.Instance.RegisterSaveDataHandler(SAVEKEY_SERVER, this);
+    }
+
+    protected override void OnStart() => LoadIAPProducts();
+    protected override void OnUpdate() => SubscriptionItem.CheckActiveState();
 }

@@ -2,6 +2,7 @@ using System.ComponentModel.DataAnnotations;
 
 namespace Trovanites.Rules;
 
-/// A product of the store. `ItemPackType` chooses the pop-up that sells it.
+/// A product of the store. `ItemPackType` chooses the pop-up that sells it. A subscription may begin with free days or cost less in its first month.
 public sealed record ProductSettings(
-    string ProductId, ProductType Type, [Range(0, 1000)] double Price, string AnalyticsItemType = "", ItemPackType ItemPackType = ItemPackType.None);
+    string ProductId, ProductType Type, [Range(0, 1000)] double Price, string AnalyticsItemType = "", ItemPackType ItemPackType = ItemPackType.None,
+    [Range(0, 30)] int FreeDays = 0, [Range(0, 1000)] double? IntroductoryPrice = null);

@@ -10,7 +10,7 @@ public sealed class StoreLedger(string dataFolder)
         public string transactionId = "", productId = "", userId = "";
         public DateTime time;
         public DateTime? expiry;
-        public bool isConfirmed;
+        public bool isConfirmed, isCancelled;
     }
 
     readonly string path = Path.Combine(dataFolder, "store.json");

@@ -25,20 +25,7 @@ public sealed class CrashTests : IDisposable
 
     static int Runes => RunesManager.Instance.GetAllRuneDataList().Count;
 
-    /// What has reached the disk is all that is left.
-    void Die()
-    {
-        game.Server.WaitIdle();
-        Preferences.Flush();
-        string remains = folder + "-left";
-        Directory.CreateDirectory(remains);
-        foreach (string file in Directory.GetFiles(folder)) File.Copy(file, Path.Combine(remains, Path.GetFileName(file)));
-        var end = game.Host.UtcNow;
-        game.Dispose();
-        Directory.Delete(folder, true);
-        Directory.Move(remains, folder);
-        Return(end);
-    }
+    void Die() => Return(game.Die());
 
     void Return(DateTime now)
     {

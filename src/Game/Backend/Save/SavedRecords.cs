@@ -19,6 +19,7 @@ static partial class SavedRecords
         [PerksManager.SAVEKEY_LOCAL] = typeof(PerksManager.PerksLocalSaveData),
         [GodsManager.SAVEKEY_LOCAL] = typeof(GodsManager.GodsLocalSaveData),
         [PetsManager.SAVEKEY_LOCAL] = typeof(PetsManager.PetsLocalSaveData),
+        [ShopManager.SAVEKEY_SERVER] = typeof(ShopManager.ShopLocalSaveData),
         [MilestoneManager.SAVEKEY_SERVER] = typeof(MilestoneManager.MilestoneServerSaveData),
         [TutorialManager.SAVEKEY] = typeof(TutorialLocalSaveData),
         [StatisticsManager.SAVEKEY] = typeof(StatisticsManager.StatisticsLocalSaveData),

@@ -24,7 +24,7 @@ partial class PlayerManager
 
     public void CheckIsPreregisteredPlayer()
     {
-        if (!IsPreregisteredPlayer) IAPManager.CheckIsPreregisteredPlayer((status, isPreregistered) =>
+        if (!IsPreregisteredPlayer) IAPManager.Instance.CheckIsPreregisteredPlayer((status, isPreregistered) =>
         {
             if (status != IAPManager.PurchaseStatus.SUCCESS || !isPreregistered) return;
             IsPreregisteredPlayer = true;

@@ -1,0 +1,95 @@
+namespace Trovanites.Game;
+
+partial class IAPManager
+{
+    public void RequestItemPurchase(string productId, Action<PurchaseResult>? callback, Dictionary<string, object?>? selection) => RequestPurchaseInternal(productId, false, callback, selection);
+    public void RequestSubscriptionPurchase(string productId, Action<PurchaseResult>? callback, Dictionary<string, object?>? selection) => RequestPurchaseInternal(productId, true, callback, selection);
+
+    void RequestPurchaseInternal(string productId, bool isSubscription, Action<PurchaseResult>? callback, Dictionary<string, object?>? selection)
+    {
+        if (GetReady() is not PurchaseStatus.SUCCESS and var obstacle)
+        {
+            callback.Raise(new(obstacle));
+            return;
+        }
+        Agent.purchaseItem(productId, (code, message, purchase) =>
+        {
+            if (purchase == null)
+            {
+                callback.Raise(Failure(code, message));
+                Log.Warning($"PurchaseCompletedCallback {code} : {message}");
+                return;
+            }
+            var expiry = isSubscription ? GetSubscriptionInfo(productId)?.ExpireDate : null;
+            ServerManager.Instance.ClaimIAP(purchase.transactionId, purchase.productId, expiry, selection, result => ClaimIAPCallback(purchase, result, callback));
+        });
+    }
+
+    static PurchaseResult Failure(IAPCode code, string message)
+    {
+        var status = StatusOf(code);
+        return status == PurchaseStatus.INTERNET_NOT_AVAILABLE ? new(status) : new(status, iapCode: code, errorMessage: message);
+    }
+
+    /// What isn't confirmed stays with the store and comes back at the next start.
+    static void ClaimIAPCallback(IAPVerifiedProduct purchase, ServerManager.PlayerActionResult result, Action<PurchaseResult>? callback)
+    {
+        switch (result.status)
+        {
+            case PlayerActionStatus.SUCCESS:
+                callback.Raise(new(PurchaseStatus.SUCCESS, purchase, result.Read<ShopReturnData>()));
+                Agent.confirmPurchase(purchase.productId);
+                break;
+            case PlayerActionStatus.ITEM_ALREADY_OWNED:
+                callback.Raise(new(PurchaseStatus.ITEM_ALREADY_OWNED, purchase));
+                break;
+            default:
+                callback.Raise(new(PurchaseStatus.SERVER_ERROR, purchase, serverError: result.error));
+                break;
+        }
+    }
+
+    /// Claims what the store holds. The results are those that bring something new.
+    public void RestorePurchases(Action<RestoreResult>? callback, Dictionary<string, object?>? selection)
+    {
+        if (GetReady() is not PurchaseStatus.SUCCESS and var obstacle)
+        {
+            callback.Raise(new(obstacle, []));
+            return;
+        }
+        Agent.restorePurchases((code, message, purchases) =>
+        {
+            if (purchases != null)
+            {
+                Restore(purchases, false, selection, (result, _) => callback.Raise(result));
+                return;
+            }
+            var failure = Failure(code, message);
+            callback.Raise(new(failure.status, [], failure.iapCode, null, failure.errorMessage));
+            Log.Warning($"RestorePurchasesCallback {code} : {message}");
+        });
+    }
+
+    /// The store may forget what the server has granted. The rest is claimed now.
+    public static void VerifyOwnedPurchases(List<IAPVerifiedProduct> purchases, Action<RestoreResult>? callback, Dictionary<string, object?>? selection) =>
+        Restore(purchases, true, null, (result, open) =>
+        {
+            if (open.Count > 0) Restore(purchases.FindAll(p => open.Contains(p.productId)), false, selection, (claimed, _) => callback.Raise(claimed));
+            else callback.Raise(result);
+        });
+
+    /// Answers also which products the server hasn't granted.
+    static void Restore(List<IAPVerifiedProduct> purchases, bool isVerifyOnly, Dictionary<string, object?>? selection, Action<RestoreResult, List<string>> callback) =>
+        ServerManager.Instance.RestorePurchases(purchases, isVerifyOnly, selection, answer =>
+        {
+            if (!answer.isSuccess)
+            {
+                callback(new(PurchaseStatus.SERVER_ERROR, [], serverError: answer.error), []);
+                return;
+            }
+            var results = answer.Read<RestorePurchasesReturnData>().purchaseResults;
+            var settled = results.ToLookup(static r => r.status is PlayerActionStatus.SUCCESS or PlayerActionStatus.ITEM_ALREADY_OWNED, static r => r.productId);
+            Agent.confirmPurchases(settled[true]);
+            callback(new(PurchaseStatus.SUCCESS, [.. results.Where(static r => r.status == PlayerActionStatus.SUCCESS)]), [.. settled[false]]);
+        });
+}

@@ -1,0 +1,88 @@
+namespace Trovanites.Game;
+
+/// Daily deals, the free chest, and packs sold for gems.
+partial class ShopManager
+{
+    const int DealGroup = 2;
+
+    /// In the server's order. Null for a kind that this version doesn't know.
+    public ShopItem?[] DailyDealItems { get; private set; } = [];
+    /// Fill the page until there are real ones.
+    public ShopItem[] FakeDailyDealItems { get; } = CreateFakeDailyDealItems();
+    public DateTime LastDailyRefreshDate { get; private set; }
+    /// `default` when none was ever taken.
+    public DateTime LastFreeChestDate { get; private set; }
+
+    public event Action? OnFreeChestTimeUpdated;
+
+    static ShopItem[] CreateFakeDailyDealItems() =>
+    [
+        .. Enumerable.Range(0, DealGroup).Select(static _ => new MaskShopItem(new() { heroId = EffectRandom.Range(0, 4), skinIndex = EffectRandom.Range(0, 5), rarity = (RarityType)EffectRandom.Range(0, 4) }, 0)),
+        .. Enumerable.Range(0, DealGroup).Select(static _ => new RuneShopItem(new() { color = (ColorType)EffectRandom.Range(0, 3), shape = (ShapeType)EffectRandom.Range(0, 3), level = EffectRandom.Range(1, 6) }, 0)),
+        .. Enumerable.Range(0, DealGroup).Select(static _ => new PetShopItem(new() { petId = EffectRandom.Range(0, 6), level = EffectRandom.Range(0, 3) switch { 0 => 1, 1 => 3, _ => 10 } }, 0)),
+    ];
+
+    /// While the deals are still good, the server refuses and sends them along.
+    public void RefreshDailyItems(bool isForce, Action<ServerManager.PlayerActionResult>? callback) => ServerManager.Instance.RefreshDailyItems(isForce, result =>
+    {
+        if (result.status is PlayerActionStatus.SUCCESS or PlayerActionStatus.ACTION_INVALID && result.value.To<ShopServerSaveData>() is { } record)
+        {
+            LastDailyRefreshDate = record.dailyDate;
+            TakeDailyDeals(record);
+        }
+        callback.Raise(result);
+    });
+
+    void TakeDailyDeals(ShopServerSaveData record)
+    {
+        if (record.dailyItems == null) return;
+        DailyDealItems = [.. record.dailyItems.Select(CreateShopItemFromServerShopItem)];
+        for (int i = 0; i < DailyDealItems.Length; i++)
+            if (DailyDealItems[i] is { } deal) deal.StockAmount = record.dailyPurchased.Contains(i) ? 0 : 1;
+    }
+
+    public static ShopItem? CreateShopItemFromServerShopItem(DailyDeal? deal) => deal switch
+    {
+        { type: ItemType.Gems or ItemType.MaskDust } => new CurrencyShopItem(deal.type, deal.quantity, deal.price),
+        { type: ItemType.Masks, maskData: { } mask } => new MaskShopItem(mask, deal.price),
+        { type: ItemType.Runes, runeData: { } rune } => new RuneShopItem(rune, deal.price),
+        { type: ItemType.Pets, petData: { } pet } => new PetShopItem(pet, deal.price),
+        _ => null,
+    };
+
+    /// The caller takes the answer's gems and shows what came.
+    public void BuyDailyItem(int itemIndex, Action<ServerManager.PlayerActionResult>? callback) => ServerManager.Instance.BuyDailyItem(itemIndex, result =>
+    {
+        if (result.isSuccess)
+        {
+            GiveItems(result.Read<ShopReturnData>());
+            DailyDealItems[itemIndex]?.Purchase();
+            GameManager.Instance.SaveGame(false);
+        }
+        else UIManager.ShowPlayerActionErrorResultPopUp(result);
+        callback.Raise(result);
+    });
+
+    public void BuyPack(ShopItemPack? pack, Action<ServerManager.PlayerActionResult>? callback) => ServerManager.Instance.BuyPack(pack?.PackId ?? "", ServerManager.Book<BuyPackReturnData>(bought =>
+    {
+        PlayerManager.Instance.AddGem(-bought.gemCost);
+        GiveItems(bought.shopReturnData);
+        GameManager.Instance.SaveGame(true);
+    }, callback));
+
+    public DateTime GetNextFreeChestTime()
+    {
+        int hours = Content.Server.Chests.FreeChestHours;
+        return LastFreeChestDate == default ? TimeManager.Instance.ServerUtcTime.AddHours(-hours)
+            : LastFreeChestDate.AddHours(hours - Math.Round(GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.FreeChestCooldownReduction)));
+    }
+
+    /// In seconds; 0 or less when it waits.
+    public double GetFreeChestCountdown() => (GetNextFreeChestTime() - TimeManager.Instance.ServerUtcTime).TotalSeconds;
+
+    public void ResetLastFreeChestDate()
+    {
+        LastFreeChestDate = TimeManager.Instance.ServerUtcTime;
+        OnFreeChestTimeUpdated.Raise();
+    }
+}

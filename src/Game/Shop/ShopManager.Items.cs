@@ -1,0 +1,53 @@
+namespace Trovanites.Game;
+
+/// What the shop sells for gems.
+partial class ShopManager
+{
+    public abstract class ShopItem(double price)
+    {
+        const int Unlimited = -1;
+
+        public double Price { get; protected set; } = price;
+        /// 1 or 0 for daily deals, -1 for what never runs out.
+        public int StockAmount { get; internal set; } = Unlimited;
+        public bool IsOutOfStock => StockAmount == 0;
+
+        public event Action? OnItemUpdated;
+
+        public virtual string FormattedPrice => $"{Util.InsertSprite(Util.SpriteType.Gem)}{Math.Round(Price):0}";
+
+        public void Purchase()
+        {
+            if (StockAmount < 1) return;
+            StockAmount--;
+            OnItemUpdated.Raise();
+        }
+    }
+
+    public sealed class MaskShopItem(DailyDeal.MaskOffer maskData, double price) : ShopItem(price)
+    {
+        public DailyDeal.MaskOffer MaskData => maskData;
+    }
+
+    public sealed class RuneShopItem(DailyDeal.RuneOffer runeData, double price) : ShopItem(price)
+    {
+        public DailyDeal.RuneOffer RuneData => runeData;
+    }
+
+    public sealed class PetShopItem(DailyDeal.PetOffer petData, double price) : ShopItem(price)
+    {
+        public DailyDeal.PetOffer PetData => petData;
+    }
+
+    /// Gems or mask dust.
+    public sealed class CurrencyShopItem(ItemType itemType, long quantity, double price) : ShopItem(price)
+    {
+        public ItemType ItemType => itemType;
+        public long Quantity => quantity;
+    }
+
+    public sealed class ShopItemPack(string packId, double price) : ShopItem(price)
+    {
+        public string PackId => packId;
+    }
+}

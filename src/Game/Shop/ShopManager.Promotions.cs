@@ -1,0 +1,92 @@
+using System.Text.Json.Nodes;
+
+namespace Trovanites.Game;
+
+/// Offers of the server's: each is joined first, and then runs for a while.
+partial class ShopManager
+{
+    public sealed class ServerPromo(ShopServerSaveData.Promotion record)
+    {
+        public string Id => record.id;
+        public string ProductId => record.productId;
+        public DateTime OpenDate => record.openDate;
+        public DateTime? JoinDate { get; private set; } = record.joinDate;
+        /// Only a joined one has it.
+        public DateTime? EndDate { get; private set; } = record.endDate;
+        public int BuyLimit => record.buyLimit;
+        /// Price or contents, as the server has them.
+        public OfferSettings.Content? ShopItem { get; } = record.shopItem.To<OfferSettings.Content>();
+
+        internal void SetJoinedData(ShopServerSaveData.Promotion joined) => (JoinDate, EndDate) = (joined.joinDate, joined.endDate);
+    }
+
+    const string CharacterPack = "trovanites.character.";
+    const int CharacterPackRunes = 3;
+
+    readonly Dictionary<string, ServerPromo> serverPromoDict = [];
+
+    /// Three for each hero's pack, by the hero's key.
+    public Dictionary<string, ColorType[]> CharacterPackRuneColors { get; private set; } = [];
+
+    public event Action<ServerPromo>? OnServerPromoJoined, OnServerPromoRefreshed;
+
+    public ServerPromo? GetServerPromo(string productId) => serverPromoDict.GetValueOrDefault(productId);
+
+    /// Null when there is one of the product already.
+    ServerPromo? Add(ShopServerSaveData.Promotion record)
+    {
+        var promotion = new ServerPromo(record);
+        return serverPromoDict.TryAdd(promotion.ProductId, promotion) ? promotion : null;
+    }
+
+    public void RemoveServerPromotion(string productId) => serverPromoDict.Remove(productId);
+
+    /// Answers with the product's id.
+    public void JoinServerPromotion(string productId, Action<ServerManager.PlayerActionResult, string>? callback)
+    {
+        var promotion = GetServerPromo(productId);
+        string? obstacle = promotion switch
+        {
+            null => "Product not found",
+            _ when promotion.OpenDate > TimeManager.Instance.ServerUtcTime => "Promotion not open yet",
+            { EndDate: not null } => "Promotion is joined",
+            _ => null,
+        };
+        if (obstacle != null)
+        {
+            callback.Raise(ServerManager.GetFailedPlayerActionResult(obstacle), productId);
+            return;
+        }
+        ServerManager.Instance.JoinPromotion(promotion!.Id, result =>
+        {
+            if (result.isSuccess) Join(productId, result.Read<ShopServerSaveData.Promotion>());
+            callback.Raise(result, productId);
+        });
+    }
+
+    public void JoinServerPromotionsByEvent(IEnumerable<ShopServerSaveData.Promotion> joined)
+    {
+        foreach (var record in joined) Join(record.productId, record);
+    }
+
+    public void SetJoinPromotionData(ShopServerSaveData.Promotion record, string productId) => Join(productId, record);
+
+    void Join(string productId, ShopServerSaveData.Promotion record)
+    {
+        if (GetServerPromo(productId) is not { } promotion) return;
+        promotion.SetJoinedData(record);
+        if (productId.StartsWith(CharacterPack, StringComparison.Ordinal)) SetCharacterPackRuneColors(productId[CharacterPack.Length..]);
+        OnServerPromoJoined.Raise(promotion);
+    }
+
+    public void SetCharacterPackRuneColors(string heroKey) =>
+        CharacterPackRuneColors[heroKey] = [.. Enumerable.Range(0, CharacterPackRunes).Select(static _ => (ColorType)GameRandom.Range(0, Enum.GetValues<ColorType>().Length))];
+
+    /// For those that cost gems.
+    public void BuyPromotion(string promotionId, Action<ServerManager.PlayerActionResult>? callback) => ServerManager.Instance.BuyPromotion(promotionId, ServerManager.Book<ShopReturnData>(bought =>
+    {
+        PlayerManager.Instance.AddGem(-bought.gemCost);
+        GiveItems(bought);
+        GameManager.Instance.SaveGame(true);
+    }, callback));
+}

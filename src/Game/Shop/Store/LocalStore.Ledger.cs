@@ -1,0 +1,80 @@
+using System.Text.Json.Nodes;
+
+namespace Trovanites.Game;
+
+partial class LocalStore
+{
+    /// Nothing is sold that can't be written down.
+    bool TrySell(string productId)
+    {
+        var (settings, now) = (SettingsOf(productId), Clock.UtcNow);
+        int days = settings.FreeDays > 0 && Last(productId) == null ? settings.FreeDays : PeriodDays;
+        StoreLedger.Purchase sold = new()
+        {
+            transactionId = Guid.NewGuid().ToString("N"), productId = productId, userId = UserId, time = now,
+            expiry = settings.Type == ProductType.Subscription ? now.AddDays(days) : null,
+            isConfirmed = productId == IAPManager.PREREG_PRODUCT_ID,
+        };
+        Purchases.Add(sold);
+        if (TryWrite()) return true;
+        Purchases.Remove(sold);
+        return false;
+    }
+
+    bool TryWrite()
+    {
+        try
+        {
+            ledger.Write(Purchases);
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The store can't write its ledger: {e.Message}");
+            return false;
+        }
+    }
+
+    public void ConfirmPendingPurchase(string productId)
+    {
+        foreach (var purchase in Purchases.Where(p => p.userId == UserId && p.productId == productId)) purchase.isConfirmed = true;
+        TryWrite();
+    }
+
+    public string? GetReceipt(string productId)
+    {
+        if (Last(productId) is not { } purchase || !Holds(purchase)) return null;
+        var json = new JsonObject { ["productId"] = productId, ["purchaseTime"] = purchase.time.ToUnix() }.ToJsonString();
+        var payload = new JsonObject { ["json"] = json, ["signature"] = purchase.transactionId }.ToJsonString();
+        return new JsonObject { ["Store"] = "LocalStore", ["TransactionID"] = purchase.transactionId, ["Payload"] = payload }.ToJsonString();
+    }
+
+    bool Holds(StoreLedger.Purchase purchase) => SettingsOf(purchase.productId).Type switch
+    {
+        ProductType.Consumable => !purchase.isConfirmed,
+        ProductType.Subscription => GetSubscriptionInfo(purchase.productId) is { IsExpired: false },
+        _ => true,
+    };
+
+    /// A subscription renews itself until it is cancelled.
+    public SubscriptionInfo? GetSubscriptionInfo(string productId)
+    {
+        if (Last(productId) is not { expiry: { } expiry } purchase) return null;
+        var now = Clock.UtcNow;
+        while (expiry < now && !purchase.isCancelled) expiry = expiry.AddDays(PeriodDays);
+        if (expiry != purchase.expiry)
+        {
+            purchase.expiry = expiry;
+            TryWrite();
+        }
+        var settings = SettingsOf(productId);
+        bool isFirst = expiry <= purchase.time.AddDays(PeriodDays);
+        return new(productId, purchase.time, expiry, expiry < now, purchase.isCancelled, isFirst && expiry == purchase.time.AddDays(settings.FreeDays), isFirst && settings.IntroductoryPrice != null);
+    }
+
+    public void ManageSubscription(string productId) => Ask(productId, "STORE_SUBSCRIPTION", "STORE_KEEP", "STORE_END", keeps =>
+    {
+        Last(productId)!.isCancelled = !keeps;
+        TryWrite();
+    });
+}

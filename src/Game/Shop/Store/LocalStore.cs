@@ -1,0 +1,79 @@
+using System.Globalization;
+
+namespace Trovanites.Game;
+
+/// Plays a store: it asks, sells and remembers as one would, but takes no money. Tests let it fail.
+public sealed partial class LocalStore : IStoreService
+{
+    const int PeriodDays = 30;
+    const string Texts = "store", Currency = "USD";
+
+    readonly StoreLedger ledger = new(Application.DataFolder!);
+    List<StoreLedger.Purchase>? purchases;
+    StoreProduct[]? products;
+    IStoreListener? listener;
+
+    public StoreFailure? Failure { get; set; }
+    /// Seconds from the player's answer to the store's.
+    public float AnswersAfter { get; set; }
+
+    public string UserId { get; set; } = "";
+    public IReadOnlyList<StoreProduct> Products => products ??= [.. Content.Shop.Products.Select(Describe)];
+
+    List<StoreLedger.Purchase> Purchases => purchases ??= ledger.Read();
+
+    static StoreProduct Describe(ProductSettings p)
+    {
+        object[] amounts = [.. Content.Server.Grants.Find(p.ProductId)?.Items.Select(static i => (object)i.Quantity) ?? []];
+        var first = p.IntroductoryPrice is { } price ? new IntroductoryInfo(price, Currency, Format(price)) : null;
+        return new(p.Type, new(p.ProductId, Language.Get(p.ProductId, Texts), Language.Format(p.ProductId + ".about", Texts, amounts), Format(p.Price), p.Price, Currency, first));
+    }
+
+    static string Format(double price) => "$" + price.ToString("0.00", CultureInfo.InvariantCulture);
+
+    public void Initialize(IStoreListener listener)
+    {
+        this.listener = listener;
+        if (Failure is { } failure)
+        {
+            listener.OnInitializeFailed(failure);
+            return;
+        }
+        // Everybody who plays now was there early.
+        if (UserId != "" && Last(IAPManager.PREREG_PRODUCT_ID) == null) TrySell(IAPManager.PREREG_PRODUCT_ID);
+        listener.OnInitialized();
+        foreach (var purchase in Purchases.FindAll(p => p.userId == UserId && !p.isConfirmed)) listener.ProcessPurchase(purchase.productId);
+    }
+
+    StoreLedger.Purchase? Last(string productId) => Purchases.FindLast(p => p.userId == UserId && p.productId == productId);
+    static ProductSettings SettingsOf(string productId) => Content.Shop.Find(productId)!;
+
+    public void InitiatePurchase(string productId) => Ask(productId, "STORE_OFFER", "STORE_BUY", "STORE_CANCEL", wants =>
+    {
+        if (AnswersAfter > 0) Tweens.After(AnswersAfter, () => End(productId, wants));
+        else End(productId, wants);
+    });
+
+    public void ReplaceSubscription(string oldProductId, string productId)
+    {
+        Last(oldProductId)!.isCancelled = true;
+        InitiatePurchase(productId);
+    }
+
+    void Ask(string productId, string body, string yes, string no, Action<bool> answer)
+    {
+        var offer = Products.First(p => p.Offer.m_id == productId).Offer;
+        var until = GetSubscriptionInfo(productId)?.ExpireDate;
+        var dialog = NativeDialog.Build(offer.m_name, Language.Format(body, Texts, offer.m_description, offer.m_formattedPrice, until), Language.Get(yes, Texts), Language.Get(no, Texts));
+        dialog.IsCancellable = true;
+        dialog.OnAnswered += answer;
+    }
+
+    void End(string productId, bool wants)
+    {
+        if (!wants) listener!.OnPurchaseFailed(productId, StoreFailure.UserCancelled);
+        else if (Failure is { } failure) listener!.OnPurchaseFailed(productId, failure);
+        else if (TrySell(productId)) listener!.ProcessPurchase(productId);
+        else listener!.OnPurchaseFailed(productId, StoreFailure.Unknown);
+    }
+}

@@ -1,0 +1,153 @@
+using static Trovanites.Game.IAPManager.PurchaseStatus;
+
+namespace Trovanites.Game.Tests;
+
+/// Whatever breaks off a purchase: in the end it is paid and granted, or neither.
+public sealed class PurchaseTests : IDisposable
+{
+    const string Gems = "trovanites.gems1", Custom = "trovanites.masks.custom";
+    const int GemsSold = 80;
+
+    readonly string folder = Directory.CreateTempSubdirectory("purchase").FullName;
+    TestGame game;
+    FaultyNetwork network = null!;
+    IAPManager.PurchaseResult? result;
+
+    static ShopManager Shop => ShopManager.Instance;
+    static LocalStore Store => (LocalStore)CurrentGame.Store;
+    List<StoreLedger.Purchase> Sold => new StoreLedger(folder).Read().FindAll(static p => p.productId != IAPManager.PREREG_PRODUCT_ID);
+
+    public PurchaseTests() => game = Start(default);
+
+    public void Dispose()
+    {
+        game.Dispose();
+        Directory.Delete(folder, true);
+    }
+
+    TestGame Start(DateTime now)
+    {
+        game = new(folder, server => network = new(server));
+        if (now != default) game.Host.UtcNow = now;
+        game.Load(isNew: now == default);
+        game.RunUntil(static () => IAPManager.Instance.IsProductLoaded);
+        game.Run(1);
+        return game;
+    }
+
+    void Buy(string product = Gems, Dictionary<string, object?>? selection = null)
+    {
+        result = null;
+        Shop.RequestItemPurchase(Shop.FindItem(product)!, r => result = r, selection);
+        game.RunUntil(() => result != null || Scenes.Find<NativeDialog>() != null);
+    }
+
+    void Answer(string key = "STORE_BUY") => game.Tap(Scenes.Find(Language.Get(key, "store"))!);
+
+    /// On the device and on the server alike.
+    void CheckGems(long gems)
+    {
+        game.Server.WaitIdle();
+        long held = 0;
+        game.Server.Give(more: turn => held = turn.Player.gems);
+        Assert.Equal((gems, gems), (TestGame.Player.Gem, held));
+    }
+
+    [Fact]
+    public void What_is_paid_comes_once_and_can_be_bought_again()
+    {
+        for (int i = 1; i <= 2; i++)
+        {
+            Buy();
+            Answer();
+            game.RunUntil(() => result != null);
+            Assert.Equal((SUCCESS, GemsSold), (result!.Value.status, (int)result.Value.shopReturnData!.gemsQuantity));
+            CheckGems(i * GemsSold);
+            Assert.Equal((i, true), (Sold.Count, Sold.TrueForAll(static p => p.isConfirmed)));
+        }
+    }
+
+    [Theory]
+    [InlineData("PLAYER_CANCELLED", null)]
+    [InlineData("PAYMENT_DECLINE [IAP.1026]", StoreFailure.PaymentDeclined)]
+    [InlineData("UNKNOWN [IAP.-1]", StoreFailure.Unknown)]
+    [InlineData("HAS_NO_RECEIPT [IAP.8]", StoreFailure.DuplicateTransaction)]
+    public void A_refusal_costs_nothing_and_the_next_try_works(string error, StoreFailure? failure)
+    {
+        Store.Failure = failure;
+        Store.AnswersAfter = 58;
+        Buy();
+        Answer(failure == null ? "STORE_CANCEL" : "STORE_BUY");
+        game.Run(50);
+        Assert.Null(result);
+        IAPManager.PurchaseResult? second = null;
+        Shop.RequestItemPurchase(Shop.FindItem(Custom)!, r => second = r);
+        Assert.Equal("OTHER_PURCHASE_PENDING [IAP.1030]", second!.Value.ToErrorString());
+        game.RunUntil(() => result != null);
+        Assert.Equal(error, result!.Value.ToErrorString());
+        Assert.Empty(Sold);
+        CheckGems(0);
+
+        Store.Failure = null;
+        Buy();
+        Answer();
+        game.RunUntil(() => result != null);
+        CheckGems(GemsSold);
+    }
+
+    /// Killed before the server hears of it, or before its answer arrives. The buyer's choices are needed in the next run.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_killed_purchase_is_granted_at_the_next_start(bool isGranted)
+    {
+        Buy(Custom, new() { ["hero"] = new[] { 0 }, ["element"] = new[] { 2 }, ["item"] = new[] { 1, 4 } });
+        if (isGranted) network.LosesAnswers = true;
+        else network.Answer = static _ => new();
+        Answer();
+        game.Run(0.5);
+        Assert.False(Assert.Single(Sold).isConfirmed);
+        for (int i = 0; i < 2; i++)
+        {
+            Start(game.Die());
+            CheckGems(300);
+            Assert.Equal((1, 75L), (MasksManager.Instance.GetAllMasks().Count(static m => m.Rarity == RarityType.Legendary), TestGame.Player.MaskDust));
+            Assert.True(Assert.Single(Sold).isConfirmed);
+        }
+    }
+
+    /// The server's answer never comes: the same purchase is claimed again, and granted once.
+    [Fact]
+    public void A_claim_without_an_answer_can_be_repeated()
+    {
+        Buy();
+        network.LosesAnswers = true;
+        Answer();
+        game.RunUntil(() => result != null);
+        Assert.Equal((SERVER_ERROR, "Timeout [IAP.PA.-4.-1]"), (result!.Value.status, result.Value.ToErrorString()));
+        network.LosesAnswers = false;
+        Buy();
+        Assert.Equal(SUCCESS, result!.Value.status);
+        CheckGems(GemsSold);
+        Assert.True(Assert.Single(Sold).isConfirmed);
+    }
+
+    [Fact]
+    public void A_subscription_renews_itself_until_it_is_ended()
+    {
+        var item = Shop.SubscriptionItem;
+        Assert.Equal(("trovanites.subscription1.prereg", true, false), (item.ProductId, item.HasIntroductoryPeriod, Shop.IsSubscriptionActive));
+        Buy(item.ProductId);
+        Answer();
+        game.RunUntil(() => result != null);
+        Assert.Equal((SUCCESS, true), (result!.Value.status, Shop.IsSubscriptionActive));
+
+        Start(game.Die().AddDays(31));
+        Assert.True(Shop.IsSubscriptionActive);
+        CurrentGame.Store.ManageSubscription(item.ProductId);
+        game.Step();
+        Answer("STORE_END");
+        Start(game.Die().AddDays(31));
+        Assert.False(Shop.IsSubscriptionActive);
+    }
+}
