@@ -57,8 +57,8 @@ static class SampleGame
         foreach (var hero in heroes.AllHeroDatas.Where(static h => !h.IsUnlocked).Take(3).ToArray()) heroes.UnlockHero(hero);
     }
 
-    /// Twelve moments in one picture; then the program ends.
-    public static IEnumerator<Wait> Film(string file, float seconds)
+    /// Twelve moments in one picture; after the last one the program ends.
+    public static IEnumerator<Wait> Film(string file, float seconds, bool isLast = true)
     {
         using var film = new FilmStrip();
         for (int i = 0; i < FilmStrip.Pictures; i++)
@@ -67,6 +67,6 @@ static class SampleGame
             yield return Wait.RealSeconds(seconds / FilmStrip.Pictures);
         }
         film.Save(file);
-        Application.Quit();
+        if (isLast) Application.Quit();
     }
 }

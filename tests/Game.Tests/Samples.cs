@@ -16,6 +16,8 @@ static class Samples
         [CHEST_DROP_RATES] = With(() => new ChestDropRatesPopUp.Data([70, 22, 7, 1], 1, 3, [80, 15, 5])),
         [IDLE_GOLD] = With(() => new IdleGoldPopUp.Data(0, 0)),
         [IDLE_PROGRESS] = With(() => new IdleGoldPopUp.Data(12, 3)),
+        [PRESTIGE] = OpenPrestige,
+        [PRESTIGE_INFO] = With(() => 48L),
         [HERO_INFO] = With(Hero),
         [HERO_BACKSTORY] = With(Hero),
         [HERO_TALENT_RESET] = With(Hero),
@@ -59,6 +61,13 @@ static class Samples
     {
         foreach (var hero in HeroesManager.Instance.AllHeroDatas.Take(5)) hero.Unlock();
         for (int i = 0; i < 9; i++) Hero().SetMaskSetBonus(i % 5 * (i % 2), RarityType.Legendary, (GlobalDef.Element)(i % 4));
+        return PopUpManager.Instance.OpenPop(type, GlobalDef.PopInsertType.IMMEDIATE);
+    }
+
+    static PopUp OpenPrestige(PopUpManager.PopupWindowType type)
+    {
+        PlayerManager.Instance.IncreaseStages(120, 0, 0, true);
+        PlayerManager.Instance.IncreasePrestige(1);
         return PopUpManager.Instance.OpenPop(type, GlobalDef.PopInsertType.IMMEDIATE);
     }
 

@@ -62,8 +62,11 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     bool IsScreenFree(Action later)
     {
         if (!IsPlayerThere) waitsForPlayer = true;
-        else if (!IsTutorialRunning && !PopUpManager.Instance.HasPopStack()) return true;
-        else if (!IsTutorialRunning) TogglePopUpRunningOnTutorial(true);
+        else if (!IsTutorialRunning && !GameManager.Instance.IsInPrestige)
+        {
+            if (!PopUpManager.Instance.HasPopStack()) return true;
+            TogglePopUpRunningOnTutorial(true);
+        }
         EnqueueTutorialAction(later);
         return false;
     }
@@ -134,4 +137,5 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
 
     public void ToggleTutorialRunning(bool on) => IsTutorialRunning = on;
     public void StartDailyQuestTutorial() { }
+    public void EndSlotMachineTutorial() => flags.slotMachine = true;
 }

@@ -7,16 +7,15 @@ partial class GameManager
 
     bool startGameTranscending;
 
-    static bool IsHeroSelectionPending => PlayerManager.Instance.TranscendingSouls >= 1 && HeroesManager.Instance.Heroes.Count < HeroesManager.TEAM_SIZE;
+    static bool IsHeroSelectionPending => PlayerManager.Instance.TranscendingSouls >= 1 && HeroesManager.Instance.Heroes.Count < HeroSelectionUI.HeroesToChoose;
 
-    /// An index beyond its list means that everything in it was shown.
+    /// An index beyond its list means that everything in it was shown. The merchant also comes to whoever has no tokens.
     static bool AreSlotResultsPending
     {
         get
         {
             var player = PlayerManager.Instance;
-            static bool IsPending(int index, List<SlotReturnData> results) => results.Count > 0 && index <= results.Count;
-            return IsPending(player.PrestigeSlotIndex, player.PrestigeSlotDatas) || IsPending(player.IapSlotIndex, player.IapSlotDatas) || !player.AdsSlotDataCompleted;
+            return player.PrestigeSlotIndex <= player.PrestigeSlotDatas.Count || player.IapSlotDatas.Count > 0 && player.IapSlotIndex <= player.IapSlotDatas.Count || !player.AdsSlotDataCompleted;
         }
     }
 
@@ -38,7 +37,11 @@ partial class GameManager
     void StartBattle(float delaySpawn)
     {
         var player = PlayerManager.Instance;
-        if (delaySpawn <= 0) CurrentGameScene = GameScene.Battle;
+        if (delaySpawn <= 0)
+        {
+            CurrentGameScene = GameScene.Battle;
+            EndInterruptedPrestige(player);
+        }
         HeroesManager.Instance.StartGame();
         player.MoveDeeplinkTokenToRealToken();
         if (delaySpawn <= 0) StartRoutine(CheckStartGamePopUp(true));
@@ -54,6 +57,14 @@ partial class GameManager
         else if (player.SavedWaveType == WaveType.Limbo) ReturnToLimbo();
         else if (delaySpawn > 0) nextWave = Tweens.After(delaySpawn, SpawnNextWave).Id(this);
         else SpawnNextWave();
+    }
+
+    /// The game was closed while the winnings burst. The balances have them already.
+    static void EndInterruptedPrestige(PlayerManager player)
+    {
+        if (player.TranscendingSouls <= 0) return;
+        player.ClearPrestigeSlotDatas();
+        player.PrestigeComplete();
     }
 
     /// The player left the boss before closing the game.
@@ -106,10 +117,8 @@ partial class GameManager
         TogglePause(true);
         HeroesManager.Instance.PrestigeReset();
         PlayerManager.Instance.HidePrestigeSlotDatas(true);
-        UIManager.Instance.ShowBottomPrestigePanel();
-        UIManager.Instance.StartHeroSelection();
         ShowPrestigeScene();
-        Camera.Battle.Transform.LocalMoveYTo(SelectionCameraY, CameraTime).OnComplete(OnPrestigeHeroSelection.Raise);
+        BeginHeroSelection();
     }
 
     /// The souls of the prestige wait outside the balance until it is complete.
@@ -128,7 +137,7 @@ partial class GameManager
         view.HideHeroSelectCircles();
         view.InitPrestigeMoveGlow();
         view.SetBackgroundSprite(true, false);
-        view.ChangePerksPetsLayering(true, 1001);
+        view.ChangePerksPetsLayering(true, BehindScene);
         HUDUIManager.Instance.ToggleShowInventoryArcana(true);
     }
 

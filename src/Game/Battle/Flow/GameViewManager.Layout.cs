@@ -53,6 +53,7 @@ partial class GameViewManager
         view.ultimateDimOverlay = view.Overlay("Dim", Color.Black, SortingLayer.Overlay, 0);
         view.blackUltimateLayer = view.Overlay("Dark", Color.Hex("#0B0720"), SortingLayer.Default, 995);
         view.whiteOverlay = view.Overlay("White", Color.White, SortingLayer.OnTop, -900);
+        view.AddPrestige();
         return view;
     }
 

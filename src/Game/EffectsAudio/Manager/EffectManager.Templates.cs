@@ -61,7 +61,8 @@ partial class EffectManager
             monsterSparkMaskBreakEffect, monsterMaskMaskBreakEffect, monsterVoidMaskBreakEffect, monsterJesterMaskBreakEffect);
         Add(4, trailEffect, trailEffect2, burstEffect, orbFeverScoreEffect, miniBossEnterLimboEffect, normalMonsterLeaveLimboEffect);
         Add(2, talentUnlockEffect, heroesHitEffect, heroOrbSkillActivatedEffect, heroLevelUpTalentPointEffect, heroUltiMaxChargeEffect, godNewTalentEffect);
-        Add(4, prestigeBurstEffect, soulEffect, prestigeSelectHeroEffect);
+        Add(4, prestigeBurstEffect, prestigeSelectHeroEffect);
+        Add(20, soulEffect);
         Add(1, bossEnterLimboEffect, miniBossEnterLimboEffect2, newMaskDropGlowEffect, voidWarpStarsEffect, newHeroSkinEffect,
             uiReptMaskBreakEffect, uiFishMaskBreakEffect, uiInsectMaskBreakEffect, uiAmphibianMaskBreakEffect, uiJesterMaskBreakEffect);
         EffectPool.Add(StageSweep.Template, 1);

@@ -18,6 +18,7 @@ partial class HUDUIManager
         hud.bossMessage = BossMessageEffect.Build(root);
         hud.AddSides(root);
         hud.AddTop(root);
+        hud.AddSouls(root);
         hud.AddDialogue(root);
         return hud;
     }
@@ -63,6 +64,14 @@ partial class HUDUIManager
         milestoneButton = topContainer.Button<ImageButton>("icons/milestone", 360, -42, 80, 80);
         milestoneNotification = milestoneButton.Transform.BobbingBadge(30, 20, out milestoneNotificationText);
         AddJester(parent);
+    }
+
+    /// It stays when everything else has left the screen.
+    void AddSouls(Transform parent)
+    {
+        soulTextRect = Edge(parent, "Souls", 0.5f);
+        soulText = soulTextRect.Counter(Util.SpriteType.Souls, "", 0, -74, 320, 84);
+        soulTextRect.GameObject.SetActive(false);
     }
 
     void AddStage()

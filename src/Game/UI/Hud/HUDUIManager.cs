@@ -5,15 +5,16 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
 {
     const float HIDDEN_Y = 500, VISIBLE_Y = 0, SideSlide = 0.3f, PopTime = 0.2f, PopStay = 2, AddedStay = 0.8f, AddedFade = 0.2f, SumTime = 0.015f;
 
-    Text goldIconText = null!, goldAddedText = null!, gemIconText = null!, dustIconText = null!;
+    Text goldIconText = null!, goldAddedText = null!, gemIconText = null!, dustIconText = null!, soulText = null!;
     Image extraGoldAddedGlow = null!;
-    RectTransform topContainer = null!, leftContainer = null!, rightContainer = null!, jesterContainer = null!;
+    RectTransform topContainer = null!, leftContainer = null!, rightContainer = null!, jesterContainer = null!, soulTextRect = null!;
     BigFloat currentAccumulateGold;
 
     /// Goods fly to the pictures that begin these texts.
     public Text GoldText => goldIconText;
     public Text GemText => gemIconText;
     public Text DustText => dustIconText;
+    public Text SoulText => soulText;
 
     public void Load()
     {
@@ -23,6 +24,7 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
         player.OnGoldUpdated += UpdateGoldText;
         player.OnEnterNextStage += PlayStageBounceEffect;
         player.OnStageUpdated += PlayerManager_OnStageUpdated;
+        player.OnInventorySoulsUpdated += PlayerManager_OnInventorySoulsUpdated;
         foreach (var text in new[] { goldAddedText, gemIconText, dustIconText }) text.GameObject.SetActive(false);
         UpdateProgressText();
         UpdateGoldText();
@@ -89,7 +91,19 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
     }
 
     /// The souls won since the prestige.
-    public void ToggleShowInventoryArcana(bool on) { }
+    public void ToggleShowInventoryArcana(bool on)
+    {
+        soulTextRect.GameObject.SetActive(on);
+        UpdateSoulText();
+    }
+
+    void UpdateSoulText() => Util.SetTextWithSprite(soulText, Util.SpriteType.Souls, $"x{NumberUtils.ToGameDisplayString(PlayerManager.Instance.InventorySouls)}");
+
+    void PlayerManager_OnInventorySoulsUpdated()
+    {
+        soulText.Transform.Bounce();
+        UpdateSoulText();
+    }
 
     public void Hide(float speed) => Slide(speed, HIDDEN_Y, HIDDEN_Y);
     public void Show(float speed) => Slide(speed, VISIBLE_Y, 0);

@@ -20,6 +20,7 @@ partial class UIManager
         OrbsRailUIView.Build(manager.bottomContainer);
         manager.AddMenu(manager.bottomContainer);
         HUDUIManager.Build(canvas.Transform);
+        manager.AddPrestige(canvas.Transform);
         manager.AddOverlays(canvas.Transform);
         manager.AddCounters();
         manager.AddLayers();
@@ -65,6 +66,16 @@ partial class UIManager
         ];
         menuButtons = [.. Enum.GetValues<MenuType>().Select(type => MenuButton.Build(menuButtonsContainerRectTransform, type))];
         lockedTabNote = LockedTabNote.Build(menuRectTransform);
+    }
+
+    /// For the choice of a new team and the merchant's words.
+    void AddPrestige(Transform parent)
+    {
+        bottomPrestige = parent.Group("Prestige").Anchor(0.5f, 0);
+        bottomPrestige.AnchoredPosition = new(0, BottomHidden);
+        heroSelectionUI = HeroSelectionUI.Build(bottomPrestige);
+        bottomPrestige.GameObject.SetActive(false);
+        DialogManager.Build(parent);
     }
 
     void AddLayers()

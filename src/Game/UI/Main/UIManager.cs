@@ -9,7 +9,8 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
     public RectTransform topLayerUIParent = null!;
     /// In the sky above the fighters, which the open menu leaves free. Buttons lie over it.
     public RectTransform fairyContainer = null!;
-    RectTransform safeAreaRectTransform = null!, bottomContainer = null!;
+    RectTransform safeAreaRectTransform = null!, bottomContainer = null!, bottomPrestige = null!;
+    internal HeroSelectionUI heroSelectionUI = null!;
     GameObject loadingOverlay = null!;
     Image startGameBlackOverlay = null!;
     InputDetector inputDetector = null!;
@@ -149,8 +150,15 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
         EnableMenuDrag(true);
     }
 
-    public void ShowBottomPrestigePanel() { }
-    public void StartHeroSelection() { }
+    public void ShowBottomPrestigePanel()
+    {
+        bottomPrestige.GameObject.SetActive(true);
+        bottomPrestige.SetAnchoredPositionY(BottomHidden);
+        bottomPrestige.AnchorYTo(0, 0.5f).Unscaled();
+    }
+
+    public void HideBottomPrestigePanel() => bottomPrestige.AnchorYTo(BottomHidden, 0.7f).Unscaled().OnComplete(() => bottomPrestige.GameObject.SetActive(false));
+    public void StartHeroSelection() => heroSelectionUI.BeginHeroSelection();
     public void PrestigeReset() => OnPrestigeReset.Raise();
     public void PrestigeComplete() => OnPrestigeComplete.Raise();
     public void UnlockHeroUltimate(Hero hero) => OrbsRailUIView.Instance.HeroUltimateUI.UnlockHeroUltimate(hero);

@@ -31,6 +31,8 @@ static class PopUpTemplates
         (CHEST_DROP_RATES, ChestDropRatesPopUp.Build),
         (IDLE_GOLD, IdleGoldPopUp.BuildGold),
         (IDLE_PROGRESS, IdleGoldPopUp.BuildProgress),
+        (PRESTIGE, PrestigePopUp.Build),
+        (PRESTIGE_INFO, PrestigeInfoPopUp.Build),
     ];
 
     static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Heroes =

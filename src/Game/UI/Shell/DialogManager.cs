@@ -15,6 +15,9 @@ public sealed partial class DialogManager : MonoSingleton<DialogManager>
     /// The line on screen may be closed, and was.
     public event Action? OnDialogEnd;
 
+    /// Where a tap closes the line.
+    public Vector3? AsksForTapAt => OnDialogEnd == null ? null : infoBox.Position;
+
     protected override void OnStart()
     {
         overlay.OnClick += Overlay_OnClick;

@@ -1,0 +1,100 @@
+using static Trovanites.Game.PopUpManager.PopupWindowType;
+
+namespace Trovanites.Game;
+
+/// From the chosen team through the merchant's visit into the new run.
+partial class GameManager
+{
+    const float CameraBack = 0.7f, MerchantComes = 2, DialogY = -750, FirstWaveAfter = 3;
+
+    /// The battle of the new run has begun.
+    public event Action? OnPrestigeComplete;
+
+    public void ReturnFromHeroSelection()
+    {
+        SaveGame(true);
+        AnalyticsManager.Instance.TrackAdShown("SlotMachine");
+        StartRoutine(PrestigeReturnCoroutine(true));
+    }
+
+    IEnumerator<Wait> PrestigeReturnCoroutine(bool moveCamera)
+    {
+        var (player, view) = (PlayerManager.Instance, GameViewManager.Instance);
+        if (moveCamera)
+        {
+            UIManager.Instance.PrestigeComplete();
+            UIManager.Instance.HideBottomPrestigePanel();
+            yield return Wait.For(Camera.Battle.Transform.LocalMoveYTo(0, CameraBack));
+        }
+        yield return Wait.For(StartRoutine(StartSlotMachineMerchant()));
+
+        player.ClearPrestigeSlotDatas();
+        AudioManager.Instance.PlayAudio(AudioItem.SFX_PRESTIGE_END);
+        yield return Wait.Seconds(1.1f);
+        Tweens.After(1.5f, static () => { foreach (var hero in HeroesManager.Instance.Heroes) hero?.PlayPrestigeFloatAnimation(false); });
+        view.PrestigeExplodeGlow();
+        yield return Wait.Seconds(3);
+        yield return Wait.For(view.ShowWhiteOverlay(0.5f));
+
+        UIManager.Instance.Show(HideTime);
+        HUDUIManager.Instance.ToggleShowInventoryArcana(false);
+        view.ChangePerksPetsLayering(false, BehindScene);
+        view.SetBackgroundSprite(false, false);
+        IsReturnFromPrestige = true;
+        StartGame(FirstWaveAfter);
+        view.HideWhiteOverlay(1);
+        yield return Wait.Seconds(1.5f);
+        EndPrestigeAudio();
+        foreach (var hero in HeroesManager.Instance.Heroes) hero?.TogglePauseAnimation(false);
+        yield return Wait.Seconds(0.2f);
+        TogglePause(false, isPrestige: true);
+        yield return Wait.Seconds(0.5f);
+
+        player.PrestigeComplete();
+        HUDUIManager.Instance.TogglePhantomBanditInfo();
+        SaveGame(true);
+        yield return Wait.Seconds(0.5f);
+        CurrentGameScene = GameScene.Battle;
+        IsReturnFromPrestige = false;
+        RunWaitingLessons();
+        yield return Wait.Until(static () => !TutorialManager.Instance.IsTutorialRunning);
+        OnPrestigeComplete.Raise();
+    }
+
+    /// Who was interrupted at the machine gets there at once.
+    IEnumerator<Wait> StartSlotMachineMerchant()
+    {
+        var (player, lessons, view) = (PlayerManager.Instance, TutorialManager.Instance, GameViewManager.Instance);
+        bool isKnown = lessons.HasUnlockSlotMachine;
+        view.ShowMerchantNPC();
+        if (player.PrestigeSlotIndex == 0)
+        {
+            yield return Wait.Seconds(MerchantComes);
+            yield return Say(isKnown ? Language.Get("DIALOG_MERCHANT_START", "dialog") : Lesson("MERCHANT"));
+            view.ShowSlotMachineAnimation();
+            yield return Wait.Seconds(1);
+        }
+        if (PopUpManager.IsKnown(SLOT_MACHINE)) PopUpManager.Instance.OpenPop(SLOT_MACHINE);
+        yield return Wait.Until(static () => !PopUpManager.Instance.HasPopStack(true));
+        yield return Wait.Seconds(1);
+        if (isKnown) yield return Say(Language.Get(player.PrestigeSlotIndex != 0 || player.PrestigeSlotDatas.Count > 0 ? "DIALOG_MERCHANT_END" : "DIALOG_MERCHANT_END_NOADS", "dialog"));
+        else
+        {
+            lessons.EndSlotMachineTutorial();
+            yield return Say(Lesson("MERCHANT2"));
+            yield return Say(Lesson("MERCHANT3"));
+        }
+        DialogManager.Instance.ResetCharacter();
+        view.HideMerchantNPC();
+    }
+
+    static string Lesson(string key) => UIManager.GetParsedTutorialString("TUTORIAL_INFO_" + key, "tutorial");
+
+    /// Until the player has closed it.
+    static Wait Say(string line)
+    {
+        bool isOpen = true;
+        DialogManager.Instance.SetDialogBox(DialogY, line, () => isOpen = false);
+        return Wait.Until(() => !isOpen);
+    }
+}

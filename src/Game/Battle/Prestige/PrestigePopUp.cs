@@ -1,0 +1,123 @@
+using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
+using static Trovanites.Rules.StatModifier.Type;
+
+namespace Trovanites.Game;
+
+/// What a prestige would bring now, and the two ways to begin it.
+public sealed partial class PrestigePopUp : PopUp
+{
+    const int FirstStage = 60, FirstRealYear = 2000;
+
+    Text superPrestigeCostText = null!, lockText = null!, basicSoulAmountText = null!, bonusSoulAmountText = null!, prestigeSoulAmountText = null!, superPrestigeSoulAmountText = null!,
+        prestigeMultiplierText = null!, superPrestigeMultiplierText = null!;
+    BaseButton infoButton = null!;
+    ImageButton prestigeButton = null!;
+    AlertImageButton superPrestigeButton = null!;
+    GameObject prestigeMultiplier = null!, superPrestigeMultiplier = null!, unlockInnerBackground = null!, lockInnerBackground = null!, subSuperPrestigeBtn = null!;
+    long totalSoulAmount;
+    int eventMultiplier = 1;
+    bool freeSuperPrestige;
+
+    /// What the prestige's lesson points at.
+    public Transform ArcanaTextTransform => basicSoulAmountText.Transform;
+    public ImageButton GetPrestigeButton() => prestigeButton;
+    public AlertImageButton GetSuperPrestigeButton() => superPrestigeButton;
+    public BaseButton GetInfoButton() => infoButton;
+
+    static bool IsUnlocked => PlayerManager.Instance.Stage >= FirstStage;
+
+    /// Once a day for subscribers.
+    static bool IsSuperPrestigeFree
+    {
+        get
+        {
+            var last = PlayerManager.Instance.SubsSuperTranscendTime;
+            return ShopManager.Instance.IsSubscriptionActive && (last.Year < FirstRealYear || last.AddDays(1) <= TimeManager.Instance.ServerUtcTime);
+        }
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        prestigeButton.OnClick += PrestigeButton_OnClick;
+        superPrestigeButton.OnClick += SuperPrestigeButton_OnClick;
+        superPrestigeButton.OnDisableClick += SuperPrestigeButton_OnDisableClick;
+        infoButton.OnClick += InfoButton_OnClick;
+    }
+
+    protected override void OnDestroyed() => PlayerManager.Instance.OnStageUpdated -= PlayerManager_OnStageUpdated;
+
+    public override void ReadyThePop()
+    {
+        base.ReadyThePop();
+        lockText.Value = Language.Format("UI_POPUP_PRESTIGE_LOCK_DESC", "game", FirstStage);
+        var events = EventsManager.Instance;
+        bool isBonusOn = events.CheckIsEventActive(EventCode.TranscendBonus);
+        eventMultiplier = (int)events.GetMultiplier(EventCode.TranscendBonus);
+        prestigeMultiplierText.Value = superPrestigeMultiplierText.Value = "x" + eventMultiplier;
+        prestigeMultiplier.SetActive(isBonusOn);
+        superPrestigeMultiplier.SetActive(isBonusOn);
+        PlayerManager_OnStageUpdated();
+        PlayerManager.Instance.OnStageUpdated += PlayerManager_OnStageUpdated;
+    }
+
+    void PlayerManager_OnStageUpdated()
+    {
+        unlockInnerBackground.SetActive(IsUnlocked);
+        lockInnerBackground.SetActive(!IsUnlocked);
+        UpdateUI();
+        CalculateSoulAndUpdate();
+    }
+
+    void UpdateUI()
+    {
+        bool isFirst = PlayerManager.Instance.Prestige == 0, hasTwoWays = !isFirst || ShopManager.Instance.IsSubscriptionActive;
+        prestigeButton.IsEnabled = isFirst || IsUnlocked;
+        superPrestigeButton.IsEnabled = !isFirst && IsUnlocked;
+        superPrestigeButton.GameObject.SetActive(hasTwoWays);
+        PlacePrestigeButton(hasTwoWays);
+        freeSuperPrestige = !isFirst && IsSuperPrestigeFree;
+        subSuperPrestigeBtn.SetActive(freeSuperPrestige || isFirst && hasTwoWays);
+        superPrestigeCostText.GameObject.SetActive(!subSuperPrestigeBtn.ActiveSelf);
+    }
+
+    /// The server pays by the same function.
+    void CalculateSoulAndUpdate()
+    {
+        totalSoulAmount = 0;
+        if (IsUnlocked)
+        {
+            var (stats, stage) = (GlobalStatManager.Instance, PlayerManager.Instance.Stage);
+            long total = FormulaCalculations.CalculateSoulsAmount(stage, stats.GetStatAmount(PrestigeArcanaIncrease), stats.GetStatAmount(VipPrestigeArcanaIncrease));
+            long basic = FormulaCalculations.CalculateSoulsAmount(stage, 1, 1);
+            basicSoulAmountText.Value = Plus(basic);
+            bonusSoulAmountText.Value = Plus(total - basic);
+            totalSoulAmount = total * eventMultiplier;
+        }
+        Util.SetTextWithSprite(prestigeSoulAmountText, Util.SpriteType.Souls, Plus(totalSoulAmount));
+        Util.SetTextWithSprite(superPrestigeSoulAmountText, Util.SpriteType.Souls, Plus(totalSoulAmount * (long)GlobalDef.SUPER_PRESTIGE_MULTIPLIER));
+    }
+
+    static string Plus(long souls) => "+" + NumberUtils.ToGameDisplayString(souls);
+
+    void InfoButton_OnClick() => PopUpManager.Instance.OpenPop(PopupWindowType.PRESTIGE_INFO, totalSoulAmount, PopInsertType.IMMEDIATE);
+    void PrestigeButton_OnClick() => Begin(false);
+
+    void SuperPrestigeButton_OnClick()
+    {
+        if (!freeSuperPrestige && PlayerManager.Instance.Gem < GlobalDef.SUPER_PRESTIGE_COST) PopUpManager.Instance.OpenPop(PopupWindowType.NOT_ENOUGH_GEM, new NotEnoughGemPoUp.Data(GlobalDef.SUPER_PRESTIGE_COST), PopInsertType.IMMEDIATE);
+        else Begin(true);
+    }
+
+    void Begin(bool isSuperPrestige)
+    {
+        CloseThePopImmediately();
+        UIManager.Instance.HideMenu();
+        GameManager.Instance.Prestige(isSuperPrestige, eventMultiplier);
+    }
+
+    static void SuperPrestigeButton_OnDisableClick(AlertImageButton _)
+    {
+        if (PlayerManager.Instance.Prestige == 0) PopUpManager.Instance.PlayAlertMessage(new(Language.Get("UI_POPUP_PRESTIGE_SUB_LOCK", "shop")));
+    }
+}

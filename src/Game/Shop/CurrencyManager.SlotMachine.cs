@@ -1,0 +1,30 @@
+using MenuType = Trovanites.Game.UIManager.MenuType;
+
+namespace Trovanites.Game;
+
+partial class CurrencyManager
+{
+    /// The menu still hides below the screen when these fly.
+    const float MenuBelow = 950;
+
+    /// What a run's slot machine has brought. It only shows: the player has it already.
+    public void CreateSlotMachineExplosion(int totalMaskAmount, int totalRuneAmount, int totalPerkAmount, IEnumerable<int> buffHeroPos, int maxNumberToDrop, Vector3 spawnPosition,
+        Vector3 dropPositionOrigin, float width, float height)
+    {
+        void Burst(int total, string picture, MenuType tab)
+        {
+            var button = UIManager.Instance.MenuButtons[(int)tab];
+            for (int i = Math.Min(total, maxNumberToDrop); i > 0; i--) SendPrize(picture, 60, () => button.Transform.Position + new Vector3(0, MenuBelow, 0), button.BounceIcon);
+        }
+
+        void SendPrize(string picture, float turn, Func<Vector3> target, Action landed) =>
+            Send(new(PoolOf(picture, true), target, false, landed) { Turn = turn, DropTime = 0.5f, Stay = 0.5f, Speed = SoulSpeed }, spawnPosition, GetRandomRectanglePosition(dropPositionOrigin, width, height));
+
+        Burst(totalMaskAmount, "icons/new-mask", MenuType.Hero);
+        Burst(totalRuneAmount, "icons/rune-red-round", MenuType.Hero);
+        Burst(totalPerkAmount, "tabs/charms", MenuType.Perk);
+        foreach (int place in buffHeroPos)
+            if (HeroesManager.Instance.Heroes.ElementAtOrDefault(place) is { } hero)
+                SendPrize("portraits/" + hero.HeroSettings.Key, 0, () => hero.BodyPoint, () => hero.SetOrbSkillActivatedEffect(true));
+    }
+}

@@ -1,0 +1,62 @@
+using Trovanites.Game;
+
+namespace Trovanites.Gallery;
+
+/// The way through a prestige, in five films: the departure, the choice of a team, the merchant's visit, what was won, the new run.
+sealed class ShowPrestige : Component
+{
+    const int Stage = 90;
+
+    string? file;
+
+    public static int Run(string[] args) => SampleGame.Run("Prestige", args, static (guide, file) => guide.Add<ShowPrestige>().file = file);
+
+    protected override void OnStart() => StartRoutine(Show());
+
+    IEnumerator<Wait> Show()
+    {
+        for (var start = SampleGame.BeginBattle(); start.MoveNext();) yield return start.Current;
+        PlayerManager.Instance.IncreaseStages(Stage - PlayerManager.Instance.Stage, 0, 0, true);
+        PlayerManager.Instance.AddFateToken(3);
+        GameManager.Instance.SaveGame(true);
+        yield return Wait.Seconds(3);
+        PopUpManager.Instance.TerminateAllPop();
+        GameManager.Instance.Prestige(false, 1);
+        if (file == null) yield break;
+        string name = Path.Combine(Path.GetDirectoryName(file)!, Path.GetFileNameWithoutExtension(file));
+
+        for (var film = SampleGame.Film(name + "-1.png", 8.4f, isLast: false); film.MoveNext();) yield return film.Current;
+        StartRoutine(Choose());
+        for (var film = SampleGame.Film(name + "-2.png", 4, isLast: false); film.MoveNext();) yield return film.Current;
+        UIManager.Instance.heroSelectionUI.StartButton.TriggerClick();
+        for (var film = SampleGame.Film(name + "-3.png", 7, isLast: false); film.MoveNext();) yield return film.Current;
+        StartRoutine(Listen());
+        yield return Wait.Until(static () => PlayerManager.Instance.PrestigeSlotIndex == PlayerManager.AllSlotsShown);
+        for (var film = SampleGame.Film(name + "-4.png", 6, isLast: false); film.MoveNext();) yield return film.Current;
+        for (var film = SampleGame.Film(name + "-5.png", 5); film.MoveNext();) yield return film.Current;
+    }
+
+    static IEnumerator<Wait> Choose()
+    {
+        foreach (var tile in UIManager.Instance.heroSelectionUI.ListItems.Where(static t => t.AssignedHeroData is { IsUnlocked: true }).Take(HeroSelectionUI.MAX_HERO_COUNT))
+        {
+            yield return Wait.Seconds(0.6f);
+            tile.itemButton.TriggerClick();
+        }
+    }
+
+    static IEnumerator<Wait> Listen()
+    {
+        while (true)
+        {
+            if (DialogManager.Instance.AsksForTapAt is { } place) Tap(Camera.Canvas.WorldToScreen(place));
+            yield return Wait.Seconds(0.5f);
+        }
+    }
+
+    static void Tap(Vector2 point)
+    {
+        GameEngine.Current.InputSink.PointerPressed(point);
+        GameEngine.Current.InputSink.PointerReleased(point);
+    }
+}
