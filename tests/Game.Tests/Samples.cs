@@ -45,6 +45,7 @@ static class Samples
         [MILESTONE_ACHIEVE] = With(() => MilestoneManager.Datas[2]),
         [PET_HATCH] = With(() => new PetHatchPopUp.Data(new() { newPets = [new() { id = 6, level = 1 }, new() { id = 13, level = 1 }, new() { id = 13, level = 1 }] })),
         [FAIRY] = With(() => new FairyPopUp.Data(Fairy.Type.Ad, FairyBonus.Player_GoldLarge)),
+        [CLAW_OF_MIDAS] = OpenWokenCat,
         [HERO_MASK] = With(HeroWithNewMasks),
         [MASK_COLLECTION] = OpenCollection,
         [MASK_COLLECTION_INFO] = With(() => new MaskCollectionInfoPopUp.Data(Hero(), false)),
@@ -68,6 +69,15 @@ static class Samples
     {
         PlayerManager.Instance.IncreaseStages(120, 0, 0, true);
         PlayerManager.Instance.IncreasePrestige(1);
+        return PopUpManager.Instance.OpenPop(type, GlobalDef.PopInsertType.IMMEDIATE);
+    }
+
+    static PopUp OpenWokenCat(PopUpManager.PopupWindowType type)
+    {
+        var saved = new MidasManager.MidasLocalSaveData { adsCount = 2, date = TimeManager.Instance.ServerUtcTime };
+        ((ILocalSaveDataHandler)MidasManager.Instance).LoadSaveData(0, WireJson.ToNode(saved)!);
+        PlayerManager.Instance.Stage = 40;
+        HUDUIManager.Instance.UpdateGoldBoostButton(false);
         return PopUpManager.Instance.OpenPop(type, GlobalDef.PopInsertType.IMMEDIATE);
     }
 

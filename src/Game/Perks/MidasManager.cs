@@ -1,10 +1,106 @@
+using System.Text.Json.Nodes;
+
 namespace Trovanites.Game;
 
-public sealed partial class MidasManager : MonoSingleton<MidasManager>
+/// The golden cat. Each video wakes her one step further, and from the last one on her gold lasts for some hours.
+public sealed class MidasManager : MonoSingleton<MidasManager>, ILocalSaveDataHandler
 {
-    public void Load() { }
-    public void InitAfterDataLoaded() { }
+    public const string SAVEKEY_LOCAL = "MIDAS";
+    public const int MAX_ADCOUNT = 3;
+    const PowerUpManager.PowerUpType Boost = PowerUpManager.PowerUpType.MonsterGoldBoost;
 
-    /// Seconds that a gold boost went on after `since`, and its factor.
-    public (double seconds, float factor) BoostThatEndedAfter(DateTime since) => (0, 1);
+    internal sealed class MidasLocalSaveData
+    {
+        public int adsCount;
+        /// Of the last video.
+        public DateTime date;
+    }
+
+    MidasLocalSaveData saved = new();
+    int actingLevel;
+    /// The boost that ended last still counts in the gold of an absence.
+    DateTime previousDate;
+    float previousFactor = 1;
+
+    public event Action? OnClawOfMidasTimeUpdated;
+
+    public int ClawOfMidasAdsCount => saved.adsCount;
+    public bool NoAdsVip { get; private set; }
+    /// For these VIPs she never sleeps, nor for subscribers who have woken her once.
+    public bool IsEndless => NoAdsVip && MilestoneManager.Instance.IsPast(RewardType.Midas) || ClawOfMidasAdsCount > 0 && ShopManager.Instance.IsSubscriptionActive;
+    /// How far she is awake.
+    public int Level => IsEndless ? MAX_ADCOUNT : ClawOfMidasAdsCount;
+
+    static double Length => Content.PowerUps.MonsterGoldBoost;
+
+    public static float GetGoldBoostAmount(int level) => Content.Midas.GoldBoostAmount[level];
+    public static float GetGoldenMonsterBoostAmount(int level) => level >= MAX_ADCOUNT ? Content.Midas.GoldenMonsterBoost : 0;
+
+    /// Seconds left; below zero when it is over.
+    public double GetClawOfMidasCountdown() => Length - (TimeManager.Instance.ServerUtcTime - saved.date).TotalSeconds;
+
+    public void Load()
+    {
+        SaveSystem.Instance.RegisterSaveDataHandler(SAVEKEY_LOCAL, this);
+        GlobalStatManager.Instance.OnStatsUpdated += CheckVip;
+        CheckVip(StatModifier.Type.MidasNoAds);
+    }
+
+    public void InitAfterDataLoaded() => Act();
+
+    void CheckVip(StatModifier.Type changed)
+    {
+        if (changed == StatModifier.Type.MidasNoAds) NoAdsVip = GlobalStatManager.Instance.GetStatAmount(changed) >= 1;
+    }
+
+    /// For a watched video.
+    public void ClaimBoost(Action<ServerManager.PlayerActionResult>? callback) => ServerManager.Instance.ClaimAdReward(ServerManager.Book<ShopReturnData>(given =>
+    {
+        saved.adsCount = Math.Min(ClawOfMidasAdsCount + 1, MAX_ADCOUNT);
+        saved.date = TimeManager.Instance.ServerUtcTime;
+        ShopManager.Instance.AddVipPointsReward(given);
+        Act();
+        GameManager.Instance.SaveGame(false);
+    }, callback));
+
+    void Act()
+    {
+        actingLevel = Level;
+        PowerUpManager.Instance.DeactivatePowerUp(Boost);
+        if (actingLevel > 0) PowerUpManager.Instance.ActivatePowerUp(Boost);
+        OnClawOfMidasTimeUpdated.Raise();
+    }
+
+    /// VIP levels and subscriptions change without her.
+    protected override void OnUpdate()
+    {
+        if (!GameManager.Instance.IsLoadCompleted) return;
+        EndWhenOver();
+        if (actingLevel != Level) Act();
+    }
+
+    void EndWhenOver()
+    {
+        if (ClawOfMidasAdsCount == 0 || IsEndless || GetClawOfMidasCountdown() > 0) return;
+        (previousDate, previousFactor) = (saved.date, GetGoldBoostAmount(ClawOfMidasAdsCount));
+        saved = new();
+        Act();
+    }
+
+    /// Seconds that a gold boost went on after `since`, and its factor. One that still acts is in the monsters' gold itself.
+    public (double seconds, float factor) BoostThatEndedAfter(DateTime since)
+    {
+        EndWhenOver();
+        return (Level > 0 ? 0 : Math.Max(0, Length - (since - previousDate).TotalSeconds), previousFactor);
+    }
+
+    JsonNode? ILocalSaveDataHandler.GetSaveData() => WireJson.ToNode(saved);
+
+    void ILocalSaveDataHandler.LoadSaveData(int versionNumber, JsonNode saveDataObject)
+    {
+        saved = saveDataObject.To<MidasLocalSaveData>()!;
+        saved.adsCount = Math.Clamp(saved.adsCount, 0, MAX_ADCOUNT);
+    }
+
+    void ILocalSaveDataHandler.ClearSaveData() { }
 }

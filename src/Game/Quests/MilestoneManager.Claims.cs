@@ -210,7 +210,11 @@ partial class MilestoneManager
     {
         if (given != null && Reveal(data.RewardType, given) is { } reveal) reveal.onCloseCallback += goOn;
         else if (data.IsHero || data.RewardType is RewardType.Gem or RewardType.Arcana or RewardType.MaskDust or RewardType.Prestige or RewardType.FateToken) goOn();
-        else show.FlyReward(data, goOn);
+        else show.FlyReward(data, () =>
+        {
+            if (data.RewardType == RewardType.Midas) HUDUIManager.Instance.UpdateGoldBoostButton(true);
+            goOn();
+        });
     }
 
     static PopUp? Reveal(RewardType type, ShopReturnData given)

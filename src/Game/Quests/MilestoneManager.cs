@@ -62,7 +62,7 @@ public sealed partial class MilestoneManager : MonoSingleton<MilestoneManager>, 
         if (!IsPast(RewardType.TutorialMask)) MasksManager.Instance.GetMaskDataByMaskId(TutorialMaskId)?.IsHidden = true;
     }
 
-    bool IsPast(RewardType type)
+    public bool IsPast(RewardType type)
     {
         for (int i = 0; i < LastClaim; i++) if (Datas[i].RewardType == type) return true;
         return false;

@@ -29,6 +29,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         if (!HasFirstArcana) MilestoneManager.Instance.OnMilestoneClaim += StartArcanaTutorial;
         KeepFirstSoul();
         if (!HasFirstPet) MilestoneManager.Instance.OnMilestoneClaim += StartPetTutorial;
+        if (!HasUnlockMidas) MilestoneManager.Instance.OnMilestoneClaim += StartMidasTutorial;
         AwaitFirstGod();
         if (!flags.feedback) PlayerManager.Instance.OnStageUpdated += NextFairyGiveFeedback;
         GameManager.Instance.OnLeaveBoss += StartLeaveBossTutorial;

@@ -4,13 +4,6 @@ namespace Trovanites.Game.Tests;
 
 public sealed class FairyTests : IDisposable
 {
-    sealed class QuickVideos : IVideoSource
-    {
-        public bool IsThere = true;
-        public bool HasVideo(string placement) => IsThere;
-        public AdVideo Show(string placement) => new() { IsRewarded = true };
-    }
-
     readonly QuickVideos videos = new();
     readonly TestGame game;
     FaultyNetwork network = null!;

@@ -17,6 +17,8 @@ static partial class SavedRecords
         [HeroesManager.SAVEKEY_LOCAL] = typeof(HeroesLocalSaveData),
         [RunesManager.SAVEKEY_LOCAL] = typeof(RunesManager.RunesLocalSaveData),
         [PerksManager.SAVEKEY_LOCAL] = typeof(PerksManager.PerksLocalSaveData),
+        [PowerUpManager.SAVEKEY_LOCAL] = typeof(PowerUpManager.PowerUpLocalSaveData),
+        [MidasManager.SAVEKEY_LOCAL] = typeof(MidasManager.MidasLocalSaveData),
         [GodsManager.SAVEKEY_LOCAL] = typeof(GodsManager.GodsLocalSaveData),
         [PetsManager.SAVEKEY_LOCAL] = typeof(PetsManager.PetsLocalSaveData),
         [ShopManager.SAVEKEY_SERVER] = typeof(ShopManager.ShopLocalSaveData),

@@ -108,8 +108,9 @@ partial class GameManager
     static BigFloat IdleGold(double away)
     {
         var player = PlayerManager.Instance;
-        var gold = player.GetCurrentStageMonsterGold();
+        // Monsters pay without a boost that is over.
         var (boosted, factor) = MidasManager.Instance.BoostThatEndedAfter(player.LastLoginTime);
+        var gold = player.GetCurrentStageMonsterGold();
         var total = boosted > 0 ? BigFloat.Round(FormulaCalculations.CalculateIdleGold(gold, boosted) * factor) : 0;
         return (total + FormulaCalculations.CalculateIdleGold(gold, away - boosted)) * GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.IdleGoldIncrease);
     }

@@ -56,18 +56,7 @@ public sealed partial class IdleGoldPopUp : PopUp<IdleGoldPopUp.Data>
     void WatchAdButton_OnClick()
     {
         EnableButtons(false);
-        AdManager.Instance.ShowVideoAds(Placement, ShowVideoAdsCallback);
-    }
-
-    void ShowVideoAdsCallback(AdManager.VideoAdResult result)
-    {
-        if (result == AdManager.VideoAdResult.SUCCESS)
-        {
-            this.Ask(GameManager.Instance.DoubleOfflineGold, ShowDoubled, _ => EnableButtons(true));
-            return;
-        }
-        EnableButtons(true);
-        PopUpManager.Instance.OpenPop(result == AdManager.VideoAdResult.NO_ADS ? PopUpManager.PopupWindowType.NO_ADS : PopUpManager.PopupWindowType.INTERNET_REQUIRED, PopInsertType.IMMEDIATE);
+        Asking.WatchVideo(Placement, () => this.Ask(GameManager.Instance.DoubleOfflineGold, ShowDoubled, _ => EnableButtons(true)), () => EnableButtons(true));
     }
 
     /// Counting up only shows what has been booked, and may be cut short.

@@ -1,5 +1,3 @@
-using VideoAdResult = Trovanites.Game.AdManager.VideoAdResult;
-
 namespace Trovanites.Game;
 
 /// What a fairy offers for a video. Who closes it lets her go.
@@ -45,18 +43,7 @@ public sealed partial class FairyPopUp : PopUp<FairyPopUp.Data>
     void WatchAdButton_OnClick()
     {
         EnableButtons(false);
-        AdManager.Instance.ShowVideoAds(FairyManager.PlacementOf(PopUpData.fairy), ShowVideoAdsCallback);
-    }
-
-    void ShowVideoAdsCallback(VideoAdResult result)
-    {
-        if (result == VideoAdResult.SUCCESS)
-        {
-            Claim();
-            return;
-        }
-        EnableButtons(true);
-        PopUpManager.Instance.OpenPop(result == VideoAdResult.NO_ADS ? PopUpManager.PopupWindowType.NO_ADS : PopUpManager.PopupWindowType.INTERNET_REQUIRED, PopInsertType.IMMEDIATE);
+        Asking.WatchVideo(FairyManager.PlacementOf(PopUpData.fairy), Claim, () => EnableButtons(true));
     }
 
     void Claim()

@@ -12,7 +12,6 @@ partial class HUDUIManager
     BaseButton[] highPriorityTopLeftButtons = [], topLeftButtonsArrangeByIndex = [];
     /// The columns hang below these.
     RectTransform topLeftLastItem = null!, topRightLastItem = null!;
-    internal BaseButton? goldBoostButton;
 
     /// The caller shows and hides the button itself.
     public void AddOrRemoveButtonFromList(BaseButton button, bool isVisible, bool isLeft, bool animate)
@@ -46,7 +45,7 @@ partial class HUDUIManager
 
     float GetButtonYPosForIndexZero(BaseButton button, bool isLeft)
     {
-        var anchor = isLeft ? topLeftLastItem : goldBoostButton is { GameObject.ActiveSelf: true } cat ? cat.Rectangle : topRightLastItem;
+        var anchor = isLeft ? topLeftLastItem : goldBoostButton.GameObject.ActiveSelf ? goldBoostButton.Rectangle : topRightLastItem;
         return Below(anchor.LocalPosition.Y, anchor, button);
     }
 

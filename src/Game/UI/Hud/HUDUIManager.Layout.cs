@@ -39,6 +39,7 @@ partial class HUDUIManager
         highPriorityTopLeftButtons = topLeftButtonsArrangeByIndex = [newMaskClaimButton];
         rightContainer = Edge(parent, "Right", 0.5f);
         topRightLastItem = rightContainer.Group("Last", 0, -194);
+        AddMidasButton();
     }
 
     void AddTop(Transform parent)

@@ -28,6 +28,7 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
         foreach (var text in new[] { goldAddedText, gemIconText, dustIconText }) text.GameObject.SetActive(false);
         UpdateProgressText();
         UpdateGoldText();
+        UpdateGoldBoostButton(false);
         UpdateWaveButtons();
         UpdateJesterProgress();
         ToggleNewMaskClaimButton(player.UnidentifiedMasks > 0, false);

@@ -23,6 +23,18 @@ public static class Asking
         }
     }
 
+    /// Who gets to see no video is told why.
+    public static void WatchVideo(string placement, Action whenWatched, Action whenNot) => AdManager.Instance.ShowVideoAds(placement, result =>
+    {
+        if (result == AdManager.VideoAdResult.SUCCESS)
+        {
+            whenWatched();
+            return;
+        }
+        whenNot();
+        PopUpManager.Instance.OpenPop(result == AdManager.VideoAdResult.NO_ADS ? PopUpManager.PopupWindowType.NO_ADS : PopUpManager.PopupWindowType.INTERNET_REQUIRED, PopInsertType.IMMEDIATE);
+    });
+
     /// For managers that hand over what they have made of the answer.
     public static void Ask<T>(this Component screen, Action<Action<PlayerActionResult, T>> send, Action<T> whenDone, Action<PlayerActionResult>? whenRefused = null)
     {

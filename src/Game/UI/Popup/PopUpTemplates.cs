@@ -90,6 +90,7 @@ static class PopUpTemplates
     [
         (PET_HATCH, PetHatchPopUp.Build),
         (FAIRY, FairyPopUp.Build),
+        (CLAW_OF_MIDAS, ClawOfMidasPopUp.Build),
     ];
 
     static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Gods =

@@ -1,0 +1,3 @@
+namespace Trovanites.Game;
+
+public sealed class AttackHpBoostPowerUp() : GrowingPowerUp(StatModifier.Type.AttackDamageAndMaxHealthIncrease, "icons/attack-health", "BOOST_ATTACKHP_TEXT");
