@@ -54,8 +54,22 @@ static class Samples
         [MASK_STAT_REROLL] = With(() => new MaskStatRerollPopUp.Data(32, static _ => { }, 0.5f)),
         [VIP_INFO] = OpenVipLadder,
         [VIP_RANK_UP] = With(() => new VipRankUpPopUp.Data(4, 6)),
+        [SLOT_MACHINE] = OpenSlotMachine,
         [MASK_DISENCHANT_CONFIRMATION] = With(() => Mask(RarityType.Epic)),
     };
+
+    /// In the middle of the spins of a prestige.
+    static PopUp OpenSlotMachine(PopUpManager.PopupWindowType type)
+    {
+        static SlotRewardReturnData Buff(int place) => new() { heroBuff = new() { heroIndex = place, buffAmount = 0.1 } };
+        var player = PlayerManager.Instance;
+        player.SetSlotDatas(
+            new() { slotTypeList = [SlotType.Buff1, SlotType.Gem, SlotType.AllBuff], rewardDataList = [Buff(0), new() { gemsQuantity = 15 }, Buff(-1)] },
+            new() { slotTypeList = [SlotType.Gem, SlotType.Rune, SlotType.Arcana], rewardDataList = [new() { gemsQuantity = 12 }, new() { newRunesWithId = Given([], 1, 0).newRunesWithId }, new() { soulQuantity = 420 }] });
+        (player.PrestigeSlotIndex, player.FateToken) = (1, 7);
+        player.HidePrestigeSlotDatas(true);
+        return PopUpManager.Instance.OpenPop(type, GlobalDef.PopInsertType.IMMEDIATE);
+    }
 
     /// Of several heroes, with a full set.
     static PopUp OpenCollection(PopUpManager.PopupWindowType type)

@@ -45,8 +45,6 @@ public partial class EventsManager : MonoSingleton<EventsManager>
     public double GetMultiplier(EventCode code) => CheckIsEventActive(code) ? GetEvent(code)!.GetData<BasicEventData>()?.Multiplier ?? 1 : 1;
     /// Begins the pause until the next orb fever, or ends it.
     public void SetOrbFeverNextAvailableTime(bool resetToNull) { }
-    /// Won in a prestige, paid out at its end.
-    public void AddInventoryEventCurrency(int amount) { }
     public void UnlockEventInGame(EventCode code, bool showPopUp) { }
 
     /// When the birthday's gift was last taken. It comes back at midnight.

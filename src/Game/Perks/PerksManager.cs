@@ -33,6 +33,8 @@ public sealed partial class PerksManager : MonoSingleton<PerksManager>, ILocalSa
         for (int i = 0; i < saved.allPerks.Length; i++) if (Content.Perks.Perks[i].PerkType == type) saved.allPerks[i].isLock = false;
     }
 
+    public void AddInventoryCount(int perkIndex, int quantity) => saved.allPerks[perkIndex].inventory += quantity;
+
     JsonNode? ILocalSaveDataHandler.GetSaveData() => WireJson.ToNode(saved);
 
     /// An entry for each charm that the save knew.

@@ -125,13 +125,17 @@ partial class TutorialManager
     }
 
     /// From above; from below with a negative distance.
-    void ArrowAt(Vector3 place, float distance)
+    void ArrowAt(Vector3 place, float distance) => ArrowAt(place, new Vector3(0, distance, 0), distance > 0 ? 180 : 0);
+    /// From the right; from the left with a negative distance.
+    void ArrowBeside(Vector3 place, float distance) => ArrowAt(place, new Vector3(distance, 0, 0), distance > 0 ? 90 : -90);
+
+    void ArrowAt(Vector3 place, Vector3 aside, float turn)
     {
         arrowIndicator.StopEffect();
-        arrowIndicator.Transform.LocalEuler = new(0, 0, distance > 0 ? 180 : 0);
-        arrowIndicator.Transform.Position = place + new Vector3(0, distance, 0);
+        arrowIndicator.Transform.LocalEuler = new(0, 0, turn);
+        arrowIndicator.Transform.Position = place + aside;
         arrowIndicator.GetInitialPosition();
-        arrowIndicator.SetOffset(new(0, MathF.Sign(distance) * 20, 0));
+        arrowIndicator.SetOffset(Vector3.Normalize(aside) * 20);
         arrowIndicator.GameObject.SetActive(true);
         arrowIndicator.PlayEffect();
     }

@@ -138,5 +138,4 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
 
     public void ToggleTutorialRunning(bool on) => IsTutorialRunning = on;
     public void StartDailyQuestTutorial() { }
-    public void EndSlotMachineTutorial() => flags.slotMachine = true;
 }

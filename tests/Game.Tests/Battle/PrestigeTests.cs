@@ -30,7 +30,8 @@ public sealed class PrestigeTests : IDisposable
     bool GoesOn()
     {
         var choice = UIManager.Instance.heroSelectionUI;
-        if (DialogManager.Instance.AsksForTapAt is { } line) game.TapAt(line);
+        if (PopUpManager.Instance.GetFirstPopUp() is SlotMachinePopUp { AsksForTapAt: { } place }) game.TapAt(place);
+        else if (DialogManager.Instance.AsksForTapAt is { } line) game.TapAt(line);
         else if (!choice.GameObject.ActiveInHierarchy) return true;
         else if (choice.StartButton.GameObject.ActiveInHierarchy) game.Tap(choice.StartButton.GameObject);
         else if (choice.ListItems.FirstOrDefault(static t => t is { IsSelected: false, AssignedHeroData.IsUnlocked: true }) is { } tile) game.Tap(tile.GameObject);

@@ -169,9 +169,17 @@ partial class HUDUIManager
         {
             jesterInfoBox.GameObject.SetActive(true);
             jesterInfoBox.LocalScale = new(0, 1, 1);
-            jesterInfoBox.ScaleXTo(1, InfoTime);
+            jesterInfoBox.ScaleXTo(1, InfoTime).OnComplete(TutorialManager.Instance.StartJesterStageTutorial);
         }
         Call(OffPhantomBanditInfo, InfoStay);
+    }
+
+    /// Until it is shown anew.
+    public void KeepPhantomBanditInfo()
+    {
+        CancelCalls(OffPhantomBanditInfo);
+        jesterInfoBox.GameObject.SetActive(true);
+        jesterInfoBox.LocalScale = Vector3.One;
     }
 
     void OffPhantomBanditInfo()

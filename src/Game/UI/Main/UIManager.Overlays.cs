@@ -7,15 +7,25 @@ partial class UIManager
 
     OrbInfoBox orbInfoBox = null!;
     TeamBurstTexts teamBurstTexts = null!;
+    ParticleSubEffect slotMachineGlow = null!;
     /// The gold buff, and the one for attack and health.
     Image[] eventSlotBuffIcons = [];
 
     void AddOverlays(Transform parent)
     {
+        slotMachineGlow = parent.Group("Slot machine").GameObject.Add<ParticleSubEffect>();
+        (slotMachineGlow.particleSystems, slotMachineGlow.startScale, slotMachineGlow.scaleDuration) = ([slotMachineGlow.Transform.Effect("slot-farewell")], Vector3.Zero, 0.5f);
         orbInfoBox = OrbInfoBox.Build(parent, OrbInfoY);
         teamBurstTexts = TeamBurstTexts.Build(parent);
         eventSlotBuffIcons = [parent.Picture("icons/gold", 0, 0, 170, 170), parent.Picture("icons/attack-health", 0, 0, 170, 170)];
         foreach (var icon in eventSlotBuffIcons) icon.GameObject.SetActive(false);
+    }
+
+    /// Where the slot machine vanishes.
+    public void PlaySlotMachineGlow()
+    {
+        slotMachineGlow.PlayScaleStart();
+        slotMachineGlow.Play();
     }
 
     /// Opens or closes the box that tells what a held orb would do.

@@ -1,11 +1,12 @@
 namespace Trovanites.Game;
 
-/// Hands the drags of an area to its pop-up.
-public sealed class PopUpInputDetector : Component, IDragHandler
+/// Hands the drags and taps of an area to its pop-up.
+public sealed class PopUpInputDetector : Component, IDragHandler, IPointerClick
 {
-    public event Action<PointerEvent>? OnDragCall, OnBeginDragCall, OnEndDragCall;
+    public event Action<PointerEvent>? OnDragCall, OnBeginDragCall, OnEndDragCall, OnClickCall;
 
     public void OnBeginDrag(PointerEvent e) => OnBeginDragCall.Raise(e);
     public void OnDrag(PointerEvent e) => OnDragCall.Raise(e);
     public void OnEndDrag(PointerEvent e) => OnEndDragCall.Raise(e);
+    public void OnPointerClick(PointerEvent e) => OnClickCall.Raise(e);
 }

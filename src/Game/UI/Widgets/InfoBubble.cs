@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// A field that tells of something, with a pointer to it. Wherever it points, the field keeps to the middle of the screen.
 public class InfoBubble : Component
 {
-    public static readonly Vector2 Short = new(350, 104), Long = new(900, 104), Taller = new(900, 160);
+    public static readonly Vector2 Short = new(350, 104), Long = new(900, 104), Tall = new(900, 129), Taller = new(900, 160);
 
     public const float Growth = 0.1f;
     const float Gap = 12;

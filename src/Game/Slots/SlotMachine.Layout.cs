@@ -1,0 +1,89 @@
+namespace Trovanites.Game;
+
+partial class SlotMachine
+{
+    const float CabinetSize = 960, WindowWidth = 696, WindowHeight = 480, WindowY = -160, ReelStep = 226, JackpotY = 60, JackpotScale = 1.9f;
+    const int Perks = 6;
+
+    /// They stop one after another.
+    static readonly (float Time, int Rows)[] Reels = [(1, 30), (1.3f, 38), (1.6f, 46)];
+
+    internal SlotColumn[] slotColumns = [];
+    internal SlotRewardDisplayItem[] normalResults = [], jackpotPerkResults = [];
+    internal SlotRewardDisplayItem jackpotResult = null!;
+    internal Text jackpotTitle = null!;
+    internal ImageButton resultButton = null!;
+    RectTransform cabinet = null!;
+    GameObject rewardResultPanel = null!, normalResultPanel = null!, jackpotResultPanel = null!;
+    Image normalRewardOverlay = null!, rewardOverlay = null!, flashBg = null!;
+    Image[] normalGlows = [], jackpotBeams = [];
+    RectTransform jackpotRays = null!;
+    ParticleSystem[] jackpotBursts = [], jackpotRain = [];
+    PrizePicture startIcon = null!;
+    InfoBubble otherInfo = null!, buffInfo = null!;
+    MaskInfoDialogue maskInfo = null!;
+
+    public RectTransform Cabinet => cabinet;
+    public SlotTotals Totals { get; private set; } = null!;
+
+    /// `picture` draws what a sum's key stands for. `AddResults` follows when all is there that stands behind the shows.
+    public static SlotMachine Build(RectTransform parent, float y, float totalsY, bool isEvent, Action<PrizePicture, int> picture)
+    {
+        var machine = parent.Group("Machine").Fill().GameObject.Add<SlotMachine>();
+        var main = machine.Rectangle;
+        var cabinet = machine.cabinet = main.Group("Cabinet", 0, y, CabinetSize, CabinetSize);
+        cabinet.Picture("slots/machine-back");
+        var window = cabinet.Group("Window", 0, WindowY, WindowWidth, WindowHeight);
+        window.GameObject.Add<Viewport>();
+        machine.slotColumns = [.. Reels.Select((reel, i) => SlotColumn.Build(window, (i - 1) * ReelStep, reel.Time, reel.Rows, isEvent))];
+        machine.normalRewardOverlay = window.Surface(Palette.Ink.WithAlpha(0), 0, 0, WindowWidth, WindowHeight);
+        cabinet.Picture("slots/machine");
+        machine.Totals = SlotTotals.Build(main, 0, totalsY, picture);
+        return machine;
+    }
+
+    public void AddResults(RectTransform main)
+    {
+        float y = cabinet.AnchoredPosition.Y + WindowY;
+        var results = main.Group("Results").Fill();
+        rewardResultPanel = results.GameObject;
+        rewardOverlay = results.Surface(Color.Black.WithAlpha(0));
+        rewardOverlay.Rectangle.Fill();
+        normalGlows = [.. slotColumns.Select((_, i) => results.Glow("effects/glow", (i - 1) * ReelStep, y, 420, 420))];
+        var tiles = results.Group("Tiles");
+        normalResultPanel = tiles.GameObject;
+        normalResults = [.. slotColumns.Select((_, i) => SlotRewardDisplayItem.Build(tiles, (i - 1) * ReelStep, y, true))];
+        AddJackpot(results);
+
+        maskInfo = MaskInfoDialogue.Build(main);
+        otherInfo = InfoBubble.Build(main);
+        buffInfo = InfoBubble.Build(main);
+        flashBg = main.Surface(Color.White.WithAlpha(0));
+        flashBg.Rectangle.Fill();
+        WireInfo();
+    }
+
+    void AddJackpot(RectTransform results)
+    {
+        var panel = results.Group("Jackpot");
+        jackpotResultPanel = panel.GameObject;
+        jackpotRays = panel.Group("Rays", 0, JackpotY);
+        jackpotRays.Glow("effects/glow", 0, 0, 1300, 1300).Color = Palette.Gold.WithAlpha(0.7f);
+        var rays = jackpotRays.Picture("reveal/rays", 0, 0, 1500, 1500);
+        rays.Color = Palette.Gold.WithAlpha(0.6f);
+        var turn = rays.GameObject.Add<SpinRotationEffect>();
+        (turn.rotateSpeed, turn.duration, turn.playOnAwake) = (360, 30, true);
+        jackpotRain = [panel.Effect("slot-jackpot-rain", 0, 1000)];
+        jackpotTitle = panel.Label("", 0, 480, 92, width: 1000);
+        (jackpotTitle.GradientTop, jackpotTitle.GradientBottom) = (Color.White, Palette.Gold);
+        var prize = panel.Group("Prize", 0, JackpotY);
+        prize.LocalScale = new(JackpotScale);
+        jackpotResult = SlotRewardDisplayItem.Build(prize, 0, 0, false);
+        jackpotPerkResults = [.. Enumerable.Range(0, Perks).Select(_ => SlotRewardDisplayItem.Build(panel, 0, JackpotY, false))];
+        resultButton = panel.TextButton(Language.Get("UI_CLAIM", "game"), 0, -440, 420, 140);
+        startIcon = PrizePicture.Build(results, 0, JackpotY, 190).Hidden();
+        jackpotBeams = [results.Glow("reveal/cone", 0, 0, 460, 1900), results.Glow("reveal/cone", 0, 0, 460, 1900)];
+        foreach (var beam in jackpotBeams) beam.Hidden().Color = Palette.Gold;
+        jackpotBursts = [results.Effect("slot-jackpot-crash"), results.Effect("slot-jackpot-sparks")];
+    }
+}

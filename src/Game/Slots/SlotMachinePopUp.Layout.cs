@@ -1,0 +1,112 @@
+namespace Trovanites.Game;
+
+partial class SlotMachinePopUp
+{
+    const float MachineY = 200, TotalsY = 760, TokenSize = 190, ButtonsY = -700, StripHeight = 130, CounterStep = 204;
+    const string Texts = "slot";
+
+    SlotMachine machine = null!;
+    RectTransform tokenRect = null!, inventoryBg = null!;
+    Image tokenImage = null!;
+    Image[] arrowImages = [];
+    GameObject tokenTextBg = null!;
+    Text tokenText = null!, gemText = null!, arcanaText = null!, runeText = null!, maskText = null!, perkText = null!, eventCurrencyText = null!;
+    RectTransform eventCurrencyBg = null!;
+    ImageButton closeButton2 = null!, watchAdsButton = null!;
+    ParticleSystem slotEntryEffect = null!;
+
+    static string Words(string key, params ReadOnlySpan<object?> values) => Language.Format(key, Texts, values);
+
+    void ShowTokens()
+    {
+        Util.SetTextWithSprite(tokenText, Util.SpriteType.Token, Player.FateToken.ToString());
+        tokenText.Color = Player.FateToken > 0 ? Color.White : Palette.TooDear;
+    }
+
+    void ShowWinnings()
+    {
+        Util.SetTextWithSprite(gemText, Util.SpriteType.Gem, $"x{Player.InventoryGem}");
+        Util.SetTextWithSprite(arcanaText, Util.SpriteType.Souls, $"x{NumberUtils.ToGameDisplayString(Player.InventorySouls)}");
+        runeText.Value = $"x{Player.InventoryRune}";
+        maskText.Value = $"x{Player.InventoryMask}";
+        perkText.Value = $"x{Player.InventoryPerk}";
+        EventsManager_OnEventCurrencyUpdated();
+    }
+
+    void EventsManager_OnEventCurrencyUpdated()
+    {
+        int won = EventsManager.Instance.InventoryEventCurrency;
+        eventCurrencyBg.GameObject.SetActive(won > 0);
+        Util.SetTextWithSprite(eventCurrencyText, Util.SpriteType.EventCurrency, $"x{won}");
+    }
+
+    static void DrawTotal(PrizePicture picture, int key)
+    {
+        if (PrizePicture.HeroAt(key) is { } hero) picture.ShowHero(hero);
+        else picture.Show(SlotType.AllBuff);
+    }
+
+    public static SlotMachinePopUp Build() => PopUpFrame.FullScreen<SlotMachinePopUp>(static pop =>
+    {
+        var main = pop.popMain;
+        main.Glow("effects/glow", 0, MachineY, 1900, 1900).Color = Palette.Edge.WithAlpha(0.5f);
+        var rays = main.Picture("reveal/rays", 0, MachineY, 1900, 1900);
+        rays.Color = Palette.Edge.WithAlpha(0.35f);
+        var turn = rays.GameObject.Add<SpinRotationEffect>();
+        (turn.rotateSpeed, turn.duration, turn.playOnAwake) = (360, 60, true);
+        main.Effect("slot-motes", 0, 0, true);
+
+        var area = main.Surface(Color.Clear);
+        area.Rectangle.Fill();
+        area.TakesInput = true;
+        pop.popUpInputDetector = area.GameObject.Add<PopUpInputDetector>();
+        pop.machine = SlotMachine.Build(main, MachineY, TotalsY, false, DrawTotal);
+        pop.clickableOuterArea!.OnClick += pop.machine.Hurry;
+        pop.clickableOuterArea = null;
+
+        pop.AddWinnings(main);
+        pop.AddToken(main);
+        pop.closeButton = main.TextButton(Language.Get("UI_REWARD_PAGE_CLOSE_BUTTON", "game"), 250, ButtonsY, 400, 140, "secondary");
+        pop.closeButton2 = main.TextButton(Language.Get("UI_REWARD_PAGE_CLOSE_BUTTON", "game"), 0, ButtonsY, 400, 140);
+        pop.watchAdsButton = main.TextButton(Util.InsertSprite(Util.SpriteType.WatchAd) + Words("UI_POPUP_SLOT_FREESPIN"), -230, ButtonsY, 460, 140);
+        VipPointReward.Build(pop.watchAdsButton.Transform, 0, -98, 1);
+        pop.machine.AddResults(main);
+        pop.machine.Describe = Describe;
+        pop.machine.DescribeTotal = DescribeTotal;
+    });
+
+    /// What the spins have brought so far, along the upper edge.
+    void AddWinnings(RectTransform main)
+    {
+        inventoryBg = main.Group("Winnings").Anchor(0.5f, 1);
+        var strip = inventoryBg.Picture("kit/panel", 0, -StripHeight / 2 + 30, 1120, StripHeight + 60);
+        strip.KeepsAspect = false;
+        Text Count(int place, string? picture)
+        {
+            float x = (place - 2) * CounterStep;
+            if (picture == null) return inventoryBg.Label("", x, -64, TextKind.Value, width: CounterStep - 16);
+            inventoryBg.Picture(picture, x - 40, -64, 64, 64);
+            return inventoryBg.Label("", x, -64, TextKind.Value, align: TextAlign.Left, width: 100);
+        }
+        (gemText, arcanaText) = (Count(0, null), Count(1, null));
+        (runeText, maskText, perkText) = (Count(2, "icons/rune-blue-hexagon"), Count(3, "icons/new-mask"), Count(4, "tabs/charms"));
+        eventCurrencyBg = inventoryBg.Group("Event currency", 0, -176);
+        eventCurrencyText = eventCurrencyBg.Counter(Util.SpriteType.EventCurrency, "", 0, 0, 220);
+    }
+
+    void AddToken(RectTransform main)
+    {
+        arrowImages = [.. Enumerable.Range(0, 3).Select(i =>
+        {
+            var arrow = main.Picture("slots/arrow-lit", 0, -590 + i * 82, 92, 92);
+            arrow.Transform.LocalEuler = new(0, 0, 180);
+            arrow.Color = Color.White.WithAlpha(0);
+            return arrow;
+        })];
+        tokenTextBg = main.Picture("kit/pill", 0, -902, 230, 70).GameObject;
+        tokenText = tokenTextBg.Transform.Amount(Util.SpriteType.Token, "", 0, 1, align: TextAlign.Center, width: 200);
+        tokenRect = main.Group("Token", 0, TOKEN_START_POS, TokenSize, TokenSize);
+        tokenImage = tokenRect.Picture("icons/token", 0, 0, TokenSize, TokenSize);
+        slotEntryEffect = main.Effect("slot-entry", 0, ENTRANCE_POS);
+    }
+}

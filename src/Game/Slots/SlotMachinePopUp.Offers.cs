@@ -1,0 +1,65 @@
+using VideoAdResult = Trovanites.Game.AdManager.VideoAdResult;
+
+namespace Trovanites.Game;
+
+/// More spins: one for a video.
+partial class SlotMachinePopUp
+{
+    const string Placement = "FreeSlotToken";
+
+    /// False when there is nothing to offer.
+    bool OfferTokens() => false;
+
+    void WatchAdsButton_OnClick()
+    {
+        watchAdsButton.IsEnabled = isCancellable = false;
+        AdManager.Instance.ShowVideoAds(Placement, ShowVideoAdsCallback);
+    }
+
+    void ShowVideoAdsCallback(VideoAdResult result)
+    {
+        if (result == VideoAdResult.SUCCESS)
+        {
+            this.Ask<AdSlotReturnData>(Player.ClaimAdSlotResult, FreeSpinAfterVip, _ => EnableVideo());
+            AnalyticsManager.Instance.TrackAdWatched("SlotMachine");
+            return;
+        }
+        EnableVideo();
+        PopUpManager.Instance.OpenPop(result == VideoAdResult.NO_ADS ? PopUpManager.PopupWindowType.NO_ADS : PopUpManager.PopupWindowType.INTERNET_REQUIRED, PopInsertType.IMMEDIATE);
+    }
+
+    void EnableVideo() => watchAdsButton.IsEnabled = isCancellable = true;
+
+    void FreeSpinAfterVip(AdSlotReturnData claimed)
+    {
+        if (claimed.vipLevelIncrease < 1)
+        {
+            FreeSpin();
+            return;
+        }
+        closeButton!.IsEnabled = false;
+        OpenVipRankUp(claimed.vipLevelIncrease, FreeSpin);
+    }
+
+    static void OpenVipRankUp(int levels, Action then)
+    {
+        int level = ShopManager.Instance.VipLevel;
+        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.VIP_RANK_UP, new VipRankUpPopUp.Data(level - levels, level), PopInsertType.IMMEDIATE).onCloseCallback += then;
+    }
+
+    /// The video's result has come; its spin costs no token.
+    void FreeSpin()
+    {
+        if (!this.Exists() || Player.AdsSlotData is not { } free) return;
+        PlaceToken(TOKEN_START_POS);
+        HideButtons(CloseTime);
+        InsertToken(() =>
+        {
+            Player.AddPrestigeSlotIndex();
+            SlotType[] types = [.. free.slotTypeList];
+            free.ReplaceEventCurrency();
+            PlayEntry();
+            Spin(free, types);
+        });
+    }
+}

@@ -1,0 +1,165 @@
+namespace Trovanites.Game;
+
+partial class SlotMachinePopUp
+{
+    const int JackpotPieces = 20, TilePieces = 5;
+    const float FlightDelay = 0.3f, ToldAt = 1, JackpotToldAt = 2.1f, AfterTiles = 1, AfterJackpot = 3.5f;
+
+    /// What a start in the middle of the spins finds: the last result again, and the sums of all before it.
+    void ShowPreviousRewards()
+    {
+        SlotReturnData[] shown = [.. Player.StartedSlotResults];
+        slotReturnData = shown.LastOrDefault();
+        if (slotReturnData == null) return;
+        isSpinning = true;
+        HeroesManager.Instance.ResetSlotMachineBuff();
+        foreach (var result in shown)
+        {
+            result.ReplaceEventCurrency();
+            result.GiveBuffs();
+            if (result != slotReturnData) AddTotals(result);
+        }
+        machine.Show(slotReturnData);
+    }
+
+    void AddTotals(SlotReturnData result)
+    {
+        foreach (var (hero, amount) in result.Buffs()) machine.Totals.Add(hero, amount);
+    }
+
+    /// `rewardGiven`: it is only shown again.
+    void FinalizeResult(bool rewardGiven)
+    {
+        var result = slotReturnData!;
+        machine.ClearResult();
+        AddTotals(result);
+        if (result.isJackpot) ShowJackpotPrize(result.slotTypeList[0], result.rewardDataList[0]);
+        else for (int i = 0; i < result.slotTypeList.Length; i++) ShowPrize(machine.normalResults[i], result.slotTypeList[i], result.rewardDataList[i], i);
+        Reveal(result);
+        machine.Present(result.isJackpot, AudioItem.SFX_SLOT_JACKPOT);
+        if (!rewardGiven) GameManager.Instance.SaveGame(true);
+    }
+
+    /// The server has granted them; now the player sees them, too.
+    void Reveal(SlotReturnData result)
+    {
+        int masks = 0, runes = 0, perks = 0;
+        foreach (var reward in result.rewardDataList)
+        {
+            foreach (var mask in reward.newMasksWithId) MasksManager.Instance.AddMaskFromServerReturnData(mask);
+            foreach (var rune in reward.newRunesWithId) RunesManager.Instance.AddRuneFromServerReturnData(rune);
+            if (reward.maskDustQuantity > 0) Player.AddMaskDust(reward.maskDustQuantity);
+            masks += reward.newMasksWithId.Count;
+            runes += reward.newRunesWithId.Count;
+            perks += reward.newPerksWithIndex.Sum(static p => p.quantity);
+        }
+        Player.AddInventoryMask(masks);
+        Player.AddInventoryRune(runes);
+        Player.AddInventoryPerk(perks);
+        Tweens.AfterReal(result.isJackpot ? JackpotToldAt : ToldAt, () =>
+        {
+            ShowWinnings();
+            if (masks > 0) maskText.Transform.Bounce();
+            if (runes > 0) runeText.Transform.Bounce();
+            if (perks > 0) perkText.Transform.Bounce();
+        }).Id(this);
+    }
+
+    void ShowPrize(SlotRewardDisplayItem tile, SlotType type, SlotRewardReturnData reward, int reel)
+    {
+        switch (type)
+        {
+            case SlotType.Gem: tile.Assign(gemCount: reward.gemsQuantity); break;
+            case SlotType.Arcana: tile.Assign(arcanaAmount: reward.soulQuantity); break;
+            case SlotType.Rune when reward.newRunesWithId is [.., var rune]: tile.Assign(rune: RunesManager.GetNewRuneData(rune)); break;
+            case SlotType.Mask when reward.newMasksWithId is [.., var mask]:
+                tile.Assign(mask: new MaskData(mask));
+                machine.PaintGlow(reel, Palette.Of(mask.rarity));
+                break;
+            case SlotType.Perk when reward.newPerksWithIndex is [.., var perk]: tile.Assign(perk: Content.Perks.Perks[perk.index], perkCount: 1); break;
+            case >= SlotType.Buff1 and <= SlotType.Buff4 when reward.heroBuff is { } buff: tile.Assign(hero: PrizePicture.HeroAt(buff.heroIndex), heroBuffAmount: buff.buffAmount); break;
+            case SlotType.AllBuff when reward.heroBuff is { } buff: tile.Assign(allBuffAmount: buff.buffAmount); break;
+            case SlotType.EventCurrency: tile.Assign(eventCurrency: reward.eventCurrency, slotType: type); break;
+        }
+    }
+
+    void ShowJackpotPrize(SlotType type, SlotRewardReturnData reward)
+    {
+        machine.jackpotTitle.Value = TitleOf(type, reward);
+        if (type == SlotType.Perk)
+        {
+            var perks = reward.newPerksWithIndex;
+            machine.PlacePerks(perks.Count);
+            foreach (var (tile, perk) in machine.jackpotPerkResults.Zip(perks)) tile.Assign(perk: Content.Perks.Perks[perk.index], perkCount: perk.quantity);
+        }
+        else if (type == SlotType.Empty) machine.jackpotResult.Assign(isChest: true);
+        else ShowPrize(machine.jackpotResult, type, reward, 0);
+    }
+
+    static string TitleOf(SlotType type, SlotRewardReturnData reward) => type switch
+    {
+        SlotType.Rune => Words("UI_POPUP_SLOT_JACKPOT_RUNE", Util.InsertSprite(Util.SpriteType.Star) + RunesManager.Instance.RuneMasteryMaxStar),
+        >= SlotType.Buff1 and <= SlotType.Buff4 => Words("UI_POPUP_SLOT_JACKPOT_BUFF", PrizePicture.HeroAt(reward.heroBuff?.heroIndex ?? -1)?.Name),
+        SlotType.Empty => Words("UI_POPUP_SLOT_JACKPOT_CHEST"),
+        _ => Words("UI_POPUP_SLOT_JACKPOT_" + type.ToString().ToUpperInvariant()),
+    };
+
+    void ResultButton_OnClick()
+    {
+        var result = slotReturnData!;
+        if (result.isJackpot) CollectJackpot(result.slotTypeList[0], result.rewardDataList[0]);
+        else CollectTiles(result);
+    }
+
+    void CollectTiles(SlotReturnData result)
+    {
+        bool flies = false;
+        for (int i = 0; i < result.rewardDataList.Length; i++) flies |= Fly(result.rewardDataList[i], machine.normalResults[i].Transform, TilePieces);
+        if (flies) machine.Await(Tweens.AfterReal(AfterTiles, ResumeSpinning));
+        else ResumeSpinning();
+    }
+
+    void CollectJackpot(SlotType type, SlotRewardReturnData reward)
+    {
+        if (type == SlotType.Empty)
+        {
+            var chest = new ShopChestReturnData { maskDustQuantity = reward.maskDustQuantity, newMasksWithId = reward.newMasksWithId, newRunesWithId = reward.newRunesWithId };
+            PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.OPEN_CHEST,
+                new OpenChestPopUp.Data(OpenChestPopUp.ChestType.Chest, chest, 1, onCloseCallback: _ => ResumeSpinning()), PopInsertType.IMMEDIATE);
+        }
+        else if (Fly(reward, machine.StartIcon, JackpotPieces))
+        {
+            machine.LeaveIcon(type);
+            machine.Await(Tweens.AfterReal(reward.heroBuff == null ? AfterJackpot : AfterTiles, ResumeSpinning));
+        }
+        else ResumeSpinning();
+    }
+
+    /// False when nothing of it flies.
+    bool Fly(SlotRewardReturnData reward, Transform from, int most)
+    {
+        var currency = CurrencyManager.Instance;
+        if (reward.gemsQuantity > 0)
+        {
+            AudioManager.Instance.PlayAudio(AudioItem.SFX_SLOT_GEM);
+            currency.CreateFlyingGemSequence(reward.gemsQuantity, most, from.Position, gemText, true, false, FlightDelay);
+        }
+        else if (reward.soulQuantity > 0)
+        {
+            for (int i = 0; i < (most == TilePieces ? 1 : Math.Min(most, reward.soulQuantity)); i++) Tweens.AfterReal(i * 0.1f, static () => AudioManager.Instance.PlayAudio(AudioItem.SFX_SLOT_ARCANA));
+            currency.CreateFlyingSoulSequence(reward.soulQuantity, most, from.Position, arcanaText, true, false, FlightDelay);
+        }
+        else if (reward.heroBuff is { buffAmount: > 0 } buff)
+        {
+            AudioManager.Instance.PlayAudio(AudioItem.SFX_SLOT_PRIZE);
+            machine.Totals.Fly(buff.heroIndex, from);
+        }
+        else if (reward.eventCurrency > 0)
+        {
+            AudioManager.Instance.PlayAudio(most == TilePieces ? AudioItem.SFX_SLOT_EVENT_CURRENCY : AudioItem.SFX_SLOT_GEM);
+            currency.CreateFlyingCurrencySequence(CurrencyManager.CurrencyType.EventCurrency, 0, most, from.Position, eventCurrencyText, true, false, FlightDelay, totalAmountLong: reward.eventCurrency);
+        }
+        else return false;
+        return true;
+    }
+}

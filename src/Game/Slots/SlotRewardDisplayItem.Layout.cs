@@ -1,0 +1,36 @@
+namespace Trovanites.Game;
+
+partial class SlotRewardDisplayItem
+{
+    public const float Size = 210;
+    const float PictureSize = 148, PictureY = 18, CountY = -72;
+
+    Image ground = null!;
+    BaseButton imgBtn = null!;
+    PrizePicture img = null!;
+    RuneFace runeItem = null!;
+    RectTransform chestImg = null!;
+    Text descTxt = null!;
+
+    void ShowOnly(Component shown)
+    {
+        foreach (var kind in (ReadOnlySpan<Component>)[img, runeItem, chestImg]) kind.GameObject.SetActive(kind == shown);
+    }
+
+    /// `tellsWhileHeld`: otherwise taps ask for the bubble.
+    internal static SlotRewardDisplayItem Build(Transform parent, float x, float y, bool tellsWhileHeld)
+    {
+        var ground = parent.Tile(RarityType.Normal, x, y, Size, Size);
+        ground.TakesInput = true;
+        var tile = ground.GameObject.Add<SlotRewardDisplayItem>();
+        tile.ground = ground;
+        tile.imgBtn = ground.GameObject.Add<BaseButton>();
+        (tile.imgBtn.enableHoldInvoke, tile.imgBtn.skipHoldInvokePopUpChecking, tile.imgBtn.holdTime) = (tellsWhileHeld, true, 0);
+        tile.img = PrizePicture.Build(tile.Transform, 0, PictureY, PictureSize);
+        tile.runeItem = RuneFace.Build(tile.Transform, 0, 0, PictureSize);
+        tile.chestImg = tile.Transform.Group("Chest", 0, 0, PictureSize, PictureSize);
+        foreach (string part in (ReadOnlySpan<string>)["shut", "body"]) tile.chestImg.Picture("shop/chest-imperial-" + part, 0, 0, PictureSize, PictureSize);
+        tile.descTxt = tile.Transform.Label("", 0, CountY, TextKind.Value, width: Size - 20);
+        return tile.Hidden();
+    }
+}

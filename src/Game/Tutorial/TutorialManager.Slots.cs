@@ -1,0 +1,53 @@
+namespace Trovanites.Game;
+
+/// The merchant's machine, and the jester who brings its tokens.
+partial class TutorialManager
+{
+    const float JesterArrow = 530;
+    static readonly Vector2 JesterInfo = new(500, 100);
+
+    /// The machine has the screen already.
+    public void StartSlotMachineTutorial()
+    {
+        ShowHole(MASK_SIZE);
+        Say("SLOT");
+        OnTap(ResumeSpinningSlotMachine);
+    }
+
+    void ResumeSpinningSlotMachine()
+    {
+        HideInfo();
+        HideHole();
+    }
+
+    /// When the machine has closed for the first time.
+    public void EndSlotMachineTutorial()
+    {
+        flags.slotMachine = true;
+        GameManager.Instance.SaveGame(true);
+    }
+
+    /// Once the jester's box tells of his stage.
+    public void StartJesterStageTutorial()
+    {
+        if (HasUnlockJesterStage || !HasUnlockSlotMachine || !IsScreenFree(StartJesterStageTutorial)) return;
+        IsTutorialRunning = true;
+        ToggleTutorialOverlayAndPause(true, false, true);
+        var box = HUDUIManager.Instance.JesterInfoBox;
+        HUDUIManager.Instance.KeepPhantomBanditInfo();
+        SetOverlayMask(box, JesterInfo, new(20, 0));
+        ArrowBeside(MiddleOf(box), -JesterArrow);
+        Say("JESTER_STAGE");
+        OnTap(EndJesterStageTutorial);
+    }
+
+    void EndJesterStageTutorial()
+    {
+        HideInfo();
+        HideArrow();
+        flags.jesterStage = true;
+        HUDUIManager.Instance.TogglePhantomBanditInfo();
+        ReleaseScreen();
+        GameManager.Instance.SaveGame(true);
+    }
+}
