@@ -7,6 +7,9 @@ namespace Trovanites.Gallery;
 /// A new game in which something is shown: on the screen, or as a picture when a file is named.
 static class SampleGame
 {
+    /// Until a screen's motion has come to rest.
+    const float Rest = 3;
+
     /// `show` adds what leads through the game and gets the file.
     public static int Run(string name, string[] args, Action<GameObject, string?> show)
     {
@@ -55,6 +58,21 @@ static class SampleGame
         ((ILocalSaveDataHandler)MilestoneManager.Instance).LoadSaveData(SaveSystem.Instance.CurrentSaveDataVersion, walkedRoad);
         PlayerManager.Instance.IncreaseStages(30, 0, 0, true);
         foreach (var hero in heroes.AllHeroDatas.Where(static h => !h.IsUnlocked).Take(3).ToArray()) heroes.UnlockHero(hero);
+    }
+
+    /// One picture, if a file is named; then the program ends.
+    public static void Photograph(Component shown, string? file)
+    {
+        if (file != null) shown.StartRoutine(TakePicture(file));
+    }
+
+    static IEnumerator<Wait> TakePicture(string file)
+    {
+        yield return Wait.RealSeconds(Rest);
+        ((DesktopHost)GameEngine.Current.Host).Shot = file;
+        yield return Wait.Frame;
+        yield return Wait.Frame;
+        Application.Quit();
     }
 
     /// Twelve moments in one picture; after the last one the program ends.

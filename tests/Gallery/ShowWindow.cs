@@ -7,9 +7,6 @@ namespace Trovanites.Gallery;
 /// One window or tab of the game with sample data, on the screen or as a picture.
 sealed class ShowWindow : Component
 {
-    /// Until its motion has come to rest.
-    const float Rest = 3;
-
     PopUpManager.PopupWindowType? type;
     UIManager.MenuType tab;
     string? file;
@@ -37,12 +34,7 @@ sealed class ShowWindow : Component
         if (type is not { } window) OpenTab();
         else if (PopUpManager.IsKnown(window)) Samples.Open(window);
         else Log.Error($"{type} isn't built yet");
-        if (file == null) yield break;
-        yield return Wait.RealSeconds(Rest);
-        ((DesktopHost)GameEngine.Current.Host).Shot = file;
-        yield return Wait.Frame;
-        yield return Wait.Frame;
-        Application.Quit();
+        SampleGame.Photograph(this, file);
     }
 
     void OpenTab()

@@ -56,7 +56,7 @@ partial class ShopManager
         if (result.isSuccess)
         {
             GiveItems(result.Read<ShopReturnData>());
-            DailyDealItems[itemIndex]?.Purchase();
+            DailyDealItems.ElementAtOrDefault(itemIndex)?.Purchase();
             GameManager.Instance.SaveGame(false);
         }
         else UIManager.ShowPlayerActionErrorResultPopUp(result);
@@ -70,11 +70,14 @@ partial class ShopManager
         GameManager.Instance.SaveGame(true);
     }, callback));
 
+    /// In gems, as the server charges it.
+    public static long GetDealCost(ShopItem deal) => FormulaCalculations.CalculateDailyDealCost(deal.Price, GlobalStatManager.Instance);
+
     public DateTime GetNextFreeChestTime()
     {
         int hours = Content.Server.Chests.FreeChestHours;
         return LastFreeChestDate == default ? TimeManager.Instance.ServerUtcTime.AddHours(-hours)
-            : LastFreeChestDate.AddHours(hours - Math.Round(GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.FreeChestCooldownReduction)));
+            : LastFreeChestDate + Content.Server.Limits.FreeChestCooldown(hours, GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.FreeChestCooldownReduction));
     }
 
     /// In seconds; 0 or less when it waits.

@@ -86,7 +86,12 @@ partial class ShopManager
     {
         if (result.status == IAPManager.PurchaseStatus.SUCCESS)
         {
-            foreach (var granted in result.purchaseResults) GiveItems(granted.shopReturnData);
+            foreach (var granted in result.purchaseResults)
+            {
+                GiveItems(granted.shopReturnData);
+                // Without the scene that would have paid them.
+                PlayerManager.Instance.AddGem(FindItem(granted.productId)?.Contents.HiddenGems ?? 0);
+            }
             Forget(selection);
             GameManager.Instance.SaveGame(false);
         }

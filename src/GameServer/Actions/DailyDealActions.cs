@@ -56,7 +56,7 @@ sealed class DailyDealActions : PlayerActions
         Refusal.Unless(itemIndex < Player.dailyItems.Length);
         Refusal.IfOwned(Player.dailyPurchased.Contains(itemIndex));
         var deal = Player.dailyItems[itemIndex];
-        var reward = new ShopReturnData { gemCost = Turn.TakeGems((long)Math.Round(deal.price * Turn.Stats.GetStatAmount(StatModifier.Type.DailyDealsCostReduction))) };
+        var reward = new ShopReturnData { gemCost = Turn.TakeGems(FormulaCalculations.CalculateDailyDealCost(deal.price, Turn.Stats)) };
         switch (deal.type)
         {
             case ItemType.Gems: reward.gemsQuantity = deal.quantity; break;

@@ -36,7 +36,7 @@ sealed partial class Turn
     public void Fill(ShopReturnData reward, ChestSettings chest, bool withExtras = false)
     {
         reward.newMasksWithId.AddRange(NewMasks(chest.Masks, chest.Promise));
-        reward.newRunesWithId.AddRange(NewRunes(chest.Runes + CountOf(chest.RuneBonus), chest.RuneStars));
+        reward.newRunesWithId.AddRange(NewRunes(chest.RuneCount(Stats), chest.RuneStars));
         reward.maskDustQuantity += Chances.Between(Random, chest.Dust);
         if (withExtras && IsRunning(EventCode.PickUp)) reward.eventCurrency += chest.EventCurrency;
     }

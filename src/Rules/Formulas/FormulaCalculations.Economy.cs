@@ -6,6 +6,8 @@ public static partial class FormulaCalculations
     public static int CalculateTalentResetCost(int spentPoints, IStatTotals? stats = null) =>
         (int)Math.Round(Math.Min((spentPoints - 1) / 5 * 10 + 10, HERO_TALENT_RESET_COST) * (stats?.GetStatAmount(StatModifier.Type.TalentResetCostReduction) ?? 1));
 
+    public static long CalculateDailyDealCost(double price, IStatTotals stats) => (long)Math.Round(price * stats.GetStatAmount(StatModifier.Type.DailyDealsCostReduction));
+
     public static BigFloat CalculateGodCost(int level, int exp, int baseCost, int costMultiplier) =>
         baseCost * BigFloat.Pow(costMultiplier, exp + 6 * level - 5, 1500);
 

@@ -120,6 +120,6 @@ partial class IAPAgent
 
     public void manageSubscription(string productId) => Store.ManageSubscription(productId);
     /// Only another platform has receipts to refresh.
-    public void refreshiOSReceipt(Action<IAPCode, string> callback) => callback(IAPCode.CLIENT_ERROR, "not support!");
-    public void checkPreorder() => Log.Info("checkPreOrder - Not Supported");
+    public static void refreshiOSReceipt(Action<IAPCode, string> callback) => callback(IAPCode.CLIENT_ERROR, "not support!");
+    public static void checkPreorder() => Log.Info("checkPreOrder - Not Supported");
 }

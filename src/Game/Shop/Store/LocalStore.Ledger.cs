@@ -5,7 +5,7 @@ namespace Trovanites.Game;
 partial class LocalStore
 {
     /// Nothing is sold that can't be written down.
-    bool TrySell(string productId)
+    bool TrySell(string productId, StoreLedger.Purchase? replaced = null)
     {
         var (settings, now) = (SettingsOf(productId), Clock.UtcNow);
         int days = settings.FreeDays > 0 && Last(productId) == null ? settings.FreeDays : PeriodDays;
@@ -16,9 +16,13 @@ partial class LocalStore
             isConfirmed = productId == IAPManager.PREREG_PRODUCT_ID,
         };
         Purchases.Add(sold);
-        if (TryWrite()) return true;
-        Purchases.Remove(sold);
-        return false;
+        if (!TryWrite())
+        {
+            Purchases.Remove(sold);
+            return false;
+        }
+        if (replaced != null) (replaced.isCancelled, replaced.expiry) = (true, now);
+        return true;
     }
 
     bool TryWrite()
@@ -68,7 +72,7 @@ partial class LocalStore
             TryWrite();
         }
         var settings = SettingsOf(productId);
-        bool isFirst = expiry <= purchase.time.AddDays(PeriodDays);
+        bool isFirst = expiry <= purchase.time.AddDays(PeriodDays) && purchase == Purchases.Find(p => p.userId == UserId && p.productId == productId);
         return new(productId, purchase.time, expiry, expiry < now, purchase.isCancelled, isFirst && expiry == purchase.time.AddDays(settings.FreeDays), isFirst && settings.IntroductoryPrice != null);
     }
 

@@ -48,32 +48,39 @@ public sealed partial class LocalStore : IStoreService
     StoreLedger.Purchase? Last(string productId) => Purchases.FindLast(p => p.userId == UserId && p.productId == productId);
     static ProductSettings SettingsOf(string productId) => Content.Shop.Find(productId)!;
 
-    public void InitiatePurchase(string productId) => Ask(productId, "STORE_OFFER", "STORE_BUY", "STORE_CANCEL", wants =>
-    {
-        if (AnswersAfter > 0) Tweens.After(AnswersAfter, () => End(productId, wants));
-        else End(productId, wants);
-    });
+    public void InitiatePurchase(string productId) => Offer(productId, null);
+    public void ReplaceSubscription(string oldProductId, string productId) => Offer(productId, Last(oldProductId));
 
-    public void ReplaceSubscription(string oldProductId, string productId)
+    void Offer(string productId, StoreLedger.Purchase? replaced) => Ask(productId, "STORE_OFFER", "STORE_BUY", "STORE_CANCEL", wants =>
     {
-        Last(oldProductId)!.isCancelled = true;
-        InitiatePurchase(productId);
-    }
+        if (AnswersAfter > 0) Tweens.After(AnswersAfter, () => End(productId, wants, replaced));
+        else End(productId, wants, replaced);
+    });
 
     void Ask(string productId, string body, string yes, string no, Action<bool> answer)
     {
         var offer = Products.First(p => p.Offer.m_id == productId).Offer;
         var until = GetSubscriptionInfo(productId)?.ExpireDate;
-        var dialog = NativeDialog.Build(offer.m_name, Language.Format(body, Texts, offer.m_description, offer.m_formattedPrice, until), Language.Get(yes, Texts), Language.Get(no, Texts));
+        var dialog = NativeDialog.Build(offer.m_name, Language.Format(body, Texts, offer.m_description, Terms(offer), until), Language.Get(yes, Texts), Language.Get(no, Texts));
         dialog.IsCancellable = true;
         dialog.OnAnswered += answer;
     }
 
-    void End(string productId, bool wants)
+    string Terms(IAPProduct offer)
+    {
+        var settings = SettingsOf(offer.m_id);
+        bool isNew = Last(offer.m_id) == null;
+        return settings.Type != ProductType.Subscription ? offer.m_formattedPrice
+            : isNew && settings.FreeDays > 0 ? Language.Format("STORE_FREE_DAYS", Texts, offer.m_formattedPrice, settings.FreeDays)
+            : isNew && offer.m_introductoryInfo is { } first ? Language.Format("STORE_FIRST_MONTH", Texts, offer.m_formattedPrice, first.m_formattedPrice)
+            : Language.Format("STORE_MONTHLY", Texts, offer.m_formattedPrice);
+    }
+
+    void End(string productId, bool wants, StoreLedger.Purchase? replaced)
     {
         if (!wants) listener!.OnPurchaseFailed(productId, StoreFailure.UserCancelled);
         else if (Failure is { } failure) listener!.OnPurchaseFailed(productId, failure);
-        else if (TrySell(productId)) listener!.ProcessPurchase(productId);
-        else listener!.OnPurchaseFailed(productId, StoreFailure.Unknown);
+        else if (!TrySell(productId, replaced)) listener!.OnPurchaseFailed(productId, StoreFailure.Unknown);
+        else listener!.ProcessPurchase(productId);
     }
 }
