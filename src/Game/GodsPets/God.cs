@@ -18,7 +18,7 @@ public sealed partial class God
     {
         Settings = settings;
         statModifier = new(settings.StatModifierType, 0);
-        EvolutionSkills = [.. settings.EvolutionSkills.Select(static s => SkillFactory.Sample<GodEvolutionSkill>(s.Skill, s.Fields)!)];
+        EvolutionSkills = [.. settings.EvolutionSkills.Select(static s => SkillFactory.Sample<GodEvolutionSkill>(s.Skill, s.Fields))];
     }
 
     /// 0 until it is bought.

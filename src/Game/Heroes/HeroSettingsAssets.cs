@@ -14,7 +14,6 @@ public static class HeroSettingsAssets
         public readonly RigEvent? Hit = data.Event("hit"), Pause = data.Event("pause");
         public readonly AudioItem AutoAttack = SoundOf(hero, "NORMAL"), LightHit = SoundOf(hero, "IMPACT_LIGHT"), HeavyHit = SoundOf(hero, "IMPACT_HEAVY");
         public readonly Color Link = Color.Hex(hero.OrbChainLinkColor);
-        public readonly Sprite? Spirit = Art.In(Application.ContentFolder).Find("ultimates/" + hero.Key);
         public readonly Sprite? Orb = Art.Sprite("orbs/orb-" + hero.Key), FaintOrb = Art.Sprite($"orbs/orb-{hero.Key}-faint"), Ultimate = Art.Sprite("rail/ultimate-" + hero.Key);
     }
 
@@ -52,8 +51,6 @@ public static class HeroSettingsAssets
         /// While he is down.
         public Sprite? HeroDeathOrbSprite => Of(hero).FaintOrb;
         public Sprite? UltimateSprite => Of(hero).Ultimate;
-        /// The spirit animal, for windows.
-        public Sprite? SpiritSprite => Of(hero).Spirit ?? Of(hero).Ultimate;
         /// By skin name: "mask1", "legend3", "cosmetic1".
         public Sprite? MaskSprite(string skin) =>
             Art.Sprite($"masks/{hero.Key}-{skin.Replace("mask", "").Replace("cosmetic1", "feast").Replace("cosmetic2", "season")}");

@@ -105,19 +105,13 @@ partial class MasksManager
             callback.Raise(ServerManager.GetFailedPlayerActionResult(message), null);
             return;
         }
-        ServerManager.Instance.CraftMask(1, (int)(isLegendary ? RarityType.Legendary : RarityType.Epic), heroId, skin, element, dustCost, result =>
-        {
-            if (!result.isSuccess || result.value.To<ShopReturnData>()?.newMasksWithId is not [var record, ..])
+        MaskData? made = null;
+        ServerManager.Instance.CraftMask(1, (int)(isLegendary ? RarityType.Legendary : RarityType.Epic), heroId, skin, element, dustCost,
+            ServerManager.Book<ShopReturnData>(given => made = AddMaskFromServerReturnData(given.newMasksWithId[0]), ServerManager.Book<SpendDustReturnData>(paid =>
             {
-                callback.Raise(result.isSuccess ? ServerManager.GetFailedPlayerActionResult("Mask data is null") : result, null);
-                return;
-            }
-            var made = AddMaskFromServerReturnData(record);
-            long paid = result.Read<SpendDustReturnData>().dustCost;
-            PlayerManager.Instance.AddMaskDust(-paid);
-            AnalyticsManager.TrackDustSink(AnalyticsManager.ResourceItemType.MaskCraft, made.Rarity + Content.Hero(heroId).Name, paid);
-            GameManager.Instance.SaveGame(true);
-            callback.Raise(result, made);
-        });
+                PlayerManager.Instance.AddMaskDust(-paid.dustCost);
+                AnalyticsManager.TrackDustSink(AnalyticsManager.ResourceItemType.MaskCraft, made?.Rarity + Content.Hero(heroId).Name, paid.dustCost);
+                GameManager.Instance.SaveGame(true);
+            }, result => callback.Raise(result.isSuccess && made == null ? ServerManager.GetFailedPlayerActionResult("Mask data is null") : result, made))));
     }
 }

@@ -44,6 +44,13 @@ public sealed class AbsenceTests : IDisposable
         Directory.Delete(folder, true);
     }
 
+    [Fact]
+    public void Words_name_the_stage_from_which_gold_waits()
+    {
+        game = new();
+        Assert.All((string[])["UI_QUIT_MSG", "UI_VIDEO_TIP_3", "PAGE_GUIDE"], static key => Assert.Contains($"From stage {GameManager.FirstStageWithIdleGold} on", Language.Get(key, "game")));
+    }
+
     [Theory]
     [InlineData(Minute, false)]
     [InlineData(Minute, true)]

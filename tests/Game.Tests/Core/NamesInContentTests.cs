@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Text.Json;
 using System.Text.RegularExpressions;
 
@@ -7,6 +8,8 @@ namespace Trovanites.Game.Tests;
 public sealed partial class NamesInContentTests
 {
     [GeneratedRegex("\"([A-Z][A-Z0-9_]+)\", \"([a-z_]+)\"")] private static partial Regex KeyAndSheet();
+    /// Its sheet may stand elsewhere.
+    [GeneratedRegex("\"(UI_[A-Z0-9_]*[A-Z0-9])\"")] private static partial Regex Key();
 
     [Fact]
     public void Every_text_that_the_code_names_is_there()
@@ -14,10 +17,64 @@ public sealed partial class NamesInContentTests
         var sheets = Directory.GetFiles(Path.Combine(TestGame.ContentFolder, "texts", "Languages", "EN"))
             .ToDictionary(static f => Path.GetFileNameWithoutExtension(f), static f => JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(f))!);
         var missing = from file in Directory.EnumerateFiles(Path.Combine(TestGame.ContentFolder, "..", "src", "Game"), "*.cs", SearchOption.AllDirectories)
-                      from Match m in KeyAndSheet().Matches(File.ReadAllText(file))
-                      where sheets.TryGetValue(m.Groups[2].Value, out var sheet) && !sheet.ContainsKey(m.Groups[1].Value)
+                      let code = File.ReadAllText(file)
+                      from m in KeyAndSheet().Matches(code).Where(m => sheets.TryGetValue(m.Groups[2].Value, out var sheet) && !sheet.ContainsKey(m.Groups[1].Value))
+                          .Concat(Key().Matches(code).Where(m => !sheets.Values.Any(s => s.ContainsKey(m.Groups[1].Value))))
                       select $"{Path.GetFileName(file)}: {m.Value}";
         Assert.Empty(missing);
+    }
+
+    /// Their names are put together from a thing's key, so they stand nowhere in the code.
+    [Fact]
+    public void Everything_in_the_settings_has_its_texts_pictures_and_sounds()
+    {
+        using var game = TestGame.WithHeroes();
+        var content = CurrentGame.Content;
+        ReadTexts(content, new(ReferenceEqualityComparer.Instance));
+        foreach (var type in (FairyBonus[])[FairyBonus.Skill_OrbSpeed, FairyBonus.Modifier_GoldenMonster]) _ = content.Fairy.GetBonusData(type).InfoTextFormat;
+        foreach (var relic in content.Artifacts.AllArtifacts.Where(static a => a.AbilityBonusList[0].StatModifier == StatModifier.Type.SkipMonsterStage)) _ = relic.AbilityDescription;
+
+        MaskSetBonus[] sets = [.. content.Masks.MaskSetSettings.Select(static s => new MaskSetBonus(s))];
+        foreach (var hero in TestGame.Heroes.AllHeroDatas) Read(hero, sets);
+        foreach (var pet in content.Pets) _ = (pet.Sprite, pet.OrbSprite, pet.OrbSkillAudio);
+        foreach (var god in content.Gods) Read(god);
+        foreach (var rune in content.Runes.AllRuneSettings)
+            for (int level = 1; level < 30; level++) Read(new RuneData(1, rune, level));
+        foreach (var milestone in content.Milestones) _ = MilestoneShow.PictureOf(milestone);
+        Assert.Empty(game.Faults.Distinct());
+    }
+
+    /// Of every record, whatever it is. Some texts only few have.
+    static void ReadTexts(object? value, HashSet<object> known)
+    {
+        if (value is System.Collections.IEnumerable list and not string)
+            foreach (object? item in list) ReadTexts(item, known);
+        else if (value != null && value.GetType() is { IsClass: true } type && type.Assembly == typeof(GameContent).Assembly && known.Add(value))
+            foreach (var property in type.GetProperties(BindingFlags.Public | BindingFlags.Instance))
+                if (property.GetIndexParameters() is [] && property.Name is not (nameof(ArtifactData.AbilityDescription) or nameof(FairyBonusData.InfoTextFormat))) ReadTexts(property.GetValue(value), known);
+    }
+
+    static void Read(HeroData hero, MaskSetBonus[] sets)
+    {
+        var settings = hero.HeroSettings;
+        foreach (var talent in hero.AllPassiveSkillData) _ = (talent.Name, talent.Description, Art.Sprite($"{hero.TalentAtlasAddress}/{talent.IconSubAddress}"));
+        foreach (var set in sets) _ = (set.GetDescription(settings, Color.White), set.GetSetTypeWithNameString(settings), set.GetSetTypeCompleteWithNameString(settings), set.GetUnlockBonusString(settings), set.GetIcon(settings));
+        for (int i = 0; i < settings.HeroCostumeSkins.Length; i++) _ = (settings.GetCostumeSkinName(i), settings.GetCostumeSkinSeason(i));
+        for (int i = 1; i <= settings.HeroCosmeticMaskSkins.Length; i++) _ = (settings.GetCosmeticMaskSkinName(i), settings.GetCosmeticMaskSkinSeason(i), hero.GetMaskSkinSprite(i, false));
+        for (int i = 0; i < settings.GetUnlockDialogCount(); i++) _ = settings.GetUnlockDialog(i);
+        for (int i = 1; i <= settings.LegendaryMaskSkills.Length; i++) _ = settings.GetLegendarySkillDescFormat(i);
+    }
+
+    static void Read(RuneData rune)
+    {
+        _ = (rune.IconSprite, rune.SettingSprite);
+        Assert.NotNull(rune.NumberSprites.First);
+    }
+
+    static void Read(GodSettings god)
+    {
+        _ = (god.Name, god.Description, god.Sprite, god.StatDescription(1));
+        for (int i = 0; i < god.EvolutionSkills.Length; i++) _ = (god.TalentName(i), god.TalentDescription(i), god.TalentSprite(i));
     }
 
     [Fact]
@@ -25,21 +82,29 @@ public sealed partial class NamesInContentTests
     {
         using var game = new TestGame();
         List<string> wrong = [];
-        void Check(string owner, string skill, SkillFields? fields = null)
+        void Check<T>(object owner, string skill, SkillFields? fields = null) where T : class
         {
-            try { if (SkillFactory.Sample<HeroSkill>(skill, fields) == null) wrong.Add($"{owner}: there is no {skill}"); }
+            try { SkillFactory.Sample<T>(skill, fields); }
             catch (ArgumentException e) { wrong.Add($"{owner}: {e.Message}"); }
         }
-        foreach (var hero in GameContent.Load(TestGame.ContentFolder).Heroes)
+        var content = CurrentGame.Content;
+        foreach (var hero in content.Heroes)
         {
-            Check(hero.Key, hero.OrbSkill.Skill);
-            foreach (var skill in (SkillSettings[])[hero.Ultimate, .. hero.LegendaryMaskSkills]) Check(hero.Key, skill.Skill, skill.Fields);
-            foreach (var talent in (PassiveSkillSettings[])[hero.MaxChainPassiveSkillSettings, .. hero.PassiveSkillSettings]) Check(hero.Key, talent.Skill, talent.Fields);
+            Check<HeroSkill>(hero.Key, hero.OrbSkill.Skill);
+            foreach (var skill in (SkillSettings[])[hero.Ultimate, .. hero.LegendaryMaskSkills]) Check<HeroSkill>(hero.Key, skill.Skill, skill.Fields);
+            foreach (var talent in (PassiveSkillSettings[])[hero.MaxChainPassiveSkillSettings, .. hero.PassiveSkillSettings]) Check<HeroSkill>(hero.Key, talent.Skill, talent.Fields);
         }
-        foreach (var god in GameContent.Load(TestGame.ContentFolder).Gods)
-            foreach (var talent in god.EvolutionSkills)
-                try { if (SkillFactory.Sample<GodEvolutionSkill>(talent.Skill, talent.Fields) == null) wrong.Add($"{god.GodType}: there is no {talent.Skill}"); }
-                catch (ArgumentException e) { wrong.Add($"{god.GodType}: {e.Message}"); }
+        foreach (var god in content.Gods)
+            foreach (var talent in god.EvolutionSkills) Check<GodEvolutionSkill>(god.GodType, talent.Skill, talent.Fields);
+        foreach (var pet in content.Pets) Check<PetSkill>(pet.StringTableKey, pet.Active.Skill, pet.Active.Fields);
         Assert.Empty(wrong);
+    }
+
+    [Fact]
+    public void Every_border_belongs_to_a_picture()
+    {
+        string kit = Path.Combine(TestGame.ContentFolder, "art", "kit");
+        using var borders = JsonDocument.Parse(File.ReadAllText(Path.Combine(kit, "slices.json")));
+        Assert.All(borders.RootElement.EnumerateObject(), border => Assert.True(File.Exists(Path.Combine(kit, border.Name + ".svg")), border.Name));
     }
 }

@@ -43,6 +43,15 @@ public sealed class SoundTests
     }
 
     [Fact]
+    public void Snapshots_turn_groups_that_channels_have()
+    {
+        string[] groups = [.. AllSettings.SelectMany(static s => s.AudioChannelSettings).Select(static c => c.MixerGroup).Distinct()];
+        string[] turned = [.. AllSettings.SelectMany(static s => s.AudioSnapshotSettings).SelectMany(static s => s.Volumes.Keys).Distinct()];
+        Assert.All(turned, name => Assert.Contains(groups, g => g == name || g.StartsWith(name + "/", StringComparison.Ordinal)));
+        Assert.Equal(["interface"], groups.Except(turned));
+    }
+
+    [Fact]
     public void None_clips_whispers_or_comes_late() =>
         Assert.Empty(Items.SelectMany(static item => ClipsOf(item).Select(clip => Fault(clip, item.Loop))).OfType<string>());
 

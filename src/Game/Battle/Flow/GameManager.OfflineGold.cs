@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// The run goes on while the game is closed: stages for those who have prestiged, gold for all.
 partial class GameManager
 {
-    const int FirstStageWithIdleGold = 15;
+    internal const int FirstStageWithIdleGold = 15;
     const double WaveAtLeast = 10, BossWithin = 30;
 
     IdleGoldPopUp? idleGoldPopUp;

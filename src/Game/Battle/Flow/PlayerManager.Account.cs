@@ -3,7 +3,6 @@ namespace Trovanites.Game;
 /// The public name, and rewards that an account gets once.
 partial class PlayerManager
 {
-    const int AdsFairiesPerDay = 10;
     const float RewardRadius = 500;
 
     /// Somebody without a name of his own is called by his account.
@@ -84,7 +83,7 @@ partial class PlayerManager
     public void ResetAdsFairyLimit()
     {
         var now = TimeManager.Instance.ServerUtcTime;
-        if (AdsFairyResetTime <= now || AdsFairyResetTime > now.Date.AddDays(1)) (AdsFairyResetTime, DailyAdsFairyLimit) = (now.Date.AddDays(1), AdsFairiesPerDay);
+        if (AdsFairyResetTime <= now || AdsFairyResetTime > now.Date.AddDays(1)) (AdsFairyResetTime, DailyAdsFairyLimit) = (now.Date.AddDays(1), Content.Server.Limits.FairyGemsPerDay);
     }
 
     public void ReduceAdsFairy() => DailyAdsFairyLimit--;

@@ -74,7 +74,7 @@ public sealed partial class HeroInfoPopUp : PopUp<HeroData>
         roleImage.Sprite = Art.Sprite(Hero.RoleIcon());
         roleText.Value = Hero.RoleText();
         ultimateButtonImage.Sprite = Hero.HeroSettings.UltimateSprite;
-        ultimateIcon.Sprite = Hero.HeroSettings.SpiritSprite;
+        ultimateIcon.Sprite = Hero.HeroSettings.UltimateSprite;
         ultimateName.Value = ultimateButtonName.Value = Hero.UltimateName;
         orbSkillName.Value = Hero.OrbSkillName;
         ultimateName.Color = ultimateGround.Color = Hero.HeroSettings.LinkColor;

@@ -41,7 +41,7 @@ public sealed partial class HeroPassiveSkillItem : Component
         Tweens.Complete(this);
         isUnlocking = false;
         (assignedPassiveSkill, assignedHeroData) = (heroPassiveSkill, heroData);
-        skillIcon.Sprite = Art.In(Application.ContentFolder).Find($"{heroData.TalentAtlasAddress}/{heroPassiveSkill.IconSubAddress}") ?? Art.Sprite("icons/talent");
+        skillIcon.Sprite = Art.Sprite($"{heroData.TalentAtlasAddress}/{heroPassiveSkill.IconSubAddress}");
         UpdateUI();
     }
 

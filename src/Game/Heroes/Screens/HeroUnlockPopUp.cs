@@ -37,7 +37,7 @@ public sealed partial class HeroUnlockPopUp : PopUp<HeroData>
         heroNameGlow.Color = color.WithAlpha(0);
         heroDesc.Value = hero.Description;
         (heroDialogue.Value, heroDialogue.VisibleCharacters) = (hero.Dialogue, 0);
-        ultiImage.Sprite = hero.HeroSettings.SpiritSprite;
+        ultiImage.Sprite = hero.HeroSettings.UltimateSprite;
         (ultiName.Value, ultiName.Color, ultiDesc.Value) = (hero.UltimateName, color, hero.UltimateDesc);
         (background.Color, infoTxt.Color) = (color * HeroStage.Dusk, color);
         foreach (var group in (ReadOnlySpan<CanvasGroup>)[descriptionGroup, ultiPanel]) group.Alpha = 0;

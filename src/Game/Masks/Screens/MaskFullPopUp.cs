@@ -20,7 +20,7 @@ public sealed class MaskFullPopUp : PopUp
     public static MaskFullPopUp Build() => PopUpFrame.Small<MaskFullPopUp>(Language.Get("UI_POPUP_MASK_FULL_TITLE", "game"), static pop =>
     {
         pop.Panel.Picture("icons/inventory", 0, -300, 130, 130);
-        pop.Panel.Label(Language.Get("UI_POPUP_MASK_FULL_DESC", "game"), 0, -432, TextKind.Number, width: 740, height: 120);
+        pop.Panel.Label(Language.Format("UI_POPUP_MASK_FULL_DESC", "game", MASK_LIMIT), 0, -432, TextKind.Number, width: 740, height: 120);
         pop.manageButton = pop.Panel.TextButton(Language.Get("UI_MASK_MANAGE", "game"), 0, -580, 480, 130);
     }, 700);
 }

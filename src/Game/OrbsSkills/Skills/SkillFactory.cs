@@ -21,9 +21,9 @@ static class SkillFactory
     }
 
     /// On nobody: a hero's only to ask it for its numbers, a pet's to be used.
-    public static T? Sample<T>(string name, SkillFields? fields) where T : class
+    public static T Sample<T>(string name, SkillFields? fields) where T : class
     {
-        if (TypeOf<T>(name) is not { } type || Activator.CreateInstance(type) is not T skill) return null;
+        var skill = (T)Activator.CreateInstance(TypeOf<T>(name) ?? throw new ArgumentException($"There is no skill '{name}'"))!;
         fields?.Apply(skill);
         return skill;
     }

@@ -19,17 +19,18 @@ public static class SkillTexts
     static HeroTexts Of(HeroSettings hero) => Heroes.GetValue(hero, static hero =>
     {
         var orbSkill = SkillFactory.Sample<HeroOrbSkill>(hero.OrbSkill.Skill, null);
-        orbSkill?.SetRows(hero.OrbSkill.SkillData);
-        return new([.. Enumerable.Range(1, HeroOrbSkill.MAX_CHAIN_LENGTH).Select(length => orbSkill?.GetOrbSkillValueString(length) ?? [])],
+        orbSkill.SetRows(hero.OrbSkill.SkillData);
+        return new([.. Enumerable.Range(1, HeroOrbSkill.MAX_CHAIN_LENGTH).Select(length => orbSkill.GetOrbSkillValueString(length))],
             Values(hero.Ultimate), [.. hero.LegendaryMaskSkills.Select(Values)]);
     });
 
-    static string[] Values(SkillSettings skill) => SkillFactory.Sample<HeroSkill>(skill.Skill, skill.Fields)?.GetValueString() ?? [];
+    static string[] Values(SkillSettings skill) => SkillFactory.Sample<HeroSkill>(skill.Skill, skill.Fields).GetValueString();
 
     static TalentTexts Of(PassiveSkillSettings talent) => Talents.GetValue(talent, static talent =>
-        SkillFactory.Sample<HeroPassiveSkill>(talent.Skill, talent.Fields) is { } skill
-            ? new([.. Enumerable.Range(0, talent.MaxLevel + 1).Select(skill.GetValueString)], skill.GetNextLevelValueString())
-            : new([.. Enumerable.Repeat<string[]>(["1"], talent.MaxLevel + 1)], []));
+    {
+        var skill = SkillFactory.Sample<HeroPassiveSkill>(talent.Skill, talent.Fields);
+        return new([.. Enumerable.Range(0, talent.MaxLevel + 1).Select(skill.GetValueString)], skill.GetNextLevelValueString());
+    });
 
     extension(HeroSettings hero)
     {
