@@ -32,6 +32,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         if (!HasUnlockMidas) MilestoneManager.Instance.OnMilestoneClaim += StartMidasTutorial;
         AwaitFirstGod();
         if (!flags.feedback) PlayerManager.Instance.OnStageUpdated += NextFairyGiveFeedback;
+        if (!HasUnlockAstralBurst) PlayerManager.Instance.OnStageUpdated += StartAstralBurstTutorial;
         GameManager.Instance.OnLeaveBoss += StartLeaveBossTutorial;
         MonstersManager.Instance.OnSpecialMonsterSpawned += StartMonsterTutorial;
         var rail = OrbsRailUIView.Instance;

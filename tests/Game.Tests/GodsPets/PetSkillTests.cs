@@ -5,7 +5,7 @@ namespace Trovanites.Game.Tests;
 public sealed class PetSkillTests : IDisposable
 {
     const double UntilStrike = 1.2, AfterEnd = 0.3;
-    const int Orbs = 5, Juggler = 18;
+    const int Orbs = 5, Juggler = 18, Comet = 20;
     /// Coins and orbs need time to arrive.
     static readonly int[] slow = [2, 6, 8, 15, 16, Juggler];
 
@@ -36,8 +36,7 @@ public sealed class PetSkillTests : IDisposable
         new(10, static t => Is(t.fallen.CurrentState == Character.State.Alive), 1), new(10, static t => Is(t.Harm > 0), 1),
         new(2, static _ => (TestGame.Player.Gold / TestGame.Player.GetCurrentStageMonsterGold()).ToDouble(), 5),
         new(19, static _ => Is(Find("rail-portal").IsEmitting), 1, 4), new(19, static _ => FairyManager.Instance.Fairies.Count, 1),
-        // Nobody can charge it before the first prestige.
-        new(20, static _ => TestGame.Rail.TeamBurstCharge, 0),
+        new(Comet, static _ => TestGame.Rail.TeamBurstCharge, 15),
     ];
 
     readonly TestGame game = TestGame.Started(30);
@@ -86,6 +85,8 @@ public sealed class PetSkillTests : IDisposable
     {
         var kept = promises.Where(p => p.Pet == id).ToArray();
         Assert.NotEmpty(kept);
+        // Nobody can charge the team burst before.
+        if (id == Comet) TestGame.Player.Prestige = 1;
         PetsManager.Instance.AddPetFromServerReturnData(new() { id = id, level = 1 });
         var pet = PetsManager.Instance.AllPets[id];
         PetsManager.Instance.EquipPet(pet, null);

@@ -59,7 +59,7 @@ partial class GameManager
         return 0;
     }
 
-    static WaveType BossKind(int stage) => stage % AreaManager.NEWAREA_STAGE_COUNT == 0 ? WaveType.Boss : WaveType.MiniBoss;
+    internal static WaveType BossKind(int stage) => stage % AreaManager.NEWAREA_STAGE_COUNT == 0 ? WaveType.Boss : WaveType.MiniBoss;
 
     static float LimboWaveCleared()
     {

@@ -21,8 +21,6 @@ public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
     int currentBgIndex;
     Sequence? ultimateOverlaySequence;
 
-    public event Action? OnAstralBurstEnded { add { } remove { } }
-
     public void Load() => SetBackgroundSprite(false, true);
 
     public PositionCharacter GetHeroPosition(int index) => heroPositions[index];

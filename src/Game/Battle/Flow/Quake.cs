@@ -3,17 +3,17 @@ namespace Trovanites.Game;
 /// Shakes the battle ground up and down. Its sides stay at the edges of the screen.
 public sealed class Quake : Component
 {
-    const float Duration = 0.2f, Swings = 3;
+    const float Blow = 0.2f, SwingsPerSecond = 15;
 
-    float strength, age;
+    float strength, duration, age;
 
-    public void Play(float strength) => (this.strength, age, Enabled) = (strength, 0, true);
+    public void Play(float strength, float duration = Blow) => (this.strength, this.duration, age, Enabled) = (strength, duration, 0, true);
 
     protected override void OnUpdate()
     {
         age += Clock.UnscaledDelta;
-        if (age >= Duration) Enabled = false;
-        else Transform.SetLocalPositionY(strength * MathF.Cos(age / Duration * Swings * MathF.Tau) * (1 - age / Duration));
+        if (age >= duration) Enabled = false;
+        else Transform.SetLocalPositionY(strength * MathF.Cos(age * SwingsPerSecond * MathF.Tau) * (1 - age / duration));
     }
 
     protected override void OnDisabled() => Transform.SetLocalPositionY(0);

@@ -5,11 +5,13 @@ partial class PersonaController
 {
     const float GrowTime = 0.2f, Away = 2000, BackdropAlpha = 0.8f, Tremble = 1.1f, TrembleTime = 0.01f, SecondTremble = 0.1f, VanishDelay = 0.5f;
 
-    internal Transform beamRect = null!, beamBgRect = null!;
+    internal Transform beamAim = null!, beamRect = null!, beamBgRect = null!;
     internal SpriteRenderer beamBg = null!;
     /// Two that tremble.
     internal Transform[] beamVibrateEffects = [];
     internal ParticleSystemEffect beamChargeEffect = null!, beamShootEffect = null!;
+
+    public void AimBeam(Vector3 target) => beamAim.LookAtX2D(target);
 
     public virtual void ActivateBeam()
     {

@@ -50,9 +50,10 @@ partial class PersonaController
         }
         else mouth.Transform.LocalPosition = new(120, 300, 0);
         var color = hero.HeroSettings.LinkColor;
-        beamBgRect = new GameObject("Glow", mouth.Transform).Transform;
+        beamAim = new GameObject("Aim", mouth.Transform).Transform;
+        beamBgRect = new GameObject("Glow", beamAim).Transform;
         beamBg = Light(beamBgRect, "skills/beam-glow", color);
-        beamRect = new GameObject("Beam", mouth.Transform).Transform;
+        beamRect = new GameObject("Beam", beamAim).Transform;
         beamVibrateEffects = [Light(beamRect, "skills/beam", color).Transform, Light(beamRect, "skills/beam-core", Color.White).Transform];
         foreach (var layer in beamVibrateEffects) layer.GameObject.SetActive(false);
         (beamChargeEffect, beamShootEffect) = (Charge(mouth.Transform, "spirit-charge"), Charge(mouth.Transform, "spirit-shoot"));

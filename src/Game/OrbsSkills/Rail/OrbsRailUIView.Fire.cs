@@ -21,6 +21,7 @@ partial class OrbsRailUIView
         var tapped = chain.ActivatedOrb!;
         var owner = tapped.Owner;
         List<Orb> leaving = [.. chain.Orbs];
+        BlockInputBeforeBurst(owner is Hero ? data.Length : 1);
         Sequence? pull = null;
         var waitingPet = owner as Pet;
         try

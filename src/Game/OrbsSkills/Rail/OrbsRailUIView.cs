@@ -48,6 +48,7 @@ public sealed partial class OrbsRailUIView : MonoSingleton<OrbsRailUIView>
     {
         LoadSpawning();
         ultiParticlePools = new(OrbParticle.Template, 4, ultiViewContainerTransform);
+        ShowTeamBurstCharge();
         InitOrbFeverData();
     }
 

@@ -10,6 +10,8 @@ partial class UIManager
     ParticleSubEffect slotMachineGlow = null!;
     /// The gold buff, and the one for attack and health.
     Image[] eventSlotBuffIcons = [];
+    /// Swallows taps on the main screen while a show runs.
+    public GameObject blockInputOverlay = null!;
 
     void AddOverlays(Transform parent)
     {
@@ -19,6 +21,10 @@ partial class UIManager
         teamBurstTexts = TeamBurstTexts.Build(parent);
         eventSlotBuffIcons = [parent.Picture("icons/gold", 0, 0, 170, 170), parent.Picture("icons/attack-health", 0, 0, 170, 170)];
         foreach (var icon in eventSlotBuffIcons) icon.GameObject.SetActive(false);
+        var blocker = parent.Surface(Color.Clear).Hidden();
+        blocker.Rectangle.Fill();
+        blocker.TakesInput = true;
+        blockInputOverlay = blocker.GameObject;
     }
 
     /// Where the slot machine vanishes.

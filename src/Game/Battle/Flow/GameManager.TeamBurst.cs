@@ -1,0 +1,170 @@
+namespace Trovanites.Game;
+
+/// The strike of a team burst goes on through wave after wave.
+partial class GameManager
+{
+    const int SplitBlows = 5, Shakes = 5;
+    const float BeforeImpact = 0.5f, ShakePause = 0.2f, ShowTime = 2.5f, BlowPause = 0.5f, CountAfter = 3, CountTime = 0.7f, BossIconAfter = 3.8f;
+    const float UntilBattle = 2, UntilSaved = 1.7f, UntilNextWave = 0.5f;
+
+    public void DealPierceDamage(BigFloat damage)
+    {
+        CurrentGameScene = GameScene.TeamBurst;
+        nextWave?.Kill();
+        var targets = MonstersManager.Instance.GetAllTargets(false);
+        bool opensWarp = CurrentWaveType == WaveType.MiniBoss && targets is [Monster { Type: MonsterType.Void } first, ..] && damage >= first.CurrentHealth;
+        StartRoutine(opensWarp ? PierceVoid((Monster)targets[0]) : Pierce(damage, targets));
+    }
+
+    static void Hit(Character target, BigFloat damage) => target.ReceiveDamage(null, Character.AttackType.Skill, damage);
+    static void Kill(Character target) => Hit(target, target.CurrentHealth + target.CurrentShield);
+
+    /// As if the heroes had beaten it, so that its warp opens.
+    IEnumerator<Wait> PierceVoid(Monster monster)
+    {
+        var currency = CurrencyManager.Instance;
+        var win = () =>
+        {
+            CurrentGameScene = GameScene.Battle;
+            MonstersManager_OnAllMonstersDead(monster);
+        };
+        Action? winLater = null;
+        var kill = currency.TakeOff(() =>
+        {
+            // From here on the warp holds the screen.
+            TutorialManager.Instance.ToggleTutorialRunning(false);
+            winLater = currency.TakeOff(win, GameViewManager.RefillGauge);
+            Kill(monster);
+        }, GameViewManager.RefillGauge);
+        var laser = EffectManager.Instance.CreateTeamBurstLaserHitEffect(monster.BodyPoint);
+        yield return Wait.Seconds(BeforeImpact);
+        laser?.PlayEffect();
+        yield return Wait.Seconds(1);
+        GameViewManager.Instance.DeactivateTeamBurstAttack(0);
+        kill();
+        laser?.StopEffect();
+        yield return Wait.Seconds(1);
+        winLater.Raise();
+    }
+
+    IEnumerator<Wait> Pierce(BigFloat damage, Character[] targets)
+    {
+        var monsters = MonstersManager.Instance;
+        var player = PlayerManager.Instance;
+        BigFloat health = 0;
+        foreach (var target in targets) health += target.CurrentHealth;
+        var path = new TeamBurstPath(damage, health, CurrentWaveType);
+        CurrentWaveType = path.Kind;
+        var arrive = CurrencyManager.Instance.TakeOff(() => Arrive(path), saved => Save(path, saved));
+        var lasers = GameViewManager.Instance.GetAllMonstersPosition().Select(static p => EffectManager.Instance.CreateTeamBurstLaserHitEffect(p.Transform.Position)).ToArray();
+        yield return Wait.Seconds(BeforeImpact);
+
+        GameViewManager.Instance.ShakeGameCamera(Shakes, ShakePause);
+        UIManager.Instance.PlayTeamBurstDamageText(damage, ShowTime);
+        Burn(targets, lasers);
+        int last = path.Shown.Count - 1;
+        if (last >= 0) Strike(targets, lasers);
+        else
+        {
+            var blow = damage / Math.Max(targets.Length, 1) / SplitBlows;
+            for (int i = 0; i < SplitBlows; i++)
+            {
+                foreach (var target in targets) Hit(target, BigFloat.Min(blow, target.CurrentHealth));
+                yield return Wait.Seconds(BlowPause);
+            }
+        }
+        for (int i = 0; i <= last; i++)
+        {
+            var (stage, kind) = path.Shown[i];
+            if (i < last) monsters.SpawnNewWave(stage, kind, false);
+            else
+            {
+                if (path.IsJesterDefeated) player.DefeatedJester();
+                monsters.SpawnNewWave(path.Stage, path.Kind, false);
+            }
+            targets = monsters.GetAllTargets(false);
+            Burn(targets, lasers);
+            yield return Wait.Seconds(ShowTime / path.Shown.Count);
+            if (i < last) Strike(targets, lasers);
+        }
+
+        if (path.WavesPassed > 0) UIManager.Instance.PlayTeamBurstWaveText(path.WavesPassed);
+        foreach (var laser in lasers) laser?.StopEffect();
+        GameViewManager.Instance.DeactivateTeamBurstAttack(BeforeImpact);
+        if (last >= 0) Spend(path.Rest, targets);
+        ShowNextBoss(path);
+        arrive();
+        yield return Wait.Seconds(UntilBattle);
+
+        CurrentGameScene = GameScene.Battle;
+        // The rest was enough for the last wave too.
+        if (monsters.MonsterCount == 0 && targets is [.., Monster { CurrentState: not Character.State.Alive } fallen]) MonstersManager_OnAllMonstersDead(fallen);
+        yield return Wait.Seconds(UntilSaved);
+
+        HUDUIManager.Instance.UpdateWaveButtons();
+        TutorialManager.Instance.DequeueRunTutorialAction();
+        SaveGame(true);
+        MilestoneManager.Instance.CheckMilestoneClaim();
+        yield return Wait.Seconds(UntilNextWave);
+        if (monsters.MonsterCount == 0 && nextWave is not { IsAlive: true }) SpawnNextWave();
+    }
+
+    static void Burn(Character[] targets, ParticleSystemEffect?[] lasers)
+    {
+        for (int i = 0; i < targets.Length && i < lasers.Length; i++)
+        {
+            lasers[i]?.Transform.Position = targets[i].BodyPoint;
+            lasers[i]?.PlayEffect();
+        }
+        GameViewManager.AimBeams(targets);
+    }
+
+    static void Strike(Character[] targets, ParticleSystemEffect?[] lasers)
+    {
+        foreach (var target in targets) Kill(target);
+        foreach (var laser in lasers) laser?.StopEffect();
+    }
+
+    /// One monster after the other, until one is stronger.
+    static void Spend(BigFloat rest, Character[] targets)
+    {
+        foreach (var target in targets)
+        {
+            var health = target.CurrentHealth;
+            if (rest < health || health <= 0)
+            {
+                Hit(target, rest);
+                return;
+            }
+            Kill(target);
+            rest -= health;
+        }
+    }
+
+    void ShowNextBoss(TeamBurstPath path)
+    {
+        int stages = GetStagesIncreased(path.Stage);
+        if (path.IsJesterDefeated || PlayerManager.Instance.IsJesterWave(path.Stage + stages))
+            HUDUIManager.Instance.ChangeBossIcon(stages, path.IsJesterDefeated ? MonsterType.Jester : MonsterType.Boss, BossIconAfter);
+    }
+
+    static void Arrive(TeamBurstPath path)
+    {
+        var player = PlayerManager.Instance;
+        if (path.IsJesterDefeated) player.DefeatedJester();
+        player.AddGold(path.Gold);
+        if (path.StagesPassed > 0)
+        {
+            player.IncreaseStages(path.StagesPassed, CountTime, CountAfter, true);
+            player.IncreaseWaves(path.Wave - 1, CountTime, CountAfter, true);
+        }
+        else if (player.CurrentWave < path.Wave) player.IncreaseWaves(path.Wave - player.CurrentWave, CountTime, CountAfter, false);
+    }
+
+    static void Save(TeamBurstPath path, PlayerLocalSaveData saved)
+    {
+        (saved.stage, saved.wave) = (path.Stage, Math.Min(path.Wave, PlayerManager.Instance.TotalWaves));
+        saved.gold += path.Gold;
+        saved.jesterShown |= path.IsJesterDefeated;
+    }
+}

@@ -1,0 +1,36 @@
+using Trovanites.Game;
+
+namespace Trovanites.Gallery;
+
+/// The chain that fills the gauge, and the team burst it brings; again and again without a file.
+sealed class ShowBurst : Component
+{
+    const float Length = 7.5f, Pause = 14, Strength = 600_000;
+
+    string? file;
+
+    public static int Run(string[] args) => SampleGame.Run("Team burst", args, static (guide, file) => guide.Add<ShowBurst>().file = file);
+
+    protected override void OnStart() => StartRoutine(Show());
+
+    IEnumerator<Wait> Show()
+    {
+        for (var start = SampleGame.BeginBattle(); start.MoveNext();) yield return start.Current;
+        var rail = OrbsRailUIView.Instance;
+        PlayerManager.Instance.Prestige = 1;
+        GlobalStatManager.Instance.ApplyStat(new(StatModifier.Type.GlobalAttackDamageIncrease, Strength));
+        GlobalStatManager.Instance.ApplyStat(new(StatModifier.Type.GlobalMaxHealthIncrease, Strength));
+        rail.CheckTeamBurstAvailable(false);
+        yield return Wait.Seconds(Pause);
+        PopUpManager.Instance.TerminateAllPop();
+        while (true)
+        {
+            rail.AddTeamBurstCharge(OrbsRailUIView.MAX_TEAM_BURST_CHARGE - 1 - rail.TeamBurstCharge);
+            yield return Wait.Seconds(1);
+            rail.Orbs[0].Activate();
+            if (file != null) break;
+            yield return Wait.Seconds(Pause);
+        }
+        for (var film = SampleGame.Film(file, Length); film.MoveNext();) yield return film.Current;
+    }
+}
