@@ -73,6 +73,7 @@ public static class GameStart
         managers.Add<InboxManager>();
         managers.Add<MidasManager>();
         managers.Add<EventsManager>();
+        managers.Add<EventTournamentManager>();
         managers.Add<NoticeManager>();
         managers.Add<MilestoneManager>();
         managers.Add<MissionManager>();

@@ -10,6 +10,7 @@ using Trovanites.Gallery;
 // dotnet run --project tests/Gallery -- fairy out.png              fairies of each kind, and a tap on one
 // dotnet run --project tests/Gallery -- prestige out.png           the way through a prestige, in five films: out-1.png to out-5.png
 // dotnet run --project tests/Gallery -- burst out.png              a team burst
+// dotnet run --project tests/Gallery -- fever out.png              an orb fever; without a file to be played
 // dotnet run --project tests/Gallery -- mask 101 out.png           likewise a legendary mask's skill: its hero's number times 100, and 1 to 3
 // dotnet run --project tests/Gallery -- sounds ORB                 how loud, how bright and how distinct each sound with ORB in its name is; without a word all
 // dotnet run --project tests/Gallery -- store                      every call to the store, and what it answers; "backend" does it for accounts
@@ -20,6 +21,7 @@ if (args is ["mask", var skill, ..]) return ShowMaskSkill.Run(skill, args[2..]);
 if (args is ["fairy", ..]) return ShowFairy.Run(args[1..]);
 if (args is ["prestige", ..]) return ShowPrestige.Run(args[1..]);
 if (args is ["burst", ..]) return ShowBurst.Run(args[1..]);
+if (args is ["fever", ..]) return ShowFever.Run(args[1..]);
 if (args is ["pet", var pet, ..]) return ShowPet.Run(pet, args[2..]);
 if (args is ["window", var window, ..]) return ShowWindow.Run(window, args[2..]);
 if (args is ["heroes", ..]) return CheckHero.Run(args[1..]);

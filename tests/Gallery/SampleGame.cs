@@ -75,6 +75,14 @@ static class SampleGame
         Application.Quit();
     }
 
+    /// As if they had grown up to their stage.
+    public static void Strengthen()
+    {
+        const float Times = 600_000;
+        GlobalStatManager.Instance.ApplyStat(new(StatModifier.Type.GlobalAttackDamageIncrease, Times));
+        GlobalStatManager.Instance.ApplyStat(new(StatModifier.Type.GlobalMaxHealthIncrease, Times));
+    }
+
     /// Twelve moments in one picture; after the last one the program ends.
     public static IEnumerator<Wait> Film(string file, float seconds, bool isLast = true)
     {

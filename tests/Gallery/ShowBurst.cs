@@ -5,7 +5,7 @@ namespace Trovanites.Gallery;
 /// The chain that fills the gauge, and the team burst it brings; again and again without a file.
 sealed class ShowBurst : Component
 {
-    const float Length = 7.5f, Pause = 14, Strength = 600_000;
+    const float Length = 7.5f, Pause = 14;
 
     string? file;
 
@@ -18,8 +18,7 @@ sealed class ShowBurst : Component
         for (var start = SampleGame.BeginBattle(); start.MoveNext();) yield return start.Current;
         var rail = OrbsRailUIView.Instance;
         PlayerManager.Instance.Prestige = 1;
-        GlobalStatManager.Instance.ApplyStat(new(StatModifier.Type.GlobalAttackDamageIncrease, Strength));
-        GlobalStatManager.Instance.ApplyStat(new(StatModifier.Type.GlobalMaxHealthIncrease, Strength));
+        SampleGame.Strengthen();
         rail.CheckTeamBurstAvailable(false);
         yield return Wait.Seconds(Pause);
         PopUpManager.Instance.TerminateAllPop();

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// One number or word that pops up, rises and is gone. Free again once it is hidden.
 public sealed class FloatingText : Component
 {
-    const float FullScale = 10, GrowShare = 0.25f, BackBy = 100, CriticalSize = 60, MarkSize = 78, LeaveTime = 0.1f;
+    const float FullScale = 10, GrowShare = 0.25f, BackBy = 100, CriticalSize = 60, MarkSize = 78, OnCanvasSize = 72, LeaveTime = 0.1f;
     static readonly TextStyle CriticalStyle = TextStyle.Outlined with { OutlineColor = Color.Hex("#6B1430"), UnderlayColor = Color.Hex("#6B1430") };
 
     public float speedMin = 50, speedMax = 100, duration = 1, defaultFontSize = 36;
@@ -97,6 +97,7 @@ public sealed class FloatingText : Component
         var letters = onCanvas ? GameObject.Rect("Letters", root.Transform) : new GameObject("Letters", root.Transform);
         letters.Transform.LocalScale = new(1 / FullScale);
         floating.textMesh = letters.Add<Text>();
+        if (onCanvas) floating.defaultFontSize = OnCanvasSize;
         (floating.textMesh.Size, floating.textMesh.Layer) = (floating.defaultFontSize, SortingLayer.OnTop);
         floating.criticalMark = letters.Transform.WorldPicture("icons/critical", size: new(MarkSize), layer: SortingLayer.OnTop).Hidden();
         return floating;

@@ -30,6 +30,7 @@ public partial class EventsManager : MonoSingleton<EventsManager>
     }
 
     public event Action<EventCode>? OnEventJoined;
+    public event Action? OnEventListUpdated;
     /// With the old state and the new one.
     public event Action<Event, EventState, EventState>? OnEventStateUpdated;
 
@@ -40,11 +41,10 @@ public partial class EventsManager : MonoSingleton<EventsManager>
 
     static EventCode CodeOf(EventsServerSaveData.Event record) => Enum.TryParse(record.eventCode, out EventCode code) ? code : EventCode.Unknown;
 
+    public void TriggerEventListUpdated() => OnEventListUpdated.Raise();
     public Event? GetEvent(EventCode code) => EventDictionary.GetValueOrDefault(code);
     /// Of a running event; 1 without one.
     public double GetMultiplier(EventCode code) => CheckIsEventActive(code) ? GetEvent(code)!.GetData<BasicEventData>()?.Multiplier ?? 1 : 1;
-    /// Begins the pause until the next orb fever, or ends it.
-    public void SetOrbFeverNextAvailableTime(bool resetToNull) { }
     public void UnlockEventInGame(EventCode code, bool showPopUp) { }
 
     /// When the birthday's gift was last taken. It comes back at midnight.
@@ -70,7 +70,11 @@ public partial class EventsManager : MonoSingleton<EventsManager>
         {
             if (result.isSuccess && result.value.To<EventsServerSaveData>() is { } answer)
             {
-                foreach (var record in answer.available) GetEvent(CodeOf(record))?.SetJoinedData(record.joinDate, record.endDate);
+                foreach (var record in answer.available)
+                {
+                    GetEvent(CodeOf(record))?.SetJoinedData(record.joinDate, record.endDate);
+                    if (record.tournamentPlayerId is { } id) EventTournamentManager.Instance.SetEventTournament(id);
+                }
                 OnEventJoined.Raise(code);
             }
             joined.CurrentSyncState = Event.SyncState.None;

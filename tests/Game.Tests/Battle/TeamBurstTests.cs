@@ -86,4 +86,86 @@ public sealed class TeamBurstTests : IDisposable
         Assert.Equal((Start, 2, 5), (Player.Stage, Player.CurrentWave, hits));
         Assert.Equal(0.5, (WaveHealth / (damage * 2)).ToDouble(), 0.01);
     }
+
+    [Fact]
+    public void A_full_gauge_bursts_and_keeps_the_rest()
+    {
+        int ended = 0;
+        GameViewManager.Instance.OnAstralBurstEnded += () => ended++;
+        var blocker = UIManager.Instance.blockInputOverlay;
+        Rail.TeamBurstCharge = 349;
+        game.AddOrbs("d");
+        Rail.Orbs[0].Activate();
+        Assert.True(blocker.ActiveSelf);
+        game.RunUntil(static () => Rail.TeamBurstCharge == 350);
+        game.Run(0.2);
+        Rail.AddTeamBurstCharge(402);
+        game.Run(0.35);
+        Assert.Equal((402, true), (Rail.TeamBurstCharge, GameViewManager.Instance.IsTeamBurstRunning));
+        // It must neither start another one nor let taps through.
+        Rail.AddTeamBurstCharge(1);
+        game.Run(0.5);
+        Assert.Equal((403, true, true), (Rail.TeamBurstCharge, blocker.ActiveSelf, Enemies.ForceDisableAttack));
+        game.RunUntil(() => ended == 1 && !TutorialManager.Instance.IsTutorialRunning);
+        Assert.Equal((false, false), (blocker.ActiveSelf, Enemies.ForceDisableAttack));
+    }
+
+    [Theory]
+    [InlineData(0, false, 0)]
+    [InlineData(1, true, 400)]
+    public void Nobody_bursts_before_a_prestige_or_during_a_lesson(int prestige, bool isLesson, int charge)
+    {
+        Player.Prestige = prestige;
+        TutorialManager.Instance.ToggleTutorialRunning(isLesson);
+        Rail.AddTeamBurstCharge(400);
+        game.Run(1);
+        Assert.Equal((charge, false), (Rail.TeamBurstCharge, GameViewManager.Instance.IsTeamBurstRunning));
+    }
+
+    [Fact]
+    public void It_stops_before_the_jester_unless_it_beats_him_on_the_screen()
+    {
+        Player.IsJesterShown = false;
+        Player.MaxStage = 52;
+        Assert.Equal(45, Player.JesterStage);
+        Burst(Cost(60, true));
+        // The rest of the damage was enough for the last wave before him.
+        Assert.Equal((45, 10, WaveType.Boss, false), (Player.Stage, Player.CurrentWave, Flow.CurrentWaveType, Player.IsJesterShown));
+        int tokens = Player.FateToken;
+        Burst(WaveHealth * 1.0001);
+        Assert.Equal((46, 1, true), (Player.Stage, Player.CurrentWave, Player.IsJesterShown));
+        Assert.True(Player.FateToken > tokens);
+    }
+
+    [Fact]
+    public void A_void_monster_opens_its_warp()
+    {
+        game.PlayTo(WaveType.MiniBoss);
+        Player.MaxStage = 200;
+        Enemies.SetSaveMonster(MonsterType.Void);
+        Enemies.SpawnNewWave(Player.Stage, WaveType.MiniBoss, true);
+        Flow.DealPierceDamage(WaveHealth);
+        game.Run(8);
+        Assert.Equal((Start + Player.VoidWarpDistance, 1, WaveType.Normal), (Player.Stage, Player.CurrentWave, Flow.CurrentWaveType));
+        Assert.False(Enemies.ForceDisableAttack);
+    }
+
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(1.5)]
+    [InlineData(3)]
+    [InlineData(5)]
+    [InlineData(7)]
+    public void It_is_never_lost(double after)
+    {
+        GlobalStatManager.Instance.ApplyStat(new(StatModifier.Type.GlobalAttackDamageIncrease, 1e10f));
+        Rail.TeamBurstCharge = OrbsRailUIView.MAX_TEAM_BURST_CHARGE;
+        Rail.AddTeamBurstCharge(0);
+        game.Run(0.35 + after);
+        Flow.SaveGame(false);
+        var saved = System.Text.Json.Nodes.JsonNode.Parse(SaveSystem.Instance.LastSaveData!)!["PLAYER"]!;
+        Assert.True((int)saved["teamBurst"]! == OrbsRailUIView.MAX_TEAM_BURST_CHARGE || (int)saved["stage"]! > Start, "A crash would have cost the burst");
+        game.Engine.Quit();
+        Assert.Equal((0, true), (Rail.TeamBurstCharge, Player.Stage > Start));
+    }
 }

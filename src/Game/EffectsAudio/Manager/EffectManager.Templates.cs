@@ -42,7 +42,7 @@ partial class EffectManager
         staticChainEffect = Make("static-chain", "#FFE45C", "stock-tail", "stock-head", "static-sparks"),
         voidWarpStarsEffect = MakeOnTop("warp-stars", null, "warp-stars"),
         soulEffect = Make("soul", null, "soul", "soul-sparks"),
-        orbFeverScoreEffect = MakeUnscaled("fever-score", Gold, "stock-ring", "stock-burst"),
+        orbFeverScoreEffect = MakeUnscaled("fever-score", Gold, "stock-tail", "stock-head", "stock-sparks"),
         newHeroSkinEffect = MakeUnscaled("new-skin", Gold, "stock-glow", "stock-rings", "stock-beams", "stock-rise");
 
     static readonly Template<ParticleSystemEffect>

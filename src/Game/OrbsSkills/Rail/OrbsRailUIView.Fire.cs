@@ -10,7 +10,7 @@ partial class OrbsRailUIView
     {
         int length = orbChain.ChainLength;
         StartRoutine(FireChain(orbChain));
-        if (OrbFeverStarted) AddOrbFeverScore(CalculateOrbChainTournamentScore(orbChain));
+        ScoreChain(orbChain, length);
         StatisticsManager.Instance.UpdateCareerStats(StatisticsManager.CareerStats.OrbsUsedL, (long)length);
     }
 

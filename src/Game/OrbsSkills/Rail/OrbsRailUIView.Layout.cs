@@ -27,15 +27,19 @@ partial class OrbsRailUIView
         view.orbParticleTrailContainerTransform = root.Group("Trails");
         view.orbParticleContainerTransform = root.Group("Flying orbs");
         view.ultiViewContainerTransform = root.Group("Flying ultimates", HeroUltimateUI.BAR_CLOSED_X, LowerRow);
+        view.AddFeverScreen(root);
         view.AddTeamBurstRainbow(root);
         return view;
     });
 
     void AddGround(Transform ground)
     {
-        ground.Picture("rail/dock", 0, -707).TakesInput = true;
+        var dockPicture = ground.Picture("rail/dock", 0, -707);
+        dockPicture.TakesInput = true;
+        dock = dockPicture.GameObject;
+        AddFeverGround(ground);
         AddTeamBurstGauge(ground);
-        ground.Picture("rail/rail", 0, Middle);
+        rail = ground.Picture("rail/rail", 0, Middle).GameObject;
         glowBackgroundEffect = ground.Glow("effects/glow", 0, Middle, 1300, 460).Hidden();
         glowEffects = [ground.Effect("rail-quick", 0, Middle), ground.Effect("rail-pet", 0, Middle), ground.Effect("rail-many", 0, Middle)];
         glowBackgroundGreen = countdownBarGreen = Color.Hex("#7ED957");

@@ -1,23 +1,213 @@
 namespace Trovanites.Game;
 
+/// The orb tournament's fever: 63 orbs, a countdown, and points for every chain.
 partial class OrbsRailUIView
 {
-    public OrbTournamentEventData? OrbFeverData { get; private set; }
-    public bool OrbFeverStarted { get; private set; }
-    public Transform OrbFeverScoreText => Transform;
+    const int Sparks = 10;
+    const float ExpandTime = 0.4f, CoverTime = 0.1f, FadeInTime = 0.1f, FlashTime = 0.2f, SparkRise = 500, SparkRiseTime = 0.2f, SparkFlightTime = 1, EndPause = 0.1f;
+    const float ScoreStays = 1.8f, FirstScoreStays = 1, WindowAfter = 2;
+    static readonly Vector3 ScoreBesideOrb = new(-50, 20, 0);
 
-    public void InitOrbFeverData() { }
-    public void InitOrbFever() { }
-    public void Expand() { }
-    public void Shrink() { }
-    public void ToggleOrbFeverOverlay(bool on) { }
+    EventsManager.Event? orbTournamentEvent;
+    bool orbFeverCountdownEnd;
+    float orbFeverCountdown;
+    int orbFeverScore, orbFeverOrbCount, shownSeconds;
+
+    public OrbTournamentEventData? OrbFeverData { get; private set; }
+    /// From its countdown to its end.
+    public bool OrbFeverStarted { get; private set; }
+    public int OrbFeverScore => orbFeverScore;
+    public Transform OrbFeverScoreText => orbFeverScoreText.Transform;
+
+    static EventOrbTournamentButton? OrbTournamentButton => HUDUIManager.Instance.GetEventButton(EventCode.OrbTournament) as EventOrbTournamentButton;
+
+    public void InitOrbFeverData()
+    {
+        orbTournamentEvent = EventsManager.Instance.GetEvent(EventCode.OrbTournament);
+        OrbFeverData = orbTournamentEvent?.GetData<OrbTournamentEventData>();
+    }
+
+    public void InitOrbFever()
+    {
+        (orbFeverScore, orbFeverOrbCount, orbFeverCountdown) = (0, 0, OrbFeverData!.OrbFever.DurationSeconds);
+        ShowTimeLeft();
+        ShowOrbFeverScore();
+        foreach (var part in (ReadOnlySpan<Renderer>)[orbFeverScoreFlashImage, orbFeverScoreBackground, orbFeverScoreText]) part.SetAlpha(0);
+    }
+
+    public void Expand()
+    {
+        if (IsExpanded) return;
+        IsExpanded = true;
+        heroUltimateUI.DOHide();
+        heroUltimateUI.HideOrbFeverButton();
+        bottomCoverRectTransform.AnchorYTo(CoverAwayY, CoverTime).Unscaled();
+        ShowExpanded(true);
+        railRoot.SetAsLast();
+        MoveRail(ExpandedY, ExpandedSize);
+        for (int i = 0, missing = ORBFEVER_MAX_ORBS - orbsList.Count; i < missing; i++) SpawnOrbInternal(Block + i, OrbSpecialType.None, 0);
+    }
+
+    /// What doesn't fit on the usual rail leaves from the back.
+    public void Shrink()
+    {
+        if (!IsExpanded) return;
+        heroUltimateUI.DOShow();
+        heroUltimateUI.ShowOrbFeverButton();
+        bottomCoverRectTransform.AnchorYTo(coverStartY, CoverTime).Unscaled();
+        IsExpanded = false;
+        OnUltiReadyRemoveOrb();
+        foreach (var orb in orbsList) if (orb.IsMovementEnabled) Show(orb, orb.CurrentPositionIndex);
+        MoveRail(0, 1).OnComplete(() =>
+        {
+            ShowExpanded(false);
+            railRoot.SetAsFirst();
+        });
+    }
+
+    void ShowExpanded(bool on)
+    {
+        feverGround.SetActive(on);
+        feverHeader.SetActive(on);
+        rail.SetActive(!on);
+        dock.SetActive(!on);
+        spawnCountdownBarImage.GameObject.SetActive(!on);
+    }
+
+    Tween MoveRail(float y, float size)
+    {
+        Tweens.Kill(railRoot);
+        return Tweens.Sequence().Unscaled().Id(railRoot).Append(railRoot.AnchorYTo(y, ExpandTime)).Join(railRoot.ScaleTo(size, ExpandTime));
+    }
+
+    public void ToggleOrbFeverOverlay(bool on) => orbFeverOverlay.GameObject.SetActive(on);
+
+    public void OrbFeverScoreFadeIn()
+    {
+        orbFeverScoreBackground.FadeTo(1, FadeInTime).Unscaled();
+        orbFeverScoreText.FadeTo(1, FadeInTime).Unscaled();
+    }
+
     public IEnumerator<Wait> RunOrbFever()
     {
+        // Points that were made count, also when the game is closed before the end.
+        var book = CurrencyManager.Instance.TakeOff(() => EventTournamentManager.Instance.AddScore(orbFeverScore));
+        (OrbFeverStarted, orbFeverCountdownEnd) = (true, false);
+        orbFeverCountdownEffect.GameObject.SetActive(true);
+        orbFeverCountdownEffect.PlayCountdown();
+        yield return Wait.Until(() => orbFeverCountdownEffect.IsCompleted);
+
+        orbFeverCountdownEnd = true;
+        ToggleOrbFeverOverlay(false);
+        OrbFeverScoreFadeIn();
+        double end = Clock.Real + orbFeverCountdown;
+        yield return Wait.Until(() => Clock.Real >= end || orbsList.Count == 0);
+
+        OrbFeverStarted = false;
+        ToggleOrbFeverOverlay(true);
+        book();
+        GameManager.Instance.SaveGame(false);
+        EventTournamentManager.Instance.UpdateServerScore(true);
         OnOrbFeverFlowEnded.Raise();
-        yield break;
+        yield return Wait.For(orbFeverScoreFlashImage.FadeTo(1, FlashTime).Unscaled());
+
+        SendScore();
+        AudioManager.Instance.PlayAudio(AudioItem.SFX_ORB_FEVER_END_P1);
+        if (EventsManager.Instance.OrbTournamentNewJoined) Tweens.AfterReal(WindowAfter, OpenTournament).Id(this);
+        yield return Wait.RealSeconds(EndPause);
     }
-    public void AddOrbFeverScore(int score) { }
-    public int CalculateOrbChainTournamentScore(OrbChain orbChain) => 0;
-    public void ActivateOrbFeverButton() { }
+
+    void SendScore()
+    {
+        var button = OrbTournamentButton;
+        button?.ShowButton(true);
+        Vector3 start = orbFeverScoreText.Transform.Position, target = UIManager.Instance.OrbFeverButtonPos;
+        for (int i = 0; i < Sparks; i++)
+        {
+            if (EffectManager.Instance.CreateOrbFeverScoreEffect(start) is not { } spark) continue;
+            spark.Transform.SetParent(UIManager.Instance.topLayerUIParent);
+            var top = CurrencyManager.GetRandomRectanglePosition(start + new Vector3(0, SparkRise, 0), 600, 50);
+            var middle = (top + target) / 2;
+            middle.X += top.X < start.X ? -EffectRandom.Range(100f, 350f) : EffectRandom.Range(0f, 50f);
+            Tweens.Sequence().Unscaled().Append(spark.Transform.MoveTo(top, SparkRiseTime).Ease(Ease.OutQuart))
+                .Append(spark.Transform.Path([top, middle, target], SparkFlightTime).Ease(Ease.InQuart)).OnComplete(() =>
+                {
+                    spark.Stop();
+                    button?.ShowFeverScore(orbFeverScore, EventsManager.Instance.OrbTournamentNewJoined ? FirstScoreStays : ScoreStays);
+                });
+        }
+    }
+
+    /// After the first fever: this is what it was for.
+    void OpenTournament()
+    {
+        EventsManager.Instance.OrbTournamentNewJoined = false;
+        var window = EventsManager.Instance.GetPopupType(EventCode.OrbTournament);
+        if (PopUpManager.IsKnown(window)) PopUpManager.Instance.OpenPop(window, new EventPopUp.Data(false), PopInsertType.IMMEDIATE).onCloseCallback += TriggerOrbTournamentPopUpClosed;
+    }
+
     public void TriggerOrbTournamentPopUpClosed() => OnOrbTournamentPopUpClosed.Raise();
+
+    void TickOrbFever(float delta)
+    {
+        if (!OrbFeverStarted || !orbFeverCountdownEnd) return;
+        if (orbsList.Count > 0) orbFeverCountdown = MathF.Max(0, orbFeverCountdown - delta);
+        ShowTimeLeft();
+    }
+
+    void ShowTimeLeft()
+    {
+        orbFeverCountdownBar.Value = orbFeverCountdown / OrbFeverData!.OrbFever.DurationSeconds;
+        int seconds = (int)MathF.Ceiling(orbFeverCountdown);
+        if (seconds == shownSeconds) return;
+        shownSeconds = seconds;
+        orbFeverCountdownText.Value = DateTimeEx.SecondsToMinutesString(seconds);
+    }
+
+    void ScoreChain(OrbChain chain, int length)
+    {
+        if (OrbFeverStarted)
+        {
+            var fever = OrbFeverData!.OrbFever;
+            int points = CalculateOrbChainTournamentScore(chain);
+            points += (int)MathF.Round(fever.ScoreMultiplier * (orbFeverOrbCount / fever.ScoreMultiplierUpgrades) * points);
+            AddOrbFeverScore(points);
+            orbFeverOrbCount += length;
+            FloatingTextManager.Instance.ShowOrbFeverFloatingText(chain.ActivatedOrb!.Transform.Position + ScoreBesideOrb, points);
+        }
+        else if (orbTournamentEvent is { State: EventState.Joined } && PlayerManager.Instance.CurrentOffensiveNameState == OffensiveNameState.None)
+        {
+            int points = CalculateOrbChainTournamentScore(chain);
+            EventTournamentManager.Instance.AddScore(points);
+            OrbTournamentButton?.NormalOrbShowScore(points);
+        }
+    }
+
+    public int CalculateOrbChainTournamentScore(OrbChain orbChain)
+    {
+        var score = OrbFeverData!.Score;
+        switch (orbChain.Owner)
+        {
+            case Hero:
+                var data = orbChain.GetData();
+                return score.OrbChain[Math.Min(data.Length, score.OrbChain.Length) - 1] + data.PowerOrbCount * score.PowerOrb + data.SoulOrbCount * score.SoulOrb;
+            case Pet: return score.PetOrb;
+            case null: return score.SpecialOrb;
+            default: return 0;
+        }
+    }
+
+    public void AddOrbFeverScore(int score)
+    {
+        if (!OrbFeverStarted) return;
+        orbFeverScore += score;
+        ShowOrbFeverScore();
+    }
+
+    void ShowOrbFeverScore() => orbFeverScoreText.Value = Language.Format("UI_ORB_TOURNAMENT_SCORE", "live_ops", orbFeverScore);
+
+    public void ActivateOrbFeverButton()
+    {
+        if (!heroUltimateUI.OrbFeverModeAvailable) heroUltimateUI.SetActiveOrbFeverButton(true);
+    }
 }

@@ -49,7 +49,6 @@ public sealed partial class OrbsRailUIView : MonoSingleton<OrbsRailUIView>
         LoadSpawning();
         ultiParticlePools = new(OrbParticle.Template, 4, ultiViewContainerTransform);
         ShowTeamBurstCharge();
-        InitOrbFeverData();
     }
 
     public void StartGame()
@@ -59,6 +58,8 @@ public sealed partial class OrbsRailUIView : MonoSingleton<OrbsRailUIView>
         orbParticlePool = new(OrbParticle.Template, MAX_POSSIBLE_ORBS, orbParticleContainerTransform);
         orbParticleTrailPool = new(TrailTemplate, MAX_POSSIBLE_ORBS, orbParticleTrailContainerTransform);
         IsSpawningOrbs = true;
+        InitOrbFeverData();
+        EventsManager.Instance.OnEventListUpdated += InitOrbFeverData;
     }
 
     public void PrestigeReset()
@@ -73,11 +74,13 @@ public sealed partial class OrbsRailUIView : MonoSingleton<OrbsRailUIView>
     {
         base.OnDestroyed();
         if (GlobalStatManager.isInstanceReady) GlobalStatManager.Instance.OnStatsUpdated -= OnGlobalStatsUpdated;
+        if (EventsManager.isInstanceReady) EventsManager.Instance.OnEventListUpdated -= InitOrbFeverData;
     }
 
     protected override void OnUpdate()
     {
         if (!IsExpanded) TickSpawning(Clock.UnscaledDelta);
+        TickOrbFever(Clock.UnscaledDelta);
         ShowCountdown();
         MoveOrbs(Clock.UnscaledDelta);
     }

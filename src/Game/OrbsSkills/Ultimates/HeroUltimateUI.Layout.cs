@@ -13,8 +13,20 @@ partial class HeroUltimateUI
         panel.ultimateBarTransforms = [strip.Transform];
         panel.heroUltimateButtonsContainer = strip.Transform.Group("Buttons");
         panel.heroUltimateButtonsContainer.LocalPosition = default;
-        panel.orbFeverButton = root.Button<AlertImageButton>("rail/ultimate-ring", ORB_FEVER_BUTTON_DEFAULT_X, 0).Hidden();
+        panel.AddOrbFeverButton(root);
         panel.ultimateParticleContainer = root.Group("Tapped ultimates");
         return panel;
+    }
+
+    void AddOrbFeverButton(Transform root)
+    {
+        orbFeverButton = root.Button<AlertImageButton>("rail/ultimate-ring", ORB_FEVER_BUTTON_DEFAULT_X, 0).Hidden();
+        var face = orbFeverButton.Transform.Picture("events/orb-tournament", 0, 4, 100, 100);
+        var tint = orbFeverButton.GameObject.Add<ToggleImage>();
+        (tint.image, tint.enabledTint, tint.disabledTint) = (face, Color.White, Color.White.WithAlpha(0.5f));
+        orbFeverButton.toggleGraphics = [tint];
+        orbFeverCooldownTimer = orbFeverButton.Transform.Bar(0, -52, 110, 24);
+        orbFeverCooldownText = orbFeverButton.Transform.Label("", 0, 0, TextKind.Number);
+        noInternetObject = orbFeverButton.Transform.Picture("kit/badge-alert", 44, 44).Hidden().GameObject;
     }
 }

@@ -8,6 +8,7 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
     Text goldIconText = null!, goldAddedText = null!, gemIconText = null!, dustIconText = null!, soulText = null!;
     Image extraGoldAddedGlow = null!;
     RectTransform topContainer = null!, leftContainer = null!, rightContainer = null!, jesterContainer = null!, soulTextRect = null!;
+    EventOrbTournamentButton orbTournamentButton = null!;
     BigFloat currentAccumulateGold;
 
     /// Goods fly to the pictures that begin these texts.
@@ -35,7 +36,14 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
     }
 
     /// Null while it isn't shown.
-    public Component? GetEventButton(EventCode code) => null;
+    public Component? GetEventButton(EventCode code) => code == EventCode.OrbTournament && orbTournamentButton.GameObject.ActiveSelf ? orbTournamentButton : null;
+
+    public void ToggleEventButton(EventCode code, bool on)
+    {
+        if (code != EventCode.OrbTournament) return;
+        orbTournamentButton.GameObject.SetActive(on);
+        AddOrRemoveButtonFromList(orbTournamentButton, on, false, false);
+    }
 
     public void InitAfterDataLoaded()
     {

@@ -27,6 +27,13 @@ partial class UIManager
         ShowLoadingOverlay();
         if (HUDUIManager.Instance.GetEventButton(EventCode.OrbTournament) is { } button) OrbFeverButtonPos = button.Transform.Position;
         var tournament = EventsManager.Instance.GetEvent(EventCode.OrbTournament);
+        // Nothing to play for.
+        if (OrbsRailUIView.Instance.OrbFeverData == null)
+        {
+            HideLoadingOverlay();
+            ToggleOrbFeverLesson(false);
+            yield break;
+        }
         while (tournament is { CurrentSyncState: EventsManager.Event.SyncState.Joining }) yield return Wait.Frame;
         HideLoadingOverlay();
         bool isMissed = tournament is { State: EventState.Open };
@@ -45,6 +52,8 @@ partial class UIManager
         EnableMenuDrag(false);
         AudioManager.Instance.PlayAudio(AudioItem.SFX_ORB_FEVER_START);
         yield return Wait.For(Tweens.Sequence().Append(menuContainerRectTransform.AnchorYTo(MenuAway, MenuAwayTime)).Append(menuButtonsContainerRectTransform.AnchorYTo(ButtonsAway, ButtonsAwayTime)));
+        // Closing the game early doesn't save the pause.
+        var rest = CurrencyManager.Instance.TakeOff(static () => EventsManager.Instance.SetOrbFeverNextAvailableTime(false));
         yield return Wait.For(StartRoutine(rail.RunOrbFever()));
 
         Tweens.Sequence().Append(menuButtonsContainerRectTransform.AnchorYTo(0, ButtonsAwayTime)).Append(menuContainerRectTransform.AnchorYTo(0, MenuAwayTime));
@@ -53,7 +62,7 @@ partial class UIManager
         OnOrbFeverEndedHideMenu.Raise();
         ToggleOrbFeverLesson(false);
         yield return Wait.RealSeconds(Rest);
-        EventsManager.Instance.SetOrbFeverNextAvailableTime(false);
+        rest();
         rail.HeroUltimateUI.ToggleOrbFeverButton(false);
         rail.ToggleOrbFeverOverlay(false);
         EnableMenuDrag(true);

@@ -1,0 +1,40 @@
+using Trovanites.Game;
+using Trovanites.Game.Tests;
+
+namespace Trovanites.Gallery;
+
+/// An orb fever with a fast hand; without a file the hand is yours.
+sealed class ShowFever : Component
+{
+    const float Length = 14, Pause = 3, Short = 6, PerTap = 0.09f;
+
+    string? file;
+
+    public static int Run(string[] args) => SampleGame.Run("Orb fever", args, static (guide, file) => guide.Add<ShowFever>().file = file);
+
+    protected override void OnStart() => StartRoutine(Show());
+
+    IEnumerator<Wait> Show()
+    {
+        for (var start = SampleGame.BeginBattle(); start.MoveNext();) yield return start.Current;
+        SampleGame.Strengthen();
+        Tournament.Join(file == null ? 0 : Short);
+        yield return Wait.Seconds(Pause);
+        PopUpManager.Instance.TerminateAllPop();
+        if (file == null) yield break;
+        OrbsRailUIView.Instance.HeroUltimateUI.OrbFeverButton.TriggerClick();
+        StartRoutine(Tap());
+        for (var film = SampleGame.Film(file, Length); film.MoveNext();) yield return film.Current;
+    }
+
+    static IEnumerator<Wait> Tap()
+    {
+        var rail = OrbsRailUIView.Instance;
+        yield return Wait.RealSeconds(5);
+        while (rail.OrbFeverStarted)
+        {
+            rail.OrbChains.Where(static c => c.CanActivate && c.Orbs.All(static o => o.IsMovementEnabled)).MaxBy(static c => c.ChainLength)?.Orbs[0].Activate();
+            yield return Wait.RealSeconds(PerTap);
+        }
+    }
+}

@@ -1,0 +1,101 @@
+using static Trovanites.Game.EventsManager;
+
+namespace Trovanites.Game.Tests;
+
+public sealed class OrbFeverTests : IDisposable
+{
+    const float Seconds = 8;
+
+    readonly TestGame game = TestGame.Started(31, 1);
+
+    static OrbsRailUIView Rail => TestGame.Rail;
+    static OrbTournamentEventData.ScoreData Points => Tournament.Data.Score;
+    static int Score => EventTournamentManager.Instance.CurrentScore;
+
+    public OrbFeverTests()
+    {
+        TestGame.Enemies.ToggleDisableAttack(true);
+        Rail.ToggleOrbSpawn(false);
+        Rail.DebugClearOrbs();
+        foreach (int id in (int[])[TestGame.Mouse, TestGame.Cat, TestGame.Hen]) TestGame.Heroes.UnlockHero(TestGame.Heroes.GetHeroDataByHeroId(id)!);
+        foreach (var hero in TestGame.Heroes.Heroes) (hero.MaxChainLength, hero.ForceDisableAttack) = (5, true);
+        Tournament.Join(Seconds);
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Faults);
+        game.Dispose();
+    }
+
+    void BeginFever()
+    {
+        Rail.HeroUltimateUI.OrbFeverButton.TriggerClick();
+        game.RunUntil(static () => Rail.OrbFeverStarted);
+        game.Run(3.4);
+    }
+
+    static OrbChain? Longest => Rail.OrbChains.Where(static c => c.CanActivate && c.Orbs.All(static o => o.IsMovementEnabled)).MaxBy(static c => c.ChainLength);
+
+    [Theory]
+    [InlineData("d", 1)]
+    [InlineData("ddd", 6)]
+    [InlineData("ddDdD", 25)]
+    public void Each_chain_pays_its_points_also_without_a_fever(string orbs, int points)
+    {
+        game.AddOrbs(orbs);
+        Assert.Equal(points, Rail.CalculateOrbChainTournamentScore(Rail.OrbChains[0]));
+        Rail.Orbs[0].Activate();
+        game.Step();
+        Assert.Equal(points, Score);
+    }
+
+    [Fact]
+    public void A_fast_hand_scores_to_the_point_and_the_fever_ends_with_the_last_orb()
+    {
+        BeginFever();
+        Assert.Equal(OrbsRailUIView.ORBFEVER_MAX_ORBS, Rail.Orbs.Count);
+        int expected = 0, used = 0;
+        var fever = Tournament.Data.OrbFever;
+        for (int frame = 0; Rail.OrbFeverStarted; frame++)
+        {
+            if (frame % 4 == 0 && Longest is { } chain)
+            {
+                int points = chain.Owner == null ? Points.SpecialOrb : Points.OrbChain[chain.ChainLength - 1]
+                    + chain.Orbs.Sum(static o => o.Special switch { OrbSpecialType.Power => Points.PowerOrb, OrbSpecialType.Soul => Points.SoulOrb, _ => 0 });
+                expected += points + (int)MathF.Round(used / fever.ScoreMultiplierUpgrades * fever.ScoreMultiplier * points);
+                used += chain.ChainLength;
+                chain.Orbs[0].Activate();
+            }
+            game.Step();
+            Assert.Equal(expected, Rail.OrbFeverScore);
+        }
+        Assert.Empty(Rail.Orbs);
+        Assert.True(used >= OrbsRailUIView.ORBFEVER_MAX_ORBS);
+        Assert.Equal(expected, Score);
+    }
+
+    [Fact]
+    public void When_the_time_is_up_everything_goes_back_and_a_pause_begins()
+    {
+        BeginFever();
+        game.Run(Seconds - 0.5);
+        Assert.True(Rail.OrbFeverStarted);
+        game.RunUntil(static () => !UIManager.Instance.IsMenuOpen);
+        game.Run(2);
+        Assert.Equal((false, 12, false), (Rail.IsExpanded, Rail.Orbs.Count, Rail.HeroUltimateUI.OrbFeverButton.IsEnabled));
+        Assert.Equal(10, (EventsManager.Instance.OrbFeverNextAvailableTime!.Value - TimeManager.Instance.ServerUtcTime).TotalMinutes, 0.1);
+        Assert.False(TutorialManager.Instance.IsTutorialRunning);
+    }
+
+    [Fact]
+    public void Closing_the_game_keeps_the_points_of_a_fever()
+    {
+        BeginFever();
+        Longest!.Orbs[0].Activate();
+        int points = Rail.OrbFeverScore;
+        game.Engine.Quit();
+        Assert.Equal(points, Score);
+        Assert.NotNull(EventsManager.Instance.OrbFeverNextAvailableTime);
+    }
+}

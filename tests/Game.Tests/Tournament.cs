@@ -1,0 +1,21 @@
+namespace Trovanites.Game.Tests;
+
+/// An orb tournament that the player has joined.
+static class Tournament
+{
+    public static OrbTournamentEventData Data => CurrentGame.Content.Server.Schedule.Of(EventCode.OrbTournament).Tournament!;
+
+    public static void Join(float feverSeconds = 0)
+    {
+        var data = feverSeconds > 0 ? Data with { OrbFever = Data.OrbFever with { DurationSeconds = feverSeconds } } : Data;
+        var (events, now) = (EventsManager.Instance, TimeManager.Instance.ServerUtcTime);
+        events.EventDictionary[EventCode.OrbTournament] = new(new()
+        {
+            id = "OrbTournament-1", eventCode = nameof(EventCode.OrbTournament), isTournament = true, state = EventState.Joined, data = WireJson.ToNode(data),
+            openDate = now.AddHours(-1), closeDate = now.AddHours(1), joinDate = now, endDate = now.AddHours(1),
+        })
+        { IsShownOnStart = true };
+        events.TriggerEventListUpdated();
+        HUDUIManager.Instance.ToggleEventButton(EventCode.OrbTournament, true);
+    }
+}
