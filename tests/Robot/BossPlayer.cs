@@ -4,18 +4,22 @@ namespace Trovanites.Robot;
 sealed class BossPlayer : IPlayerHabit
 {
     const double LeastLacking = 1.01, MostLacking = 3;
+    const int LongChain = 12;
 
     BigFloat needed;
 
     /// Without what lasts only for a moment.
     static BigFloat TeamStrength => HeroesManager.Instance.Heroes.Aggregate((BigFloat)0, static (sum, hero) => sum + FormulaCalculations.CalculateHeroDamage(hero.Level, hero.Exp));
 
+    /// In limbo it would lead nowhere.
+    static bool IsBurstNear => OrbsRailUIView.IsTeamBurstAvailable && OrbsRailUIView.Instance.TeamBurstCharge >= OrbsRailUIView.MAX_TEAM_BURST_CHARGE - LongChain;
+
     public void Step(double now)
     {
         switch (GameManager.Instance.CurrentWaveType)
         {
             case GameManager.WaveType.MiniBoss or GameManager.WaveType.Boss: Fight(); break;
-            case GameManager.WaveType.Limbo when TeamStrength >= needed: GameManager.Instance.FightBoss(); break;
+            case GameManager.WaveType.Limbo when TeamStrength >= needed || IsBurstNear: GameManager.Instance.FightBoss(); break;
         }
     }
 

@@ -19,7 +19,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, bool isFickle) : IP
 
     public void Step(double now)
     {
-        if (now < next || orbs.IsPressing) return;
+        if (now < next || orbs.IsPressing || OrbsRailUIView.Instance.IsExpanded) return;
         next = now + Pause;
         if (PopUpManager.Instance.GetFirstPopUp() is { } popUp)
         {

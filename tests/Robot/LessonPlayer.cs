@@ -10,7 +10,7 @@ sealed class LessonPlayer : IPlayerHabit
     double next;
 
     /// Nothing else can be tapped.
-    public static bool IsBusy => TutorialManager.Instance.HoldsTaps;
+    public static bool IsBusy => TutorialManager.Instance.HoldsTaps || GameViewManager.Instance.IsTeamBurstRunning;
 
     /// Past the first screen.
     public void Enter(double now) => Tap(now, LoadingManager.Instance.NewPlayerTaps);

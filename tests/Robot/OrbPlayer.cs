@@ -26,7 +26,7 @@ sealed class OrbPlayer(RandomSource chance, Hands hands) : IPlayerHabit
             hand.PointerReleased(place);
             return;
         }
-        if (RestsInTheLap || UIManager.Instance.IsMenuOpen || PopUpManager.Instance.popUpRunning) return;
+        if (RestsInTheLap || UIManager.Instance.IsMenuOpen && !OrbsRailUIView.Instance.OrbFeverStarted || PopUpManager.Instance.popUpRunning) return;
         if (now < nextTap || Choose(OrbsRailUIView.Instance) is not { } target) return;
         nextTap = now + chance.Range(0.05f, SlowestTap);
         Taps++;
@@ -36,9 +36,11 @@ sealed class OrbPlayer(RandomSource chance, Hands hands) : IPlayerHabit
 
     Vector3? Choose(OrbsRailUIView rail)
     {
+        if (rail.HeroUltimateUI is { OrbFeverModeAvailable: true, OrbFeverButton.IsEnabled: true } && !rail.IsExpanded) return rail.HeroUltimateUI.OrbFeverButton.Transform.Position;
         if ((hands == Hands.Hasty || IsBossFight) && Ultimate(rail) is { } ultimate) return ultimate;
         var ready = rail.OrbChains.Where(static c => c.CanActivate && c.Orbs.All(static o => o.IsMovementEnabled)).ToArray();
-        var chain = hands == Hands.Hasty ? ready.MaxBy(static c => c.ChainLength) : ChoosePatiently(rail, ready);
+        // In an orb fever only time is short.
+        var chain = hands == Hands.Hasty || rail.IsExpanded ? ready.MaxBy(static c => c.ChainLength) : ChoosePatiently(rail, ready);
         return chain?.Orbs[0].Transform.Position;
     }
 

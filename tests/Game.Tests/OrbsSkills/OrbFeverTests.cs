@@ -76,6 +76,19 @@ public sealed class OrbFeverTests : IDisposable
     }
 
     [Fact]
+    public void A_player_starts_it_and_taps_with_his_own_hand()
+    {
+        var player = new Robot.OrbPlayer(new(5), Robot.Hands.Patient) { SlowestTap = 0.15f };
+        for (int i = 0; i < 15 * 60; i++)
+        {
+            game.Step();
+            player.Step(Clock.Real);
+        }
+        Assert.InRange(Score, 40, 1000);
+        Assert.NotNull(EventsManager.Instance.OrbFeverNextAvailableTime);
+    }
+
+    [Fact]
     public void When_the_time_is_up_everything_goes_back_and_a_pause_begins()
     {
         BeginFever();
