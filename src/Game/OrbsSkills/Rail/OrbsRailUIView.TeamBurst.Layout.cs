@@ -28,7 +28,7 @@ partial class OrbsRailUIView
         fill.Kind = ImageKind.Filled;
         teamBurstChargeProgressBar = fill.GameObject.Add<ProgressBar>();
         teamBurstChargeProgressBar.bar = fill;
-        teamBurstFullBar = gauge.Glow("effects/glow", 0, 0, 1180, 170);
+        teamBurstFullBar = gauge.Glow("rail/gauge-fill", 0, 0, 1060, 46);
         teamBurstFullBar.SetAlpha(0);
         var leftEnd = gauge.Group("Left end", -TEAM_BURST_BAR_MAX / 2);
         teamBurstBarSpecialParent = leftEnd.Group("Added");
