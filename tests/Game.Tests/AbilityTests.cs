@@ -109,7 +109,7 @@ public abstract partial class AbilityTests : IDisposable
         return ((before - Player.Gold) / full).ToDouble();
     }
 
-    double Orbs(int seconds, int framesPerSecond)
+    protected double Orbs(int seconds, int framesPerSecond)
     {
         TestGame.Rail.DebugClearOrbs();
         int orbs = 0;
@@ -122,6 +122,18 @@ public abstract partial class AbilityTests : IDisposable
         return orbs;
     }
 
+    /// What it tells is what it pays.
+    static double GoldCharm()
+    {
+        var charm = PerksManager.Instance.AllPerks[0];
+        CurrencyManager.Instance.LandAll();
+        Player.AddGold(-Player.Gold);
+        charm.Recalculate();
+        charm.Activate();
+        CurrencyManager.Instance.LandAll();
+        return Player.Gold.ToDouble();
+    }
+
     double Tokens()
     {
         int before = Player.FateToken;
@@ -131,10 +143,12 @@ public abstract partial class AbilityTests : IDisposable
         return Player.FateToken - before;
     }
 
-    static double Charge()
+    static double Charge() => Charge(20);
+
+    protected static double Charge(int orbs)
     {
         Dog.UltimateCharge = 0;
-        Dog.TriggerOrb(new() { Length = 1, OrbAttackDamageMultiplier = 1, UltimateChargeIncrease = 20 });
+        Dog.TriggerOrb(new() { Length = 1, OrbAttackDamageMultiplier = 1, UltimateChargeIncrease = orbs });
         return Dog.UltimateCharge;
     }
 
@@ -205,6 +219,8 @@ public abstract partial class AbilityTests : IDisposable
         ChestPointsRequirementReduction => (static () => -Player.ChestPointTarget, Change.Sum, 0),
         VoidMonsterChanceIncrease => (static () => Player.VoidMonsterChance, Change.Sum, 0.001),
         VoidWarpDistanceIncrease => (static () => Player.VoidWarpDistance, Change.Sum, 0),
+        GoldPerkAmountIncrease => (GoldCharm, Change.Factor, 0.001),
+        PerkDurationIncrease => (static () => ((DurationPerk)PerksManager.Instance.AllPerks[2]).ActualDurationInHours, Change.Sum, 0),
         JesterTokenDropIncrease => (Tokens, Change.Sum, 0),
         _ => null,
     };

@@ -1,9 +1,10 @@
 using System.Text.Json.Nodes;
+using static Trovanites.Game.ServerManager;
 
 namespace Trovanites.Game;
 
-/// Which charms are unlocked, and how many of each are in stock.
-public sealed partial class PerksManager : MonoSingleton<PerksManager>, ILocalSaveDataHandler
+/// All charms, and the Empress who strengthens them.
+public sealed class PerksManager : MonoSingleton<PerksManager>, ILocalSaveDataHandler
 {
     public const string SAVEKEY_LOCAL = "PERKS";
 
@@ -17,31 +18,89 @@ public sealed partial class PerksManager : MonoSingleton<PerksManager>, ILocalSa
         }
 
         /// In the order of their settings.
-        public Perk[] allPerks = [.. Content.Perks.Perks.Select(static _ => new Perk())];
+        public Perk[] allPerks = [];
+        /// She has come, and has lengthened what ran then.
+        public bool hasEmpress;
     }
 
-    readonly PerksLocalSaveData saved = new();
+    Perk[] perks = [];
+    bool hasEmpress;
+
+    public IReadOnlyList<Perk> AllPerks => perks;
+    public EmpressOfCharms Empress { get; private set; } = null!;
 
     protected override void init()
     {
         base.init();
-        SaveSystem.Instance.RegisterSaveDataHandler(SAVEKEY_LOCAL, this);
+        Empress = GameObject.Add<EmpressOfCharms>();
+        perks = [.. Content.Perks.Perks.Select(Create)];
     }
 
-    public void UnlockPerk(PerkType type)
+    /// What runs appears in the battle, which must be there.
+    public void Load()
     {
-        for (int i = 0; i < saved.allPerks.Length; i++) if (Content.Perks.Perks[i].PerkType == type) saved.allPerks[i].isLock = false;
+        foreach (var perk in perks) perk.Init();
+        SaveSystem.Instance.RegisterSaveDataHandler(SAVEKEY_LOCAL, this);
+        Empress.Init();
     }
 
-    public void AddInventoryCount(int perkIndex, int quantity) => saved.allPerks[perkIndex].inventory += quantity;
+    Perk Create(PerkSettings settings)
+    {
+        Perk perk = settings.PerkType switch
+        {
+            PerkType.Gold => GameObject.Add<GoldPerk>(),
+            PerkType.Kill => GameObject.Add<KillPerk>(),
+            PerkType.Damage => GameObject.Add<DamagePerk>(),
+            PerkType.Ultimate => GameObject.Add<UltimatePerk>(),
+            PerkType.Revive => GameObject.Add<RevivePerk>(),
+            PerkType.Orb => GameObject.Add<OrbPerk>(),
+            _ => throw new ArgumentOutOfRangeException(nameof(settings), settings.PerkType, null),
+        };
+        perk.Settings = settings;
+        return perk;
+    }
 
-    JsonNode? ILocalSaveDataHandler.GetSaveData() => WireJson.ToNode(saved);
+    public Perk? GetPerkByIndex(int id) => Array.Find(perks, p => p.Index == id);
+    public void UnlockPerk(PerkType type) => Array.FindLast(perks, p => p.GetPerkType == type)?.Unlock();
 
-    /// An entry for each charm that the save knew.
+    /// A bought charge lies in the stock until it is used.
+    public void PurchasePerk(Perk perk, Action<PlayerActionResult>? callback) => ServerManager.Instance.PurchasePerk(perk.Index, Book<long>(cost =>
+    {
+        perk.AddInventoryCount(1);
+        PlayerManager.Instance.PayForSavedGoods(cost);
+        AnalyticsManager.TrackCrystalSink(AnalyticsManager.ResourceItemType.Charm, perk.GetPerkType.ToString(), cost);
+    }, callback));
+
+    /// Takes a charge from the stock. Call the answer when its show is over; a game that ends before keeps the charge or lets it act.
+    public Action UseCharge(Perk perk)
+    {
+        perk.AddInventoryCount(-1);
+        perk.Underway++;
+        return CurrencyManager.Instance.TakeOff(() =>
+        {
+            perk.Underway--;
+            if (!perk.Activate()) perk.AddInventoryCount(1);
+            GameManager.Instance.SaveGame(true);
+        });
+    }
+
+    /// She is the player's. What runs goes on longer at once.
+    public void PurchaseEmpress()
+    {
+        Empress.Activate();
+        if (hasEmpress) return;
+        hasEmpress = true;
+        double hours = GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.PerkDurationIncrease);
+        foreach (var perk in perks) (perk as DurationPerk)?.ExtendDuration(hours);
+    }
+
+    JsonNode? ILocalSaveDataHandler.GetSaveData() => WireJson.ToNode(new PerksLocalSaveData { allPerks = [.. perks.Select(static p => p.GetSaveData())], hasEmpress = hasEmpress });
+
     void ILocalSaveDataHandler.LoadSaveData(int versionNumber, JsonNode saveDataObject)
     {
-        var known = saveDataObject.To<PerksLocalSaveData>()!.allPerks;
-        known.AsSpan(0, Math.Min(known.Length, saved.allPerks.Length)).CopyTo(saved.allPerks);
+        var saved = saveDataObject.To<PerksLocalSaveData>()!;
+        hasEmpress = saved.hasEmpress;
+        foreach (var (perk, record) in perks.Zip(saved.allPerks)) perk.LoadSaveData(record);
     }
 
     void ILocalSaveDataHandler.ClearSaveData() { }

@@ -38,6 +38,7 @@ public sealed partial class MilestoneManager : MonoSingleton<MilestoneManager>, 
     public event Action<HeroData>? OnHeroClaim;
 
     public static bool IsVipAvailable => PlayerManager.Instance.MaxStage > 14;
+    public bool IsEmpressUnlocked => (PlayerManager.Instance.Stage > 16 || PlayerManager.Instance.Prestige > 0) && TutorialManager.Instance.HasUnlockPerk;
     /// From where on a feature is there.
     public static int StageOf(RewardType type) => Datas.First(d => d.RewardType == type).Stage;
 

@@ -60,7 +60,7 @@ public sealed class MultipleRewardPopUp : RewardReveal<MultipleRewardPopUp.Data>
                 FillMasks();
                 break;
             case SingleRewardType.Perk:
-                foreach (var perk in Given.newPerksWithIndex) Next().AssignReward(type, perk.quantity, perk: Content.Perks.Perks.First(p => p.Index == perk.index));
+                foreach (var perk in Given.newPerksWithIndex) Next().AssignReward(type, perk.quantity, perk: PerksManager.Instance.GetPerkByIndex(perk.index));
                 Count("PERK", Given.newPerksWithIndex.Sum(static p => p.quantity));
                 break;
             case SingleRewardType.Pet:
@@ -92,6 +92,7 @@ public sealed class MultipleRewardPopUp : RewardReveal<MultipleRewardPopUp.Data>
     protected override (string Text, Vector2 Size)? Details(SingleRewardItem tile) => tile switch
     {
         { AssignedPet: { } pet } => (pet.SkillDesc, InfoBubble.Taller),
+        { AssignedPerk: { } perk } => (perk.SpecialDescription, InfoBubble.Taller),
         { AssignedHero: { } hero } => (hero.CosmeticMaskSkinName(tile.MaskSkinIndex), InfoBubble.Short),
         { Type: SingleRewardType.Gem } => (Language.Format("UI_EVENT_REWARD_GEM", "seasonal", tile.Amount), InfoBubble.Short),
         { Type: SingleRewardType.Dust } => (Language.Format("UI_EVENT_REWARD_DUST", "seasonal", tile.Amount), InfoBubble.Short),

@@ -17,7 +17,7 @@ public sealed class SingleRewardItem : Component
     public RuneData? AssignedRuneData { get; private set; }
     public MaskData? AssignedMaskData { get; private set; }
     public Pet? AssignedPet { get; private set; }
-    public PerkSettings? AssignedPerk { get; private set; }
+    public Perk? AssignedPerk { get; private set; }
     public HeroData? AssignedHero { get; private set; }
     public int MaskSkinIndex { get; private set; }
     /// Of what is counted.
@@ -28,7 +28,7 @@ public sealed class SingleRewardItem : Component
     public event Action<SingleRewardItem>? ItemOnClick;
 
     /// Nothing is shown for a kind without its thing.
-    public void AssignReward(SingleRewardType type, int amount = 0, RuneData? rune = null, MaskData? mask = null, PetReturnData? pet = null, PerkSettings? perk = null, HeroData? hero = null,
+    public void AssignReward(SingleRewardType type, int amount = 0, RuneData? rune = null, MaskData? mask = null, PetReturnData? pet = null, Perk? perk = null, HeroData? hero = null,
         int cosmeticMaskSkinIndex = 0)
     {
         (Type, Amount, AssignedRuneData, AssignedMaskData, AssignedPerk, AssignedHero, MaskSkinIndex) = (type, amount, rune, mask, perk, hero, cosmeticMaskSkinIndex);
@@ -50,7 +50,7 @@ public sealed class SingleRewardItem : Component
         SingleRewardType.Gem => ItemPictures.Of(ItemType.Gems),
         SingleRewardType.Dust => ItemPictures.Of(ItemType.MaskDust),
         SingleRewardType.Token => ItemPictures.Of(ItemType.Token),
-        SingleRewardType.Perk when AssignedPerk != null => Art.Sprite("charms/" + AssignedPerk.PerkType.ToString().ToLowerInvariant()),
+        SingleRewardType.Perk => AssignedPerk?.IconSprite,
         SingleRewardType.HeroMaskSkin => AssignedHero?.GetMaskSkinSprite(MaskSkinIndex, false),
         _ => null,
     };

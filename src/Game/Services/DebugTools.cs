@@ -9,6 +9,7 @@ public static partial class DebugTools
     public static bool QuickUltimateCharge => false;
     public static bool SpawnOneTypeOfOrbOnly => false;
     public static bool UnlockMaxChainLength => false;
+    public static bool UnlockAllMinStages => false;
     /// A team may be smaller than it has to be.
     public static bool PrestigeAnyHeroCount => false;
     public static int maxChain => 5;

@@ -5,7 +5,7 @@ partial class ShopManager
 {
     const string Empress = "empress";
 
-    /// Prices, perks, souls and event currency are the caller's, and so is saving.
+    /// Prices, souls and event currency are the caller's, and so is saving.
     public void GiveItems(ShopReturnData? given)
     {
         if (given == null) return;
@@ -13,6 +13,7 @@ partial class ShopManager
         foreach (var mask in given.newMasksWithId) MasksManager.Instance.AddMaskFromServerReturnData(mask);
         foreach (var rune in given.newRunesWithId.Concat(given.newFortuneRunesWithId)) RunesManager.Instance.AddRuneFromServerReturnData(rune);
         foreach (var pet in given.newPetsWithId) PetsManager.Instance.AddPetFromServerReturnData(pet);
+        foreach (var perk in given.newPerksWithIndex) PerksManager.Instance.GetPerkByIndex(perk.index)?.AddInventoryCount(perk.quantity);
         foreach (var skins in given.newMaskSkins)
             foreach (int mask in skins.maskIndex) HeroesManager.Instance.GetHeroDataByHeroId(skins.heroId)?.UnlockCosmeticMaskSkin(mask);
         foreach (var skins in given.newSkins)

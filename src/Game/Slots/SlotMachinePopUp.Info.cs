@@ -5,7 +5,7 @@ partial class SlotMachinePopUp
     static (string Text, Vector2 Size)? Describe(SlotRewardDisplayItem tile)
     {
         if (tile.AssignedRuneData is { } rune) return (rune.StatText, InfoBubble.Long);
-        if (tile.AssignedPerk is { } perk) return (perk.PerkType.ToString(), InfoBubble.Tall);
+        if (tile.AssignedPerk is { } perk) return (perk.SpecialDescription, InfoBubble.Tall);
         if (tile.Gem >= 1) return (Words("UI_HOLD_REWARD_GEM", tile.Gem), InfoBubble.Short);
         if (tile.Arcana > 0) return (Words("UI_HOLD_REWARD_ARCANA", NumberUtils.ToGameDisplayString(tile.Arcana)), InfoBubble.Short);
         if (tile.HeroSetting is { } hero) return (BuffText(Words("UI_BUFF_INFO_TITLE", hero.Name), tile.HeroBuff), InfoBubble.Taller);

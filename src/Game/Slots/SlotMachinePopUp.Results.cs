@@ -76,7 +76,7 @@ partial class SlotMachinePopUp
                 tile.Assign(mask: new MaskData(mask));
                 machine.PaintGlow(reel, Palette.Of(mask.rarity));
                 break;
-            case SlotType.Perk when reward.newPerksWithIndex is [.., var perk]: tile.Assign(perk: Content.Perks.Perks[perk.index], perkCount: 1); break;
+            case SlotType.Perk when reward.newPerksWithIndex is [.., var perk]: tile.Assign(perk: PerksManager.Instance.GetPerkByIndex(perk.index), perkCount: 1); break;
             case >= SlotType.Buff1 and <= SlotType.Buff4 when reward.heroBuff is { } buff: tile.Assign(hero: PrizePicture.HeroAt(buff.heroIndex), heroBuffAmount: buff.buffAmount); break;
             case SlotType.AllBuff when reward.heroBuff is { } buff: tile.Assign(allBuffAmount: buff.buffAmount); break;
             case SlotType.EventCurrency: tile.Assign(eventCurrency: reward.eventCurrency, slotType: type); break;
@@ -90,7 +90,7 @@ partial class SlotMachinePopUp
         {
             var perks = reward.newPerksWithIndex;
             machine.PlacePerks(perks.Count);
-            foreach (var (tile, perk) in machine.jackpotPerkResults.Zip(perks)) tile.Assign(perk: Content.Perks.Perks[perk.index], perkCount: perk.quantity);
+            foreach (var (tile, perk) in machine.jackpotPerkResults.Zip(perks)) tile.Assign(perk: PerksManager.Instance.GetPerkByIndex(perk.index), perkCount: perk.quantity);
         }
         else if (type == SlotType.Empty) machine.jackpotResult.Assign(isChest: true);
         else ShowPrize(machine.jackpotResult, type, reward, 0);

@@ -39,6 +39,6 @@ static class SlotResults
 
     public static void GivePerks(this SlotReturnData result)
     {
-        foreach (var perk in result.rewardDataList.SelectMany(static r => r.newPerksWithIndex)) PerksManager.Instance.AddInventoryCount(perk.index, perk.quantity);
+        foreach (var perk in result.rewardDataList.SelectMany(static r => r.newPerksWithIndex)) PerksManager.Instance.GetPerkByIndex(perk.index)?.AddInventoryCount(perk.quantity);
     }
 }

@@ -5,7 +5,7 @@ public sealed partial class SlotRewardDisplayItem : Component
 {
     public RuneData? AssignedRuneData { get; private set; }
     public MaskData? AssignedMaskData { get; private set; }
-    public PerkSettings? AssignedPerk { get; private set; }
+    public Perk? AssignedPerk { get; private set; }
     public long Gem { get; private set; }
     public double Arcana { get; private set; }
     public HeroSettings? HeroSetting { get; private set; }
@@ -26,7 +26,7 @@ public sealed partial class SlotRewardDisplayItem : Component
     }
 
     /// One prize; it stays invisible until it bounces. `gold` counts in monsters of the present stage.
-    public void Assign(long gemCount = 0, double arcanaAmount = 0, PerkSettings? perk = null, int perkCount = 0, RuneData? rune = null, MaskData? mask = null, bool isChest = false,
+    public void Assign(long gemCount = 0, double arcanaAmount = 0, Perk? perk = null, int perkCount = 0, RuneData? rune = null, MaskData? mask = null, bool isChest = false,
         HeroSettings? hero = null, double heroBuffAmount = 0, double allBuffAmount = 0, int eventCurrency = 0, double gold = 0, double goldBuff = 0, double attackHpBuff = 0, SlotType slotType = default)
     {
         GameObject.SetActive(true);
@@ -43,7 +43,7 @@ public sealed partial class SlotRewardDisplayItem : Component
         else if (mask != null) img.Show(mask.UiIconSprite);
         else if (perk != null)
         {
-            img.Show(Art.Sprite("charms/" + perk.PerkType.ToString().ToLowerInvariant()));
+            img.Show(perk.IconSprite);
             descTxt.Value = "x" + perkCount;
         }
         else if (gemCount >= 1) Show(SlotType.Gem, gemCount.ToString());

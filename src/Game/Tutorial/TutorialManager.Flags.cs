@@ -104,6 +104,7 @@ partial class TutorialManager : ILocalSaveDataHandler
         RewardType.TutorialMask => HasFirstMask,
         RewardType.TutorialArcana => HasFirstArcana,
         RewardType.TutorialWisp => HasFirstPet,
+        RewardType.PerkGold => HasUnlockPerk,
         _ => true,
     };
 

@@ -53,5 +53,6 @@ partial class TutorialManager
     {
         flags.god = true;
         ReleaseScreen();
+        UnlockEmpressOfCharms();
     }
 }

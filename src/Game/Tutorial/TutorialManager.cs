@@ -30,6 +30,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         KeepFirstSoul();
         if (!HasFirstPet) MilestoneManager.Instance.OnMilestoneClaim += StartPetTutorial;
         if (!HasUnlockMidas) MilestoneManager.Instance.OnMilestoneClaim += StartMidasTutorial;
+        if (!HasUnlockPerk) MilestoneManager.Instance.OnMilestoneClaim += StartPerkTutorial;
         AwaitFirstGod();
         if (!flags.feedback) PlayerManager.Instance.OnStageUpdated += NextFairyGiveFeedback;
         if (!HasUnlockAstralBurst) PlayerManager.Instance.OnStageUpdated += StartAstralBurstTutorial;

@@ -6,9 +6,9 @@ namespace Trovanites.Game.Tests;
 /// Every relic is held against the number in its description.
 public sealed class RelicAbilityTests : AbilityTests
 {
-    /// Nothing asks for these yet: charms, prestige, free chests.
+    /// Nothing asks for these yet: prestige, free chests.
     static readonly Stat[] ToCome =
-        [GoldPerkAmountIncrease, PerkDurationIncrease, PrestigeArcanaIncrease, FreeChestCooldownReduction];
+        [PrestigeArcanaIncrease, FreeChestCooldownReduction];
 
     static ArtifactsManager Relics => ArtifactsManager.Instance;
 

@@ -8,7 +8,7 @@ public sealed class MidasLessonTests : RoadLessonTest
     public void The_golden_cat_wakes_for_a_film(bool isWatched)
     {
         CurrentGame.Videos = new QuickVideos();
-        int road = StartAt(RewardType.Midas, "rune", "mask", "pet", "god", "shop");
+        int road = StartAt(RewardType.Midas, "perk", "rune", "mask", "pet", "god", "shop");
         ClawOfMidasPopUp? window = null;
         game.RunUntil(() =>
         {

@@ -32,6 +32,7 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
         RunesManager.Instance.Load();
         MidasManager.Instance.Load();
         PetsManager.Instance.Load();
+        PerksManager.Instance.Load();
         UIManager.Instance.Load();
         MilestoneManager.Instance.Load();
         TutorialManager.Instance.Load();

@@ -46,6 +46,7 @@ partial class GameViewManager
         view.monsterPositions[1].TextShift = -70;
         view.bossMonsterPosition = view.Place("Boss", BossFeet, 1);
         view.petInGames = [.. PetHomes.Select(home => PetInGame.Build(view.Transform, CurrencyManager.CalculateZPos(ToWorld(home))))];
+        view.AddPerks();
         view.heroCenterPosition = view.Node("Heroes' centre", ToWorld(new(280, 1080)));
         view.monsterCenterPosition = view.Node("Monsters' centre", ToWorld(new(800, 1080)));
         view.monstersContainerTransform = view.Node("Monsters", Vector3.Zero);

@@ -13,8 +13,6 @@ public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
     Rig hangingMasks = null!;
     ParticleSystem air = null!;
     SpriteShaderController[] backgroundSpriteController = [];
-    public List<PerkInGame> perkInGames = [];
-    public PerkInGame? empressPerk;
     public List<PetInGame> petInGames = [];
     SpriteRenderer whiteOverlay = null!, blackUltimateLayer = null!, ultimateDimOverlay = null!;
 
@@ -53,14 +51,8 @@ public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
     public void ChangePerksPetsLayering(bool on, float zPos)
     {
         foreach (var perk in perkInGames) perk.PrestigeLayering(on, zPos);
-        empressPerk?.PrestigeLayering(on, zPos);
+        empressPerk.PrestigeLayering(on, zPos);
         foreach (var pet in petInGames) pet.PrestigeLayering(on, zPos);
-    }
-
-    public void ActivateEmpress()
-    {
-        empressPerk?.GameObject.SetActive(true);
-        empressPerk?.PlayEffect();
     }
 
     public void StageTransitionEffect()

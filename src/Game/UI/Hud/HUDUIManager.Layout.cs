@@ -36,7 +36,8 @@ partial class HUDUIManager
         leftContainer = Edge(parent, "Left", 0.5f);
         topLeftLastItem = leftContainer.Group("Last", 0, -185);
         AddNewMaskButton();
-        highPriorityTopLeftButtons = topLeftButtonsArrangeByIndex = [newMaskClaimButton];
+        AddEmpressButton();
+        highPriorityTopLeftButtons = topLeftButtonsArrangeByIndex = [newMaskClaimButton, empressButton];
         rightContainer = Edge(parent, "Right", 0.5f);
         topRightLastItem = rightContainer.Group("Last", 0, -194);
         AddMidasButton();

@@ -49,6 +49,7 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
     {
         var player = PlayerManager.Instance;
         TogglePhantomBanditIcon(!player.IsJesterShown && player.JesterStage >= player.Stage, JesterWarning, true);
+        ShowEmpressButton();
     }
 
     public void UpdateGoldText() =>

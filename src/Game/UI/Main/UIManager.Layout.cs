@@ -61,7 +61,7 @@ partial class UIManager
         inputDetector.menuRectTransform = menuRectTransform;
         menuUIList =
         [
-            ComingMenuUI.Build(panel, "charms", "UI_COMING_PERKS"), HeroUpgradeUI.Build(panel), GodUpgradeUI.Build(panel),
+            PerksUI.Build(panel, inputDetector), HeroUpgradeUI.Build(panel), GodUpgradeUI.Build(panel),
             ArtifactsMenuUI.Build(panel, inputDetector), PetMenuUI.Build(panel, inputDetector), ComingMenuUI.Build(panel, "shop", "UI_COMING_SHOP"),
         ];
         menuButtons = [.. Enum.GetValues<MenuType>().Select(type => MenuButton.Build(menuButtonsContainerRectTransform, type))];

@@ -108,6 +108,13 @@ static class PopUpTemplates
         (ALL_ARTIFACTS_SET, AllArtifactsSetPopUp.Build),
     ];
 
+    static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Perks =
+    [
+        (MERCHANT, MerchantPopUp.Build),
+        (ACTIVATE_PERK, ActivatePerkPopUp.Build),
+        (EMPRESS_OF_CHARMS, EmpressOfCharmsPopUp.Build),
+    ];
+
     static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Shop =
     [
         (VIP_INFO, VipInfoPopUp.Build),
@@ -121,7 +128,7 @@ static class PopUpTemplates
 
     public static void Add()
     {
-        foreach (var part in (ReadOnlySpan<(PopUpManager.PopupWindowType, Func<PopUp>)[]>)[Shell, Heroes, Masks, Rewards, Runes, Road, Pets, Gods, Relics, Shop, Slots])
+        foreach (var part in (ReadOnlySpan<(PopUpManager.PopupWindowType, Func<PopUp>)[]>)[Shell, Heroes, Masks, Rewards, Runes, Road, Pets, Gods, Relics, Perks, Shop, Slots])
             foreach (var (type, build) in part) Templates.Add(new Template<PopUp>(PopUpManager.PathOf(type), build));
     }
 }

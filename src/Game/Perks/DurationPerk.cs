@@ -1,0 +1,105 @@
+namespace Trovanites.Game;
+
+/// Changes stats for some hours, through starts and absences.
+public abstract class DurationPerk : Perk
+{
+    const double Hour = 3600;
+
+    /// By the server's clock. A loaded one waits here until that is known.
+    DateTime? endTime;
+    double endTimeInRealtime;
+    StatModifier[] modifiers = [];
+
+    public override string Description => string.Format(base.Description, ActualDurationInHours);
+    public override double DurationRemaining => Math.Max(endTimeInRealtime - Clock.Real, 0);
+    public override PerkEffectType EffectType => PerkEffectType.Buff;
+    public override PerkInGame? InGamePerk => GameViewManager.Instance.PerkInGameOf(GetPerkType);
+
+    /// Whole hours.
+    public virtual double ActualDurationInHours
+    {
+        get
+        {
+            double hours = Settings.Fields["durationInHours"];
+            return GlobalStatManager.isInstanceReady ? Math.Round(hours + GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.PerkDurationIncrease)) : hours;
+        }
+    }
+
+    protected abstract StatModifier[] CreateModifiers();
+    protected StatModifier Modifier(StatModifier.Type type, string field) => new(type, (float)Settings.Fields[field]);
+
+    public override void Init()
+    {
+        base.Init();
+        modifiers = CreateModifiers();
+        TimeManager.Instance.OnServerTimeSynced += OnServerTimeSynced;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (TimeManager.isInstanceReady) TimeManager.Instance.OnServerTimeSynced -= OnServerTimeSynced;
+    }
+
+    public override bool Activate()
+    {
+        if (!base.Activate() || IsActive) return false;
+        EndIn(ActualDurationInHours * Hour);
+        IsActive = true;
+        foreach (var modifier in modifiers) GlobalStatManager.Instance.ApplyStat(modifier);
+        return true;
+    }
+
+    public override bool Deactivate()
+    {
+        if (!base.Deactivate() || !IsActive) return false;
+        endTime = null;
+        IsActive = false;
+        foreach (var modifier in modifiers) GlobalStatManager.Instance.RemoveStat(modifier);
+        return true;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (IsActive && endTimeInRealtime < Clock.Real) Deactivate();
+    }
+
+    /// Of one that runs.
+    public void ExtendDuration(double hours)
+    {
+        if (IsActive) EndIn(DurationRemaining + hours * Hour);
+    }
+
+    void EndIn(double seconds)
+    {
+        endTimeInRealtime = Clock.Real + seconds;
+        endTime = TimeManager.Instance.ServerUtcTime.AddSeconds(seconds);
+    }
+
+    internal override PerksManager.PerksLocalSaveData.Perk GetSaveData()
+    {
+        var saved = base.GetSaveData();
+        saved.endTime = endTime;
+        return saved;
+    }
+
+    internal override void LoadSaveData(PerksManager.PerksLocalSaveData.Perk saved)
+    {
+        base.LoadSaveData(saved);
+        endTime = saved.endTime;
+        if (TimeManager.Instance.IsServerTimeSync) OnServerTimeSynced();
+    }
+
+    void OnServerTimeSynced()
+    {
+        if (endTime is not { } end) return;
+        double left = (end - TimeManager.Instance.ServerUtcTime).TotalSeconds;
+        if (left <= 0)
+        {
+            // A running one ends by its own clock.
+            if (!IsActive) endTime = null;
+            return;
+        }
+        if (Activate()) InGamePerk?.PlayEffect();
+        EndIn(left);
+    }
+}

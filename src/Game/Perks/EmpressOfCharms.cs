@@ -1,0 +1,42 @@
+namespace Trovanites.Game;
+
+/// Bought once, she strengthens all charms and makes gold of every fallen monster.
+public sealed class EmpressOfCharms : Component
+{
+    const int MostCoins = 4;
+    static readonly Vector3 Hand = new(0, 70, 0), Ground = new(0, -180, 0);
+
+    StatModifier[] passiveStatModifiers = [];
+
+    public bool IsActive { get; private set; }
+    public float ActiveGoldDropMultiplier => Content.Perks.Empress.ActiveGoldDrop;
+
+    public void Init()
+    {
+        passiveStatModifiers = [.. Content.Perks.Empress.PassiveStatsData.Select(static d => new StatModifier(d))];
+        PlayerManager.Instance.OnServerDataLoaded += Return;
+        Return();
+    }
+
+    static void Return()
+    {
+        if (PlayerManager.Instance.IsEmpressPurchased) PerksManager.Instance.PurchaseEmpress();
+    }
+
+    public void Activate()
+    {
+        if (IsActive) return;
+        IsActive = true;
+        foreach (var modifier in passiveStatModifiers) GlobalStatManager.Instance.ApplyStat(modifier);
+        GameViewManager.Instance.ActivateEmpress();
+        MonstersManager.Instance.OnMonsterDeath += DropGold;
+    }
+
+    void DropGold(Monster monster)
+    {
+        var figure = GameViewManager.Instance.empressPerk;
+        var place = figure.Transform.Position;
+        figure.PlayParticleEffect();
+        CurrencyManager.Instance.CreateRectangleCoinExplosion(BigFloat.Round(monster.Gold * ActiveGoldDropMultiplier), MostCoins, place + Hand, place + Ground, 500, 100, CurrencyManager.ExplosionType.Jump);
+    }
+}

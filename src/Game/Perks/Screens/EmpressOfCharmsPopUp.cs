@@ -1,0 +1,99 @@
+namespace Trovanites.Game;
+
+/// What the Empress does for each charm, and her price. Its value is where it was opened.
+public sealed partial class EmpressOfCharmsPopUp : PopUp<string>
+{
+    int vipLevelIncrease;
+
+    public event Action? OnPurchased;
+
+    static ShopManager.IAPShopItem Product => ShopManager.Instance.EmpressShopItem;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        purchaseButton.OnClick += PurchaseButton_OnClick;
+        infoButton.OnClick += InfoButton_OnClick;
+        Product.OnUpdated += UpdatePurchaseButton;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (ShopManager.isInstanceReady) Product.OnUpdated -= UpdatePurchaseButton;
+    }
+
+    public override void ReadyThePop()
+    {
+        base.ReadyThePop();
+        UpdatePurchaseButton();
+        UpdateBoostDetails();
+        boostDetailsObject.SetActive(false);
+        if (!PlayerManager.Instance.EmpressPopUpIsTriggered) PlayerManager.Instance.SetEmpressPopUpIsTriggered();
+        vipPointReward.GameObject.SetActive(!PlayerManager.Instance.IsEmpressPurchased);
+    }
+
+    public override void OpenThePop()
+    {
+        base.OpenThePop();
+        AnalyticsManager.Instance.TrackUniqueDesignEvent(AnalyticsManager.UniqueEvents.EmpressPromoShown);
+    }
+
+    void UpdatePurchaseButton()
+    {
+        bool isPurchased = PlayerManager.Instance.IsEmpressPurchased;
+        purchaseButton.IsEnabled = !isPurchased;
+        purchaseButton.LabelOf().Value = isPurchased ? Language.Get("UI_POPUP_EMPRESS_OF_CHARMS_BUTTON_PURCHASED", "game") : Product.FormattedPrice;
+    }
+
+    void UpdateBoostDetails()
+    {
+        foreach (var (perk, row) in PerksManager.Instance.AllPerks.Zip(details))
+        {
+            row.Name.Value = perk.Name;
+            (string text, double before, double after) = perk.GetPerkType switch
+            {
+                PerkType.Gold => ("GOLD", 1, 1.5),
+                PerkType.Kill => ("GEM_COST", 25, 15),
+                _ => ("DURATION", 3, 4),
+            };
+            row.Before.Value = Language.Format("UI_POPUP_EMPRESS_OF_CHARMS_" + text, "game", before);
+            row.After.Value = Language.Format("UI_POPUP_EMPRESS_OF_CHARMS_" + text, "game", after);
+        }
+    }
+
+    void InfoButton_OnClick() => boostDetailsObject.SetActive(!boostDetailsObject.ActiveSelf);
+    void PurchaseButton_OnClick() => ShopManager.Instance.RequestItemPurchase(Product, UIManager.Cover<IAPManager.PurchaseResult>(PurchaseEmpressCallback));
+
+    void PurchaseEmpressCallback(IAPManager.PurchaseResult result)
+    {
+        if (result.status != IAPManager.PurchaseStatus.SUCCESS)
+        {
+            UIManager.ShowPurchaseResultPopUp(result);
+            return;
+        }
+        vipLevelIncrease = result.shopReturnData?.vipLevelIncrease ?? 0;
+        AnalyticsManager.Instance.TrackUniqueDesignEvent(AnalyticsManager.UniqueEvents.EmpressPromoBought);
+        AnalyticsManager.TrackIAP(Product, result.verifiedProduct, PopUpData);
+        Welcome(this.Exists() ? picture.Transform.Position.ToXY() : default, OnAnimateDone_Callback);
+        OnPurchased.Raise();
+        if (!this.Exists()) return;
+        UIManager.Instance.PlayGetVipPointEffect(vipPointReward.Transform.Position, result.shopReturnData, 1, skipAddVipPoint: true, skipLevelUpChecking: true);
+        CloseThePop();
+    }
+
+    /// Her arrival in the battle. `arrived` follows when she has taken her place.
+    public static void Welcome(Vector2 from, Action? arrived)
+    {
+        var show = (ActivatePerkPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.ACTIVATE_PERK, new ActivatePerkPopUp.Data(null, PerkType.Empress, from), PopInsertType.IMMEDIATE);
+        show.OnAnimateDone += CurrencyManager.Instance.TakeOff(PerksManager.Instance.PurchaseEmpress) + arrived;
+        AudioManager.Instance.PlayAudio(AudioItem.SFX_CHARM_EMPRESS);
+        UIManager.Instance.HideMenu();
+    }
+
+    void OnAnimateDone_Callback()
+    {
+        if (vipLevelIncrease < 1) return;
+        int level = ShopManager.Instance.VipLevel;
+        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.VIP_RANK_UP, new VipRankUpPopUp.Data(level - vipLevelIncrease, level), PopInsertType.IMMEDIATE);
+    }
+}

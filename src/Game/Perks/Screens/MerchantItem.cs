@@ -1,0 +1,87 @@
+namespace Trovanites.Game;
+
+/// A charm in the tab.
+public sealed partial class MerchantItem : BaseButton
+{
+    Perk? assignedPerk;
+
+    public Perk? AssignedPerk => assignedPerk;
+
+    public event Action<MerchantPopUp>? OnTutorialGoldPopUpOpen;
+    public event Action? OnNotificationUpdated;
+
+    protected override void OnCreated() => OnClick += MerchantItem_OnClick;
+
+    public void AssignMerchantItem(Perk? perk)
+    {
+        Listen(false);
+        assignedPerk = perk;
+        if (perk == null) return;
+        nameText.Value = perk.Name;
+        icon.Sprite = perk.IconSprite;
+        lockText.Value = Language.Format("UI_UNLOCK_DESC", "game", perk.UnlockStage);
+        Refresh();
+        Listen(true);
+    }
+
+    void Listen(bool on)
+    {
+        if (assignedPerk is not { } perk) return;
+        perk.OnActiveStateChanged -= Refresh;
+        perk.OnInventoryCountChanged -= Refresh;
+        perk.OnUnlock -= Unlocked;
+        if (!on) return;
+        perk.OnActiveStateChanged += Refresh;
+        perk.OnInventoryCountChanged += Refresh;
+        perk.OnUnlock += Unlocked;
+    }
+
+    void Unlocked()
+    {
+        Refresh();
+        UpdateNotification(true);
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (assignedPerk is { IsActive: true }) UpdatePriceText();
+    }
+
+    /// Price, charges in the stock, time left or stage: one of them stands below the picture.
+    void Refresh()
+    {
+        var perk = assignedPerk!;
+        bool isInStock = perk is { IsActive: false, InventoryCount: > 0 };
+        icon.SetGrey(perk.IsLock);
+        lockIcon.SetActive(perk.IsLock);
+        lockText.GameObject.SetActive(perk.IsLock);
+        inventoryText.Value = Language.Format("UI_POPUP_MERCHANT_PERK_COUNT", "game", perk.InventoryCount);
+        inventoryText.GameObject.SetActive(!perk.IsLock && isInStock);
+        priceText.GameObject.SetActive(!perk.IsLock && !isInStock);
+        activeGlow.SetActive(perk.IsActive);
+        UpdatePriceText();
+    }
+
+    void UpdatePriceText() => priceText.Value = assignedPerk!.IsActive ? DateTimeEx.SecondsToHourMinutesString(assignedPerk.DurationRemaining) : Util.InsertSprite(Util.SpriteType.Gem) + assignedPerk.Cost;
+
+    public void SetTutorialPrice(bool free)
+    {
+        if (free) priceText.Value = Language.Get("UI_FREE", "game");
+        else UpdatePriceText();
+    }
+
+    public void UpdateNotification(bool show)
+    {
+        notification.Toggle(show);
+        OnNotificationUpdated.Raise();
+    }
+
+    void MerchantItem_OnClick()
+    {
+        if (assignedPerk is not { } perk) return;
+        var popUp = (MerchantPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.MERCHANT, perk, PopInsertType.IMMEDIATE);
+        OnTutorialGoldPopUpOpen.Raise(popUp);
+        if (!perk.IsLock || DebugTools.UnlockAllMinStages) UpdateNotification(false);
+    }
+}

@@ -1,0 +1,96 @@
+using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
+
+namespace Trovanites.Game;
+
+/// One charm: what it does, and what it takes to let it.
+public sealed partial class MerchantPopUp : PopUp<Perk>
+{
+    public Transform PurchaseButton => purchaseButton.Transform;
+
+    static bool IsLesson => !TutorialManager.Instance.HasUnlockPerk;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        purchaseButton.OnClick += PurchaseButton_OnClick;
+        inventoryButton.OnClick += InventoryButton_OnClick;
+    }
+
+    public override void SetData(Perk perk)
+    {
+        base.SetData(perk);
+        TitleText!.Value = perk.Name;
+        icon.Sprite = perk.IconSprite;
+        descText.Value = perk.Description;
+        lockText.Value = Language.Format("UI_UNLOCK_DESC", "game", perk.UnlockStage);
+        perk.OnActiveStateChanged += Refresh;
+        perk.OnInventoryCountChanged += Refresh;
+        perk.OnUnlock += Refresh;
+        Refresh();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (PopUpData is not { } perk) return;
+        perk.OnActiveStateChanged -= Refresh;
+        perk.OnInventoryCountChanged -= Refresh;
+        perk.OnUnlock -= Refresh;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (PopUpData.IsActive) UpdatePriceText();
+    }
+
+    /// The first one is free, whatever lies in the stock.
+    void Refresh()
+    {
+        var perk = PopUpData;
+        bool isInStock = perk.InventoryCount > 0 && !IsLesson;
+        icon.SetGrey(perk.IsLock);
+        priceText.GameObject.SetActive(!perk.IsLock);
+        lockObject.SetActive(perk.IsLock);
+        purchaseButton.GameObject.SetActive(!perk.IsActive && !isInStock);
+        purchaseButton.IsEnabled = !perk.IsLock;
+        inventoryButton.GameObject.SetActive(!perk.IsActive && isInStock);
+        UpdatePriceText();
+    }
+
+    void UpdatePriceText() => priceText.Value = PopUpData switch
+    {
+        { IsActive: true } perk => DateTimeEx.SecondsToHourMinutesString(perk.DurationRemaining),
+        _ when IsLesson => Language.Get("UI_FREE", "game"),
+        { InventoryCount: > 0 } perk => Language.Format("UI_POPUP_MERCHANT_PERK_COUNT", "game", perk.InventoryCount),
+        var perk => Util.InsertSprite(Util.SpriteType.Gem) + perk.Cost,
+    };
+
+    void PurchaseButton_OnClick()
+    {
+        var perk = PopUpData;
+        if (perk.IsActive) return;
+        if (IsLesson)
+        {
+            perk.AddInventoryCount(1);
+            Use();
+            TutorialManager.Instance.EndPerkTutorial();
+        }
+        else if (PlayerManager.Instance.Gem < perk.Cost) NotEnoughGemPoUp.Open(perk.Cost);
+        else this.Ask(done => PerksManager.Instance.PurchasePerk(perk, done), _ => Use());
+    }
+
+    void InventoryButton_OnClick()
+    {
+        if (PopUpData is { IsActive: false, InventoryCount: > 0 }) Use();
+    }
+
+    void Use()
+    {
+        var perk = PopUpData;
+        var place = icon.Transform.Position.ToXY();
+        var show = (ActivatePerkPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.ACTIVATE_PERK, new ActivatePerkPopUp.Data(perk, perk.GetPerkType, place), PopInsertType.IMMEDIATE);
+        show.OnAnimateDone += PerksManager.Instance.UseCharge(perk);
+        AudioManager.Instance.PlayAudio(perk.ActivateAudio);
+        UIManager.Instance.HideMenu();
+        CloseThePop();
+    }
+}

@@ -1,0 +1,146 @@
+namespace Trovanites.Game.Tests;
+
+public sealed class PerkTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("perks").FullName;
+    TestGame game;
+
+    static PerksManager Perks => PerksManager.Instance;
+    static T Perk<T>() where T : Perk => Perks.AllPerks.OfType<T>().Single();
+    static double Hours(DurationPerk perk) => Math.Round(perk.DurationRemaining / 3600, 2);
+    static double Damage => GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.AttackDamageIncrease);
+
+    public PerkTests() => game = TestGame.Started(30, folder: folder);
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Faults);
+        game.Dispose();
+        Directory.Delete(folder, true);
+    }
+
+    /// Closes the game for a while, or kills it.
+    void Leave(double hours, bool isKilled = false)
+    {
+        var now = game.Host.UtcNow;
+        if (isKilled) now = game.Die();
+        else game.Dispose();
+        game = new(folder);
+        game.Host.UtcNow = now.AddHours(hours);
+        game.Load();
+    }
+
+    [Fact]
+    public void A_timed_charm_runs_on_while_the_game_is_closed()
+    {
+        var charm = Perk<DamagePerk>();
+        Assert.Equal((true, false, 6, 3), (charm.Activate(), charm.Activate(), Damage, Hours(charm)));
+        Leave(2);
+        Assert.Equal((6, 1, true), (Damage, Hours(Perk<DamagePerk>()), Perk<DamagePerk>().InGamePerk!.GameObject.ActiveSelf));
+        Perk<DamagePerk>().ExtendDuration(1);
+        game.Away(1800);
+        game.Run(1);
+        Assert.Equal(1.5, Hours(Perk<DamagePerk>()));
+        game.Away(5400);
+        game.Run(3);
+        Assert.Equal((1, false), (Damage, Perk<DamagePerk>().InGamePerk!.GameObject.ActiveSelf));
+        Perk<DamagePerk>().Activate();
+        Leave(4);
+        Assert.Equal((1, false), (Damage, Perk<DamagePerk>().IsActive));
+    }
+
+    /// Without the server nobody knows how long the game was closed.
+    [Fact]
+    public void A_charm_that_waits_for_the_servers_time_stays_in_the_save()
+    {
+        Perk<OrbPerk>().Activate();
+        ILocalSaveDataHandler handler = Perks;
+        var saved = handler.GetSaveData()!;
+        Perk<OrbPerk>().Deactivate();
+        TimeManager.Instance.SyncServerTime();
+        handler.LoadSaveData(0, saved);
+        Assert.Equal((false, saved.ToJsonString()), (Perk<OrbPerk>().IsActive, handler.GetSaveData()!.ToJsonString()));
+        game.Run(1);
+        Assert.Equal(3, Hours(Perk<OrbPerk>()));
+    }
+
+    /// Answers that the game never took are paid back at the next start.
+    [Theory]
+    [InlineData("before the answer", 0, 500)]
+    [InlineData("after the answer", 1, 400)]
+    [InlineData("during its show", 1, 400)]
+    [InlineData("after its show", 0, 400)]
+    public void What_was_paid_for_survives_the_games_death(string moment, int stock, int gems)
+    {
+        game.Server.Give(gems: 500);
+        TestGame.Flow.SaveGame(true);
+        game.Run(1);
+        var charm = Perk<DamagePerk>();
+        bool isDone = false;
+        Perks.PurchasePerk(charm, _ => isDone = true);
+        if (moment != "before the answer") game.RunUntil(() => isDone);
+        var act = moment is "during its show" or "after its show" ? Perks.UseCharge(charm) : null;
+        if (act != null) Assert.Equal(0, charm.InventoryCount);
+        if (moment == "during its show") TestGame.Flow.SaveGame(false);
+        if (moment == "after its show") act!();
+        Leave(0, isKilled: true);
+        Assert.Equal((stock, gems, moment == "after its show"), (Perk<DamagePerk>().InventoryCount, TestGame.Player.Gem, Perk<DamagePerk>().IsActive));
+    }
+
+    [Fact]
+    public void A_charge_that_cannot_act_comes_back()
+    {
+        var charm = Perk<DamagePerk>();
+        charm.AddInventoryCount(2);
+        Action first = Perks.UseCharge(charm), second = Perks.UseCharge(charm);
+        first();
+        second();
+        first();
+        Assert.Equal((1, 3), (charm.InventoryCount, Hours(charm)));
+    }
+
+    [Fact]
+    public void The_hunters_charm_fells_everybody()
+    {
+        Assert.True(Perk<KillPerk>().Activate());
+        Assert.Empty(TestGame.Enemies.GetAllTargets(false));
+        Assert.True(Perk<KillPerk>().Activate());
+    }
+
+    /// Killed before she arrived, she still lengthens what ran when she was bought, but once.
+    [Fact]
+    public void The_Empress_strengthens_charms_for_good()
+    {
+        Perk<OrbPerk>().Activate();
+        Assert.Equal(25, Perk<KillPerk>().Cost);
+        game.RunUntil(static () => IAPManager.Instance.IsProductLoaded);
+        var offer = (EmpressOfCharmsPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.EMPRESS_OF_CHARMS, "Shop");
+        game.Run(0.5);
+        game.Tap(offer.purchaseButton.GameObject);
+        game.Run(0.5);
+        game.Tap(Scenes.Find(Language.Get("STORE_BUY", "store"))!);
+        game.RunUntil(static () => PopUpManager.Instance.GetFirstPopUp() is ActivatePerkPopUp);
+        Assert.Equal(25, Perk<KillPerk>().Cost);
+        Leave(0, isKilled: true);
+        for (int i = 0; i < 2; i++)
+        {
+            Assert.Equal((4, 4, 15, true), (Hours(Perk<OrbPerk>()), Perk<OrbPerk>().ActualDurationInHours, Perk<KillPerk>().Cost, GameViewManager.Instance.empressPerk.GameObject.ActiveSelf));
+            Perks.PurchaseEmpress();
+            Leave(0);
+        }
+        game.RunUntil(static () => TestGame.Enemies.MonsterCount > 0);
+        var monster = TestGame.Enemies.Monsters[0];
+        CurrencyManager.Instance.LandAll();
+        var before = TestGame.Player.Gold;
+        monster.Suicide();
+        CurrencyManager.Instance.LandAll();
+        Assert.Equal(1.3, ((TestGame.Player.Gold - before) / monster.Gold).ToDouble(), 0.05);
+    }
+
+    [Fact]
+    public void Won_charges_go_to_the_stock()
+    {
+        ShopManager.Instance.GiveItems(new() { newPerksWithIndex = [new() { index = 3, quantity = 2 }, new() { index = 99, quantity = 1 }] });
+        Assert.Equal("0 0 0 2 0 0", string.Join(' ', Perks.AllPerks.Select(static p => p.InventoryCount)));
+    }
+}
