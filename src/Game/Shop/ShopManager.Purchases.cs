@@ -52,9 +52,9 @@ partial class ShopManager
             callback.Raise(result);
             return;
         }
-        var item = FindItem(result.verifiedProduct!.productId);
-        if (item != null && item == RotatingPromotionItem) rotatingPromotionPack!.SetPurchased();
-        if (item is SubscriptionShopItem subscription)
+        string productId = result.verifiedProduct!.productId;
+        CountPack(productId);
+        if (FindItem(productId) is SubscriptionShopItem subscription)
         {
             subscription.CheckActive(false, () =>
             {
@@ -67,6 +67,11 @@ partial class ShopManager
         Forget(selection);
         GameManager.Instance.SaveGame(false);
         callback.Raise(result);
+    }
+
+    void CountPack(string productId)
+    {
+        if (productId == RotatingPromotionItem.ProductId) rotatingPromotionPack.SetPurchased();
     }
 
     /// Choices for another purchase stay.
@@ -86,16 +91,23 @@ partial class ShopManager
     {
         if (result.status == IAPManager.PurchaseStatus.SUCCESS)
         {
-            foreach (var granted in result.purchaseResults)
-            {
-                GiveItems(granted.shopReturnData);
-                // Without the scene that would have paid them.
-                PlayerManager.Instance.AddGem(FindItem(granted.productId)?.Contents.HiddenGems ?? 0);
-            }
+            foreach (var granted in result.purchaseResults) GiveRestored(granted);
             Forget(selection);
             GameManager.Instance.SaveGame(false);
         }
         callback.Raise(result);
+    }
+
+    /// Some products are paid out by a scene that doesn't run now.
+    void GiveRestored(PurchaseResults granted)
+    {
+        var player = PlayerManager.Instance;
+        CountPack(granted.productId);
+        GiveItems(granted.shopReturnData);
+        player.AddGem(FindItem(granted.productId)?.Contents.HiddenGems ?? 0);
+        if (granted.shopReturnData?.extraReturnData is not { } bought) return;
+        player.SetIapSlotDatas(bought.slotResults);
+        player.KeepTokensForResults();
     }
 
     /// A purchase that broke off after it was paid is granted now, and the player hears of it.

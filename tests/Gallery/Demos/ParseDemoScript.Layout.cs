@@ -6,20 +6,11 @@ partial class ParseDemoScript
 {
     const float FieldHeight = 78;
 
-    static readonly string[][] FieldNames =
-    [
-        ["User name", "Password"], ["Anonymous id", "Session token"], ["Id", "Access token"], ["Id", "Access token"],
-        ["Id", "Public key URL", "Signature", "Salt", "Time stamp", "Bundle id"], ["Id", "Login token"], ["Id", "Identity token"], ["Id", "Identity token"],
-    ];
-
     internal Text message = null!, objectId = null!;
     internal InputField userId = null!, data = null!, firstId = null!, secondId = null!;
     Kit.Choice debug = null!;
     internal (GameObject Panel, InputField[] Fields)[] logins = [];
     GameObject[] functions = [];
-
-    string Field(int index) => logins[(int)m_loginMethod].Fields[index].Text;
-    bool IsDebug => debug.Index == 1;
 
     public void OnLoginMethodChanged(int index)
     {
@@ -36,7 +27,7 @@ partial class ParseDemoScript
     {
         for (int i = 0; i < logins.Length; i++) logins[i].Panel.SetActive(i == (int)m_loginMethod);
         objectId.Value = "Object id: " + Agent.UserId;
-        userId.Text = m_loginMethod == LoginMethod.Normal ? "" : Agent.getLinkedID(TypeOf(m_loginMethod));
+        userId.Text = m_loginMethod == LoginMethod.Normal ? "" : Agent.getLinkedID(Current.Type);
     }
 
     public static ParseDemoScript Build() => Templates.Build(static () =>
@@ -47,7 +38,7 @@ partial class ParseDemoScript
         demo.objectId = Kit.Label(page, "", new(0, 900), 30);
         demo.userId = Kit.Field(page, "User id", new(0, 840), 1000);
         Kit.Choose(page, new(0, 750), 1000, Enum.GetNames<LoginMethod>()).OnChanged += demo.OnLoginMethodChanged;
-        demo.logins = [.. FieldNames.Select((names, method) => AddFields(page, ((LoginMethod)method).ToString(), 660, names))];
+        demo.logins = [.. demo.Logins.Select((login, method) => AddFields(page, ((LoginMethod)method).ToString(), 660, login.Fields))];
         demo.debug = Kit.Choose(demo.logins[(int)LoginMethod.XiaoMi].Panel.Transform, new(0, 660 - 2 * FieldHeight), 1000, "Release", "Debug");
         Kit.Buttons(page, 180, ("Sign up", demo.OnSignUpClicked), ("Log in", demo.OnLoginClicked), ("Log out", demo.OnLogoutClicked), ("Link", demo.OnLinkedClicked), ("Unlink", demo.OnUnlinkedClicked),
             ("Update login", demo.OnUpdateAuthDataClicked), ("Is linked?", demo.OnIsLinkedClicked), ("Is free?", demo.OnCheckAccountAvailableClicked), ("Linked id", demo.OnGetUserIdClicked),

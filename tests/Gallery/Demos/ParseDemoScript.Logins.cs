@@ -1,85 +1,66 @@
 using Trovanites.Game;
+using Answer = System.Action<Trovanites.Game.PFCode, int, string>;
+using PairCall = System.Action<string, string, System.Action<Trovanites.Game.PFCode, int, string>?>;
 
 namespace Trovanites.Gallery;
 
-/// The same five operations for every kind of login.
+/// What each kind of login asks for, and the calls that take it.
 partial class ParseDemoScript
 {
     const string NotSupported = "Not Supported!";
 
-    void Unsupported() => msg = NotSupported;
+    delegate void LoginCall(string[] fields, Answer answer);
 
-    public void OnSignUpClicked()
+    sealed record Login(ParseAccountType Type, string[] Fields, LoginCall SignUp, LoginCall SignIn, LoginCall? Link = null, Action<Answer>? Unlink = null, LoginCall? Update = null);
+
+    /// In the order of `LoginMethod`.
+    Login[] Logins =>
+    [
+        new(ParseAccountType.ANONYMOUS, ["User name", "Password"], static (f, answer) => Agent.signUp(f[0], f[1], "", answer), static (f, answer) => Agent.signIn(f[0], f[1], answer)),
+        new(ParseAccountType.ANONYMOUS, ["Anonymous id", "Session token"], SignUpAnonymous, SignInAnonymous),
+        Pair(ParseAccountType.FACEBOOK, "Access token", Agent.signUpFacebook, Agent.signInFacebook, Agent.linkUserFacebook, Agent.unlinkUserFacebook, Agent.updateFacebookAuthData),
+        Pair(ParseAccountType.GOOGLE_PLAY_GAMES, "Access token", Agent.signUpGPGames, Agent.signInGPGames, Agent.linkUserGPGames, Agent.unlinkUserGPGames, Agent.updateGPGamesAuthData),
+        new(ParseAccountType.GAME_CENTER, ["Id", "Public key URL", "Signature", "Salt", "Time stamp", "Bundle id"],
+            static (f, answer) => Agent.signUpGameCenter(f[0], f[1], f[2], f[3], f[4], f[5], answer), static (f, answer) => Agent.signInGameCenter(f[0], f[1], f[2], f[3], f[4], f[5], answer),
+            static (f, answer) => Agent.linkUserGameCenter(f[0], f[1], f[2], f[3], f[4], f[5], answer), Agent.unlinkUserGameCenter,
+            static (f, answer) => Agent.updateGameCenterAuthData(f[0], f[1], f[2], f[3], f[4], f[5], answer)),
+        Pair(ParseAccountType.XIAO_MI, "Login token", WithDebug(Agent.signUpXiaoMi), WithDebug(Agent.signInXiaoMi), WithDebug(Agent.linkUserXiaoMi), Agent.unlinkUserXiaoMi, WithDebug(Agent.updateXiaoMiAuthData)),
+        Pair(ParseAccountType.SIGNIN_WITH_APPLE, "Identity token", Agent.signUpSignInWithApple, Agent.signInSignInWithApple, Agent.linkUserSignInWithApple, Agent.unlinkUserSignInWithApple,
+            Agent.updateSignInWithAppleAuthData),
+        Pair(ParseAccountType.GOOGLE, "Identity token", Agent.signUpGoogle, Agent.signInGoogle, Agent.linkUserGoogle, Agent.unlinkUserGoogle, Agent.updateGoogleAuthData),
+    ];
+
+    static Login Pair(ParseAccountType type, string proof, PairCall signUp, PairCall signIn, PairCall link, Action<Answer> unlink, PairCall update)
     {
-        switch (m_loginMethod)
-        {
-            case LoginMethod.Normal: Agent.signUp(Field(0), Field(1), "", onSignUpDone); break;
-            case LoginMethod.Anonymous when Field(0) == "": Agent.signUpAnonymous(onSignUpDone); break;
-            case LoginMethod.Anonymous: Agent.signUpAnonymous(Field(0), onSignUpDone); break;
-            case LoginMethod.Facebook: Agent.signUpFacebook(Field(0), Field(1), onSignUpDone); break;
-            case LoginMethod.GooglePlayGames: Agent.signUpGPGames(Field(0), Field(1), onSignUpDone); break;
-            case LoginMethod.GameCenter: Agent.signUpGameCenter(Field(0), Field(1), Field(2), Field(3), Field(4), Field(5), onSignUpDone); break;
-            case LoginMethod.XiaoMi: Agent.signUpXiaoMi(Field(0), Field(1), IsDebug, onSignUpDone); break;
-            case LoginMethod.SignInWithApple: Agent.signUpSignInWithApple(Field(0), Field(1), onSignUpDone); break;
-            case LoginMethod.Google: Agent.signUpGoogle(Field(0), Field(1), onSignUpDone); break;
-        }
+        static LoginCall Take(PairCall call) => (f, answer) => call(f[0], f[1], answer);
+        return new(type, ["Id", proof], Take(signUp), Take(signIn), Take(link), unlink, Take(update));
     }
 
-    public void OnLoginClicked()
+    PairCall WithDebug(Action<string, string, bool, Answer?> call) => (id, token, answer) => call(id, token, debug.Index == 1, answer);
+
+    static void SignUpAnonymous(string[] f, Answer answer)
     {
-        switch (m_loginMethod)
-        {
-            case LoginMethod.Normal: Agent.signIn(Field(0), Field(1), onLoginDone); break;
-            case LoginMethod.Anonymous when Field(0) == "": Agent.signInWithSessionToken(Field(1), onLoginDone); break;
-            case LoginMethod.Anonymous: Agent.signInAnonymous(Field(0), onLoginDone); break;
-            case LoginMethod.Facebook: Agent.signInFacebook(Field(0), Field(1), onLoginDone); break;
-            case LoginMethod.GooglePlayGames: Agent.signInGPGames(Field(0), Field(1), onLoginDone); break;
-            case LoginMethod.GameCenter: Agent.signInGameCenter(Field(0), Field(1), Field(2), Field(3), Field(4), Field(5), onLoginDone); break;
-            case LoginMethod.XiaoMi: Agent.signInXiaoMi(Field(0), Field(1), IsDebug, onLoginDone); break;
-            case LoginMethod.SignInWithApple: Agent.signInSignInWithApple(Field(0), Field(1), onLoginDone); break;
-            case LoginMethod.Google: Agent.signInGoogle(Field(0), Field(1), onLoginDone); break;
-        }
+        if (f[0] == "") Agent.signUpAnonymous(answer);
+        else Agent.signUpAnonymous(f[0], answer);
     }
 
-    public void OnLinkedClicked()
+    static void SignInAnonymous(string[] f, Answer answer)
     {
-        switch (m_loginMethod)
-        {
-            case LoginMethod.Facebook: Agent.linkUserFacebook(Field(0), Field(1), onLinkedDone); break;
-            case LoginMethod.GooglePlayGames: Agent.linkUserGPGames(Field(0), Field(1), onLinkedDone); break;
-            case LoginMethod.GameCenter: Agent.linkUserGameCenter(Field(0), Field(1), Field(2), Field(3), Field(4), Field(5), onLinkedDone); break;
-            case LoginMethod.XiaoMi: Agent.linkUserXiaoMi(Field(0), Field(1), IsDebug, onLinkedDone); break;
-            case LoginMethod.SignInWithApple: Agent.linkUserSignInWithApple(Field(0), Field(1), onLinkedDone); break;
-            case LoginMethod.Google: Agent.linkUserGoogle(Field(0), Field(1), onLinkedDone); break;
-            default: Unsupported(); break;
-        }
+        if (f[0] == "") Agent.signInWithSessionToken(f[1], answer);
+        else Agent.signInAnonymous(f[0], answer);
     }
 
-    public void OnUnlinkedClicked()
-    {
-        switch (m_loginMethod)
-        {
-            case LoginMethod.Facebook: Agent.unlinkUserFacebook(onUnlinkedDone); break;
-            case LoginMethod.GooglePlayGames: Agent.unlinkUserGPGames(onUnlinkedDone); break;
-            case LoginMethod.GameCenter: Agent.unlinkUserGameCenter(onUnlinkedDone); break;
-            case LoginMethod.XiaoMi: Agent.unlinkUserXiaoMi(onUnlinkedDone); break;
-            case LoginMethod.SignInWithApple: Agent.unlinkUserSignInWithApple(onUnlinkedDone); break;
-            case LoginMethod.Google: Agent.unlinkUserGoogle(onUnlinkedDone); break;
-            default: Unsupported(); break;
-        }
-    }
+    string[] Texts => [.. logins[(int)m_loginMethod].Fields.Select(static f => f.Text)];
 
-    public void OnUpdateAuthDataClicked()
+    public void OnSignUpClicked() => Current.SignUp(Texts, Tell("Sign Up Result: ", true, true));
+    public void OnLoginClicked() => Current.SignIn(Texts, onLoginDone);
+    public void OnLinkedClicked() => Use(Current.Link, Tell("Linked Result: ", true));
+    public void OnUpdateAuthDataClicked() => Use(Current.Update, Tell("Update AuthData Result: "));
+    public void OnUnlinkedClicked() => Use(Current.Unlink is { } unlink ? (_, answer) => unlink(answer) : null, Tell("Unlink Result: ", true));
+
+    void Use(LoginCall? call, Answer answer)
     {
-        switch (m_loginMethod)
-        {
-            case LoginMethod.Facebook: Agent.updateFacebookAuthData(Field(0), Field(1), onUpdateDone); break;
-            case LoginMethod.GooglePlayGames: Agent.updateGPGamesAuthData(Field(0), Field(1), onUpdateDone); break;
-            case LoginMethod.GameCenter: Agent.updateGameCenterAuthData(Field(0), Field(1), Field(2), Field(3), Field(4), Field(5), onUpdateDone); break;
-            case LoginMethod.XiaoMi: Agent.updateXiaoMiAuthData(Field(0), Field(1), IsDebug, onUpdateDone); break;
-            case LoginMethod.SignInWithApple: Agent.updateSignInWithAppleAuthData(Field(0), Field(1), onUpdateDone); break;
-            case LoginMethod.Google: Agent.updateGoogleAuthData(Field(0), Field(1), onUpdateDone); break;
-            default: Unsupported(); break;
-        }
+        if (call == null) msg = NotSupported;
+        else call(Texts, answer);
     }
 }

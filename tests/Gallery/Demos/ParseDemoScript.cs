@@ -16,16 +16,7 @@ sealed partial class ParseDemoScript : Component
 
     static ParseAgent Agent => ParseAgent.Instance;
 
-    static ParseAccountType TypeOf(LoginMethod method) => method switch
-    {
-        LoginMethod.Facebook => ParseAccountType.FACEBOOK,
-        LoginMethod.GooglePlayGames => ParseAccountType.GOOGLE_PLAY_GAMES,
-        LoginMethod.GameCenter => ParseAccountType.GAME_CENTER,
-        LoginMethod.XiaoMi => ParseAccountType.XIAO_MI,
-        LoginMethod.SignInWithApple => ParseAccountType.SIGNIN_WITH_APPLE,
-        LoginMethod.Google => ParseAccountType.GOOGLE,
-        _ => ParseAccountType.ANONYMOUS,
-    };
+    Login Current => Logins[(int)m_loginMethod];
 
     protected override void OnStart() => m_needFetchData = Agent.IsCurrentUserAvailable;
 
@@ -65,11 +56,7 @@ sealed partial class ParseDemoScript : Component
     static string NameOf(int errorCode) =>
         typeof(CloudError).GetFields().FirstOrDefault(f => f.IsLiteral && f.GetRawConstantValue() is int code && code == errorCode)?.Name ?? errorCode.ToString();
 
-    Action<PFCode, int, string> onSignUpDone => Tell("Sign Up Result: ", true, true);
     Action<PFCode, int, string> onLoginDone => Tell("Login Result: ", true, true);
-    Action<PFCode, int, string> onLinkedDone => Tell("Linked Result: ", true);
-    Action<PFCode, int, string> onUnlinkedDone => Tell("Unlink Result: ", true);
-    Action<PFCode, int, string> onUpdateDone => Tell("Update AuthData Result: ");
 
     public void OnLogoutClicked() => Agent.logoutCurrentUser(Tell("Logout Result: ", true, true));
 
@@ -77,12 +64,12 @@ sealed partial class ParseDemoScript : Component
     void WithType(Action<ParseAccountType> act)
     {
         if (m_loginMethod == LoginMethod.Normal) msg = NotSupported;
-        else act(TypeOf(m_loginMethod));
+        else act(Current.Type);
     }
 
     public void OnIsLinkedClicked() => WithType(type => msg = $"Check if Account is Linked With {m_loginMethod} : {Agent.isUserLinked(type)}");
 
-    public void OnCheckAccountAvailableClicked() => WithType(type => Agent.checkAccountIsNull(type, Field(0), (code, errorCode, text) =>
+    public void OnCheckAccountAvailableClicked() => WithType(type => Agent.checkAccountIsNull(type, Texts[0], (code, errorCode, text) =>
         msg = $"Check Account Null Result: {(code == PFCode.SUCCESS ? "Account is Null" : code)}, Parse Err Code: {NameOf(errorCode)}, Message: {text}"));
 
     public void OnGetUserIdClicked() => WithType(type =>

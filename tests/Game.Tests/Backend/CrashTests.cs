@@ -179,7 +179,7 @@ public sealed class CrashTests : IDisposable
         Assert.False(Scenes.Find<UnsavedNotice>()!.plate.GameObject.ActiveSelf);
     }
 
-    static readonly string[] Files = ["analytics.jsonl", "preferences.json", "preferences.json.bak", "server.db", "server.key", "user.json"];
+    static readonly string[] Files = ["analytics.jsonl", "preferences.json", "preferences.json.bak", "server.db", "server.key", "store.json", "user.json"];
 
     static readonly Action<string>[] Damages =
     [

@@ -97,11 +97,12 @@ public sealed class PurchaseTests : IDisposable
 
     /// Killed before the server hears of it, or before its answer arrives. The buyer's choices are needed in the next run.
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_killed_purchase_is_granted_at_the_next_start(bool isGranted)
+    [InlineData(Custom, false, 300, 1, 75)]
+    [InlineData(Custom, true, 300, 1, 75)]
+    [InlineData("trovanites.crystal.dance", false, 3000, 0, 0)]
+    public void A_killed_purchase_is_granted_at_the_next_start(string product, bool isGranted, long gems, int legendaryMasks, long dust)
     {
-        Buy(Custom, new() { ["hero"] = new[] { 0 }, ["element"] = new[] { 2 }, ["item"] = new[] { 1, 4 } });
+        Buy(product, new() { ["hero"] = new[] { 0 }, ["element"] = new[] { 2 }, ["item"] = new[] { 1, 4 } });
         if (isGranted) network.LosesAnswers = true;
         else network.Answer = static _ => new();
         Answer();
@@ -110,8 +111,8 @@ public sealed class PurchaseTests : IDisposable
         for (int i = 0; i < 2; i++)
         {
             Start(game.Die());
-            CheckGems(300);
-            Assert.Equal((1, 75L), (MasksManager.Instance.GetAllMasks().Count(static m => m.Rarity == RarityType.Legendary), TestGame.Player.MaskDust));
+            CheckGems(gems);
+            Assert.Equal((legendaryMasks, dust), (MasksManager.Instance.GetAllMasks().Count(static m => m.Rarity == RarityType.Legendary), TestGame.Player.MaskDust));
             Assert.True(Assert.Single(Sold).isConfirmed);
         }
     }
@@ -143,7 +144,9 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal((SUCCESS, true), (result!.Value.status, Shop.IsSubscriptionActive));
 
         Start(game.Die().AddDays(31));
-        Assert.True(Shop.IsSubscriptionActive);
+        bool isKnown = false;
+        game.Server.Give(more: turn => isKnown = turn.IsSubscriber);
+        Assert.Equal((true, true), (Shop.IsSubscriptionActive, isKnown));
         CurrentGame.Store.ManageSubscription(item.ProductId);
         game.Step();
         Answer("STORE_END");

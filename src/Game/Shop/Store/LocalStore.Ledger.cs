@@ -4,6 +4,9 @@ namespace Trovanites.Game;
 
 partial class LocalStore
 {
+    static StoreLedger Ledger => new(Application.DataFolder!);
+    List<StoreLedger.Purchase> Purchases => purchases ??= Ledger.Read();
+
     /// Nothing is sold that can't be written down.
     bool TrySell(string productId, StoreLedger.Purchase? replaced = null)
     {
@@ -21,7 +24,11 @@ partial class LocalStore
             Purchases.Remove(sold);
             return false;
         }
-        if (replaced != null) (replaced.isCancelled, replaced.expiry) = (true, now);
+        if (replaced != null)
+        {
+            (replaced.isCancelled, replaced.expiry) = (true, now);
+            TryWrite();
+        }
         return true;
     }
 
@@ -29,7 +36,7 @@ partial class LocalStore
     {
         try
         {
-            ledger.Write(Purchases);
+            Ledger.Write(Purchases);
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -76,9 +83,15 @@ partial class LocalStore
         return new(productId, purchase.time, expiry, expiry < now, purchase.isCancelled, isFirst && expiry == purchase.time.AddDays(settings.FreeDays), isFirst && settings.IntroductoryPrice != null);
     }
 
-    public void ManageSubscription(string productId) => Ask(productId, "STORE_SUBSCRIPTION", "STORE_KEEP", "STORE_END", keeps =>
+    /// Ended, it runs on until its last paid day.
+    public void ManageSubscription(string productId)
     {
-        Last(productId)!.isCancelled = !keeps;
-        TryWrite();
-    });
+        var purchase = Last(productId)!;
+        var (body, change, leave) = purchase.isCancelled ? ("STORE_ENDS", "STORE_RENEW", "STORE_LET_END") : ("STORE_RENEWS", "STORE_END", "STORE_KEEP");
+        Ask(productId, body, change, leave, changes =>
+        {
+            purchase.isCancelled ^= changes;
+            TryWrite();
+        });
+    }
 }

@@ -8,7 +8,6 @@ public sealed partial class LocalStore : IStoreService
     const int PeriodDays = 30;
     const string Texts = "store", Currency = "USD";
 
-    readonly StoreLedger ledger = new(Application.DataFolder!);
     List<StoreLedger.Purchase>? purchases;
     StoreProduct[]? products;
     IStoreListener? listener;
@@ -19,8 +18,6 @@ public sealed partial class LocalStore : IStoreService
 
     public string UserId { get; set; } = "";
     public IReadOnlyList<StoreProduct> Products => products ??= [.. Content.Shop.Products.Select(Describe)];
-
-    List<StoreLedger.Purchase> Purchases => purchases ??= ledger.Read();
 
     static StoreProduct Describe(ProductSettings p)
     {
