@@ -50,18 +50,13 @@ partial class ShopManager
         _ => null,
     };
 
-    /// The caller takes the answer's gems and shows what came.
-    public void BuyDailyItem(int itemIndex, Action<ServerManager.PlayerActionResult>? callback) => ServerManager.Instance.BuyDailyItem(itemIndex, result =>
+    public void BuyDailyItem(int itemIndex, Action<ServerManager.PlayerActionResult>? callback) => ServerManager.Instance.BuyDailyItem(itemIndex, ServerManager.Book<ShopReturnData>(bought =>
     {
-        if (result.isSuccess)
-        {
-            GiveItems(result.Read<ShopReturnData>());
-            DailyDealItems.ElementAtOrDefault(itemIndex)?.Purchase();
-            GameManager.Instance.SaveGame(false);
-        }
-        else UIManager.ShowPlayerActionErrorResultPopUp(result);
-        callback.Raise(result);
-    });
+        PlayerManager.Instance.AddGem(-bought.gemCost);
+        GiveItems(bought);
+        DailyDealItems.ElementAtOrDefault(itemIndex)?.Purchase();
+        GameManager.Instance.SaveGame(false);
+    }, callback));
 
     public void BuyPack(ShopItemPack? pack, Action<ServerManager.PlayerActionResult>? callback) => ServerManager.Instance.BuyPack(pack?.PackId ?? "", ServerManager.Book<BuyPackReturnData>(bought =>
     {

@@ -79,6 +79,20 @@ public sealed class MaskCollectionTests : IDisposable
     }
 
     [Fact]
+    public void A_mask_is_carved_though_its_window_has_gone()
+    {
+        game.Server.Give(dust: 2000);
+        var row = Open().Rows[0];
+        game.Tap(row.arrowButton.GameObject);
+        game.Run(1);
+        int masks = MasksManager.Instance.GetAllMasks().Count;
+        game.Tap(row.craftButton.GameObject);
+        PopUpManager.Instance.TerminateAllPop();
+        game.Run(1);
+        Assert.Equal((masks + 1, true, true), (MasksManager.Instance.GetAllMasks().Count, TestGame.Player.MaskDust < 2000, UIManager.Instance.IsBackButtonEnabled));
+    }
+
+    [Fact]
     public void Dust_spent_elsewhere_closes_the_carving()
     {
         game.Server.Give(dust: 250);

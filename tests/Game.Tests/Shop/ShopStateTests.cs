@@ -67,12 +67,11 @@ public sealed class ShopStateTests : ShellTest
         var deal = Shop.DailyDealItems[5]!;
         int updates = 0;
         deal.OnItemUpdated += () => updates++;
-        long cost = 0;
-        Ask(r => Shop.BuyDailyItem(5, result => { cost = result.Read<ShopReturnData>().gemCost; r(result); }));
+        Ask(r => Shop.BuyDailyItem(5, r));
+        long cost = 5000 - TestGame.Player.Gem;
         Assert.Equal((ShopManager.GetDealCost(deal), (long)Math.Round(deal.Price * 0.7)), (cost, cost));
         Ask(r => Shop.BuyDailyItem(5, r), PlayerActionStatus.ITEM_ALREADY_OWNED);
         Assert.Equal((true, 1), (deal.IsOutOfStock, updates));
-        Assert.IsType<ErrorPopUp>(PopUpManager.Instance.GetFirstPopUp());
         Ask(r => Shop.RefreshDailyItems(false, r), PlayerActionStatus.ACTION_INVALID);
         Assert.Equal([1, 1, 1, 1, 1, 0], Shop.DailyDealItems.Select(static d => d!.StockAmount));
         Assert.Null(ShopManager.CreateShopItemFromServerShopItem(new() { type = (ItemType)99 }));

@@ -9,7 +9,7 @@ static partial class SavedRecords
 {
     static readonly JsonSerializerOptions Strict = new(WireJson.Options) { RespectNullableAnnotations = true };
 
-    /// What the parts are read as.
+    /// What the parts are read as. CLIENT_VERSION isn't read but kept, whatever it holds.
     static readonly Dictionary<string, Type> types = new()
     {
         [SaveSystem.SAVEKEY_VERSION] = typeof(int),
