@@ -49,6 +49,8 @@ static class Samples
         [EMPRESS_OF_CHARMS] = With(() => "Shop"),
         [FAIRY] = With(() => new FairyPopUp.Data(Fairy.Type.Ad, FairyBonus.Player_GoldLarge)),
         [CLAW_OF_MIDAS] = OpenWokenCat,
+        [DAILY_QUEST] = OpenQuests,
+        [DAILY_QUEST_REROLL] = With(() => new DailyQuestRerollPopUp.Data(new(CurrentGame.Content.Quests.Datas[0]), static () => { })),
         [HERO_MASK] = With(HeroWithNewMasks),
         [MASK_COLLECTION] = OpenCollection,
         [MASK_COLLECTION_INFO] = With(() => new MaskCollectionInfoPopUp.Data(Hero(), false)),
@@ -86,6 +88,14 @@ static class Samples
     {
         PlayerManager.Instance.IncreaseStages(120, 0, 0, true);
         PlayerManager.Instance.IncreasePrestige(1);
+        return PopUpManager.Instance.OpenPop(type, GlobalDef.PopInsertType.IMMEDIATE);
+    }
+
+    static PopUp OpenQuests(PopUpManager.PopupWindowType type)
+    {
+        PlayerManager.Instance.IncreaseStages(45, 0, 0, true);
+        var saved = new MissionManager.MissionLocalSaveData { ids = [29, 3], progress = [168, 71], newQuests = [true], totalProgress = 130, missionDate = TimeManager.Instance.ServerUtcTime };
+        ((ILocalSaveDataHandler)MissionManager.Instance).LoadSaveData(1000, WireJson.ToNode(saved)!);
         return PopUpManager.Instance.OpenPop(type, GlobalDef.PopInsertType.IMMEDIATE);
     }
 

@@ -103,6 +103,22 @@ public sealed class LoadTests : IDisposable
     }
 
     [Fact]
+    public void A_quest_whose_end_the_game_never_saved_is_paid_anew()
+    {
+        static string Saved(int quests) => JsonSerializer.Serialize(new { PLAYER = new { prestige = 0, paidGoods = quests } });
+        server.Load(Saved(0));
+        for (int i = 0; i < 9; i++) Assert.Equal(SUCCESS, server.Act("player.claimDailyQuest", new { gemsQuantity = 15, hasChestReward = i == 8 }).Status);
+        var (gems, dust, masks) = (server.Player.gems, server.Player.maskDust, server.State.Masks.Count);
+        Assert.True(dust > 0);
+        server.Load(Saved(8));
+        Assert.Equal((gems - 15, 0), (server.Player.gems, server.Player.maskDust));
+        Assert.True(server.State.Masks.Count < masks);
+        server.Act("player.claimDailyQuest", new { gemsQuantity = 15, hasChestReward = true });
+        server.Load(Saved(9));
+        Assert.Equal((gems, true), (server.Player.gems, server.Player.maskDust > 0));
+    }
+
+    [Fact]
     public void Gems_paid_for_what_the_game_never_saved_come_back()
     {
         static string Saved(int? goods) => JsonSerializer.Serialize(new { PLAYER = new { prestige = 0, paidGoods = goods } });

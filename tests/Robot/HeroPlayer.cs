@@ -23,7 +23,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, bool isFickle) : IP
         next = now + Pause;
         if (PopUpManager.Instance.GetFirstPopUp() is { } popUp)
         {
-            if (FairyPlayer.Act(popUp) || MidasPlayer.Act(popUp) || MaskPlayer.Act(popUp) || RunePlayer.Act(popUp) || RelicPlayer.Act(popUp) || GodPlayer.Act(popUp)) return;
+            if (FairyPlayer.Act(popUp) || MidasPlayer.Act(popUp) || QuestPlayer.Act(popUp) || MaskPlayer.Act(popUp) || RunePlayer.Act(popUp) || RelicPlayer.Act(popUp) || GodPlayer.Act(popUp)) return;
             if (popUp is HeroInfoPopUp info) SpendPoints(info);
             else if (popUp is ResetSkillPopUp { yesButton.IsEnabled: true } reset && CanPay(reset.PopUpData)) Tap(reset.yesButton);
             else Leave(popUp);
@@ -36,7 +36,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, bool isFickle) : IP
             nextVisit = now + BetweenVisits;
         }
         else if (HUDUIManager.Instance.NewMaskButton.GameObject.ActiveInHierarchy) Tap(HUDUIManager.Instance.NewMaskButton);
-        else if (MidasPlayer.Wakes()) return;
+        else if (MidasPlayer.Wakes() || QuestPlayer.LooksIn()) return;
         else if (now >= nextVisit)
         {
             visitEnd = now + LongestVisit;

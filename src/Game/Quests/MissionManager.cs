@@ -1,10 +1,54 @@
 namespace Trovanites.Game;
 
-
-public partial class MissionManager : MonoSingleton<MissionManager>
+/// Three daily quests and the chain of a hero's birthday. What happens in the game counts for all of them.
+public sealed partial class MissionManager : MonoSingleton<MissionManager>
 {
-    public void Load() { }
-    public void AddTotalProgress(int points) { }
-    public void SetHeroObjectiveCallback(Hero hero) { }
-    public void PrestigeReset() { }
+    public void Load()
+    {
+        SaveSystem.Instance.RegisterSaveDataHandler(SAVEKEY_LOCAL, this);
+        var (rail, monsters, masks) = (OrbsRailUIView.Instance, MonstersManager.Instance, MasksManager.Instance);
+        rail.OnOrbChainActivated += CountChain;
+        rail.OnPetOrbActivated += () => TriggerMissionObjective(MissionType.PetOrbUsed);
+        FairyManager.Instance.OnFairyTapped += () => TriggerMissionObjective(MissionType.FairyTap);
+        masks.OnNewMaskObtained += () => TriggerMissionObjective(MissionType.MaskCount);
+        masks.OnMaskDisenchanted += count => TriggerMissionObjective(MissionType.MaskDisenchantCount, count);
+        PetsManager.Instance.OnNewPetObtained += () => TriggerMissionObjective(MissionType.PetCount);
+        monsters.OnMonsterDeathByHero += (_, hero) => TriggerMissionObjective(MissionType.MonsterKill, 1, hero.HeroSettings.HeroId);
+        monsters.OnMonsterDebuffed += (_, hero) => TriggerMissionObjective(MissionType.Debuff, 1, hero.HeroSettings.HeroId);
+        EventsManager.Instance.OnEventStateUpdated += Event_OnStateUpdated;
+        CheckRefreshMission();
+    }
+
+    /// A long chain counts once for everybody and once for its hero.
+    void CountChain(Hero hero, OrbChain.Data chain)
+    {
+        int id = hero.HeroSettings.HeroId;
+        TriggerMissionObjective(MissionType.OrbUsed, chain.Length, id);
+        if (chain.Length >= LongChain)
+        {
+            TriggerMissionObjective(MissionType.OrbChain);
+            TriggerMissionObjective(MissionType.OrbChain, 1, id);
+        }
+        TriggerMissionObjective(MissionType.PowerOrb, chain.PowerOrbCount);
+        TriggerMissionObjective(MissionType.SoulOrb, chain.SoulOrbCount);
+    }
+
+    const int LongChain = 4;
+
+    /// `heroId`: who did it, if it was a hero.
+    public void TriggerMissionObjective(MissionType type, int count = 1, int heroId = -1)
+    {
+        foreach (var mission in missions) mission.IncreaseProgress(type, count, heroId);
+        EventMission?.IncreaseProgress(type, count, heroId);
+    }
+
+    public void SetHeroObjectiveCallback(Hero hero)
+    {
+        hero.OnUltimateActivated -= Hero_OnUltimateActivated;
+        hero.OnUltimateActivated += Hero_OnUltimateActivated;
+    }
+
+    void Hero_OnUltimateActivated(Hero hero) => TriggerMissionObjective(MissionType.UltiUsed, 1, hero.HeroSettings.HeroId);
+
+    public void PrestigeReset() => TriggerMissionObjective(MissionType.TranscendCount);
 }

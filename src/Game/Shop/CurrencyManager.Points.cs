@@ -1,6 +1,6 @@
 namespace Trovanites.Game;
 
-/// Points only show what the player has already, but for those of the daily quests.
+/// Points only show what the player has already.
 partial class CurrencyManager
 {
     const float PointSize = 0.3f;
@@ -30,11 +30,11 @@ partial class CurrencyManager
             SendPoints(vipPointPool, 1, 1, spawnPosition, Vector3.Zero, 0, 0, vipPointIconPos, unscaledTime, onCompleteCallback, explosionType, vipPointSize));
     }
 
-    /// The quests' progress grows as they land.
-    public void CreateDailyQuestPointExplosion(int totalAmount, int maxObjNum, Vector3 spawnPosition, Vector3 dropPositionOrigin, float width, float height, Vector3 iconPos, bool unscaledTime)
+    /// `landed` gets the share of each piece.
+    public void CreateDailyQuestPointExplosion(int totalAmount, int maxObjNum, Vector3 spawnPosition, Vector3 dropPositionOrigin, float width, float height, Vector3 iconPos, bool unscaledTime, Action<int> landed)
     {
         foreach (long amount in Share(totalAmount, maxObjNum))
-            Send(new(dailyQuestPointPool, () => iconPos, unscaledTime, TakeOff(() => MissionManager.Instance.AddTotalProgress((int)amount))) { Size = PointSize, DropTime = 0.5f, Stay = 0.5f },
+            Send(new(dailyQuestPointPool, () => iconPos, unscaledTime, TakeOff(() => landed((int)amount))) { Size = PointSize, DropTime = 0.5f, Stay = 0.5f },
                 spawnPosition, GetRandomRectanglePosition(dropPositionOrigin, width, height));
     }
 

@@ -31,6 +31,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         if (!HasFirstPet) MilestoneManager.Instance.OnMilestoneClaim += StartPetTutorial;
         if (!HasUnlockMidas) MilestoneManager.Instance.OnMilestoneClaim += StartMidasTutorial;
         if (!HasUnlockPerk) MilestoneManager.Instance.OnMilestoneClaim += StartPerkTutorial;
+        if (!HasUnlockDailyQuest) PlayerManager.Instance.OnStageUpdated += StartDailyQuestTutorial;
         AwaitFirstGod();
         if (!flags.feedback) PlayerManager.Instance.OnStageUpdated += NextFairyGiveFeedback;
         if (!HasUnlockAstralBurst) PlayerManager.Instance.OnStageUpdated += StartAstralBurstTutorial;
@@ -139,5 +140,4 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     }
 
     public void ToggleTutorialRunning(bool on) => IsTutorialRunning = on;
-    public void StartDailyQuestTutorial() { }
 }

@@ -105,7 +105,7 @@ sealed class EventActions : PlayerActions
         return new() { gems = rewards[tier], joinedPromo = joined.claimedTiers.Count == rewards.Length ? new OfferList(Turn).JoinGranted(EventCode.CrystalDance) : null };
     }
 
-    /// As with daily quests the answer holds only the chest, which comes with the chain's last quest.
+    /// A chest comes with the chain's last quest.
     [Answers("events.claimEventQuest")]
     public ShopReturnData ClaimEventQuest(int gemsQuantity, bool hasChestReward)
     {
@@ -113,11 +113,8 @@ sealed class EventActions : PlayerActions
         int hero = new EventList(Turn).BirthdayHero(Occurrence.Find(joined.id, Settings.Schedule.Of(EventCode.HeroBirthday))!);
         var chain = Content.Quests.EventDatas.First(d => d.HeroId == hero).Datas;
         Refusal.Unless(joined.tier < chain.Length && chain.Any(q => q.Gem == gemsQuantity));
-        Player.gems += gemsQuantity;
         joined.tier++;
         State.Events.Put(joined);
-        var reward = new ShopReturnData();
-        if (hasChestReward && joined.tier == chain.Length) Turn.Fill(reward, Settings.Chests[ChestsSettings.Sacred]);
-        return Turn.Book(reward);
+        return Turn.PayQuest(gemsQuantity, hasChestReward && joined.tier == chain.Length ? Settings.Chests[ChestsSettings.Sacred] : null, isBirthday: true);
     }
 }

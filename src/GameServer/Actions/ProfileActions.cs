@@ -26,20 +26,13 @@ sealed class ProfileActions : PlayerActions
     [Answers("player.claimResetRewards")]
     public void ClaimResetRewards() => throw Refusal.Invalid;
 
-    /// The game pays the gems out itself, so the answer holds only the chest.
     [Answers("player.claimDailyQuest")]
     public ShopReturnData ClaimDailyQuest(int gemsQuantity, bool hasChestReward)
     {
         Refusal.Unless(Content.Quests.Datas.Any(q => q.Gem == gemsQuantity) && Turn.TryCount("dailyQuests", Settings.Limits.QuestsPerDay));
-        Player.gems += gemsQuantity;
-        var reward = new ShopReturnData();
-        if (hasChestReward && Player.questsSinceChest >= Settings.Limits.QuestsPerChest)
-        {
-            Turn.Fill(reward, Settings.Chests[ChestsSettings.Imperial]);
-            Player.questsSinceChest = 0;
-        }
-        else Player.questsSinceChest++;
-        return Turn.Book(reward);
+        bool hasChest = hasChestReward && Player.questsSinceChest >= Settings.Limits.QuestsPerChest;
+        Player.questsSinceChest = hasChest ? 0 : Player.questsSinceChest + 1;
+        return Turn.PayQuest(gemsQuantity, hasChest ? Settings.Chests[ChestsSettings.Imperial] : null);
     }
 
     [Answers("player.spendGemsClient")]

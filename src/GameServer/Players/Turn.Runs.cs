@@ -4,13 +4,13 @@ namespace Trovanites.GameServer;
 
 sealed partial class Turn
 {
-    const string LastPrestige = "prestige", Identified = "identifiedMasks", Paid = "paidGoods";
+    const string LastPrestige = "prestige", Identified = "identifiedMasks", Paid = "paidGoods", Quest = "quest", BirthdayQuest = "birthdayQuest";
 
     /// Grants that may be taken back must say what they gave.
     public static bool IsKnown(ClaimRow claim, GameContent content) => claim.kind switch
     {
         Milestone => int.TryParse(claim.key, CultureInfo.InvariantCulture, out int index) && index >= 0 && index < content.Milestones.Length,
-        Identified or Paid => claim.granted != null && int.TryParse(claim.key, CultureInfo.InvariantCulture, out _),
+        Identified or Paid or Quest or BirthdayQuest => claim.granted != null && int.TryParse(claim.key, CultureInfo.InvariantCulture, out _),
         _ => true,
     };
 
@@ -53,18 +53,42 @@ sealed partial class Turn
     public long Sell(long cost)
     {
         TakeGems(cost);
-        State.Claims.Put(new() { kind = Paid, key = Key(++Player.paidGoods), granted = new() { gemCost = cost } });
+        Keep(Paid, new() { gemCost = cost });
         return cost;
     }
 
-    /// The game ended before it had saved what these gems bought.
+    /// Only the game's save knows that the quest is done. It pays the gems out itself, so the answer holds only the chest.
+    public ShopReturnData PayQuest(int gems, ChestSettings? chest, bool isBirthday = false)
+    {
+        var reward = new ShopReturnData();
+        if (chest != null) Fill(reward, chest);
+        Book(reward);
+        Player.gems += gems;
+        Keep(isBirthday ? BirthdayQuest : Quest,
+            new() { gemsQuantity = gems, maskDustQuantity = reward.maskDustQuantity, newMasksWithId = reward.newMasksWithId, newRunesWithId = reward.newRunesWithId });
+        return reward;
+    }
+
+    void Keep(string kind, ShopReturnData granted) => State.Claims.Put(new() { kind = kind, key = Key(++Player.paidGoods), granted = granted });
+
+    /// The game ended before it had saved what these gems bought, or which quest they were for.
     public void RefundPaidGoods(RunDocument run)
     {
-        foreach (var claim in State.Claims.All.Where(c => c.kind == Paid).ToList())
+        foreach (var claim in State.Claims.All.Where(static c => c.kind is Paid or Quest or BirthdayQuest).ToList())
         {
-            if (int.Parse(claim.key, CultureInfo.InvariantCulture) > run.PaidGoods) Player.gems += claim.granted!.gemCost;
+            if (int.Parse(claim.key, CultureInfo.InvariantCulture) > run.PaidGoods) Undo(claim.kind, claim.granted!);
             State.Claims.Remove((claim.kind, claim.key));
         }
         Player.paidGoods = run.PaidGoods ?? 0;
+    }
+
+    void Undo(string kind, ShopReturnData granted)
+    {
+        Player.gems += granted.gemCost;
+        TakeBack(granted);
+        if (kind == Quest) Player.questsSinceChest = granted.maskDustQuantity > 0 ? Settings.Limits.QuestsPerChest : Math.Max(0, Player.questsSinceChest - 1);
+        if (kind != BirthdayQuest || Running(EventCode.HeroBirthday) is not { tier: > 0 } joined) return;
+        joined.tier--;
+        State.Events.Put(joined);
     }
 }

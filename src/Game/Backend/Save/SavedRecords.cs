@@ -19,6 +19,7 @@ static partial class SavedRecords
         [PerksManager.SAVEKEY_LOCAL] = typeof(PerksManager.PerksLocalSaveData),
         [PowerUpManager.SAVEKEY_LOCAL] = typeof(PowerUpManager.PowerUpLocalSaveData),
         [MidasManager.SAVEKEY_LOCAL] = typeof(MidasManager.MidasLocalSaveData),
+        [MissionManager.SAVEKEY_LOCAL] = typeof(MissionManager.MissionLocalSaveData),
         [GodsManager.SAVEKEY_LOCAL] = typeof(GodsManager.GodsLocalSaveData),
         [PetsManager.SAVEKEY_LOCAL] = typeof(PetsManager.PetsLocalSaveData),
         [ShopManager.SAVEKEY_SERVER] = typeof(ShopManager.ShopLocalSaveData),

@@ -23,6 +23,12 @@ partial class PlayerManager
     public void PayForSavedGoods(long gemCost)
     {
         AddGem(-gemCost);
+        CountSavedGoods();
+    }
+
+    /// So that the server knows what it gave or took for what only the save holds, and undoes the rest.
+    public void CountSavedGoods()
+    {
         run.paidGoods++;
         GameManager.Instance.SaveGame(true);
     }

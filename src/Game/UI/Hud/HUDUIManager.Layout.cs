@@ -64,8 +64,9 @@ partial class HUDUIManager
         Balance.Keep(dustIconText, Util.SpriteType.MaskDust);
         menuButton = topContainer.Button<ImageButton>("icons/menu", -490, -42, 64, 64);
         AddStage();
-        milestoneButton = topContainer.Button<ImageButton>("icons/milestone", 360, -42, 80, 80);
+        milestoneButton = topContainer.Button<ImageButton>("icons/milestone", 318, -42, 80, 80);
         milestoneNotification = milestoneButton.Transform.BobbingBadge(30, 20, out milestoneNotificationText);
+        AddQuestButton();
         AddJester(parent);
     }
 

@@ -20,6 +20,7 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
     public void Load()
     {
         LoadButtons();
+        LoadQuestButton();
         var player = PlayerManager.Instance;
         player.OnProgressUpdated += UpdateProgressText;
         player.OnGoldUpdated += UpdateGoldText;

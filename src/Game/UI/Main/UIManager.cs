@@ -18,6 +18,8 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
 
     /// Off while a lesson, a video or a question to the server runs.
     public bool IsBackButtonEnabled { get; set; }
+    /// The window of the birthday's quests is open.
+    public bool EventQuestPopUpIsShowing { get; set; }
     /// The window of a hero leads on to all heroes, or only to those of the team.
     public bool ShowAllHeroInfo { get; set; }
     public Vector2 SafeAreaSize => safeAreaRectTransform.Size;

@@ -84,6 +84,8 @@ static class PopUpTemplates
     [
         (MILESTONE, MilestonePopUp.Build),
         (MILESTONE_ACHIEVE, MilestoneAchievePopUp.Build),
+        (DAILY_QUEST, DailyQuestPopUp.Build),
+        (DAILY_QUEST_REROLL, DailyQuestRerollPopUp.Build),
     ];
 
     static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Pets =

@@ -1,0 +1,130 @@
+using static Trovanites.Game.ServerManager;
+
+namespace Trovanites.Game;
+
+/// Each free place gets a new quest after some hours. Paid ones bring points, and enough points a chest.
+partial class MissionManager
+{
+    public const int Places = 3, OpensAt = 41, MAX_TOTAL_PROGRESS = 180;
+    const double COOLDOWN_TIMER = 8 * 3600;
+
+    readonly List<Mission> missions = [];
+    /// Those that came since the quests were looked at.
+    int newDailyQuestCount;
+    /// From here the hours to the next quest count. Unset until the player gets to know quests.
+    DateTime missionGetDate;
+
+    public event Action? OnTotalProgressUpdated, OnMissionCountdown;
+
+    /// At most `Places`.
+    public IReadOnlyList<Mission> Missions => missions;
+    /// Towards the next chest.
+    public int TotalProgress { get; private set; }
+    public DateTime LastRerollDate { get; private set; }
+
+    public static bool IsOpen => Math.Max(PlayerManager.Instance.MaxStage, PlayerManager.Instance.Stage) >= OpensAt;
+    static DateTime Now => TimeManager.Instance.ServerUtcTime;
+    bool IsWaiting => missionGetDate != default && missions.Count < Places;
+    /// Seconds to the next quest.
+    public double CooldownTimer => Math.Clamp(COOLDOWN_TIMER - (Now - missionGetDate).TotalSeconds, 0, COOLDOWN_TIMER);
+    /// One quest a day can be exchanged.
+    public bool RerollAvailable => (Now - LastRerollDate).TotalDays > 1;
+    public int NotificationCount => Math.Min(missions.Count(static m => m.Completed) + newDailyQuestCount, Places);
+
+    public void CheckRefreshMission()
+    {
+        // The clock was ahead.
+        if (missionGetDate > Now) missionGetDate = Now;
+        if (LastRerollDate > Now) LastRerollDate = Now;
+        while (IsWaiting && (Now - missionGetDate).TotalSeconds >= COOLDOWN_TIMER)
+        {
+            missionGetDate = missionGetDate.AddSeconds(COOLDOWN_TIMER);
+            if (Draw() is not { } drawn) continue;
+            drawn.IsNew = true;
+            missions.Add(drawn);
+            newDailyQuestCount++;
+        }
+        ShowNotification();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!IsWaiting || CooldownTimer > 0) return;
+        CheckRefreshMission();
+        OnMissionCountdown.Raise();
+    }
+
+    /// Of a kind that no place holds. Null when none is left.
+    Mission? Draw()
+    {
+        var left = Content.Quests.Datas.Where(d => d.UnlockStage <= PlayerManager.Instance.MaxStage && missions.TrueForAll(m => m.AssignedData.MissionType != d.MissionType)).ToList();
+        return left.Count > 0 ? Watch(new(RandomEx.Choice(left))) : null;
+    }
+
+    Mission Watch(Mission mission)
+    {
+        mission.OnCompleted += ShowNotification;
+        return mission;
+    }
+
+    void ShowNotification() => HUDUIManager.Instance.ToggleDailyQuestNotification(NotificationCount);
+
+    /// What it pays is the player's when the callback runs; a chest among it has taken its points.
+    public void CompleteMission(Mission mission, Action<PlayerActionResult>? callback)
+    {
+        var data = mission.AssignedData;
+        ServerManager.Instance.ClaimDailyQuest(data.Gem, TotalProgress + data.QuestPoint >= MAX_TOTAL_PROGRESS, Book<ShopReturnData>(given =>
+        {
+            if (missions.Count == Places) missionGetDate = Now;
+            missions.Remove(mission);
+            CheckRefreshMission();
+            AddTotalProgress(data.QuestPoint - (HasChest(given) ? MAX_TOTAL_PROGRESS : 0));
+            PayOut(data, given);
+        }, callback));
+    }
+
+    public static bool HasChest(ShopReturnData given) => given.maskDustQuantity > 0;
+
+    static void PayOut(MissionData data, ShopReturnData given)
+    {
+        var player = PlayerManager.Instance;
+        player.AddGem(data.Gem);
+        AnalyticsManager.TrackCrystalSource(AnalyticsManager.ResourceItemType.DailyQuest, data.MissionType.ToString(), data.Gem);
+        ShopManager.Instance.GiveItems(given);
+        if (HasChest(given)) AnalyticsManager.TrackDustSource(AnalyticsManager.ResourceItemType.DailyQuest, "DailyQuestChest", given.maskDustQuantity);
+        StatisticsManager.Instance.UpdateCareerStats(StatisticsManager.CareerStats.DailyQuestCompletedL, 1L);
+        player.CountSavedGoods();
+    }
+
+    void AddTotalProgress(int points)
+    {
+        TotalProgress += points;
+        OnTotalProgressUpdated.Raise();
+    }
+
+    /// For a watched video.
+    public void RerollMission(Mission mission, Action<PlayerActionResult>? callback) => ServerManager.Instance.ClaimAdReward(Book<ShopReturnData>(given =>
+    {
+        if (Draw() is { } drawn) missions[missions.IndexOf(mission)] = drawn;
+        LastRerollDate = Now;
+        ShopManager.Instance.AddVipPointsReward(given);
+        ShowNotification();
+        GameManager.Instance.SaveGame(false);
+    }, callback));
+
+    public void ResetNewDailyQuestNotification()
+    {
+        foreach (var mission in missions) mission.IsNew = false;
+        newDailyQuestCount = 0;
+        ShowNotification();
+    }
+
+    /// The first quests come at once.
+    public void TutorialRefreshMission()
+    {
+        if (TutorialManager.Instance.HasUnlockDailyQuest) return;
+        missionGetDate = Now.AddSeconds(-Places * COOLDOWN_TIMER);
+        LastRerollDate = Now.AddDays(-1);
+        CheckRefreshMission();
+    }
+}

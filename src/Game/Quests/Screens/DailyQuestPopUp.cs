@@ -1,0 +1,118 @@
+namespace Trovanites.Game;
+
+/// The daily quests and the chest that they fill.
+public sealed partial class DailyQuestPopUp : PopUp
+{
+    const int MostPieces = 15;
+    const float Spread = 400, FlipTime = 0.3f, FlipRest = 0.5f, GemSize = 0.175f;
+
+    /// Won, but not shown yet.
+    ShopReturnData? chestData;
+    int pointsInFlight;
+
+    static MissionManager Quests => MissionManager.Instance;
+    /// As far as they have landed.
+    int ShownPoints => Quests.TotalProgress + (chestData != null ? MissionManager.MAX_TOTAL_PROGRESS : 0) - pointsInFlight;
+
+    /// The lesson points at it.
+    public Transform Item2Transform => dailyQuestItems[1].Transform;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        foreach (var card in dailyQuestItems)
+        {
+            card.claimButton.OnClick += () => Claim(card);
+            card.rerollButton.OnClick += () =>
+                PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.DAILY_QUEST_REROLL, new DailyQuestRerollPopUp.Data(card.AssignedMission!, () => ShowReroll(card)), PopInsertType.IMMEDIATE);
+        }
+        Quests.OnMissionCountdown += FlipAll;
+    }
+
+    public override void ReadyThePop()
+    {
+        base.ReadyThePop();
+        UpdateTotalProgressBar();
+        foreach (var card in dailyQuestItems) Renew(card);
+    }
+
+    void Renew(DailyQuestItem card)
+    {
+        int place = dailyQuestItems.IndexOf(card);
+        card.Init(Quests.Missions.ElementAtOrDefault(place), place == Quests.Missions.Count);
+    }
+
+    void Claim(DailyQuestItem card)
+    {
+        var mission = card.AssignedMission!;
+        card.claimButton.IsEnabled = false;
+        this.Ask(done => Quests.CompleteMission(mission, done), result => ShowClaim(card, mission.AssignedData, result.Read<ShopReturnData>()), _ => card.UpdateProgressBar());
+    }
+
+    /// All of it is the player's already and is only counted up again.
+    void ShowClaim(DailyQuestItem card, MissionData data, ShopReturnData given)
+    {
+        var (currencies, place) = (CurrencyManager.Instance, card.claimButton.Transform.Position);
+        PlayerManager.Instance.AddGem(-data.Gem);
+        currencies.CreateRectangleGemExplosion(data.Gem, MostPieces, place, 200, 10, place, Spread, Spread, CurrencyManager.ExplosionType.Burst, gemIconText, true, true, GemSize, burstEase: Ease.OutExpo);
+        if (MissionManager.HasChest(given)) chestData = given;
+        pointsInFlight += data.QuestPoint;
+        currencies.CreateDailyQuestPointExplosion(data.QuestPoint, MostPieces, place, place, Spread, Spread, questPointIcon.Transform.Position, true, LandPoints);
+        AudioManager.Instance.PlayAudio(AudioItem.UI_QUEST_CLAIM);
+        FlipAll();
+    }
+
+    void LandPoints(int points)
+    {
+        if (!this.Exists()) return;
+        pointsInFlight -= points;
+        questPointIcon.Transform.Bounce();
+        if (chestData != null && ShownPoints >= MissionManager.MAX_TOTAL_PROGRESS) OpenChest();
+        UpdateTotalProgressBar();
+    }
+
+    void OpenChest()
+    {
+        var won = new ShopChestReturnData { newMasksWithId = chestData!.newMasksWithId, newRunesWithId = chestData.newRunesWithId, maskDustQuantity = chestData.maskDustQuantity };
+        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.Chest, won, 1), PopInsertType.IMMEDIATE);
+        chestData = null;
+    }
+
+    void UpdateTotalProgressBar()
+    {
+        totalProgress.Value = (float)ShownPoints / MissionManager.MAX_TOTAL_PROGRESS;
+        progressText.Value = $"{ShownPoints}/{MissionManager.MAX_TOTAL_PROGRESS}";
+    }
+
+    void ShowReroll(DailyQuestItem exchanged)
+    {
+        foreach (var card in dailyQuestItems) card.ResetRerollButton();
+        AudioManager.Instance.PlayAudio(AudioItem.UI_QUEST_REROLL);
+        Flip([exchanged]);
+    }
+
+    void FlipAll() => Flip(dailyQuestItems);
+
+    /// They come back with what stands in their places now.
+    void Flip(DailyQuestItem[] cards)
+    {
+        Tweens.Complete(questPointIcon);
+        var sequence = Tweens.Sequence().Unscaled().Id(questPointIcon);
+        foreach (var card in cards)
+            sequence.Insert(0, card.Transform.LocalRotateTo(new Vector3(90, 0, 0), FlipTime)).CallAt(FlipTime, () => Renew(card)).Insert(FlipTime + FlipRest, card.Transform.LocalRotateTo(Vector3.Zero, FlipTime));
+    }
+
+    /// Not while points fly: a chest may open.
+    public override void CloseThePop()
+    {
+        if (pointsInFlight > 0) return;
+        Quests.ResetNewDailyQuestNotification();
+        base.CloseThePop();
+    }
+
+    protected override void OnDestroyed()
+    {
+        Tweens.Kill(questPointIcon);
+        if (MissionManager.isInstanceReady) Quests.OnMissionCountdown -= FlipAll;
+    }
+}

@@ -1,0 +1,87 @@
+namespace Trovanites.Game;
+
+/// The daily quests at the top: how much of the chest is won, and how many of them want to be looked at.
+partial class HUDUIManager
+{
+    const float QuestInfoStay = 1;
+
+    AlertImageButton dailyQuestButton = null!;
+    ProgressBar dailyQuestProgressBar = null!;
+    Text dailyQuestPoints = null!, dailyQuestNotificationText = null!;
+    GameObject dailyQuestLock = null!;
+    FloatEffect dailyQuestNotification = null!;
+    InfoBubble dailyQuestInfo = null!;
+
+    /// With the window that a tap on the button opened.
+    public event Action<DailyQuestPopUp>? OnTutorialDailyQuestPopUpOpen;
+
+    public BaseButton DailyQuestButton => dailyQuestButton;
+
+    void AddQuestButton()
+    {
+        var area = topContainer.Surface(Color.Clear, 449, -42, 166, 84);
+        area.TakesInput = true;
+        dailyQuestButton = area.GameObject.Add<AlertImageButton>();
+        dailyQuestButton.enablePressEffect = true;
+        area.Transform.Picture("icons/quest", -44, 0, 72, 72);
+        dailyQuestPoints = area.Transform.Label("", 38, 15, TextKind.Note, Color.White, width: 76);
+        dailyQuestProgressBar = area.Transform.Bar(38, -16, 76, 22);
+        dailyQuestLock = area.Transform.Picture("kit/lock", 38, 0, 52, 52).GameObject;
+        dailyQuestNotification = area.Transform.BobbingBadge(-14, 22, out dailyQuestNotificationText);
+        dailyQuestInfo = InfoBubble.Build(topContainer);
+        dailyQuestInfo.GameObject.SetActive(false);
+    }
+
+    void LoadQuestButton()
+    {
+        dailyQuestButton.OnClick += DailyQuestButton_OnClick;
+        dailyQuestButton.OnDisableClick += DailyQuestButton_OnDisable;
+        MissionManager.Instance.OnTotalProgressUpdated += UpdateQuestPoints;
+        PlayerManager.Instance.OnStageUpdated += UpdateQuestButton;
+        UpdateQuestButton();
+    }
+
+    void UpdateQuestButton()
+    {
+        bool isOpen = dailyQuestButton.IsEnabled = MissionManager.IsOpen;
+        dailyQuestLock.SetActive(!isOpen);
+        dailyQuestPoints.GameObject.SetActive(isOpen);
+        dailyQuestProgressBar.Transform.Parent!.GameObject.SetActive(isOpen);
+    }
+
+    public void UpdateQuestPoints()
+    {
+        int points = MissionManager.Instance.TotalProgress;
+        dailyQuestPoints.Value = points.ToString();
+        dailyQuestProgressBar.Value = (float)points / MissionManager.MAX_TOTAL_PROGRESS;
+    }
+
+    public void ToggleDailyQuestNotification(int count)
+    {
+        dailyQuestNotification.Toggle(count > 0);
+        dailyQuestNotificationText.Value = count.ToString();
+    }
+
+    void DailyQuestButton_OnClick()
+    {
+        var lessons = TutorialManager.Instance;
+        if (lessons.IsTutorialRunning && OnTutorialDailyQuestPopUpOpen == null) return;
+        if (!lessons.HasUnlockDailyQuest && !PlayerManager.Instance.IsOfflineGoldChecked)
+        {
+            PlayerManager.Instance.IsOfflineGoldChecked = true;
+            lessons.StartDailyQuestTutorial();
+            return;
+        }
+        OnTutorialDailyQuestPopUpOpen.Raise((DailyQuestPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.DAILY_QUEST));
+    }
+
+    void DailyQuestButton_OnDisable(AlertImageButton button)
+    {
+        dailyQuestInfo.Show(button.Transform.Position, Language.Format("UI_QUEST_LOCKED", "game", MissionManager.OpensAt), InfoBubble.Long);
+        dailyQuestInfo.PointAt(button.Transform.Position + new Vector3(0, -button.Rectangle.Size.Y / 2, 0), hangs: true);
+        CancelCalls(HideQuestInfo);
+        Call(HideQuestInfo, QuestInfoStay);
+    }
+
+    void HideQuestInfo() => dailyQuestInfo.Toggle(false);
+}

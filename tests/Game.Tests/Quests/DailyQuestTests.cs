@@ -1,0 +1,161 @@
+using System.Text.Json.Nodes;
+
+namespace Trovanites.Game.Tests;
+
+public sealed class DailyQuestTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("quests").FullName;
+    TestGame game;
+
+    static MissionManager Quests => MissionManager.Instance;
+    static string Kinds => string.Join(' ', Quests.Missions.Select(static m => m.AssignedData.MissionType));
+
+    public DailyQuestTests()
+    {
+        game = TestGame.Started(45, folder: folder);
+        CurrentGame.Videos = new QuickVideos();
+        Give([0, 3, 9], [0, 0, 0]);
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Faults);
+        game.Dispose();
+        Directory.Delete(folder, true);
+    }
+
+    static void Give(int[] ids, int[] progress, int points = 0, int version = 400)
+    {
+        var saved = new MissionManager.MissionLocalSaveData { ids = ids, progress = progress, totalProgress = points, missionDate = Now, rerollDate = Now.AddDays(-2) };
+        ((ILocalSaveDataHandler)Quests).LoadSaveData(version, WireJson.ToNode(saved)!);
+    }
+
+    static DateTime Now => TimeManager.Instance.ServerUtcTime;
+
+    void Restart(double hours = 0)
+    {
+        var end = game.Host.UtcNow;
+        game.Dispose();
+        game = new(folder);
+        game.Host.UtcNow = end.AddHours(hours);
+        game.Load();
+        PopUpManager.Instance.TerminateAllPop();
+        CurrentGame.Videos = new QuickVideos();
+    }
+
+    /// Finished ones, each of 20 points.
+    static void Finish(int points) => Give([2, 5, 11], [1000, 500, 50], points);
+
+    DailyQuestPopUp Open()
+    {
+        game.Tap(HUDUIManager.Instance.DailyQuestButton.GameObject);
+        game.Run(0.3);
+        return Assert.IsType<DailyQuestPopUp>(PopUpManager.Instance.GetFirstPopUp());
+    }
+
+    [Theory]
+    [InlineData(3, 0)]
+    [InlineData(4, 2)]
+    public void Long_chains_count_twice(int length, int counted)
+    {
+        Give([0, 27], [0, 0]);
+        TestGame.Heroes.Heroes[0].MaxChainLength = 5;
+        game.AddOrbs(new string('d', length));
+        TestGame.Rail.OrbChains.First(c => c.ChainLength == length).Orbs[0].Activate();
+        game.Run(1);
+        Assert.Equal([length, counted], Quests.Missions.Select(static m => m.Progress));
+    }
+
+    [Fact]
+    public void A_heros_quest_counts_only_him_and_stops_when_it_is_done()
+    {
+        var quest = new Mission(CurrentGame.Content.Quests.EventDatas.First(static d => d.HeroId == 3).Datas[2]);
+        foreach (int hero in (int[])[-1, 2, 3, 3]) quest.IncreaseProgress(MissionType.UltiUsed, 1, hero);
+        quest.IncreaseProgress(MissionType.OrbUsed, 9, 3);
+        Assert.Equal(2, quest.Progress);
+        for (int i = 0; i < 3; i++) quest.IncreaseProgress(MissionType.UltiUsed, 2, 3);
+        Assert.Equal((6, true), (quest.Progress, quest.Completed));
+    }
+
+    [Fact]
+    public void A_new_quest_comes_every_eight_hours_and_waits_for_a_place()
+    {
+        Assert.Equal("OrbUsed MonsterKill UltiUsed", Kinds);
+        Finish(0);
+        game.Run(1);
+        var window = Open();
+        game.Tap(window.dailyQuestItems[1].claimButton.GameObject);
+        game.Run(3);
+        Assert.Equal(("OrbUsed UltiUsed", 20, 15), (Kinds, Quests.TotalProgress, (int)TestGame.Player.Gem));
+        window.CloseThePop();
+        GameManager.Instance.SaveGame(false);
+        Restart(7.9);
+        Assert.Equal("OrbUsed UltiUsed", Kinds);
+        Restart(30);
+        Assert.Equal((3, 3), (Quests.Missions.Count, Quests.Missions.Select(static m => m.AssignedData.MissionType).Distinct().Count()));
+    }
+
+    [Fact]
+    public void A_clock_that_was_ahead_delays_quests_by_hours_not_by_days()
+    {
+        Give([0], [5]);
+        GameManager.Instance.SaveGame(false);
+        Restart(-100);
+        Assert.InRange(Quests.CooldownTimer, 1, 8 * 3600);
+        Restart(8.1);
+        Assert.Equal(2, Quests.Missions.Count);
+    }
+
+    /// The second claim comes while the first one's points still fly.
+    [Fact]
+    public void Two_quick_claims_open_one_chest()
+    {
+        game.Server.Give(more: static turn => turn.Player.questsSinceChest = 8);
+        Finish(150);
+        var window = Open();
+        game.Tap(window.dailyQuestItems[0].claimButton.GameObject);
+        game.Step(3);
+        game.Tap(window.dailyQuestItems[1].claimButton.GameObject);
+        game.Step(3);
+        window.CloseThePop();
+        Assert.True(window.Exists());
+        game.RunUntil(static () => PopUpManager.Instance.GetFirstPopUp() is OpenChestPopUp);
+        Assert.Equal((10, 1), (Quests.TotalProgress, Quests.Missions.Count));
+        Assert.True(TestGame.Player.MaskDust > 0);
+        PopUpManager.Instance.GetFirstPopUp()!.CloseThePopImmediately();
+        game.Run(1);
+        window.CloseThePop();
+        game.Run(0.5);
+        Assert.Null(PopUpManager.Instance.GetFirstPopUp());
+    }
+
+    [Fact]
+    public void One_quest_a_day_can_be_exchanged_for_a_video()
+    {
+        var window = Open();
+        game.Tap(window.dailyQuestItems[2].rerollButton.GameObject);
+        game.Run(0.3);
+        game.Tap(Assert.IsType<DailyQuestRerollPopUp>(PopUpManager.Instance.GetFirstPopUp()).yesButton.GameObject);
+        game.Run(2);
+        Assert.StartsWith("OrbUsed MonsterKill ", Kinds);
+        Assert.NotEqual(MissionType.UltiUsed, Quests.Missions[2].AssignedData.MissionType);
+        Assert.Equal(Quests.Missions[2], window.dailyQuestItems[2].AssignedMission);
+        Assert.False(window.dailyQuestItems[0].rerollButton.GameObject.ActiveSelf);
+        window.CloseThePop();
+        Restart(24.1);
+        Assert.True(Quests.RerollAvailable);
+    }
+
+    [Theory]
+    [InlineData(132, 4, MissionType.PetOrbUsed)]
+    [InlineData(286, 15, null)]
+    [InlineData(287, 15, MissionType.TranscendCount)]
+    [InlineData(400, 999, null)]
+    public void Quests_of_older_saves_are_fitted_in(int version, int id, MissionType? expected)
+    {
+        Give([id], [2], 0, version);
+        var first = Quests.Missions.FirstOrDefault();
+        if (expected != null) Assert.Equal((expected, 2), (first?.AssignedData.MissionType, first?.Progress));
+        else Assert.True(first == null || first.AssignedData.UnlockStage <= 45 && first.Progress == 0);
+    }
+}
