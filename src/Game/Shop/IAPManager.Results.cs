@@ -17,6 +17,7 @@ partial class IAPManager
     public readonly record struct RestoreResult(
         PurchaseStatus status, List<PurchaseResults> purchaseResults, IAPCode iapCode = IAPCode.SUCCESS, ServerManager.Error? serverError = null, string errorMessage = "")
     {
+        public bool Brings(string productId) => purchaseResults.Exists(r => r.productId == productId);
         public string ToErrorString() => ErrorText("RA", status, iapCode, serverError, errorMessage);
     }
 

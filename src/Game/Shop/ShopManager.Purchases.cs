@@ -121,6 +121,8 @@ partial class ShopManager
 
     static void TellRestored(IAPManager.RestoreResult result)
     {
-        if (result is { status: IAPManager.PurchaseStatus.SUCCESS, purchaseResults.Count: > 0 }) PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.PURCHASES_RESTORED);
+        if (result.purchaseResults.Count == 0) return;
+        if (result.Brings(EMPRESS_PACK_ID)) PerksManager.Instance.PurchaseEmpress();
+        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.PURCHASES_RESTORED);
     }
 }

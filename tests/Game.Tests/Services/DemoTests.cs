@@ -8,7 +8,12 @@ public sealed class DemoTests : IDisposable
     const string Bought = "Please Confirm Purchase to make sure this IAP won't be called again.";
 
     readonly TestGame game = new();
-    public void Dispose() => game.Dispose();
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Faults);
+        game.Dispose();
+    }
 
     [Fact]
     public void Each_button_calls_the_store()

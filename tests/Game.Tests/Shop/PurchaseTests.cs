@@ -117,6 +117,26 @@ public sealed class PurchaseTests : IDisposable
         }
     }
 
+    /// A player who begins anew doesn't get the Empress by himself: he asks for her in the settings.
+    [Fact]
+    public void What_was_bought_for_good_can_be_restored()
+    {
+        Buy(ShopManager.EMPRESS_PACK_ID);
+        Answer();
+        game.RunUntil(() => result != null);
+        game.Server.Give(more: static turn => turn.Player.empress = false);
+        Start(game.Die());
+        Assert.False(TestGame.Player.IsEmpressPurchased);
+        IAPManager.RestoreResult? restored = null;
+        for (int i = 0; i < 2; i++)
+        {
+            Shop.RestorePurchases(r => restored = r);
+            game.RunUntil(() => restored != null);
+            Assert.Equal((i == 0, true), (restored!.Value.Brings(ShopManager.EMPRESS_PACK_ID), TestGame.Player.IsEmpressPurchased));
+            restored = null;
+        }
+    }
+
     /// The server's answer never comes: the same purchase is claimed again, and granted once.
     [Fact]
     public void A_claim_without_an_answer_can_be_repeated()

@@ -54,7 +54,8 @@ public sealed partial class SettingsPopUp : PopUp
     static void RestorePurchasesCallback(IAPManager.RestoreResult result)
     {
         var popUps = PopUpManager.Instance;
-        if (result.status == IAPManager.PurchaseStatus.SUCCESS) popUps.OpenPop(PURCHASES_RESTORED, PopInsertType.IMMEDIATE);
+        if (result.Brings(ShopManager.EMPRESS_PACK_ID)) EmpressOfCharmsPopUp.Welcome(default, static () => PopUpManager.Instance.OpenPop(PURCHASES_RESTORED, PopInsertType.IMMEDIATE));
+        else if (result.status == IAPManager.PurchaseStatus.SUCCESS) popUps.OpenPop(PURCHASES_RESTORED, PopInsertType.IMMEDIATE);
         else if (result.status == IAPManager.PurchaseStatus.INTERNET_NOT_AVAILABLE) popUps.OpenPop(INTERNET_REQUIRED, false, PopInsertType.IMMEDIATE);
         else popUps.OpenPop(ERROR, new ErrorPopUp.Data(result.ToErrorString(), false), PopInsertType.IMMEDIATE);
     }
