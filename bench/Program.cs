@@ -33,5 +33,6 @@ long silent = Stopwatch.GetTimestamp();
 SoundLibrary.In(content).MakeAll().Wait();
 Console.WriteLine(FormattableString.Invariant($"all sounds made in {Stopwatch.GetElapsedTime(silent).TotalSeconds:0.00} s"));
 ServerCalls.Measure(content);
+Moments.Measure(content);
 try { WorstMoment.Measure(content); }
 catch (StartException e) { Console.WriteLine($"The worst moment isn't measured. {e.Message}"); }

@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Trovanites.GameServer;
-using Trovanites.Rules;
 
 namespace Trovanites.Bench;
 
