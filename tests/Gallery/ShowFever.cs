@@ -6,7 +6,7 @@ namespace Trovanites.Gallery;
 /// An orb fever with a fast hand; without a file the hand is yours.
 sealed class ShowFever : Component
 {
-    const float Length = 14, Pause = 3, Short = 6, PerTap = 0.09f;
+    const float Length = 14, Pause = 3, Short = 6, PerTap = 0.16f;
 
     string? file;
 
@@ -18,6 +18,7 @@ sealed class ShowFever : Component
     {
         for (var start = SampleGame.BeginBattle(); start.MoveNext();) yield return start.Current;
         SampleGame.Strengthen();
+        foreach (var hero in HeroesManager.Instance.Heroes) hero.MaxChainLength = OrbChain.MAX_POSSIBLE_CHAIN;
         Tournament.Join(file == null ? 0 : Short);
         yield return Wait.Seconds(Pause);
         PopUpManager.Instance.TerminateAllPop();

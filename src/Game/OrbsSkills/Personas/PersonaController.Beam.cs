@@ -11,7 +11,15 @@ partial class PersonaController
     internal Transform[] beamVibrateEffects = [];
     internal ParticleSystemEffect beamChargeEffect = null!, beamShootEffect = null!;
 
-    public void AimBeam(Vector3 target) => beamAim.LookAtX2D(target);
+    Vector3? beamTarget;
+
+    /// However the mouth turns meanwhile.
+    public void AimBeam(Vector3 target) => beamTarget = target;
+
+    protected override void OnLateUpdate()
+    {
+        if (beamTarget is { } target) beamAim.LookAtX2D(target);
+    }
 
     public virtual void ActivateBeam()
     {
@@ -46,6 +54,7 @@ partial class PersonaController
 
     public virtual void DeactivateBeam()
     {
+        beamTarget = null;
         beamBg.FadeTo(0, GrowTime).Unscaled().Id(this);
         beamRect.LocalMoveXTo(Away, GrowTime).Relative().Unscaled().Id(this);
         foreach (var layer in beamVibrateEffects)

@@ -14,13 +14,13 @@ partial class TeamBurstTexts
         texts.teamBurstRainbowLines = [.. Rainbow.Select((color, i) =>
         {
             var line = banner.Picture("effects/streak", 0, 0, LineWidth, 1);
-            (line.Color, line.KeepsAspect) = (Color.Hex(color), false);
+            (line.Color, line.KeepsAspect, line.Blend) = (Color.Hex(color), false, Blend.Additive);
             line.Transform.LocalEuler = new(0, 0, 30 * i + 15);
             return line;
         })];
         texts.teamBurstWaveFrames = [banner.Plate(Palette.Edge, 0, 0, 600, 300), banner.Picture("kit/panel", 0, 0, 560, 260)];
-        texts.teamBurstWaveNumText = banner.Label("", 0, 34, new(110, Font.Black, Palette.Gold), width: 500);
-        texts.teamBurstWaveText = banner.Label(Language.Get("UI_TEAMBURST_WAVES", "game"), 0, -70, TextKind.Name, width: 500);
+        texts.teamBurstWaveNumText = banner.Label("", 0, 34, new(150, Font.Black, Palette.Gold), width: 500);
+        texts.teamBurstWaveText = banner.Label(Language.Get("UI_TEAMBURST_WAVES", "game"), 0, -70, TextKind.Heading, width: 500);
         texts.teamBurstGlowCover = banner.Plate(Color.White, 0, 0, 560, 260);
         texts.teamBurstGlow = banner.Group("Glow").GameObject.Add<ParticleSystem>();
         (texts.teamBurstGlow.Settings, texts.teamBurstGlow.Unscaled) = (ParticleSettings.Load("burst"), true);
