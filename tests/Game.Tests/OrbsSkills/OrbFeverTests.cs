@@ -1,5 +1,3 @@
-using static Trovanites.Game.EventsManager;
-
 namespace Trovanites.Game.Tests;
 
 public sealed class OrbFeverTests : IDisposable
@@ -99,6 +97,21 @@ public sealed class OrbFeverTests : IDisposable
         Assert.Equal((false, 12, false), (Rail.IsExpanded, Rail.Orbs.Count, Rail.HeroUltimateUI.OrbFeverButton.IsEnabled));
         Assert.Equal(10, (EventsManager.Instance.OrbFeverNextAvailableTime!.Value - TimeManager.Instance.ServerUtcTime).TotalMinutes, 0.1);
         Assert.False(TutorialManager.Instance.IsTutorialRunning);
+    }
+
+    [Fact]
+    public void Gems_end_the_pause()
+    {
+        game.Server.Give(gems: 50, more: static turn => turn.State.Events.Put(new()
+        {
+            id = Occurrence.At(turn.Settings.Schedule.Of(EventCode.OrbTournament), turn.Now).Id, joinDate = turn.Now, endDate = turn.Now.AddHours(1), roomId = "a",
+        }));
+        EventsManager.Instance.SetOrbFeverNextAvailableTime(false);
+        bool isPaid = false;
+        EventsManager.Instance.BuyOrbFever(20, result => isPaid = result.isSuccess);
+        game.RunUntil(() => isPaid);
+        Assert.Equal((30L, null), (TestGame.Player.Gem, EventsManager.Instance.OrbFeverNextAvailableTime));
+        game.RunUntil(static () => Rail.HeroUltimateUI.OrbFeverButton.IsEnabled);
     }
 
     [Fact]

@@ -106,7 +106,7 @@ partial class GameManager
         SaveGame(true);
         MilestoneManager.Instance.CheckMilestoneClaim();
         yield return Wait.Seconds(UntilNextWave);
-        if (monsters.MonsterCount == 0 && nextWave is not { IsAlive: true }) SpawnNextWave();
+        if (monsters.MonsterCount == 0 && nextWave is not { IsAlive: true } && CurrentGameScene == GameScene.Battle) SpawnNextWave();
     }
 
     static void Burn(Character[] targets, ParticleSystemEffect?[] lasers)

@@ -143,7 +143,10 @@ partial class OrbsRailUIView
     {
         EventsManager.Instance.OrbTournamentNewJoined = false;
         var window = EventsManager.Instance.GetPopupType(EventCode.OrbTournament);
-        if (PopUpManager.IsKnown(window)) PopUpManager.Instance.OpenPop(window, new EventPopUp.Data(false), PopInsertType.IMMEDIATE).onCloseCallback += TriggerOrbTournamentPopUpClosed;
+        if (!PopUpManager.IsKnown(window)) return;
+        PopUpManager.Instance.OpenPop(window, new EventPopUp.Data(false), PopInsertType.IMMEDIATE).onCloseCallback += TriggerOrbTournamentPopUpClosed;
+        // The others in the room will want to know who that is.
+        if (!PlayerManager.Instance.HasPlayerName) PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.CHANGE_NAME, new ChangeNamePopUp.Data(false), PopInsertType.IMMEDIATE);
     }
 
     public void TriggerOrbTournamentPopUpClosed() => OnOrbTournamentPopUpClosed.Raise();

@@ -31,7 +31,8 @@ partial class OrbsRailUIView
         teamBurstIndicatorParent.SetLocalPositionX(TeamBurstPercent * TEAM_BURST_BAR_MAX);
     }
 
-    bool WouldBurst(int charge) => charge >= MAX_TEAM_BURST_CHARGE && !IsExpanded && !TutorialManager.Instance.IsTutorialRunning;
+    bool WouldBurst(int charge) =>
+        charge >= MAX_TEAM_BURST_CHARGE && !IsExpanded && !TutorialManager.Instance.IsTutorialRunning && GameManager.Instance.CurrentGameScene != GameManager.GameScene.Transcend;
 
     /// No tap comes between a full gauge and its burst.
     void BlockInputBeforeBurst(int expectedCharge)

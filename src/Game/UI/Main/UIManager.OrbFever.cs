@@ -19,7 +19,9 @@ partial class UIManager
     /// No lesson begins meanwhile.
     static void ToggleOrbFeverLesson(bool on)
     {
-        if (TutorialManager.Instance.HasFirstOrbTournament) TutorialManager.Instance.ToggleTutorialRunning(on);
+        if (!TutorialManager.Instance.HasFirstOrbTournament) return;
+        if (on) TutorialManager.Instance.ToggleTutorialRunning(true);
+        else TutorialManager.Instance.DequeueRunTutorialAction();
     }
 
     IEnumerator<Wait> OrbFeverCoroutine()
@@ -50,6 +52,7 @@ partial class UIManager
         rail.InitOrbFever();
         rail.Expand();
         EnableMenuDrag(false);
+        IsBackButtonEnabled = false;
         AudioManager.Instance.PlayAudio(AudioItem.SFX_ORB_FEVER_START);
         yield return Wait.For(Tweens.Sequence().Append(menuContainerRectTransform.AnchorYTo(MenuAway, MenuAwayTime)).Append(menuButtonsContainerRectTransform.AnchorYTo(ButtonsAway, ButtonsAwayTime)));
         // Closing the game early doesn't save the pause.
@@ -58,6 +61,7 @@ partial class UIManager
 
         Tweens.Sequence().Append(menuButtonsContainerRectTransform.AnchorYTo(0, ButtonsAwayTime)).Append(menuContainerRectTransform.AnchorYTo(0, MenuAwayTime));
         rail.Shrink();
+        IsBackButtonEnabled = true;
         HideMenu();
         OnOrbFeverEndedHideMenu.Raise();
         ToggleOrbFeverLesson(false);
