@@ -49,6 +49,26 @@ public sealed class WaveTests : IDisposable
     }
 
     [Fact]
+    public void Grounds_come_in_their_order_whoever_lives_there()
+    {
+        game = TestGame.Started(21);
+        Player.SavedBGIndex = 1;
+        GameViewManager.Instance.SetBackgroundSprite(false, loadBg: true);
+        foreach (var species in Enum.GetValues<MonsterSpecies>()[1..])
+        {
+            AreaManager.Instance.LoadArea(CurrentGame.Content.AllAreaSettings.First(a => a.MonsterSpecies == species));
+            game.Run(1);
+            string grounds = "";
+            for (int i = 0; i < 6; i++)
+            {
+                GameViewManager.Instance.SetBackgroundSprite(false, false);
+                grounds += Player.SavedBGIndex;
+            }
+            Assert.Equal("234561", grounds);
+        }
+    }
+
+    [Fact]
     public void Each_monster_of_the_wave_has_its_card()
     {
         game = TestGame.Started(9);

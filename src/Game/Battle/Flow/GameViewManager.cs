@@ -34,18 +34,13 @@ public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
         var grounds = Grounds;
         if (!isPrestige)
         {
-            currentBgIndex = InBattle(loadBg ? PlayerManager.Instance.SavedBGIndex : currentBgIndex + 1);
-            for (int left = grounds.Length; left > 0 && !loadBg && HidesMonsters(grounds[currentBgIndex]); left--) currentBgIndex = InBattle(currentBgIndex + 1);
+            currentBgIndex = loadBg ? PlayerManager.Instance.SavedBGIndex : currentBgIndex + 1;
+            if (currentBgIndex < 1 || currentBgIndex >= grounds.Length) currentBgIndex = 1;
             PlayerManager.Instance.SavedBGIndex = currentBgIndex;
         }
         ShowBackground(grounds[isPrestige ? 0 : currentBgIndex]);
         foreach (var controller in backgroundSpriteController) controller.InitPropertyBlock();
     }
-
-    int InBattle(int index) => index < 1 || index >= Grounds.Length ? 1 : index;
-
-    /// Violet amphibians would hardly be seen there.
-    static bool HidesMonsters(string ground) => ground is "forest" or "cave" && AreaManager.Instance.GetMonsterSpecies().Item1 == MonsterSpecies.Amphibian;
 
     /// Perks and pets step behind the scene, or return.
     public void ChangePerksPetsLayering(bool on, float zPos)
