@@ -31,9 +31,9 @@ public sealed class AudioSource : Component
     }
 
     /// Lies over what plays.
-    public void PlayOnce(AudioClip clip)
+    public void PlayOnce(AudioClip clip, float volume = 1)
     {
-        if (IsInEffect) State.Play(this, clip, false, isOnce: true);
+        if (IsInEffect) State.Play(this, clip, false, isOnce: true, volume);
     }
 
     public void Stop() => mixer?.Stop(this, onlyClip: false);

@@ -38,7 +38,7 @@ sealed class MixerState
         foreach (var (name, volume) in to.Volumes) Group(name).FadeTo(volume, seconds);
     }
 
-    public void Play(AudioSource source, AudioClip clip, bool loop, bool isOnce)
+    public void Play(AudioSource source, AudioClip clip, bool loop, bool isOnce, float volume = 1)
     {
         if (voices.Count >= MostVoices)
         {
@@ -46,7 +46,7 @@ sealed class MixerState
             if (oldest < 0) return;
             End(oldest);
         }
-        var voice = new Voice(source, clip, loop, isOnce);
+        var voice = new Voice(source, clip, loop, isOnce, volume);
         voice.Follow();
         voices.Add(voice);
         output?.Add(voice);

@@ -4,7 +4,7 @@ namespace Trovanites.Game;
 public sealed partial class AudioManager : MonoSingleton<AudioManager>
 {
     const string DefaultSettings = "sounds/game/default.json";
-    /// Several that strike together sound once.
+    /// Several that strike together are heard as one.
     const double SameMoment = 0.06;
 
     public AssetReferenceAudioSettings[] additionalSettings = [];
@@ -47,7 +47,6 @@ public sealed partial class AudioManager : MonoSingleton<AudioManager>
 
     void PlayAudioInternal(AudioItemSettings settings)
     {
-        if (!settings.Loop && lastStarts.TryGetValue(settings.Item, out double last) && Clock.Real - last < SameMoment) return;
         bool isLimited = settings.InstanceCountLimit >= 1;
         if (isLimited && CountOf(settings.Item) >= settings.InstanceCountLimit) return;
         var source = isLimited ? GetInstanceLimitedAudioSource(settings) : GetAudioSource(settings);
@@ -57,10 +56,16 @@ public sealed partial class AudioManager : MonoSingleton<AudioManager>
             source.Clip = clip;
             source.Play();
         }
-        else source.PlayOnce(clip);
-        lastStarts[settings.Item] = Clock.Real;
+        else PlayOnce(settings.Item, source, clip);
         if (isLimited) Occupy(source, settings.Item);
         if (isLogging) Log.Info($"[AudioManager.PlayAudio] [Time={Clock.Game}] Played {settings.Item} on <{source.GameObject.Name}>.");
+    }
+
+    void PlayOnce(AudioItem item, AudioSource source, AudioClip clip)
+    {
+        bool isHeard = !lastStarts.TryGetValue(item, out double last) || Clock.Real - last >= SameMoment;
+        if (isHeard) lastStarts[item] = Clock.Real;
+        source.PlayOnce(clip, isHeard ? 1 : 0);
     }
 
     /// Unlimited sounds of one channel share a source: all of them fall silent. Limited ones can't be stopped.

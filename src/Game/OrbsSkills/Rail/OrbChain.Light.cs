@@ -1,6 +1,6 @@
 namespace Trovanites.Game;
 
-/// What a chain shows when it has grown: a light runs along it its new link snaps in, and it sounds a tone higher. Long ones glow.
+/// What a chain shows when it has grown: a light runs along it, its new link snaps in, and it sounds a tone higher. Long ones glow.
 partial class OrbChain
 {
     const int GlowingLength = 4;
@@ -17,7 +17,7 @@ partial class OrbChain
     void MoveLight()
     {
         if (lightPlace == float.PositiveInfinity) return;
-        if (lightPlace == -LightReach && containedOrbs.Count > 1) AudioManager.Instance.PlayAudio(AudioItem.SFX_CHAIN_2 + Math.Min(containedOrbs.Count, MAX_POSSIBLE_CHAIN) - 2);
+        if (lightPlace == -LightReach && containedOrbs.Count > 1) OrbsRailUIView.Instance.SoundChain(containedOrbs.Count);
         lightPlace += Clock.UnscaledDelta * OrbsPerSecond;
         for (int i = 0; i < containedOrbs.Count; i++) containedOrbs[i].Swell(MathF.Max(0, 1 - MathF.Abs(lightPlace - i) / LightReach));
         int last = containedOrbs.Count - 1;
