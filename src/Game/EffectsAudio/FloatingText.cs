@@ -11,6 +11,8 @@ public sealed class FloatingText : Component
     SpriteRenderer criticalMark = null!;
     BigFloat amount;
     float width;
+    /// Where the letters stand, seen from the object.
+    Vector2 lift;
 
     /// The fighter whom it tells of.
     public Character? Over { get; private set; }
@@ -18,7 +20,8 @@ public sealed class FloatingText : Component
     public double Begun { get; private set; }
     /// It makes room for newer ones.
     public bool IsLeaving { get; private set; }
-    public float Y => Transform.LocalPosition.Y;
+    public float Y => Transform.LocalPosition.Y + lift.Y;
+    float X => Transform.LocalPosition.X + lift.X;
     float Grown => Transform.LocalScale.Y / FullScale;
 
     public void SetFontSize(float size) => textMesh.Size = size;
@@ -31,7 +34,9 @@ public sealed class FloatingText : Component
         criticalMark.GameObject.SetActive(true);
     }
 
-    public void Describe(Character? over, FloatingTextManager.FloatingTextType type, BigFloat amount) => (Over, Type, this.amount) = (over, type, amount);
+    /// Over the head and what stands there: faces stay free.
+    public void Describe(Character? over, FloatingTextManager.FloatingTextType type, BigFloat amount) =>
+        (Over, Type, this.amount, lift) = (over, type, amount, over?.TextLift ?? Vector2.Zero);
 
     /// Another hit of the same moment.
     public void Add(BigFloat more)
@@ -49,9 +54,15 @@ public sealed class FloatingText : Component
 
     public void KeepAbove(FloatingText below)
     {
-        if (MathF.Abs(Transform.LocalPosition.X - below.Transform.LocalPosition.X) > (width + below.width) / 2) return;
+        if (MathF.Abs(X - below.X) > (width + below.width) / 2) return;
         float free = below.Y + (textMesh.Size * Grown + below.textMesh.Size * below.Grown) / 2;
-        if (Y < free) Transform.SetLocalPositionY(free);
+        lift.Y += MathF.Max(0, free - Y);
+    }
+
+    /// However far the object has grown.
+    public void PlaceLetters()
+    {
+        if (Grown > 0) textMesh.Transform.LocalPosition = new(lift / Transform.LocalScale.Y, 0);
     }
 
     public void Leave()

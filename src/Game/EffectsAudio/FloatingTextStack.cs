@@ -39,5 +39,6 @@ sealed class FloatingTextStack
         }
         for (int i = 1; i < shown.Count; i++)
             for (int below = 0; below < i; below++) shown[i].KeepAbove(shown[below]);
+        foreach (var text in shown) text.PlaceLetters();
     }
 }

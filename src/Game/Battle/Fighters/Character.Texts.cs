@@ -9,12 +9,18 @@ partial class Character
 
     static TextType TextOf(Element element) => element switch { Element.Ice => TextType.Freeze, Element.Electric => TextType.Static, _ => TextType.Burn };
 
-    /// Over the head and what stands there; faces stay free.
-    Vector3 TextPoint(float spread)
+    /// From the body to the place over the head and what stands there.
+    public Vector2 TextLift
     {
-        var at = uiContainer == null ? BodyPoint : uiContainer.Transform.Position + new Vector3(assignedPosition?.TextShift ?? 0, AboveBars + (buffIconItemList.Count > 0 ? AboveIcons : 0), 0);
-        return at + new Vector3(spread == 0 ? 0 : EffectRandom.Range(-spread, spread), 0, Nearer);
+        get
+        {
+            if (uiContainer == null) return default;
+            var way = uiContainer.Transform.Position - BodyPoint;
+            return new(way.X + (assignedPosition?.TextShift ?? 0), way.Y + AboveBars + (buffIconItemList.Count > 0 ? AboveIcons : 0));
+        }
     }
+
+    Vector3 TextPoint(float spread) => BodyPoint + new Vector3(spread == 0 ? 0 : EffectRandom.Range(-spread, spread), 0, Nearer);
 
     protected void ShowWord(TextType type)
     {
