@@ -34,6 +34,24 @@ public sealed class MonsterTests : IDisposable
         Assert.StartsWith("attack attack attack attack ultimate attack attack attack attack ultimate", string.Join(' ', played.Where(p => p is "attack" or "ultimate")));
     }
 
+    [Fact]
+    public void Monsters_of_a_wave_count_from_zero_but_strike_apart()
+    {
+        game.RunUntil(static () => Spawn(GameManager.WaveType.Normal).Type == MonsterType.Normal && Enemies.MonsterCount > 2);
+        Hero.ApplyTemporaryInvulnerability(60, false);
+        double spawned = Clock.Game;
+        List<double> begun = [], struck = [];
+        foreach (var monster in Enemies.Monsters)
+        {
+            monster.OnAutoAttackTriggered += (_, _) => begun.Add(Clock.Game - spawned);
+            monster.GameObject.GetInChildren<Rig>()!.OnEvent += (_, moment) => { if (moment.Name == "shoot") struck.Add(Clock.Game); };
+        }
+        game.Run(3.5);
+        Assert.All(begun, static time => Assert.Equal(2, time, 0.05));
+        Assert.Equal((Enemies.Monsters.Count, Enemies.Monsters.Count), (begun.Count, struck.Count));
+        Assert.True(struck.Max() - struck.Min() > 0.05);
+    }
+
     [Theory]
     [InlineData(GameManager.WaveType.Normal, MonsterType.Normal, 3)]
     [InlineData(GameManager.WaveType.Boss, MonsterType.Boss, 5)]

@@ -39,9 +39,17 @@ public sealed class GodTalentTests : AbilityTests
         return value().ToDouble();
     }
 
+    /// Golden ones can't be removed.
+    Monster SpawnNormal()
+    {
+        Monster monster = null!;
+        game.RunUntil(() => (monster = Spawn(GameManager.WaveType.Normal, MonsterType.Normal)).Type == MonsterType.Normal);
+        return monster;
+    }
+
     double Removed()
     {
-        var monster = Spawn(GameManager.WaveType.Normal, MonsterType.Normal);
+        var monster = SpawnNormal();
         int removed = 0;
         for (int i = 0; i < Hits; i++)
         {
@@ -50,7 +58,7 @@ public sealed class GodTalentTests : AbilityTests
             removed++;
             // The next area may have to load.
             if (TestGame.Enemies.MonsterCount == 0) game.Run(0.5);
-            monster = Spawn(GameManager.WaveType.Normal, MonsterType.Normal);
+            monster = SpawnNormal();
         }
         return (double)removed / Hits;
     }

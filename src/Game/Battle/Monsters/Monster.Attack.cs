@@ -3,6 +3,8 @@ namespace Trovanites.Game;
 partial class Monster
 {
     const float AimTime = 0.1f, DarkenTime = 0.3f, DarkFor = 0.8f;
+    /// The most they breathe on before they strike: a wave doesn't move as one.
+    const float LongestBreath = 0.5f;
 
     int ultimateAttackCount;
     Character? autoAttackTarget;
@@ -26,8 +28,12 @@ partial class Monster
         if (MonstersManager.Instance.ForceDisableAttack || attackAnimation == null) return;
         AimAt(targetCharacter.BodyPoint);
         autoAttackTarget = targetCharacter;
-        PlayOnce(attackAnimation);
-        PlayNormalAttackSound();
+        var breath = skeleton.Set(0, idleAnimation, false);
+        breath.Time = idleAnimation.Duration - (IsBossLevel ? 0 : GameRandom.Range(0, LongestBreath));
+        var strike = skeleton.Queue(0, attackAnimation, false);
+        strike.EventsWhileFading = true;
+        strike.OnStart += _ => PlayNormalAttackSound();
+        skeleton.Queue(0, idleAnimation, true);
     }
 
     public void UltimateAttack()

@@ -3,9 +3,6 @@ namespace Trovanites.Game;
 /// An enemy. Monsters are made once and used again wave after wave.
 public sealed partial class Monster : Character
 {
-    /// Of the attack's pause: the monsters of a wave don't strike as one.
-    const float Stagger = 0.25f;
-
     MonsterType type;
     BigFloat baseHealth = 1, baseDamage = 1;
     float baseGoldMultiplier = 1;
@@ -64,7 +61,6 @@ public sealed partial class Monster : Character
         // What is left of its last death would switch it off again.
         Tweens.Complete(this);
         base.Activate();
-        attackCountdown = (float)AttackCooldown * GameRandom.Range(-Stagger, Stagger);
         GameObject.SetActive(true);
         if (GameManager.Instance.PreviousWaveType == GameManager.WaveType.Limbo && IsBossLevel) ReturnFromLimbo();
         else Appear();
