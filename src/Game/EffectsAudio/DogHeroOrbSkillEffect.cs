@@ -28,9 +28,9 @@ public sealed class DogHeroOrbSkillEffect : VisualEffect
         base.PlayEffect(onCompleteHandler, onTriggerHandler);
         var looks = chainLength switch { 5 => spriteTransform3, 4 => spriteTransform2, _ => spriteTransform };
         // A later chain must not change whom this one hits.
-        var (targets, damage, marks) = (this.targets, damageMultiplier, chainLength == 5 ? summitHitEffects : hitEffects);
+        var (targets, length, damage, marks) = (this.targets, chainLength, damageMultiplier, chainLength == 5 ? summitHitEffects : hitEffects);
         Run(Array.Find(looks, static t => !t.GameObject.ActiveSelf) ?? looks[^1], startPosition, delay)
-            .CallAt(delay + duration + pause + endDuration / 3, () => Hit(targets, damage, marks));
+            .CallAt(delay + duration + pause + endDuration / 3, () => Hit(targets, length, damage, marks));
         if (chainLength != 5) return;
         for (int i = 0; i < pack.Length; i++) Run(pack[i].Animal, pack[i].Start, delay + PackStep * (i + 1));
     }
@@ -49,7 +49,7 @@ public sealed class DogHeroOrbSkillEffect : VisualEffect
             .OnComplete(() => animal.GameObject.SetActive(false));
     }
 
-    void Hit(Character[] targets, float damage, VisualEffect[] marks)
+    void Hit(Character[] targets, int length, float damage, VisualEffect[] marks)
     {
         for (int i = 0; i < targets.Length; i++)
         {
@@ -58,7 +58,7 @@ public sealed class DogHeroOrbSkillEffect : VisualEffect
                 marks[i].Transform.Position = targets[i].BodyPoint;
                 marks[i].PlayEffect();
             }
-            hero.Attack(targets[i], Character.AttackType.Skill, damage, Element.Neutral);
+            hero.Strike(targets[i], length, damage);
         }
     }
 }

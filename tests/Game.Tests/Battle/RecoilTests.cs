@@ -52,8 +52,9 @@ public sealed class RecoilTests : IDisposable
     [Fact]
     public void A_great_chain_stops_the_fighters_and_never_the_clock()
     {
-        game.Hero.TriggerOrb(new() { Length = 5, OrbAttackDamageMultiplier = 1 });
-        game.Hero.ReceiveDamage(game.Hero, Character.AttackType.Skill, 1);
+        game.Hero.Strike(game.Hero, 3, 0.01f);
+        Assert.False(Figure.Frozen);
+        game.Hero.Strike(game.Hero, 5, 0.01f);
         Assert.Equal((true, 1f), (Figure.Frozen, Clock.Scale));
         GameManager.Instance.TogglePause(true);
         game.Run(0.3);

@@ -44,7 +44,7 @@ partial class Character
         var total = hit + elemental + frost;
         Take(total, attacker);
         if (attacker != null) OnDamageReceived.Raise(this, attacker, total);
-        if (attacker != null && !isBurn) OnStruck.Raise(this, attacker, attackType, isCritical);
+        if (attacker != null && !isBurn) OnStruck.Raise(this, attacker, isCritical);
         ShowDamage(text, hit, element, elemental, frost);
         return (true, isRedirect);
     }

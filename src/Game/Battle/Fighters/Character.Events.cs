@@ -21,7 +21,7 @@ partial class Character
     /// With the attacker and all that was dealt.
     public event Action<Character, Character, BigFloat>? OnDamageReceived;
     /// A blow to be seen: with the attacker, and whether it was critical. Not for burns.
-    public event Action<Character, Character, AttackType, bool>? OnStruck;
+    public event Action<Character, Character, bool>? OnStruck;
     /// With the attacker.
     public event Action<Character, Character>? OnDodged;
     public event Action<Character, Character, AttackType>? OnAttackHit;

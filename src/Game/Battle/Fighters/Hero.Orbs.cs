@@ -52,8 +52,16 @@ partial class Hero
 
     public void TriggerOrbStateChanged() => OnOrbStateChanged.Raise();
 
-    /// For what shows the force of his blows.
-    public int LastChainLength { get; private set; }
+    /// Of the blow that falls just now; 0 when it comes from no chain.
+    public int StrikingChain { get; private set; }
+
+    /// Hits with an orb skill. Other chains may have been fired since this one.
+    public void Strike(Character target, int chainLength, float damageMultiplier)
+    {
+        StrikingChain = chainLength;
+        Attack(target, AttackType.Skill, damageMultiplier, Element.Neutral);
+        StrikingChain = 0;
+    }
 
     /// A chain of his orbs was fired.
     public void TriggerOrb(OrbChain.Data data)
@@ -71,7 +79,6 @@ partial class Hero
 
     public virtual void ActivateOrbSkill(OrbChain.Data data)
     {
-        LastChainLength = data.Length;
         if (DebugTools.QueueOrbSkill && IsCasting) queuedActions.Enqueue(new QueuedOrbSkill(orbSkill, data));
         else orbSkill?.Activate(data);
     }

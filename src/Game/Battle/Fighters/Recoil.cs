@@ -20,10 +20,10 @@ public sealed class Recoil : Component
         return recoil;
     }
 
-    void Fighter_OnStruck(Character self, Character attacker, Character.AttackType type, bool isCritical)
+    void Fighter_OnStruck(Character self, Character attacker, bool isCritical)
     {
-        int chain = type == Character.AttackType.Skill && attacker is Hero caster ? caster.LastChainLength : 0;
-        if (attacker is Hero hero) hero.Impacts.Play(fighter.BodyPoint, chain);
+        int chain = (attacker as Hero)?.StrikingChain ?? 0;
+        (attacker as Hero)?.Impacts.Play(fighter.BodyPoint, chain);
         Rest();
         way = (isCritical || chain >= HeavyChain ? 2 : 1) * Way * MathF.Sign(fighter.Transform.Position.X - attacker.Transform.Position.X);
         // Who is in the middle of a cast keeps his place: his shot leaves from his hand.

@@ -49,7 +49,7 @@ public sealed partial class DamageAndBuffSpeedOrbSkill : HeroOrbSkill<DamageAndB
         float multiplier = cast.damageMultiplier;
         if (cast.Length >= 5) multiplier += cast.skillData!.buffDamageMultiplier * Caster.StatContainer.GetBuffsCount;
         foreach (var target in targets ?? [])
-            if (target is { CurrentState: Character.State.Alive }) Caster.Attack(target, Character.AttackType.Skill, multiplier / HitsOf(cast.Length), Element.Neutral);
+            if (target is { CurrentState: Character.State.Alive }) Caster.Strike(target, cast.Length, multiplier / HitsOf(cast.Length));
         PlayHitSound(cast);
     }
 }

@@ -47,7 +47,7 @@ public abstract partial class HeroOrbSkill<T> : HeroOrbSkill where T : HeroOrbSk
         PlayHitSound(cast);
     }
 
-    protected void Attack(SkillActivation cast, Character target) => Caster.Attack(target, Character.AttackType.Skill, cast.damageMultiplier, Element.Neutral);
+    protected void Attack(SkillActivation cast, Character target) => Caster.Strike(target, cast.Length, cast.damageMultiplier);
 
     protected void PlayHitSound(SkillActivation cast)
     {

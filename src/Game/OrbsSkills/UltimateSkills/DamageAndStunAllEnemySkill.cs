@@ -62,7 +62,7 @@ public sealed partial class DamageAndStunAllEnemySkill : HeroUltimateSkill
     {
         for (int i = 0; i < targets.Length; i++)
         {
-            Caster.Attack(targets[i], Character.AttackType.Skill, damageMultiplier, Element.Neutral);
+            Caster.Strike(targets[i], OrbChain.MAX_POSSIBLE_CHAIN, damageMultiplier);
             targets[i].ApplyBuff(BuffType.Stun, new StatModifier(Stat.Stun, 1), stunDuration, false, Caster);
             hitEffects.PlayAt(i, targets[i].BodyPoint);
         }
