@@ -41,5 +41,16 @@ public sealed class UltimateEndTests
         }
     }
 
+    [Fact]
+    public void A_volley_of_the_eagle_is_one_shot_for_each_place()
+    {
+        using var game = TestGame.InBattle(TestGame.Eagle);
+        game.Hero.UltimateAttack();
+        game.Run(3);
+        var shots = new List<ProjectileEffect>();
+        game.Hero.UltimateSkill!.GameObject.Transform.Parent!.GameObject.GetInChildren(shots);
+        Assert.Equal(4, shots.Count(static s => s.EffectData.chainLength == SkillParts.VolleyShot && s.GameObject.ActiveSelf));
+    }
+
     static GameContent CurrentContent => GameContent.Load(TestGame.ContentFolder);
 }

@@ -13,6 +13,13 @@ public sealed class EaglePersonaController : PersonaController
         base.PlayAppearAnimation();
     }
 
+    /// Back from his last dive.
+    public override void PlayRiseAnimation()
+    {
+        Transform.LocalPosition = BesideHero;
+        base.PlayRiseAnimation();
+    }
+
     public override void PlayDisappearAnimation()
     {
         base.PlayDisappearAnimation();

@@ -3,6 +3,7 @@ namespace Trovanites.Game;
 partial class PersonaController
 {
     const float Behind = 20, Aside = -40;
+    protected static readonly Vector3 BesideHero = new(Aside, 0, Behind);
 
     internal static PersonaController Add(Hero hero)
     {
@@ -27,7 +28,7 @@ partial class PersonaController
 
     protected virtual void Build()
     {
-        Transform.LocalPosition = new(Aside, 0, Behind);
+        Transform.LocalPosition = BesideHero;
         string figure = "spirits/" + hero.HeroSettings.Key;
         if (File.Exists(Path.Combine(Application.ContentFolder, "rigs", figure, "rig.json")))
         {

@@ -6,8 +6,6 @@ namespace Trovanites.Game;
 public sealed partial class WaveAoeAttackSkill : HeroUltimateSkill
 {
     static readonly Vector3 SHOOT_ORIGIN = new(0, 1500, 0);
-    /// Two more that are only seen.
-    static readonly Vector3[] Beside = [new(-80, 24, 0), new(80, -24, 0)];
     const float WAVE_INTERVAL = 1.4f, FirstWaveDelay = 1.5f, CastRest = 0.16f, LeastPause = 0.02f, MostPause = 0.1f;
 
     internal int baseWaves = 5;
@@ -56,14 +54,13 @@ public sealed partial class WaveAoeAttackSkill : HeroUltimateSkill
 
     static readonly Func<bool> IsNotPaused = static () => !GameManager.isInstanceReady || !GameManager.Instance.IsPause;
 
-    /// One arrow that strikes for each place, whether somebody stands there or not.
+    /// One shot for each place, whether somebody stands there or not.
     IEnumerator<Wait> AoeAttack()
     {
         foreach (var place in RandomEx.Shuffle(GameViewManager.Instance.GetAllMonstersPosition()))
         {
             var monster = place.AssignedCharacter is { CurrentState: Character.State.Alive } alive ? alive : null;
             projectileController.ShootProjectile(place.ThisTransform.Position, monster, monster == null ? null : Projectile_OnHit, SkillParts.VolleyShot, false, SHOOT_ORIGIN);
-            foreach (var beside in Beside) projectileController.ShootProjectile(place.ThisTransform.Position + beside, (Character?)null, null, SkillParts.VolleyShot, false, SHOOT_ORIGIN + beside);
             yield return Wait.Seconds(GameRandom.Range(LeastPause, MostPause));
         }
     }
