@@ -100,6 +100,7 @@ partial class TutorialManager
     void ShowGold()
     {
         if (!IsScreenFree(ShowGold)) return;
+        FirstHero.StatContainer.ClearBuffs(true);
         TakeScreen();
         HUDUIManager.Instance.ShowGoldAlone(BarsTime);
         ShowHole(Vector2.Zero);

@@ -107,11 +107,11 @@ public sealed class HeroTabTests : IDisposable
     }
 
     [Fact]
-    public void An_attack_is_shown_without_what_passes()
+    public void An_attack_tells_what_of_it_passes()
     {
         string lasting = Row.damageText.Value;
         Dog.ApplyBuff(BuffType.DamageDog, new StatModifier(StatModifier.Type.AttackDamageIncrease, 2), 5, false, null);
-        Assert.Equal((lasting, "x3"), (Row.damageText.Value, Row.boostText.Value));
+        Assert.Equal((NumberUtils.ToGameDisplayString(Dog.AttackDamage, true), lasting + " x3"), (Row.damageText.Value, Row.boostText.Value));
     }
 
     /// What opened on the tree of the hero before is no matter of this one's.

@@ -57,6 +57,7 @@ public sealed class FirstBattleTests : IDisposable
         told.Clear();
 
         PlayUntil(static () => UIManager.Instance.IsMenuOpen);
+        Assert.Equal(0, Dog.StatContainer.GetBuffsCount);   // he learns from his own strength
         PlayUntil(static () => Dog.MaxChainLength > 1);
         Close();
         PlayUntil(static () => Lessons.HasStartedGame);

@@ -158,10 +158,11 @@ public sealed partial class HeroUpgradeUIListItem : Component
     void UpdateStatTexts()
     {
         double boost = assignedHero!.AttackBoost;
-        damageText.Value = NumberUtils.ToGameDisplayString(assignedHero.AttackDamage / boost, true);
         string times = boost.ToString("0.#");
-        boostText.Value = times == "1" ? "" : "x" + times;
-        boostText.Color = boost > 1 ? Palette.Good : Palette.TooDear;
+        damageText.Value = NumberUtils.ToGameDisplayString(assignedHero.AttackDamage, true);
+        // What lasts, and what passes.
+        boostText.Value = times == "1" ? "" : $"{NumberUtils.ToGameDisplayString(assignedHero.AttackDamage / boost, true)} x{times}";
+        damageText.Color = boostText.Color = times == "1" ? Color.White : boost > 1 ? Palette.Good : Palette.TooDear;
         healthText.Value = NumberUtils.ToGameDisplayString(assignedHero.MaxHealth, true);
     }
 

@@ -5,7 +5,7 @@ public sealed class AlertMessageEffect : VisualEffect<AlertMessageEffect.Data>
 {
     public readonly record struct Data(string message);
 
-    const float Rise = 50, Stay = 1, FadeTime = 0.2f, Shade = 0.8f;
+    const float Rise = 50, Stay = 1, FadeTime = 0.2f, Shade = 0.3f;
 
     Image alertBackground = null!;
     Text alertText = null!;
@@ -30,6 +30,8 @@ public sealed class AlertMessageEffect : VisualEffect<AlertMessageEffect.Data>
         var alert = root.GameObject.Add<AlertMessageEffect>();
         alert.alertBackground = root.Surface(Color.Black, 0, 0, 1080, 110);
         alert.alertText = alert.alertBackground.Transform.Label("", 0, 0, TextKind.Value, width: 1000);
+        // Read over any ground, though the strip is faint.
+        alert.alertText.Style = TextStyle.Outlined with { UnderlayDilate = 0.6f, UnderlaySoftness = 0.5f, UnderlayOffset = Vector2.Zero };
         root.GameObject.SetActive(false);
         return alert;
     }
