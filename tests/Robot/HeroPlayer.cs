@@ -9,7 +9,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, bool isFickle) : IP
     const double Pause = 0.2, BetweenVisits = 5, LongestVisit = 15;
     const float Curiosity = 0.3f, Doubt = 0.3f;
 
-    static readonly ITabPlayer[] others = [new PetPlayer(), new RelicPlayer(), new GodPlayer()];
+    static readonly ITabPlayer[] others = [new PetPlayer(), new RelicPlayer(), new GodPlayer(), new PerkPlayer()];
 
     double next, nextVisit, visitEnd;
     /// Whose tab is open, if not the heroes'.
@@ -23,7 +23,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, bool isFickle) : IP
         next = now + Pause;
         if (PopUpManager.Instance.GetFirstPopUp() is { } popUp)
         {
-            if (FairyPlayer.Act(popUp) || MidasPlayer.Act(popUp) || QuestPlayer.Act(popUp) || MaskPlayer.Act(popUp) || RunePlayer.Act(popUp) || RelicPlayer.Act(popUp) || GodPlayer.Act(popUp)) return;
+            if (FairyPlayer.Act(popUp) || MidasPlayer.Act(popUp) || QuestPlayer.Act(popUp) || MaskPlayer.Act(popUp) || RunePlayer.Act(popUp) || RelicPlayer.Act(popUp) || GodPlayer.Act(popUp) || PerkPlayer.Act(popUp)) return;
             if (popUp is HeroInfoPopUp info) SpendPoints(info);
             else if (popUp is ResetSkillPopUp { yesButton.IsEnabled: true } reset && CanPay(reset.PopUpData)) Tap(reset.yesButton);
             else Leave(popUp);

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// Charms that act, and the Empress.
 partial class GameViewManager
 {
-    const float PerkSize = 104, EmpressSize = 190, KillSize = 300;
+    const float PerkSize = 124, EmpressSize = 190, KillSize = 300, HeroMiddle = 120, InFront = -90;
 
     /// Middles, from the upper left corner of the screen.
     static readonly Vector2[] PerkHomes = [new(215, 330), new(340, 290), new(740, 290), new(865, 330)];
@@ -15,7 +15,8 @@ partial class GameViewManager
     public SpriteRenderer killPerkGlow = null!, killPerkFlash = null!;
     public ParticleSystem killPerkParticleEffect = null!;
 
-    ParticleSystem[] blessings = [];
+    /// At each hero's place.
+    (ParticleSystem Rise, ParticleSystem Ring)[] blessings = [];
 
     /// Of those that act for a while.
     public PerkInGame PerkInGameOf(PerkType type) => perkInGames[type - PerkType.Damage];
@@ -31,7 +32,7 @@ partial class GameViewManager
         killPerkGlow.Blend = killPerkFlash.Blend = Blend.Additive;
         killPerkParticleEffect = FighterEffect.Add(Transform, "charm-hunt", 0);
         killPerkParticleEffect.Transform.Position = killPerk.Transform.Position;
-        blessings = [.. heroPositions.Select(static place => FighterEffect.Add(place.Transform, "charm-blessing", 0))];
+        blessings = [.. heroPositions.Select(static place => (FighterEffect.Add(place.Transform, "charm-blessing", 0, InFront), FighterEffect.Add(place.Transform, "charm-ring", HeroMiddle, InFront)))];
     }
 
     /// She stays.
@@ -44,10 +45,12 @@ partial class GameViewManager
     /// Light rises around all who fight for the player.
     public void BlessHeroes(Color color)
     {
-        foreach (var blessing in blessings)
+        foreach (var (place, (rise, ring)) in heroPositions.Zip(blessings))
         {
-            blessing.StartColor = color;
-            blessing.Play();
+            if (place.AssignedCharacter is not { CurrentState: Character.State.Alive }) continue;
+            rise.StartColor = ring.StartColor = color;
+            rise.Play();
+            ring.Play();
         }
     }
 }

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 partial class EmpressOfCharmsPopUp
 {
     const int Charms = 6;
-    const float RowStep = 74, TableHeight = 500, TableY = -560;
+    const float RowStep = 74, TableHeight = 480, TableY = -550;
 
     Image picture = null!;
     internal ImageButton purchaseButton = null!;
@@ -18,12 +18,12 @@ partial class EmpressOfCharmsPopUp
         var rays = pop.Panel.Glow("reveal/rays", 0, -520, 760, 620);
         rays.Color = ActivatePerkPopUp.ColorOf(PerkType.Empress).WithAlpha(0.55f);
         pop.picture = pop.Panel.Picture("charms/empress", 0, -510, 460, 460);
-        pop.Panel.Label(Language.Get("UI_EMPRESS_OF_CHARMS_DESC", "game"), 0, -810, TextKind.Words, width: 800, height: 150);
+        pop.Panel.Label(Language.Get("UI_EMPRESS_OF_CHARMS_DESC", "game"), 0, -850, TextKind.Words, width: 800, height: 110);
         pop.infoButton = pop.Panel.InfoButton(390, -270);
-        pop.purchaseButton = pop.Panel.TextButton("", 0, -960, 620);
+        pop.purchaseButton = pop.Panel.TextButton("", 0, -990, 620);
         pop.vipPointReward = VipPointReward.Build(pop.purchaseButton.Transform, 230, 74, Product.Contents.VipPoints);
         pop.AddDetails();
-    }, 1080);
+    }, 1110);
 
     void AddDetails()
     {

@@ -4,6 +4,7 @@ namespace Trovanites.Game;
 public sealed partial class MerchantItem : BaseButton
 {
     Perk? assignedPerk;
+    bool isFree;
 
     public Perk? AssignedPerk => assignedPerk;
 
@@ -52,23 +53,26 @@ public sealed partial class MerchantItem : BaseButton
     void Refresh()
     {
         var perk = assignedPerk!;
-        bool isInStock = perk is { IsActive: false, InventoryCount: > 0 };
+        bool isInStock = !isFree && perk is { IsActive: false, InventoryCount: > 0 };
         icon.SetGrey(perk.IsLock);
         lockIcon.SetActive(perk.IsLock);
         lockText.GameObject.SetActive(perk.IsLock);
         inventoryText.Value = Language.Format("UI_POPUP_MERCHANT_PERK_COUNT", "game", perk.InventoryCount);
         inventoryText.GameObject.SetActive(!perk.IsLock && isInStock);
         priceText.GameObject.SetActive(!perk.IsLock && !isInStock);
+        pricePlate.SetActive(priceText.GameObject.ActiveSelf && !perk.IsActive);
         activeGlow.SetActive(perk.IsActive);
         UpdatePriceText();
     }
 
-    void UpdatePriceText() => priceText.Value = assignedPerk!.IsActive ? DateTimeEx.SecondsToHourMinutesString(assignedPerk.DurationRemaining) : Util.InsertSprite(Util.SpriteType.Gem) + assignedPerk.Cost;
+    public void UpdatePriceText() => priceText.Value = isFree ? Language.Get("UI_FREE", "game")
+        : assignedPerk!.IsActive ? DateTimeEx.SecondsToHourMinutesString(assignedPerk.DurationRemaining)
+        : Util.InsertSprite(Util.SpriteType.Gem) + assignedPerk.Cost;
 
     public void SetTutorialPrice(bool free)
     {
-        if (free) priceText.Value = Language.Get("UI_FREE", "game");
-        else UpdatePriceText();
+        isFree = free;
+        Refresh();
     }
 
     public void UpdateNotification(bool show)

@@ -30,8 +30,8 @@ partial class PerksUI
     {
         var scene = content.Picture("kit/tile-epic", 0, PrestigeY, 1000, 400);
         scene.Transform.Glow("effects/glow", 0, 60, 800, 360).Color = Palette.Of(RarityType.Epic).WithAlpha(0.6f);
-        scene.Transform.Picture("icons/soul", 0, 70, 190, 190);
-        scene.Transform.Label(Language.Get("UI_PRESTIGE_HINT", "game"), 0, -50, TextKind.Words, width: 900);
+        scene.Transform.Picture("icons/soul", 0, 92, 180, 180);
+        scene.Transform.Label(Language.Get("UI_PRESTIGE_HINT", "game"), 0, -30, TextKind.Words, width: 900);
         prestigeButton = scene.Transform.TextButton(Language.Get("UI_PRESTIGE_BEGIN", "game"), 0, -125, 620, 120);
         disabledPrestigeButton = scene.Transform.TextButton(Language.Format("UI_STAGEX", "game", PrestigeStage), 0, -125, 620, 120, "secondary");
         var badge = scene.Transform.Picture("kit/badge-good", 330, -70, 96, 96);

@@ -46,6 +46,9 @@ public sealed partial class PerksUI : MenuUI
     {
         base.OnMenuActivated();
         UpdatePrestigeButton();
+        UpdateMenuArrangement();
+        // The Empress may have come.
+        foreach (var item in merchantItems) item.UpdatePriceText();
     }
 
     /// Who has begun anew before may look at it at any stage.

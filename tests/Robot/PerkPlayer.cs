@@ -1,0 +1,39 @@
+using Trovanites.Engine;
+using MenuType = Trovanites.Game.UIManager.MenuType;
+
+namespace Trovanites.Robot;
+
+/// Wakes whatever charm is in the stock, and buys one when he is rich. The hunter's waits for a boss.
+sealed class PerkPlayer : ITabPlayer
+{
+    /// Times the price that he must own.
+    const int Rich = 3;
+    const float Notches = -3;
+
+    static PerksUI Page => UIManager.Instance.GetMenuUI<PerksUI>();
+    static MerchantItem? Wanted => Array.Find(Page.merchantItems, static i => Helps(i.AssignedPerk!));
+
+    static bool Helps(Perk perk) => perk is { IsLock: false, IsActive: false } && (perk.InventoryCount > 0 || PlayerManager.Instance.Gem >= Rich * perk.Cost)
+        && (perk is not KillPerk || GameManager.Instance.CurrentWaveType is GameManager.WaveType.MiniBoss or GameManager.WaveType.Boss);
+
+    public MenuType Tab => MenuType.Perk;
+    public bool HasSomethingToDo => TutorialManager.Instance.HasUnlockPerk && Wanted != null;
+
+    public bool Act()
+    {
+        if (Wanted is not { } item) return false;
+        var place = Camera.Canvas.WorldToScreen(item.Transform.Position);
+        if (place.Y < Screen.Size.Y) Hand.TapAt(place);
+        else GameEngine.Current.InputSink.WheelTurned(Screen.Size * new Vector2(0.5f, 0.9f), Notches);
+        return true;
+    }
+
+    public static bool Act(PopUp popUp)
+    {
+        if (popUp is ActivatePerkPopUp) return true;
+        if (popUp is not MerchantPopUp merchant || !Helps(merchant.PopUpData)) return false;
+        var button = merchant.inventoryButton.GameObject.ActiveSelf ? merchant.inventoryButton : merchant.purchaseButton;
+        if (!merchant.IsAnimating) Hand.Tap(button);
+        return true;
+    }
+}
