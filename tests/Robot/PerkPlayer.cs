@@ -23,8 +23,8 @@ sealed class PerkPlayer : ITabPlayer
     {
         if (Wanted is not { } item) return false;
         var place = Camera.Canvas.WorldToScreen(item.Transform.Position);
-        if (place.Y < Screen.Size.Y) Hand.TapAt(place);
-        else GameEngine.Current.InputSink.WheelTurned(Screen.Size * new Vector2(0.5f, 0.9f), Notches);
+        if (place.Y > 0) Hand.TapAt(place);
+        else GameEngine.Current.InputSink.WheelTurned(Screen.Size * new Vector2(0.5f, 0.1f), Notches);
         return true;
     }
 

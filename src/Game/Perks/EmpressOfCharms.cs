@@ -18,6 +18,12 @@ public sealed class EmpressOfCharms : Component
         Return();
     }
 
+    protected override void OnDestroyed()
+    {
+        if (PlayerManager.isInstanceReady) PlayerManager.Instance.OnServerDataLoaded -= Return;
+        if (IsActive && MonstersManager.isInstanceReady) MonstersManager.Instance.OnMonsterDeath -= DropGold;
+    }
+
     static void Return()
     {
         if (PlayerManager.Instance.IsEmpressPurchased) PerksManager.Instance.PurchaseEmpress();

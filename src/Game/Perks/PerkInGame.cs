@@ -19,8 +19,9 @@ public sealed partial class PerkInGame : Component, IPointerClick
     Perk? assignedPerk;
     Sequence? deactivateSequence;
 
+    /// Where it hangs, wherever it may be just now.
+    public Vector3 Home => Transform.Parent!.ToWorld(initialPosition);
     public Transform PerkPivot => perkPivot;
-    public Transform PerkImageTransform => perkImage.Transform;
     /// Its width on the battle ground.
     public float Size => perkImage.Size.X;
     public bool IsDeactivating { get; set; }
@@ -96,7 +97,8 @@ public sealed partial class PerkInGame : Component, IPointerClick
         perkImage.Layer = shadow.Layer = on ? SortingLayer.Background : SortingLayer.Characters;
         perkImage.Transform.SetLocalPositionZ(on ? zPos : 0);
         shadow.Transform.SetLocalPositionZ(on ? zPos : ShadowZ);
-        timerBackground.Enabled = !on;
+        perkImage.TakesInput = !on;
+        if (on) timer.SetActive(false);
     }
 
     protected override void OnDestroyed()

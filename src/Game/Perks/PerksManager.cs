@@ -100,7 +100,7 @@ public sealed class PerksManager : MonoSingleton<PerksManager>, ILocalSaveDataHa
     {
         var saved = saveDataObject.To<PerksLocalSaveData>()!;
         hasEmpress = saved.hasEmpress;
-        foreach (var (perk, record) in perks.Zip(saved.allPerks)) perk.LoadSaveData(record);
+        foreach (var (perk, record) in perks.Zip(saved.allPerks)) if (record != null) perk.LoadSaveData(record);
     }
 
     void ILocalSaveDataHandler.ClearSaveData() { }

@@ -108,7 +108,7 @@ public sealed partial class ActivatePerkPopUp : PopUp<ActivatePerkPopUp.Data>
         float size = icon.Size / PictureSize;
         buffGlowEffect.Stop();
         return Tweens.Sequence().Unscaled().Id(this).Append(PerkInGame.Squash(pivot, 0.1f)).Append(pivot.ScaleTo(1, 0.1f))
-            .Append(pivot.Jump(OrbsRailUIView.OnCanvas(icon.PerkPivot.Position), JumpHeight, 1, JumpTime)).Join(pivot.ScaleTo(size, JumpTime)).Call(() => Arrive(icon))
+            .Append(pivot.Jump(OrbsRailUIView.OnCanvas(icon.Home), JumpHeight, 1, JumpTime)).Join(pivot.ScaleTo(size, JumpTime)).Call(() => Arrive(icon))
             .Append(PerkInGame.Squash(icon.PerkPivot, PerkInGame.SquashTime)).Append(icon.PerkPivot.ScaleTo(1, PerkInGame.ReleaseTime));
     }
 

@@ -75,7 +75,7 @@ public sealed partial class MerchantPopUp : PopUp<Perk>
             TutorialManager.Instance.EndPerkTutorial();
         }
         else if (PlayerManager.Instance.Gem < perk.Cost) NotEnoughGemPoUp.Open(perk.Cost);
-        else this.Ask(done => PerksManager.Instance.PurchasePerk(perk, done), _ => Use());
+        else this.Ask(done => PerksManager.Instance.PurchasePerk(perk, done), _ => Use(), static _ => Log.Warning("Purchase Perk Failed"));
     }
 
     void InventoryButton_OnClick()
