@@ -168,4 +168,24 @@ public sealed class TeamBurstTests : IDisposable
         game.Engine.Quit();
         Assert.Equal((0, true), (Rail.TeamBurstCharge, Player.Stage > Start));
     }
+
+    [Theory]
+    [InlineData(0.2)]
+    [InlineData(1.5)]
+    public void An_ultimate_that_has_begun_neither_stops_it_nor_stays(double before)
+    {
+        foreach (int id in (int[])[TestGame.Monkey, TestGame.Cat, TestGame.Eagle]) TestGame.Heroes.UnlockHero(TestGame.Heroes.GetHeroDataByHeroId(id)!);
+        GlobalStatManager.Instance.ApplyStat(new(StatModifier.Type.GlobalMaxHealthIncrease, 1e10f));
+        foreach (var hero in TestGame.Heroes.Heroes) hero.IncreaseUltimateCharge(1000);
+        game.Run(1);
+        foreach (var hero in TestGame.Heroes.Heroes) Rail.HeroUltimateUI.Hero_OnUltimateActivated(hero, default);
+        game.Run(before);
+        Rail.AddTeamBurstCharge(OrbsRailUIView.MAX_TEAM_BURST_CHARGE);
+        game.Run(1);
+        game.RunUntil(static () => !GameViewManager.Instance.IsTeamBurstRunning && !TutorialManager.Instance.IsTutorialRunning);
+        game.Run(25);
+        Assert.Equal(1, Clock.Scale);
+        foreach (var hero in TestGame.Heroes.Heroes)
+            Assert.Equal((false, false, false), (hero.ForceDisableAttack, hero.IsUltiActive, hero.PersonaController!.GameObject.ActiveSelf));
+    }
 }

@@ -54,13 +54,13 @@ partial class OrbsRailUIView
         if (!IsExpanded) return;
         heroUltimateUI.DOShow();
         heroUltimateUI.ShowOrbFeverButton();
-        bottomCoverRectTransform.AnchorYTo(coverStartY, CoverTime).Unscaled();
         IsExpanded = false;
         OnUltiReadyRemoveOrb();
         foreach (var orb in orbsList) if (orb.IsMovementEnabled) Show(orb, orb.CurrentPositionIndex);
         MoveRail(0, 1).OnComplete(() =>
         {
             ShowExpanded(false);
+            bottomCoverRectTransform.AnchorYTo(coverStartY, CoverTime).Unscaled();
             railRoot.SetAsFirst();
         });
     }
