@@ -1,15 +1,13 @@
 namespace Trovanites.Game;
 
 /// The tournament's button beside the battle. A panel behind it tells the points just made.
-public sealed partial class EventOrbTournamentButton : ImageButton
+public sealed partial class EventOrbTournamentButton : EventButton
 {
     const float PanelIn = 180, SlideTime = 0.2f, PunchBy = 0.5f, ScoreStays = 2;
 
     RectTransform objectBehind = null!;
     Text scoreText = null!;
     bool isShowing, isOrbFeverShowScore;
-
-    public void ShowButton(bool setTimer) => GameObject.SetActive(true);
 
     /// Null when the panel is out already, or holds a fever's total.
     public Tween? ShowScore(int score, bool isOrbFever)

@@ -30,7 +30,8 @@ partial class EventTournamentManager : ILocalSaveDataHandler
     public void UpdateScore(int score) => saved.score = Math.Max(saved.score, score);
     public void AddGemSpent(long addValue) => saved.gem += addValue;
 
-    public void SetEventTournament(string tournamentPlayerId) => this.tournamentPlayerId = tournamentPlayerId;
+    public void SetEventTournament(EventsManager.Event tournament, string? roomId, string? playerId) => tournamentPlayerId = playerId ?? "";
+    public void ResetEventTournament() => (tournamentPlayerId, saved) = ("", new());
 
     public void UpdateServerScore(bool isForceUpdate)
     {

@@ -5,24 +5,35 @@ namespace Trovanites.Game;
 /// What the game asks about a kind of event.
 partial class EventsManager
 {
+    const int GemPotGems = 600, GemDanceTierCount = 5;
+
     static DateTime Now => TimeManager.Instance.ServerUtcTime;
 
+    public bool CheckIsEventVisible(EventCode code) => GetEvent(code) is { State: EventState.Visible };
     public bool CheckIsEventOpen(EventCode code) => GetEvent(code) is { } e && e.OpenDate <= Now && Now < e.CloseDate;
-    public bool CheckIsEventActive(EventCode code) => GetEvent(code) is { State: EventState.Joined } e && e.EndDate > Now;
+    public bool CheckIsEventActive(EventCode code) => GetEvent(code) is { State: EventState.Joined } e && e.EndDate > Now && (code != EventCode.CrystalDance || GemDanceTiers.Count < GemDanceTierCount);
+    public bool CheckIsEventJoinable(EventCode code) => GetEvent(code) is { State: EventState.Open } && CheckIsEventOpen(code) && CheckIfCanUnlockEvent(code);
+
     public static bool CheckIsEventAutoJoin(EventCode code) => SettingOf(code) is { AutoJoin: true };
+    public static bool CheckIsExcludeUpdateJoinDate(EventCode code) => SettingOf(code) is { ExcludeUpdateJoinDate: true };
+    public static bool CheckIsShowNotiIfNotJoined(EventCode code) => SettingOf(code) is { ShowNotificationIfNotJoined: true };
+    public static bool CheckIsManualJoinPopUp(EventCode code) => SettingOf(code) is { IsManualJoinPopUp: true };
     public static int UnlockStageOf(EventCode code) => SettingOf(code == EventCode.PickUp ? EventCode.PickUpShop : code)?.UnlockStage ?? 0;
     static EventSetting? SettingOf(EventCode code) => Content.Events.EventSettings.FirstOrDefault(e => e.EventCode == code);
+
+    /// Of a running event; 1 without one.
+    public double GetMultiplier(EventCode code) => CheckIsEventActive(code) ? GetEvent(code)!.GetData<BasicEventData>()?.Multiplier ?? 1 : 1;
 
     /// Whether the player has come far enough.
     public bool CheckIfCanUnlockEvent(EventCode code)
     {
         var player = PlayerManager.Instance;
-        return player.MaxStage >= UnlockStageOf(code) && code switch
+        return PopUpManager.IsKnown(GetPopupType(code)) && player.MaxStage >= UnlockStageOf(code) && code switch
         {
             EventCode.KoiBonus => TutorialManager.Instance.HasFirstFairy,
             EventCode.TranscendBonus or EventCode.OrbTournament => player.Prestige > 0,
             EventCode.PreRegister => !player.IsPreregistrationReward2Claimed,
-            EventCode.GemPot => player.Gem <= 600 || CheckIsEventActive(code),
+            EventCode.GemPot => (player.Gem <= GemPotGems || CheckIsEventActive(code)) && GemPotTier < GetEvent(code)?.GetData<GemPotEventData>()?.Tier.Length,
             EventCode.MaskWraith or EventCode.ChestPoint or EventCode.MaskReroll or EventCode.PickUp or EventCode.PickUpShop or EventCode.HeroBirthday => true,
             EventCode.CrystalDance => player.Prestige > 1 || player.Prestige == 1 && player.Stage > 4,
             _ => false,
@@ -43,4 +54,34 @@ partial class EventsManager
         EventCode.CrystalDance => EVENT_CRYSTAL_DANCE,
         _ => BASE_EVENT,
     };
+
+    /// The player has just come far enough for an event, or it has just opened.
+    public void UnlockEventInGame(EventCode code, bool showPopUp, EventButton? eventButton = null, bool isPreset = false, bool isStartGameShowPopUp = false)
+    {
+        if (!CheckIfCanUnlockEvent(code) || !CheckIsEventOpen(code)) return;
+        if (eventButton is { ShowOnlyIfJoined: false }) CheckPopUpAndButton(code, showPopUp, isPreset, isStartGameShowPopUp);
+        if (!CheckIsEventAutoJoin(code) || CheckIsEventActive(code) || GetEvent(code) is not { State: EventState.Open }) return;
+        JoinEvent(code, (_, joined) =>
+        {
+            if (joined != EventCode.PickUpShop) CheckPopUpAndButton(joined, showPopUp, isPreset && !GameManager.Instance.EventPopUpIsChecked, isStartGameShowPopUp);
+        });
+    }
+
+    /// Opens its window, or lets its button come.
+    public void CheckPopUpAndButton(EventCode code, bool showPopUp, bool isPreset = false, bool isStartGameShowPopUp = false)
+    {
+        var hud = HUDUIManager.Instance;
+        if (code == EventCode.PickUp || GetEvent(code) is not { } known) return;
+        if (isPreset) hud.UpdateEventButtonWithCheck(code);
+        else if (!showPopUp)
+        {
+            if (hud.GetEventButton(code) is { IsTracking: false }) hud.UpdateEventButton(code, true, GameManager.Instance.CurrentGameScene == GameManager.GameScene.Battle);
+        }
+        else if (known.IsShownOnStart) hud.UpdateEventButton(code, false, false);
+        else
+        {
+            var popUp = (EventPopUp)PopUpManager.Instance.OpenPop(GetPopupType(code), new EventPopUp.Data(isStartGameShowPopUp));
+            popUp.OnEventPopUpClose += static closed => HUDUIManager.Instance.UpdateEventButton(closed, true, false);
+        }
+    }
 }

@@ -1,84 +1,141 @@
-using System.Text.Json.Nodes;
-
 namespace Trovanites.Game;
 
-public partial class EventsManager : MonoSingleton<EventsManager>
+/// The events that the server has planned for this player. Of each kind the game sees one at a time.
+public sealed partial class EventsManager : MonoSingleton<EventsManager>
 {
-    /// One event as the player sees it.
-    public sealed partial class Event(EventsServerSaveData.Event record)
+    const float CheckedEvery = 60, RefreshedEvery = 3600;
+
+    readonly List<Event> eventsList = [];
+
+    /// All of them, in the server's order.
+    public IReadOnlyList<Event> EventsList => eventsList;
+    /// The one of each kind that counts.
+    public Dictionary<EventCode, Event> EventDictionary { get; } = [];
+
+    public event Action? OnEventListUpdated;
+    public event Action<EventCode>? OnEventListUpdatedByCode;
+    /// Of those that count, with the old state and the new one.
+    public event Action<Event, EventState, EventState>? OnEventStateUpdated;
+    public event Action<EventCode>? OnEventEnded;
+
+    protected override void init()
     {
-        public enum SyncState { None, Joining, Updating, Claiming }
-
-        readonly JsonNode? data = record.data;
-
-        public string Id { get; } = record.id;
-        public EventCode Code { get; } = CodeOf(record);
-        public EventState State { get; internal set; } = record.state;
-        public DateTime OpenDate { get; } = record.openDate;
-        public DateTime CloseDate { get; } = record.closeDate;
-        public DateTime? JoinDate { get; private set; } = record.joinDate;
-        public DateTime? EndDate { get; private set; } = record.endDate;
-        public bool IsTournament { get; } = record.isTournament;
-        /// At most one request is under way.
-        public SyncState CurrentSyncState { get; set; }
-        /// The player has been told of it, and of the quests that belong to it.
-        public bool IsShownOnStart { get; set; }
-        public bool IsRelatedPopUpShown { get; set; }
-
-        public T? GetData<T>() where T : class => data.To<T>();
-        public void SetJoinedData(DateTime? joined, DateTime? end) => (State, JoinDate, EndDate) = (EventState.Joined, joined, end);
+        base.init();
+        OnEventListUpdatedByCode += static code =>
+        {
+            if (code == EventCode.PickUpShop) Instance.InitPickUpShopEventData();
+        };
+        ServerManager.Instance.RegisterDataHandler(SAVE_KEY, this);
+        SaveSystem.Instance.RegisterSaveDataHandler(SAVE_KEY, this);
     }
 
-    public event Action<EventCode>? OnEventJoined;
-    public event Action? OnEventListUpdated;
-    /// With the old state and the new one.
-    public event Action<Event, EventState, EventState>? OnEventStateUpdated;
+    protected override void OnStart()
+    {
+        Repeat(CheckEventTime, 0, CheckedEvery);
+        Repeat(CheckPendingUpdateEvents, 0, CheckedEvery);
+        Repeat(RefreshNewEvents, RefreshedEvery, RefreshedEvery);
+        OrbsRailUIView.Instance.OnOrbChainActivated += ScoreOrbChain;
+        GameViewManager.Instance.OnAstralBurstEnded += ScoreAstralBurst;
+    }
 
-    /// In the server's order.
-    public Dictionary<EventCode, Event> EventDictionary { get; } = [];
-    /// The trader of the first pick-up event has been sent on.
-    public bool TriggerFirstEventTrader { get; set; }
-
-    static EventCode CodeOf(EventsServerSaveData.Event record) => Enum.TryParse(record.eventCode, out EventCode code) ? code : EventCode.Unknown;
-
-    public void TriggerEventListUpdated() => OnEventListUpdated.Raise();
     public Event? GetEvent(EventCode code) => EventDictionary.GetValueOrDefault(code);
-    /// Of a running event; 1 without one.
-    public double GetMultiplier(EventCode code) => CheckIsEventActive(code) ? GetEvent(code)!.GetData<BasicEventData>()?.Multiplier ?? 1 : 1;
-    public void UnlockEventInGame(EventCode code, bool showPopUp) { }
 
-    /// When the birthday's gift was last taken. It comes back at midnight.
-    public DateTime? EventGiftClaimedTime { get; set; }
-    public double GetEventGiftCountdown() => EventGiftClaimedTime is { } taken ? (taken.Date.AddDays(1) - Now).TotalSeconds : 0;
+    protected override void OnUpdate()
+    {
+        var now = Now;
+        for (int i = 0; i < eventsList.Count; i++) FollowClock(eventsList[i], now);
+        RemindOfGift();
+    }
+
+    void FollowClock(Event known, DateTime now)
+    {
+        switch (known.State)
+        {
+            case EventState.Visible when known.OpenDate <= now:
+                UpdateEventState(known, EventState.Open);
+                break;
+            case EventState.Open when known.CloseDate < now:
+                UpdateEventState(known, EventState.Closed);
+                break;
+            case EventState.Joined when known.EndDate < now:
+                UpdateEventState(known, EventState.Ended);
+                OnEventEnded.Raise(known.Code);
+                break;
+        }
+    }
 
     public void UpdateEventState(Event changed, EventState state)
     {
-        var old = changed.State;
-        changed.State = state;
-        OnEventStateUpdated.Raise(changed, old, state);
+        changed.UpdateState(state);
+        CheckAndUpdateEventDictionary(changed.Code);
     }
 
-    public void JoinEvent(EventCode code, Action<ServerManager.PlayerActionResult, EventCode>? callback)
+    /// One that is over makes room for the next of its kind.
+    public bool CheckAndUpdateEventDictionary(EventCode code)
     {
-        if (GetEvent(code) is not { } joined || joined.CurrentSyncState != Event.SyncState.None)
+        if (GetEvent(code) is not { } kept || eventsList.Find(e => MayReplace(kept, e)) is not { } next) return false;
+        Keep(next);
+        OnEventListUpdated.Raise();
+        OnEventListUpdatedByCode.Raise(code);
+        CheckEventTime();
+        return true;
+    }
+
+    static bool MayReplace(Event kept, Event next) => next != kept && next.Code == kept.Code
+        && kept.State is EventState.Hidden or EventState.Closed or EventState.Claimed && next.State is EventState.Open or EventState.Joined or EventState.Ended;
+
+    void Keep(Event next)
+    {
+        if (GetEvent(next.Code) is { } old) old.OnStateUpdated -= TellState;
+        EventDictionary[next.Code] = next;
+        next.OnStateUpdated += TellState;
+    }
+
+    void TellState(Event changed, EventState old, EventState now) => OnEventStateUpdated.Raise(changed, old, now);
+
+    /// What has opened since, and wasn't shown, shows itself.
+    public void CheckEventTime()
+    {
+        if (GameManager.Instance.CurrentGameScene == GameManager.GameScene.Unknown) return;
+        foreach (var known in eventsList.ToArray())
         {
-            callback.Raise(ServerManager.GetFailedPlayerActionResult(GetEvent(code) == null ? "Event Code not found" : "Event Sync In Progress"), code);
-            return;
+            if (known.OpenDate > Now || known.IsShownOnStart && known.Code != EventCode.PickUp) continue;
+            if (known.Code == EventCode.PickUp) SendFirstTraderOn();
+            UnlockEventInGame(known.Code, false, HUDUIManager.Instance.GetEventButton(known.Code));
         }
-        joined.CurrentSyncState = Event.SyncState.Joining;
-        ServerManager.Instance.JoinEvent(joined.Id, 0, result =>
+    }
+
+    /// The first trader comes with his shop, not before it.
+    void SendFirstTraderOn()
+    {
+        if (TriggerFirstEventTrader || CheckIsEventActive(EventCode.PickUp)) return;
+        TriggerFirstEventTrader = true;
+        FairyManager.Instance.SetEventTraderActive(false);
+    }
+
+    public void RefreshNewEvents()
+    {
+        ShopManager.Instance.RefreshItemPacks();
+        ServerManager.Instance.RefreshNewEvents(result =>
         {
-            if (result.isSuccess && result.value.To<EventsServerSaveData>() is { } answer)
-            {
-                foreach (var record in answer.available)
-                {
-                    GetEvent(CodeOf(record))?.SetJoinedData(record.joinDate, record.endDate);
-                    if (record.tournamentPlayerId is { } id) EventTournamentManager.Instance.SetEventTournament(id);
-                }
-                OnEventJoined.Raise(code);
-            }
-            joined.CurrentSyncState = Event.SyncState.None;
-            callback.Raise(result, code);
+            if (!result.isSuccess || result.value.To<List<EventsServerSaveData.Event>>() is not { } records) return;
+            foreach (var record in records) AddNew(new(record));
         });
+    }
+
+    void AddNew(Event added)
+    {
+        var code = added.Code;
+        if (GetEvent(code) != null) return;
+        eventsList.Add(added);
+        Keep(added);
+        if (CheckIfCanUnlockEvent(code) && CheckIsEventOpen(code))
+        {
+            if (CheckIsEventAutoJoin(code)) UnlockEventInGame(code, false, HUDUIManager.Instance.GetEventButton(code));
+            else if (code == EventCode.PickUp) SendFirstTraderOn();
+            else if (code != EventCode.PickUpShop) CheckPopUpAndButton(code, false);
+        }
+        OnEventListUpdated.Raise();
+        OnEventListUpdatedByCode.Raise(code);
     }
 }

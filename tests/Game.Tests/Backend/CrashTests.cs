@@ -127,7 +127,12 @@ public sealed class CrashTests : IDisposable
 
         void ClaimUntilReveal()
         {
-            game.RunUntil(static () => PopUpManager.Instance.GetFirstPopUp() is MilestoneAchievePopUp { isCancellable: true, IsAnimating: false });
+            game.RunUntil(static () =>
+            {
+                // News of events come first.
+                if (PopUpManager.Instance.GetFirstPopUp() is EventPopUp { IsAnimating: false, GameObject.ActiveSelf: true } news) news.CloseThePop();
+                return PopUpManager.Instance.GetFirstPopUp() is MilestoneAchievePopUp { isCancellable: true, IsAnimating: false };
+            });
             PopUpManager.Instance.CloseFirstPopUp();
             game.RunUntil(static () => PopUpManager.Instance.GetFirstPopUp() is ClaimEventRewardPopUp);
             game.Run(1);

@@ -20,6 +20,7 @@ public sealed class RelicTests : IDisposable
     {
         game = Start();
         game.Load(isNew: true);
+        game.RunUntil(static () => TestGame.Flow.IsStartGamePopUpCheckComplete);
         TestGame.Player.Prestige = 1;
         TestGame.Player.IncreaseStages(1, 0, 0, true);
         game.Server.Give(souls: Souls, gems: 200, relics: 1);

@@ -6,6 +6,9 @@ public sealed class GreetingTests : IDisposable
 {
     sealed class Told : EventPopUp;
 
+    static readonly PopUpManager.PopupWindowType[] Windows =
+        [COMEBACK, EVENT_PICK_UP_BANNER, EVENT_PICK_UP, EVENT_MASK_FEVER, EVENT_CHEST_POINT, EVENT_MASK_REROLL, EVENT_GEM_POT, EVENT_ORB_TOURNAMENT, EVENT_HERO_BIRTHDAY];
+
     readonly TestGame game = TestGame.Started(40);
     readonly List<string> shown = [];
 
@@ -15,13 +18,16 @@ public sealed class GreetingTests : IDisposable
     public GreetingTests()
     {
         game.RunUntil(static () => TestGame.Flow.IsStartGamePopUpCheckComplete);
-        foreach (var window in (PopUpManager.PopupWindowType[])[COMEBACK, EVENT_PICK_UP_BANNER, EVENT_PICK_UP, EVENT_MASK_FEVER, EVENT_CHEST_POINT, EVENT_MASK_REROLL, EVENT_GEM_POT, EVENT_ORB_TOURNAMENT, EVENT_HERO_BIRTHDAY])
+        Events.Clear();
+        foreach (var window in Windows)
             Templates.Add(new Template<PopUp>(PopUpManager.PathOf(window), () => PopUpFrame.Small<Told>(window.ToString(), static _ => { })));
     }
 
     public void Dispose()
     {
         Assert.Empty(game.Faults);
+        foreach (var window in Windows) Templates.Remove(PopUpManager.PathOf(window));
+        GameStart.AddTemplates();
         game.Dispose();
     }
 
@@ -67,7 +73,7 @@ public sealed class GreetingTests : IDisposable
         // The same day: the season was announced, the gift is taken; a tournament that has ended waits for its claim.
         TestGame.Player.IsComeback = false;
         Events[EventCode.MaskWraith].IsShownOnStart = true;
-        EventsManager.Instance.EventGiftClaimedTime = Now;
+        EventsManager.Instance.ResetEventGiftClaimedTime();
         TestGame.Player.Prestige = 1;
         Add(EventCode.OrbTournament, EventState.Ended, isShown: true);
         Greet();

@@ -24,10 +24,10 @@ static partial class SavedRecords
         [PetsManager.SAVEKEY_LOCAL] = typeof(PetsManager.PetsLocalSaveData),
         [ShopManager.SAVEKEY_SERVER] = typeof(ShopManager.ShopLocalSaveData),
         [MilestoneManager.SAVEKEY_SERVER] = typeof(MilestoneManager.MilestoneServerSaveData),
-        [EventsManager.SAVEKEY_LOCAL] = typeof(EventsManager.EventsLocalSaveData),
         [EventTournamentManager.SAVE_KEY] = typeof(EventTournamentManager.EventTournamentLocalSaveData),
         [TutorialManager.SAVEKEY] = typeof(TutorialLocalSaveData),
         [StatisticsManager.SAVEKEY] = typeof(StatisticsManager.StatisticsLocalSaveData),
+        [EventsManager.SAVE_KEY] = typeof(EventsManager.EventsLocalSaveData),
         [AnalyticsManager.SAVEKEY] = typeof(AnalyticsManager.AnalyticsLocalSaveData),
     };
 

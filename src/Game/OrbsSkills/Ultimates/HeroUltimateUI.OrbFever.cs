@@ -139,7 +139,7 @@ partial class HeroUltimateUI
 
     static void JoinTournamentCallback(ServerManager.PlayerActionResult result, EventCode code)
     {
-        if (result.isSuccess) HUDUIManager.Instance.ToggleEventButton(code, true);
+        if (result.isSuccess) HUDUIManager.Instance.UpdateEventButton(code, false, false);
     }
 
     public void ShowOrbFeverButton() => SlideOrbFeverButton(ORB_FEVER_BUTTON_DEFAULT_X);

@@ -41,7 +41,7 @@ partial class HUDUIManager
         rightContainer = Edge(parent, "Right", 0.5f);
         topRightLastItem = rightContainer.Group("Last", 0, -194);
         AddMidasButton();
-        orbTournamentButton = EventOrbTournamentButton.Build(rightContainer, 475);
+        AddEventButtons();
     }
 
     void AddTop(Transform parent)

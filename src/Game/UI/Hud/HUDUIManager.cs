@@ -8,7 +8,6 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
     Text goldIconText = null!, goldAddedText = null!, gemIconText = null!, dustIconText = null!, soulText = null!;
     Image extraGoldAddedGlow = null!;
     RectTransform topContainer = null!, leftContainer = null!, rightContainer = null!, jesterContainer = null!, soulTextRect = null!;
-    EventOrbTournamentButton orbTournamentButton = null!;
     BigFloat currentAccumulateGold;
 
     /// Goods fly to the pictures that begin these texts.
@@ -21,6 +20,7 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
     {
         LoadButtons();
         LoadQuestButton();
+        LoadEventButtons();
         var player = PlayerManager.Instance;
         player.OnProgressUpdated += UpdateProgressText;
         player.OnGoldUpdated += UpdateGoldText;
@@ -36,21 +36,12 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
         ToggleNewMaskClaimButton(player.UnidentifiedMasks > 0, false);
     }
 
-    /// Null while it isn't shown.
-    public Component? GetEventButton(EventCode code) => code == EventCode.OrbTournament && orbTournamentButton.GameObject.ActiveSelf ? orbTournamentButton : null;
-
-    public void ToggleEventButton(EventCode code, bool on)
-    {
-        if (code != EventCode.OrbTournament) return;
-        orbTournamentButton.GameObject.SetActive(on);
-        AddOrRemoveButtonFromList(orbTournamentButton, on, false, false);
-    }
-
     public void InitAfterDataLoaded()
     {
         var player = PlayerManager.Instance;
         TogglePhantomBanditIcon(!player.IsJesterShown && player.JesterStage >= player.Stage, JesterWarning, true);
         ShowEmpressButton();
+        InitEventButtons();
     }
 
     public void UpdateGoldText() =>

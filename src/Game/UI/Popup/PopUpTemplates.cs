@@ -128,9 +128,19 @@ static class PopUpTemplates
         (SLOT_MACHINE, SlotMachinePopUp.Build),
     ];
 
+    static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Events =
+    [
+        (BASE_EVENT, EventPopUp.Of<EventPopUp>(EventCode.Unknown, "UI_EVENT")),
+        (EVENT_FAIRY_FEVER, EventManualJoinPopUp.Of(EventCode.KoiBonus, "UI_POPUP_FAIRY_FEVER_TITLE")),
+        (EVENT_SOUL_FEVER, EventManualJoinPopUp.Of(EventCode.TranscendBonus, "UI_POPUP_SOUL_FEVER_TITLE")),
+        (EVENT_MASK_FEVER, EventManualJoinPopUp.Of(EventCode.MaskWraith, "UI_POPUP_MASK_FEVER_TITLE")),
+        (EVENT_CHEST_POINT, EventManualJoinPopUp.Of(EventCode.ChestPoint, "UI_POPUP_CHEST_POINT_TITLE")),
+        (EVENT_MASK_REROLL, EventManualJoinPopUp.Of(EventCode.MaskReroll, "UI_POPUP_MASK_REROLL_TITLE")),
+    ];
+
     public static void Add()
     {
-        foreach (var part in (ReadOnlySpan<(PopUpManager.PopupWindowType, Func<PopUp>)[]>)[Shell, Heroes, Masks, Rewards, Runes, Road, Pets, Gods, Relics, Perks, Shop, Slots])
+        foreach (var part in (ReadOnlySpan<(PopUpManager.PopupWindowType, Func<PopUp>)[]>)[Shell, Heroes, Masks, Rewards, Runes, Road, Pets, Gods, Relics, Perks, Shop, Slots, Events])
             foreach (var (type, build) in part) Templates.Add(new Template<PopUp>(PopUpManager.PathOf(type), build));
     }
 }

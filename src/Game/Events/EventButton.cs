@@ -1,0 +1,115 @@
+namespace Trovanites.Game;
+
+/// An event beside the battle: what it is, how much time is left, and whether there is news.
+public partial class EventButton : SideButton
+{
+    const float SecondsAnHour = 3600;
+
+    protected EventButtonSettings settings = null!;
+    GameObject timerBackground = null!;
+    ProgressBar timerBar = null!;
+
+    public bool IsTournament => settings.IsTournament;
+    public bool ShowOnlyIfJoined => settings.ShowOnlyIfJoined;
+    /// The icon's place while the button is wholly out.
+    public Vector3 Position { get; private set; }
+
+    public event Action<EventButton>? OnEventButtonClick;
+    public event Action<EventButton, bool>? OnStatusChange;
+    public event Action<EventCode>? OnFlyTriggered;
+
+    protected override void TellStatus(bool on) => OnStatusChange.Raise(this, on);
+
+    protected override void OnUpdate()
+    {
+        if (!UIManager.Instance.IsMenuOpen && Transform.LocalPosition.X <= Home) Position = Icon.Transform.Position;
+        if (!IsTracking || !timerBackground.ActiveSelf || Evt is not { } known) return;
+        double left = GetTimeLeft(known);
+        timerBar.Value = (float)(left / (known.DurationInHours * SecondsAnHour));
+        if (left <= 0) IsTracking = false;
+    }
+
+    /// Until it closes for those who haven't joined, then until it ends.
+    double GetTimeLeft(EventsManager.Event known)
+    {
+        var end = !ShowOnlyIfJoined && !EventsManager.Instance.CheckIsEventActive(EvtCode) ? known.CloseDate : known.EndDate;
+        return end is { } until ? (until - TimeManager.Instance.ServerUtcTime).TotalSeconds : 0;
+    }
+
+    /// Decides whether it is shown. With `playAppear` it comes in as soon as the screen is free.
+    public void UpdateIsTracking(bool playAppear, bool triggerFly)
+    {
+        if (!EventsManager.Instance.CheckIfCanUnlockEvent(EvtCode)) return;
+        IsTriggerFly = triggerFly;
+        IsTracking = IsWanted();
+        if (!playAppear || !IsTracking) return;
+        Evt!.HasNotification = !Evt.IsShownOnStart;
+        GameManager.Instance.SaveGame(false);
+        PlaceOutside();
+        IsEnabled = false;
+        HUDUIManager.Instance.StartRoutine(AppearWhenFree());
+    }
+
+    bool IsWanted()
+    {
+        var events = EventsManager.Instance;
+        if (Evt is not { } known) return false;
+        if (settings.ShowIfComingSoon && known.State == EventState.Visible)
+        {
+            ToggleTimer(false);
+            return true;
+        }
+        if (events.CheckIsEventActive(EvtCode)) return true;
+        if (ShowOnlyIfJoined) return false;
+        if (IsTournament) return events.CheckIsEventOpen(EvtCode) && known.State != EventState.Claimed || known.State is not (EventState.Closed or EventState.Visible or EventState.Claimed);
+        return events.CheckIsEventOpen(EvtCode) && known.State != EventState.Closed && known.EndDate == null;
+    }
+
+    IEnumerator<Wait> AppearWhenFree()
+    {
+        yield return Wait.Until(static () => !UIManager.Instance.IsMenuOpen && !PopUpManager.Instance.HasPopStack(true) && !TutorialManager.Instance.IsTutorialRunning);
+        if (this.Exists()) TriggerShow();
+    }
+
+    public void TriggerShow()
+    {
+        if (IsTracking) TellStatus(true);
+        if (!IsTriggerFly)
+        {
+            SlideIn();
+            return;
+        }
+        EventsManager.Instance.PlayNewEventEffect(Icon.Sprite, Icon.Transform.ToWorld(new(Home - Transform.LocalPosition.X, 0, 0)), null, () =>
+        {
+            IsTriggerFly = false;
+            SlideIn();
+        });
+        OnFlyTriggered.Raise(EvtCode);
+    }
+
+    void SlideIn() => ShowButton(true)?.OnComplete(() =>
+    {
+        IsEnabled = true;
+        ToggleNotification(Evt is { HasNotification: true });
+        SetButtonTimer();
+    });
+
+    /// Some tell until the player has joined.
+    public void ToggleNotification(bool showNotification)
+    {
+        bool isAwaited = Evt is { EndDate: null } && EventsManager.CheckIsShowNotiIfNotJoined(EvtCode);
+        notification.Toggle(showNotification || isAwaited);
+    }
+
+    public void ToggleTimer(bool show) => timerBackground.SetActive(show);
+
+    /// For buttons that show more than time.
+    public virtual void InitAfterDataLoaded() { }
+
+    public override void TriggerClick()
+    {
+        base.TriggerClick();
+        notification.Toggle(false);
+        OnEventButtonClick.Raise(this);
+    }
+}

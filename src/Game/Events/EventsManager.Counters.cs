@@ -1,0 +1,122 @@
+namespace Trovanites.Game;
+
+/// What the player has reached in running events.
+partial class EventsManager
+{
+    const int GemDanceMost = 4000, LeastChain = 4, LeastChainPoints = 1, LongerChainPoints = 5, AstralBurstPoints = 25, PickUpsPerDay = 30;
+
+    SeasonalEventSetting? currentSeasonalEventSetting;
+
+    public int DailyPickUp { get; private set; } = PickUpsPerDay;
+    public DateTime DailyPickUpResetTime { get; private set; }
+    /// Today's pick-ups that come with a video.
+    public List<int> DailyAdsDropSet { get; private set; } = [];
+    /// Bought rewards of the season's tree.
+    public List<int> PickUpReward { get; private set; } = [];
+    /// The shop's button tells when the next reward can be paid.
+    public int PickUpNotifyCost { get; private set; }
+    public bool PickUpNotify { get; private set; }
+    public PickUpShopEventData? PickUpShopData { get; private set; }
+    /// The trader of the first pick-up event has been sent on.
+    public bool TriggerFirstEventTrader { get; set; }
+    public int GemPotTier { get; private set; }
+    public List<int> GemDanceTiers { get; private set; } = [];
+    public int GemDancePoints { get; private set; }
+    public DateTime? OrbFeverNextAvailableTime { get; private set; }
+    /// The rail opens the tournament's window after the first fever.
+    public bool OrbTournamentNewJoined { get; set; }
+    /// When the birthday's gift was last taken. It comes back at midnight.
+    public DateTime? EventGiftClaimedTime { get; private set; }
+
+    /// With the points just made.
+    public event Action<int>? OnGemDanceScored;
+
+    void CheckPickUpNotification()
+    {
+        if (PickUpNotify && EventCurrency >= PickUpNotifyCost) HUDUIManager.Instance.GetEventButton(EventCode.PickUpShop)?.ToggleNotification(true);
+    }
+
+    /// The currency itself is added when it has arrived.
+    public void ClaimEventCurrency(EventCurrencyReturnData claimed) =>
+        (DailyPickUp, DailyPickUpResetTime, DailyAdsDropSet) = (claimed.dailyPickUp, claimed.dailyPickUpResetTime, [.. claimed.dailyAdsDropSet]);
+
+    public void RemoveDailyAdsDropSet(int index) => DailyAdsDropSet.Remove(index);
+
+    void TakeInPickUps(EventsServerSaveData answer)
+    {
+        (EventCurrency, DailyPickUp, DailyPickUpResetTime, SlotResetTime) = (answer.eventCurrency, answer.dailyPickUp, answer.dailyPickUpResetTime, answer.slotResetTime);
+        if (answer.pickUpReward != null) PickUpReward = [.. answer.pickUpReward];
+        if (answer.dailyAdsDropSet != null) DailyAdsDropSet = [.. answer.dailyAdsDropSet];
+    }
+
+    public void InitPickUpShopEventData()
+    {
+        if (GetEvent(EventCode.PickUpShop) is { } shop) PickUpShopData = shop.GetData<PickUpShopEventData>();
+    }
+
+    public PickUpShopRewardData? GetPickUpShopData(int id)
+    {
+        if (PickUpShopData == null) InitPickUpShopEventData();
+        return PickUpShopData?.PickUpRewards.FirstOrDefault(r => r.Id == id);
+    }
+
+    public void AddPickUpReward(int id, int nextCost)
+    {
+        PickUpReward.Add(id);
+        if (PickUpNotifyCost < nextCost) (PickUpNotify, PickUpNotifyCost) = (true, nextCost);
+    }
+
+    public bool AllPickUpRewardIsClaimed() => PickUpShopData is { } shop && PickUpReward.Count >= shop.PickUpRewards.Length;
+
+    public void UpdateGemPotTier(int tier) => GemPotTier = tier;
+
+    public void AddGemDanceTiers(int index)
+    {
+        if (!GemDanceTiers.Contains(index)) GemDanceTiers.Add(index);
+    }
+
+    void ScoreOrbChain(Hero hero, OrbChain.Data chain)
+    {
+        if (chain.Length >= LeastChain) ScoreCrystalDance(chain.Length == LeastChain ? LeastChainPoints : LongerChainPoints);
+    }
+
+    void ScoreAstralBurst() => ScoreCrystalDance(AstralBurstPoints);
+
+    void ScoreCrystalDance(int points)
+    {
+        if (GemDancePoints >= GemDanceMost || !CheckIsEventActive(EventCode.CrystalDance)) return;
+        GemDancePoints = Math.Min(GemDancePoints + points, GemDanceMost);
+        OnGemDanceScored.Raise(points);
+    }
+
+    /// Begins the pause until the next orb fever, or ends it.
+    public void SetOrbFeverNextAvailableTime(bool resetToNull)
+    {
+        if (GetEvent(EventCode.OrbTournament) is not { } tournament) return;
+        bool isRunning = CheckIsEventOpen(EventCode.OrbTournament) || CheckIsEventActive(EventCode.OrbTournament);
+        OrbFeverNextAvailableTime = isRunning && !resetToNull ? Now.AddMinutes(tournament.GetData<OrbTournamentEventData>()!.OrbFever.CooldownMinutes) : null;
+        GameManager.Instance.SaveGame(false);
+    }
+
+    /// Ends the pause for gems. The save tells that it was paid for.
+    public void BuyOrbFever(int price, Action<ServerManager.PlayerActionResult>? callback) =>
+        ServerManager.Instance.SpendGemsForClientReward("OrbFever", price, ServerManager.Book<SpendGemReturnData>(paid =>
+        {
+            OrbFeverNextAvailableTime = null;
+            EventTournamentManager.Instance.AddGemSpent(paid.gemCost);
+            PlayerManager.Instance.PayForSavedGoods(paid.gemCost);
+            AnalyticsManager.TrackCrystalSink(AnalyticsManager.ResourceItemType.Event, "OrbRoyaleCooldown", paid.gemCost);
+        }, callback));
+
+    public void ResetEventGiftClaimedTime() => EventGiftClaimedTime = Now;
+    public double GetEventGiftCountdown() => EventGiftClaimedTime is { } taken ? (taken.Date.AddDays(1) - Now).TotalSeconds : 0;
+
+    void RemindOfGift()
+    {
+        if (CheckIsEventActive(EventCode.HeroBirthday) && HUDUIManager.Instance.GetEventButton(EventCode.HeroBirthday) is { NotificationIsActive: false } button && GetEventGiftCountdown() <= 0)
+            button.ToggleNotification(true);
+    }
+
+    public SeasonalEventSetting? CurrentSeasonalEventSetting =>
+        currentSeasonalEventSetting ??= Content.Events.SeasonalEventSettings.FirstOrDefault(static s => s.SeasonalEventType == Content.Events.CurrentSeasonalEvent);
+}

@@ -1,0 +1,113 @@
+using System.Text.Json.Nodes;
+
+namespace Trovanites.Game;
+
+/// The server knows the events and what it granted; the device, what the player has seen of them.
+partial class EventsManager : IServerSaveDataHandler, ILocalSaveDataHandler
+{
+    internal const string SAVE_KEY = "events";
+
+    internal sealed class EventsLocalSaveData
+    {
+        public sealed class PendingUpdateEvent
+        {
+            public string eventId = "";
+            public DateTime? joinDate;
+        }
+
+        public HashSet<string>? shownEventsId, hasNotificationEventId, shownIapEventsId, shownRelatedEventsId;
+        public List<PendingUpdateEvent>? pendingUpdateEvents;
+        public DateTime? orbFeverNextAvailableTime;
+        public List<string>? pendingSeen;
+        public List<SlotReturnData>? eventSlotDatas, eventIapSlotDatas;
+        public int eventSlotIndex, eventIapSlotIndex, inventoryEventCurrency;
+        public DateTime? eventGiftClaimedTime;
+        public int gemDancePoints, pickUpNotifyCost;
+        public bool pickUpNotify;
+    }
+
+    JsonNode? IServerSaveDataHandler.GetSaveData() => WireJson.ToNode(new EventsServerSaveData
+    {
+        available = [.. eventsList.Select(static e => e.GetSaveData())],
+        gemPotData = new() { currentTier = GemPotTier },
+        eventCurrency = EventCurrency, pickUpReward = [.. PickUpReward], dailyPickUp = DailyPickUp, dailyPickUpResetTime = DailyPickUpResetTime,
+        dailyAdsDropSet = [.. DailyAdsDropSet], slotResetTime = SlotResetTime, gemDanceTiers = GemDanceTiers,
+    });
+
+    void IServerSaveDataHandler.LoadSaveData(int versionNumber, JsonNode token)
+    {
+        var saved = token.To<EventsServerSaveData>()!;
+        foreach (var known in EventDictionary.Values) known.OnStateUpdated -= TellState;
+        EventDictionary.Clear();
+        eventsList.Clear();
+        if (saved.gemPotData is { } pot) GemPotTier = pot.currentTier;
+        if (saved.gemDanceTiers != null) GemDanceTiers = saved.gemDanceTiers;
+        foreach (var record in saved.available) Load(record);
+        TakeInPickUps(saved);
+        JoinWhatBelongsTogether();
+        InitPickUpShopEventData();
+        CheckLoadedPendingUpdateEventsList();
+        OnEventListUpdated.Raise();
+    }
+
+    void Load(EventsServerSaveData.Event record)
+    {
+        var known = new Event(record);
+        if (known.Code == EventCode.GemPot && GemPotTier >= (known.GetData<GemPotEventData>()?.Tier.Length ?? 0))
+        {
+            if (known.State is not (EventState.Visible or EventState.Open)) return;
+            GemPotTier = 0;
+        }
+        eventsList.Add(known);
+        if (GetEvent(known.Code) is not { } kept || MayReplace(kept, known)) Keep(known);
+        if (record.isTournament && known.State is EventState.Joined or EventState.Ended) EventTournamentManager.Instance.SetEventTournament(known, record.roomId, record.tournamentPlayerId);
+    }
+
+    void JoinWhatBelongsTogether()
+    {
+        if (GetEvent(EventCode.PickUp) is { State: EventState.Joined } && GetEvent(EventCode.PickUpShop) is { State: not EventState.Joined }) JoinPickUpShopEvent(PickUpShopJoined);
+        if (CheckIsEventActive(EventCode.HeroBirthday) && ShopManager.Instance.GetServerPromo(BirthdayPack) is { EndDate: null }) JoinEventServerPromo(BirthdayPackJoined, BirthdayPack);
+    }
+
+    JsonNode? ILocalSaveDataHandler.GetSaveData() => WireJson.ToNode(new EventsLocalSaveData
+    {
+        shownEventsId = IdsOf(static e => e.IsShownOnStart), hasNotificationEventId = IdsOf(static e => e.HasNotification),
+        shownIapEventsId = IdsOf(static e => e.IsIAPPopUpShown), shownRelatedEventsId = IdsOf(static e => e.IsRelatedPopUpShown),
+        pendingUpdateEvents = [.. pendingUpdateEventList.Select(static e => new EventsLocalSaveData.PendingUpdateEvent { eventId = e.Id, joinDate = e.JoinDate })],
+        orbFeverNextAvailableTime = OrbFeverNextAvailableTime, pendingSeen = pendingSeenEvents,
+        eventSlotDatas = EventSlotDatas, eventIapSlotDatas = EventIapSlotDatas, eventSlotIndex = EventSlotIndex, eventIapSlotIndex = EventIapSlotIndex,
+        inventoryEventCurrency = InventoryEventCurrency, eventGiftClaimedTime = EventGiftClaimedTime, gemDancePoints = GemDancePoints,
+        pickUpNotifyCost = PickUpNotifyCost, pickUpNotify = PickUpNotify,
+    });
+
+    HashSet<string> IdsOf(Func<Event, bool> has) => [.. eventsList.Where(has).Select(static e => e.Id)];
+
+    void ILocalSaveDataHandler.LoadSaveData(int versionNumber, JsonNode saveDataObject)
+    {
+        var saved = saveDataObject.To<EventsLocalSaveData>()!;
+        Mark(saved.shownEventsId, static e => e.IsShownOnStart = true);
+        Mark(saved.hasNotificationEventId, static e => e.HasNotification = true);
+        Mark(saved.shownIapEventsId, static e => e.IsIAPPopUpShown = true);
+        Mark(saved.shownRelatedEventsId, static e => e.IsRelatedPopUpShown = true);
+        if (saved.pendingUpdateEvents != null)
+        {
+            loadedPendingUpdateEventList = saved.pendingUpdateEvents;
+            CheckLoadedPendingUpdateEventsList();
+        }
+        OrbFeverNextAvailableTime = saved.orbFeverNextAvailableTime ?? OrbFeverNextAvailableTime;
+        EventGiftClaimedTime = saved.eventGiftClaimedTime ?? EventGiftClaimedTime;
+        (EventSlotDatas, EventIapSlotDatas) = (saved.eventSlotDatas ?? EventSlotDatas, saved.eventIapSlotDatas ?? EventIapSlotDatas);
+        (EventSlotIndex, EventIapSlotIndex, InventoryEventCurrency) = (saved.eventSlotIndex, saved.eventIapSlotIndex, saved.inventoryEventCurrency);
+        (GemDancePoints, PickUpNotifyCost, PickUpNotify) = (saved.gemDancePoints, saved.pickUpNotifyCost, saved.pickUpNotify);
+        pendingSeenEvents = saved.pendingSeen ?? pendingSeenEvents;
+        if (pendingSeenEvents.Count > 0) TrackSeenEvent(pendingSeenEvents[0]);
+    }
+
+    void Mark(HashSet<string>? ids, Action<Event> mark)
+    {
+        if (ids == null) return;
+        foreach (var known in eventsList) if (ids.Contains(known.Id)) mark(known);
+    }
+
+    void ILocalSaveDataHandler.ClearSaveData() { }
+}

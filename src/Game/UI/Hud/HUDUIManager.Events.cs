@@ -1,0 +1,148 @@
+using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
+
+namespace Trovanites.Game;
+
+/// The buttons of events, in the right column.
+partial class HUDUIManager
+{
+    EventButton[] allEventButtons = [];
+
+    public EventButton? GetEventButton(EventCode code) => Array.Find(allEventButtons, b => b.EvtCode == code);
+
+    void AddEventButtons() => allEventButtons = [.. Content.Events.EventButtons.Select(s => s.EventCode switch
+    {
+        EventCode.OrbTournament => EventButton.Build<EventOrbTournamentButton>(rightContainer, s),
+        _ => EventButton.Build<EventButton>(rightContainer, s),
+    })];
+
+    void LoadEventButtons()
+    {
+        foreach (var button in allEventButtons)
+        {
+            button.OnEventButtonClick += EventButton_OnClick;
+            button.OnStatusChange += button.IsTournament ? ToggleTournamentEventButton : ToggleEventButton;
+        }
+        EventsManager.Instance.OnEventStateUpdated += Event_OnStateUpdated;
+    }
+
+    void InitEventButtons()
+    {
+        foreach (var button in allEventButtons)
+        {
+            button.ToggleNotification(EventsManager.Instance.GetEvent(button.EvtCode) is { HasNotification: true });
+            button.InitAfterDataLoaded();
+        }
+        UpdateAllEventButtonsWithCheck();
+    }
+
+    void Place(BaseButton button, bool on)
+    {
+        button.GameObject.SetActive(on);
+        AddOrRemoveButtonFromList(button, on, false, true);
+    }
+
+    void ToggleEventButton(EventButton button, bool on)
+    {
+        if (on) Place(button, true);
+        else button.HideButton().OnComplete(() => Place(button, false));
+    }
+
+    /// It stays until its reward is claimed.
+    void ToggleTournamentEventButton(EventButton button, bool on)
+    {
+        if (on) Place(button, true);
+    }
+
+    void EventButton_OnClick(EventButton button)
+    {
+        var (events, popUps, code) = (EventsManager.Instance, PopUpManager.Instance, button.EvtCode);
+        bool isBanned = code == EventCode.OrbTournament && PlayerManager.Instance.CurrentOffensiveNameState != OffensiveNameState.None;
+        if (isBanned)
+        {
+            popUps.OpenPop(PopupWindowType.EVENT_ORB_TOURNAMENT_BAN, PopInsertType.IMMEDIATE).onCloseCallback += button.SetButtonTimer;
+            return;
+        }
+        var popUp = (EventPopUp)popUps.OpenPop(events.GetPopupType(code), new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
+        popUp.OnEventPopUpClose += _ => button.SetButtonTimer();
+    }
+
+    void Event_OnStateUpdated(EventsManager.Event changed, EventState old, EventState now)
+    {
+        var code = changed.Code;
+        if (code == EventCode.OrbTournament || EventsManager.CheckIsManualJoinPopUp(code))
+        {
+            if (now == EventState.Ended) UpdateEventButton(code, false, false);
+            else if (now == EventState.Closed) Hide(code);
+        }
+        if (code == EventCode.PickUp && now == EventState.Closed) Hide(EventCode.PickUpShop);
+    }
+
+    void Hide(EventCode code)
+    {
+        if (GetEventButton(code) is { GameObject.ActiveSelf: true } button) ToggleEventButton(button, false);
+    }
+
+    public void UpdateEventButton(EventCode code, bool playAppear, bool triggerFly) => GetEventButton(code)?.UpdateIsTracking(playAppear, triggerFly);
+
+    /// Those that the player was told of come back at the start.
+    public void UpdateAllEventButtonsWithCheck()
+    {
+        var events = EventsManager.Instance;
+        foreach (var button in allEventButtons)
+        {
+            if (events.GetEvent(button.EvtCode) is not { } known) continue;
+            if (button.EvtCode == EventCode.PickUpShop && events.GetEvent(EventCode.PickUp) is { State: EventState.Open } season) known = season;
+            if (known.IsShownOnStart || known.State == EventState.Visible) button.UpdateIsTracking(false, false);
+            else button.IsTracking = false;
+        }
+    }
+
+    public void UpdateEventButtonWithCheck(EventCode code)
+    {
+        if (GetEventButton(code) is not { } button || EventsManager.Instance.GetEvent(code) is not { } known) return;
+        if (known.IsShownOnStart) button.UpdateIsTracking(false, false);
+        else button.IsTracking = false;
+    }
+
+    /// After the greetings of the start all that is new flies in.
+    public void PlayEventButtonsTriggerFly(IReadOnlyList<EventCode>? eventsToSkipList)
+    {
+        foreach (var button in allEventButtons)
+            if (eventsToSkipList?.Contains(button.EvtCode) != true) PlayEventButtonTriggerFly(button.EvtCode, orOpen: true);
+    }
+
+    public void PlayEventButtonTriggerFly(EventCode code) => PlayEventButtonTriggerFly(code, orOpen: false);
+
+    void PlayEventButtonTriggerFly(EventCode code, bool orOpen)
+    {
+        var events = EventsManager.Instance;
+        if (!events.CheckIfCanUnlockEvent(code) || events.GetEvent(code) is not { IsShownOnStart: false }) return;
+        if (events.CheckIsEventActive(code) || orOpen && CheckManualJoin(code)) UpdateEventButton(code, true, true);
+    }
+
+    /// The birthday's pack has its own button.
+    public void HeroBirthdayButtonChecking() { }
+
+    static bool CheckManualJoin(EventCode code) => EventsManager.CheckIsManualJoinPopUp(code) && EventsManager.Instance.CheckIsEventOpen(code);
+
+    /// Around the flight of a milestone's reward.
+    public void HideAllEventButtonsAndRearrange()
+    {
+        foreach (var button in allEventButtons)
+        {
+            button.HideButton();
+            if (button.GameObject.ActiveSelf) AddOrRemoveButtonFromList(button, false, false, true);
+        }
+    }
+
+    public void ShowAllEventButtonsAndRearrange()
+    {
+        ShowAllEventButtons();
+        foreach (var button in allEventButtons) if (button.GameObject.ActiveSelf) AddOrRemoveButtonFromList(button, true, false, true);
+    }
+
+    public void ShowAllEventButtons()
+    {
+        foreach (var button in allEventButtons) button.ShowButton(true);
+    }
+}

@@ -1,0 +1,99 @@
+using System.Text.Json.Nodes;
+
+namespace Trovanites.Game.Tests;
+
+public sealed class EventRegistryTests : IDisposable
+{
+    readonly TestGame game = TestGame.Started(40);
+
+    static EventsManager Events => EventsManager.Instance;
+    static DateTime Now => TimeManager.Instance.ServerUtcTime;
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Faults);
+        game.Dispose();
+    }
+
+    /// Minutes from now.
+    static EventsServerSaveData.Event Planned(string id, EventCode code, EventState state, double opens, double closes, double? ends = null) => new()
+    {
+        id = id, eventCode = code.ToString(), state = state, openDate = Now.AddMinutes(opens), closeDate = Now.AddMinutes(closes), durationHours = 24,
+        joinDate = ends == null ? null : Now, endDate = ends is { } end ? Now.AddMinutes(end) : null, data = JsonNode.Parse("""{"multiplier":2}"""),
+    };
+
+    static void Load(params EventsServerSaveData.Event[] available) => ((IServerSaveDataHandler)Events).LoadSaveData(0, WireJson.ToNode(new EventsServerSaveData { available = [.. available] })!);
+
+    [Fact]
+    public void Events_follow_the_clock_and_make_room_for_the_next_of_their_kind()
+    {
+        List<string> told = [];
+        Events.OnEventStateUpdated += (e, old, now) => told.Add($"{e.Id} {old}-{now}");
+        Events.OnEventEnded += code => told.Add($"{code} ended");
+        Load(Planned("second", EventCode.MaskWraith, EventState.Visible, 3, 10), Planned("first", EventCode.MaskWraith, EventState.Visible, 1, 2), Planned("joined", EventCode.ChestPoint, EventState.Joined, -5, 5, ends: 1));
+        Assert.Equal("second", Events.GetEvent(EventCode.MaskWraith)!.Id);
+
+        Load(Planned("first", EventCode.MaskWraith, EventState.Visible, 1, 2), Planned("second", EventCode.MaskWraith, EventState.Visible, 3, 10), Planned("joined", EventCode.ChestPoint, EventState.Joined, -5, 5, ends: 1));
+        Assert.Equal(2, Events.GetMultiplier(EventCode.ChestPoint));
+        game.Run(4 * 60);
+        Assert.Equal(["first Visible-Open", "joined Joined-Ended", "ChestPoint ended", "first Open-Closed"], told);
+        Assert.Equal(("second", EventState.Open), (Events.GetEvent(EventCode.MaskWraith)!.Id, Events.GetEvent(EventCode.MaskWraith)!.State));
+        Assert.Equal(1, Events.GetMultiplier(EventCode.ChestPoint));
+
+        Events.UpdateEventState(Events.GetEvent(EventCode.MaskWraith)!, EventState.Closed);
+        Assert.Equal("second Open-Closed", told[^1]);
+    }
+
+    [Fact]
+    public void What_the_player_saw_and_what_waits_for_the_server_is_kept()
+    {
+        Load(Planned("seen", EventCode.MaskWraith, EventState.Joined, -1, 9, ends: 9), Planned("new", EventCode.ChestPoint, EventState.Open, -1, 9));
+        Events.GetEvent(EventCode.MaskWraith)!.IsShownOnStart = Events.GetEvent(EventCode.ChestPoint)!.HasNotification = true;
+        // Unknown to the server: the new date isn't acknowledged.
+        var begun = Now.AddMinutes(1);
+        ServerManager.PlayerActionResult? refused = null;
+        Events.UpdateEventJoinTime(EventCode.MaskWraith, begun, result => refused = result);
+        Assert.Equal((begun, begun.AddHours(24)), (Events.GetEvent(EventCode.MaskWraith)!.JoinDate, Events.GetEvent(EventCode.MaskWraith)!.EndDate));
+        game.RunUntil(() => refused != null);
+
+        var (server, local) = (((IServerSaveDataHandler)Events).GetSaveData()!, ((ILocalSaveDataHandler)Events).GetSaveData()!);
+        ((IServerSaveDataHandler)Events).LoadSaveData(0, server);
+        Assert.False(Events.GetEvent(EventCode.MaskWraith)!.IsShownOnStart);
+        ((ILocalSaveDataHandler)Events).LoadSaveData(0, local);
+        Assert.Equal((true, false, true), (Events.GetEvent(EventCode.MaskWraith)!.IsShownOnStart, Events.GetEvent(EventCode.ChestPoint)!.IsShownOnStart, Events.GetEvent(EventCode.ChestPoint)!.HasNotification));
+        Assert.Equal("seen", (string?)((ILocalSaveDataHandler)Events).GetSaveData()!["pendingUpdateEvents"]![0]!["eventId"]);
+    }
+
+    [Fact]
+    public void One_request_at_a_time()
+    {
+        Load(Planned("open", EventCode.MaskWraith, EventState.Open, -1, 9));
+        List<string?> answers = [];
+        void Note(ServerManager.PlayerActionResult result, EventCode _) => answers.Add(result.error?.message);
+        Events.JoinEvent(EventCode.GemPot, Note);
+        Events.JoinEvent(EventCode.MaskWraith, Note);
+        Events.JoinEvent(EventCode.MaskWraith, Note);
+        Events.UpdateEventJoinTime(EventCode.MaskWraith, Now, result => answers.Add(result.error?.message));
+        Assert.Equal(["Event Code not found", "Event Sync In Progress", "Event Sync In Progress"], answers);
+        game.RunUntil(() => answers.Count == 4);
+        Events.ClaimEventTournamentReward(EventCode.MaskWraith, result => answers.Add(result.error?.message));
+        Assert.Equal("Event has not been joined", answers[^1]);
+    }
+
+    [Theory]
+    [InlineData(EventCode.CrystalDance, "1 4", false)]
+    [InlineData(EventCode.CrystalDance, "1 5", true)]
+    [InlineData(EventCode.CrystalDance, "2 1", true)]
+    [InlineData(EventCode.TranscendBonus, "0 99", false)]
+    [InlineData(EventCode.MaskWraith, "0 19", false)]
+    [InlineData(EventCode.MaskWraith, "0 20", true)]
+    public void Events_wait_for_the_player_s_progress(EventCode code, string prestigeAndStage, bool isUnlocked)
+    {
+        var window = PopUpManager.PathOf(Events.GetPopupType(code));
+        if (!Templates.Has(window)) return;
+        var progress = prestigeAndStage.Split(' ').Select(int.Parse).ToArray();
+        (TestGame.Player.Prestige, TestGame.Player.MaxStage) = (progress[0], progress[1]);
+        TestGame.Player.IncreaseStages(progress[1] - TestGame.Player.Stage, 0, 0, true);
+        Assert.Equal(isUnlocked, Events.CheckIfCanUnlockEvent(code));
+    }
+}
