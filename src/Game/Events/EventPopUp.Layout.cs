@@ -8,7 +8,7 @@ partial class EventPopUp
     public static Func<PopUp> Of<T>(EventCode code, string key, Action<T>? add = null) where T : EventPopUp, new() => () => PopUpFrame.Middle<T>(Language.Get(key, "live_ops"), pop =>
     {
         pop.EventCode = code;
-        pop.Panel.Glow("effects/halo", 0, -385, 520, 520);
+        pop.Panel.Glow("effects/glow", 0, -385, 560, 400);
         pop.Panel.Picture(EventButton.PictureOf(code), 0, -385, 280, 280).GameObject.Add<BounceEffect>().playOnEnable = true;
         pop.descGround = pop.Panel.Plate(Palette.Ground, 0, -660, PanelWidth, 210);
         pop.descText = pop.Panel.Label("", 0, -630, TextKind.Words, width: PanelWidth - 80, height: 130);
