@@ -16,5 +16,6 @@ static class Tournament
         }] })!);
         events.GetEvent(EventCode.OrbTournament)!.IsShownOnStart = true;
         HUDUIManager.Instance.UpdateEventButton(EventCode.OrbTournament, false, false);
+        OrbsRailUIView.Instance.ActivateOrbFeverButton();
     }
 }
