@@ -9,11 +9,14 @@ static class Tournament
     {
         var data = feverSeconds > 0 ? Data with { OrbFever = Data.OrbFever with { DurationSeconds = feverSeconds } } : Data;
         var (events, now) = (EventsManager.Instance, TimeManager.Instance.ServerUtcTime);
-        ((IServerSaveDataHandler)events).LoadSaveData(0, WireJson.ToNode(new EventsServerSaveData { available = [new()
+        ((IServerSaveDataHandler)events).LoadSaveData(0, WireJson.ToNode(new EventsServerSaveData
+        {
+            available = [new()
         {
             id = "OrbTournament-1", eventCode = nameof(EventCode.OrbTournament), isTournament = true, state = EventState.Joined, data = WireJson.ToNode(data),
             openDate = now.AddHours(-1), closeDate = now.AddHours(1), joinDate = now, endDate = now.AddHours(1), tournamentPlayerId = "me",
-        }] })!);
+        }]
+        })!);
         events.GetEvent(EventCode.OrbTournament)!.IsShownOnStart = true;
         HUDUIManager.Instance.UpdateEventButton(EventCode.OrbTournament, false, false);
         OrbsRailUIView.Instance.ActivateOrbFeverButton();
