@@ -20,8 +20,8 @@ partial class ShopManager
 
     public void RequestItemPurchase(string productId, bool isSubscription, Action<IAPManager.PurchaseResult>? callback, Dictionary<string, object?>? selection = null)
     {
-        // One set of choices can be kept: what an earlier one paid for is fetched first.
-        if (selection != null && saveIapSelection.Count > 0)
+        // One set of choices can be kept: what was paid for with an earlier one is fetched first, unless it is this product, which then comes as chosen now.
+        if (selection != null && saveIapSelection.Count > 0 && IAPManager.GetVerifiedProduct(productId) == null)
         {
             RestorePurchases(restored =>
             {
@@ -37,36 +37,24 @@ partial class ShopManager
             if (selection != null)
             {
                 saveIapSelection = selection;
-                GameManager.Instance.SaveGame(false);
+                // The server must know the heroes among whom the buyer chose.
+                GameManager.Instance.SaveGame(true);
             }
-            var store = IAPManager.Instance;
-            if (isSubscription) store.RequestSubscriptionPurchase(productId, result => Book(result, selection, callback), selection);
-            else store.RequestItemPurchase(productId, result => Book(result, selection, callback), selection);
+            var (store, answer) = (IAPManager.Instance, (result => Book(result, selection)) + callback);
+            if (isSubscription) store.RequestSubscriptionPurchase(productId, answer, selection);
+            else store.RequestItemPurchase(productId, answer, selection);
         }
     }
 
-    void Book(IAPManager.PurchaseResult result, Dictionary<string, object?>? selection, Action<IAPManager.PurchaseResult>? callback)
+    void Book(IAPManager.PurchaseResult result, Dictionary<string, object?>? selection)
     {
-        if (result.status != IAPManager.PurchaseStatus.SUCCESS)
-        {
-            callback.Raise(result);
-            return;
-        }
+        if (result.status != IAPManager.PurchaseStatus.SUCCESS) return;
         string productId = result.verifiedProduct!.productId;
         CountPack(productId);
-        if (FindItem(productId) is SubscriptionShopItem subscription)
-        {
-            subscription.CheckActive(false, () =>
-            {
-                subscription.CheckActiveState();
-                callback.Raise(result);
-            });
-            return;
-        }
-        GiveItems(result.shopReturnData);
+        if (FindItem(productId) is SubscriptionShopItem subscription) subscription.CheckActive(false, subscription.CheckActiveState);
+        else GiveItems(result.shopReturnData);
         Forget(selection);
         GameManager.Instance.SaveGame(false);
-        callback.Raise(result);
     }
 
     void CountPack(string productId)
@@ -84,18 +72,15 @@ partial class ShopManager
     public void RestorePurchases(Action<IAPManager.RestoreResult>? callback)
     {
         var selection = saveIapSelection;
-        IAPManager.Instance.RestorePurchases(result => BookRestored(result, selection, callback), selection);
+        IAPManager.Instance.RestorePurchases((result => BookRestored(result, selection)) + callback, selection);
     }
 
-    void BookRestored(IAPManager.RestoreResult result, Dictionary<string, object?> selection, Action<IAPManager.RestoreResult>? callback)
+    void BookRestored(IAPManager.RestoreResult result, Dictionary<string, object?> selection)
     {
-        if (result.status == IAPManager.PurchaseStatus.SUCCESS)
-        {
-            foreach (var granted in result.purchaseResults) GiveRestored(granted);
-            Forget(selection);
-            GameManager.Instance.SaveGame(false);
-        }
-        callback.Raise(result);
+        if (result.status != IAPManager.PurchaseStatus.SUCCESS) return;
+        foreach (var granted in result.purchaseResults) GiveRestored(granted);
+        Forget(selection);
+        GameManager.Instance.SaveGame(false);
     }
 
     /// Some products are paid out by a scene that doesn't run now.
@@ -116,7 +101,11 @@ partial class ShopManager
         if (!isDataLoaded || !IAPManager.Instance.IsProductLoaded) return;
         var owned = IAPManager.Instance.GetOwnedItemsList().FindAll(static p => Instance.FindItem(p.productId) is { } item && CheckItemValidForPurchase(item));
         var selection = saveIapSelection;
-        if (owned.Count > 0) IAPManager.VerifyOwnedPurchases(owned, result => BookRestored(result, selection, TellRestored), selection);
+        if (owned.Count > 0) IAPManager.VerifyOwnedPurchases(owned, result =>
+        {
+            BookRestored(result, selection);
+            TellRestored(result);
+        }, selection);
     }
 
     static void TellRestored(IAPManager.RestoreResult result)

@@ -153,6 +153,27 @@ public sealed class PurchaseTests : IDisposable
         Assert.True(Assert.Single(Sold).isConfirmed);
     }
 
+    /// What is paid already isn't sold again. Before another product is sold, the choices for the first are used up.
+    [Theory]
+    [InlineData(Custom, 1, 3)]
+    [InlineData("trovanites.character.dog", 2, 2)]
+    public void Choices_last_until_their_purchase_is_granted(string next, int masks, int firstElement)
+    {
+        Dictionary<string, object?> Choose(int element) => new() { ["hero"] = new[] { 0 }, ["element"] = new[] { element }, ["item"] = new[] { 1, 4 } };
+        Buy(Custom, Choose(2));
+        network.Answer = static function => function == "submitPlayerAction" ? FaultyNetwork.Answered(null, new(CloudError.Internal, "Busy")) : null;
+        Answer();
+        game.RunUntil(() => result != null);
+        Assert.Equal("Busy [IAP.PA.-3.1]", result!.Value.ToErrorString());
+        network.Answer = static _ => null;
+        Buy(next, Choose(3));
+        if (next != Custom) Answer();
+        game.RunUntil(() => result != null);
+        Assert.Equal(SUCCESS, result!.Value.status);
+        var bought = MasksManager.Instance.GetAllMasks().Where(static m => m.Rarity == RarityType.Legendary).OrderBy(static m => m.MaskId).ToList();
+        Assert.Equal((masks, firstElement), (bought.Count, (int)bought[0].Element));
+    }
+
     [Fact]
     public void A_subscription_renews_itself_until_it_is_ended()
     {
