@@ -47,6 +47,6 @@ partial class PerksUI
         empressShopUIItem = row.Rectangle;
         row.Transform.Picture("charms/empress", -380, 0, 270, 270);
         row.Transform.Label(Language.Get("UI_EMPRESS_OF_CHARMS", "game"), -220, 66, TextKind.Heading, align: TextAlign.Left, width: 700);
-        row.Transform.Label(Language.Get("UI_EMPRESS_OF_CHARMS_DESC", "game"), -220, -34, TextKind.Words, Palette.Soft, TextAlign.Left, 700, 130);
+        row.Transform.Label(Language.Get("UI_EMPRESS_OF_CHARMS_DESC", "game"), -220, -34, TextKind.Words, align: TextAlign.Left, width: 700, height: 130);
     }
 }
