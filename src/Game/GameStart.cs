@@ -79,6 +79,7 @@ public static class GameStart
         managers.Add<MissionManager>();
         managers.Add<AnalyticsManager>();
         managers.Add<AdManager>();
+        managers.Add<NotificationManager>();
         managers.Add<IAPManager>();
         managers.Add<ShopManager>();
     }

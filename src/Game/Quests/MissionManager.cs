@@ -17,6 +17,7 @@ public sealed partial class MissionManager : MonoSingleton<MissionManager>
         monsters.OnMonsterDebuffed += (_, hero) => TriggerMissionObjective(MissionType.Debuff, 1, hero.HeroSettings.HeroId);
         EventsManager.Instance.OnEventStateUpdated += Event_OnStateUpdated;
         CheckRefreshMission();
+        OnTotalProgressUpdated.Raise();
     }
 
     /// A long chain counts once for everybody and once for its hero.

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// The first daily quests.
 partial class TutorialManager
 {
-    static readonly Vector2 QuestButtonHole = new(166, 100), QuestCard = new(1000, 720), QuestPoints = new(1050, 234), AboveCard = new(0, 523);
+    static readonly Vector2 QuestButtonHole = new(166, 100), QuestCards = new(1000, 720), QuestPoints = new(1050, 234), AboveCard = new(0, 523);
 
     public void StartDailyQuestTutorial()
     {
@@ -25,7 +25,8 @@ partial class TutorialManager
         HUDUIManager.Instance.OnTutorialDailyQuestPopUpOpen -= OpenDailyQuestPopUp;
         EndTap(HUDUIManager.Instance.DailyQuestButton);
         Say("DAILYQUEST2", y: -800);
-        SetOverlayMask(popUp.Item2Transform, QuestCard);
+        ShowHole(MASK_SIZE);
+        Tweens.AfterReal(InfoOpens, () => SetOverlayMask(popUp.Item2Transform, QuestCards)).Id(this);
         OnTap(() =>
         {
             Say("DAILYQUEST3");

@@ -42,6 +42,7 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
         MissionManager.Instance.Load();
         FairyManager.Instance.Load();
         InboxManager.Instance.Load();
+        NotificationManager.Instance.Load();
         PatchDataAfterLoad();
         InitAfterDataLoaded();
         AutoJoinEventsChecking();

@@ -23,6 +23,7 @@ partial class DailyQuestItem
         card.countdownParent = waiting.GameObject;
         card.emptyParent = ground.Transform.Label(Language.Get("UI_QUEST_EMPTY", "game"), 0, 0, TextKind.Label, width: 800).GameObject;
         card.notification = ground.Transform.BobbingBadge(-480, 98, out _);
+        card.notification.playOnEnable = true;
         return card;
     }
 

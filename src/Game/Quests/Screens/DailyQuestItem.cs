@@ -15,7 +15,7 @@ public sealed partial class DailyQuestItem : Component
         quest.SetActive(mission != null);
         countdownParent.SetActive(mission == null && isNext);
         emptyParent.SetActive(mission == null && !isNext);
-        notification.Toggle(mission is { IsNew: true } or { Completed: true });
+        notification.GameObject.SetActive(mission is { IsNew: true } or { Completed: true });
         ResetRerollButton();
         if (mission == null) return;
         var data = mission.AssignedData;

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// The golden cat sits at the top of the right column.
 partial class HUDUIManager
 {
-    const float MidasX = 483, MidasY = -262, MidasSize = 112, UnlockGlowFade = 1.5f;
+    const float MidasX = 483, MidasY = -262, MidasSize = 106, UnlockGlowFade = 1.5f;
 
     internal BaseButton goldBoostButton = null!;
     Image midasUnlockGlow = null!;

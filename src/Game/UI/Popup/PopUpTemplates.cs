@@ -31,6 +31,7 @@ static class PopUpTemplates
         (CHEST_DROP_RATES, ChestDropRatesPopUp.Build),
         (IDLE_GOLD, IdleGoldPopUp.BuildGold),
         (IDLE_PROGRESS, IdleGoldPopUp.BuildProgress),
+        (COMEBACK, ComebackPopUp.Build),
         (PRESTIGE, PrestigePopUp.Build),
         (PRESTIGE_INFO, PrestigeInfoPopUp.Build),
     ];

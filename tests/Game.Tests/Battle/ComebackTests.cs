@@ -1,0 +1,44 @@
+namespace Trovanites.Game.Tests;
+
+public sealed class ComebackTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("comeback").FullName;
+    TestGame game;
+
+    public ComebackTests() => game = TestGame.Started(20, folder: folder);
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Faults);
+        game.Dispose();
+        Directory.Delete(folder, true);
+    }
+
+    void CloseFor(double days)
+    {
+        var end = game.Host.UtcNow;
+        game.Dispose();
+        game = new(folder);
+        game.Host.UtcNow = end.AddDays(days);
+        game.Load();
+        game.Run(0.5);
+    }
+
+    static ComebackPopUp? Window => PopUpManager.Instance.GetFirstPopUp() as ComebackPopUp;
+
+    [Fact]
+    public void Whoever_comes_back_after_three_days_gets_a_charm_once()
+    {
+        CloseFor(2.9);
+        Assert.Null(Window);
+        CloseFor(3.1);
+        Assert.NotNull(Window);
+        var gold = TestGame.Player.Gold;
+        game.Tap(Window.claimButton.GameObject);
+        game.RunUntil(static () => TestGame.Player.ComebackRewardIsClaimed);
+        game.Run(3);
+        Assert.Equal(100, ((TestGame.Player.Gold - gold) / TestGame.Player.GetCurrentStageMonsterGold()).ToDouble(), 1.0);
+        CloseFor(4);
+        Assert.Null(Window);
+    }
+}
