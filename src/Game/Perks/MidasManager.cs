@@ -100,6 +100,8 @@ public sealed class MidasManager : MonoSingleton<MidasManager>, ILocalSaveDataHa
     {
         saved = saveDataObject.To<MidasLocalSaveData>()!;
         saved.adsCount = Math.Clamp(saved.adsCount, 0, MAX_ADCOUNT);
+        // The clock may have been ahead.
+        if (saved.date > TimeManager.Instance.ServerUtcTime) saved.date = TimeManager.Instance.ServerUtcTime;
     }
 
     void ILocalSaveDataHandler.ClearSaveData() { }

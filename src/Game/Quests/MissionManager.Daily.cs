@@ -24,6 +24,7 @@ partial class MissionManager
 
     public static bool IsOpen => Math.Max(PlayerManager.Instance.MaxStage, PlayerManager.Instance.Stage) >= OpensAt;
     static DateTime Now => TimeManager.Instance.ServerUtcTime;
+    bool WasClockAhead => missionGetDate > Now;
     bool IsWaiting => missionGetDate != default && missions.Count < Places;
     /// Seconds to the next quest.
     public double CooldownTimer => Math.Clamp(COOLDOWN_TIMER - (Now - missionGetDate).TotalSeconds, 0, COOLDOWN_TIMER);
@@ -33,8 +34,7 @@ partial class MissionManager
 
     public void CheckRefreshMission()
     {
-        // The clock was ahead.
-        if (missionGetDate > Now) missionGetDate = Now;
+        if (WasClockAhead) missionGetDate = Now;
         if (LastRerollDate > Now) LastRerollDate = Now;
         while (IsWaiting && (Now - missionGetDate).TotalSeconds >= COOLDOWN_TIMER)
         {
@@ -49,7 +49,7 @@ partial class MissionManager
 
     protected override void OnUpdate()
     {
-        if (!IsWaiting || CooldownTimer > 0) return;
+        if (!IsWaiting || CooldownTimer > 0 && !WasClockAhead) return;
         CheckRefreshMission();
         OnMissionCountdown.Raise();
     }

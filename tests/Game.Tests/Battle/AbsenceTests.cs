@@ -15,6 +15,7 @@ public sealed class AbsenceTests : IDisposable
         game = TestGame.Started(folder: folder);
         Player.IncreaseStages(stage - 1, 0, 0, true);
         Player.Prestige = prestige;
+        Player.SetComebackRewardIsClaimed();
         TestGame.Heroes.Heroes[0].LevelUp(heroLevel - 1, true);
         game.Run(1);
     }

@@ -65,12 +65,16 @@ partial class HUDUIManager
     void DailyQuestButton_OnClick()
     {
         var lessons = TutorialManager.Instance;
-        if (lessons.IsTutorialRunning && OnTutorialDailyQuestPopUpOpen == null) return;
-        if (!lessons.HasUnlockDailyQuest && !PlayerManager.Instance.IsOfflineGoldChecked)
+        if (OnTutorialDailyQuestPopUpOpen == null)
         {
-            PlayerManager.Instance.IsOfflineGoldChecked = true;
-            lessons.StartDailyQuestTutorial();
-            return;
+            if (lessons.IsTutorialRunning) return;
+            // There are none before their lesson.
+            if (!lessons.HasUnlockDailyQuest)
+            {
+                PlayerManager.Instance.IsOfflineGoldChecked = true;
+                lessons.StartDailyQuestTutorial();
+                return;
+            }
         }
         OnTutorialDailyQuestPopUpOpen.Raise((DailyQuestPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.DAILY_QUEST));
     }
