@@ -222,6 +222,16 @@ public abstract partial class AbilityTests : IDisposable
         GoldPerkAmountIncrease => (GoldCharm, Change.Factor, 0.001),
         PerkDurationIncrease => (static () => ((DurationPerk)PerksManager.Instance.AllPerks[2]).ActualDurationInHours, Change.Sum, 0),
         JesterTokenDropIncrease => (Tokens, Change.Sum, 0),
+        PrestigeArcanaIncrease => (static () => SoulsAt(9000), Change.Factor, 0.001),
         _ => null,
     };
+
+    static double SoulsAt(int stage)
+    {
+        int present = Player.Stage;
+        Player.Stage = stage;
+        long souls = Player.PrestigeSouls;
+        Player.Stage = present;
+        return souls;
+    }
 }

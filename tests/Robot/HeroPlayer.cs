@@ -4,12 +4,12 @@ namespace Trovanites.Robot;
 
 /// Visits the heroes now and then: buys levels, spends talent points, looks at something, and closes what has opened. Other tabs when something waits there.
 /// The fickle pay to take their talents back.
-sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, bool isFickle) : IPlayerHabit
+sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer prestige, bool isFickle) : IPlayerHabit
 {
     const double Pause = 0.2, BetweenVisits = 5, LongestVisit = 15;
     const float Curiosity = 0.3f, Doubt = 0.3f;
 
-    static readonly ITabPlayer[] others = [new PetPlayer(), new RelicPlayer(), new GodPlayer(), new PerkPlayer()];
+    readonly ITabPlayer[] others = [prestige, new PetPlayer(), new RelicPlayer(), new GodPlayer(), new PerkPlayer()];
 
     double next, nextVisit, visitEnd;
     /// Whose tab is open, if not the heroes'.
@@ -23,11 +23,12 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, bool isFickle) : IP
         next = now + Pause;
         if (PopUpManager.Instance.GetFirstPopUp() is { } popUp)
         {
-            if (FairyPlayer.Act(popUp) || MidasPlayer.Act(popUp) || QuestPlayer.Act(popUp) || MaskPlayer.Act(popUp) || RunePlayer.Act(popUp) || RelicPlayer.Act(popUp) || GodPlayer.Act(popUp) || PerkPlayer.Act(popUp)) return;
+            if (prestige.Act(popUp) || FairyPlayer.Act(popUp) || MidasPlayer.Act(popUp) || QuestPlayer.Act(popUp) || MaskPlayer.Act(popUp) || RunePlayer.Act(popUp) || RelicPlayer.Act(popUp) || GodPlayer.Act(popUp) || PerkPlayer.Act(popUp)) return;
             if (popUp is HeroInfoPopUp info) SpendPoints(info);
             else if (popUp is ResetSkillPopUp { yesButton.IsEnabled: true } reset && CanPay(reset.PopUpData)) Tap(reset.yesButton);
             else Leave(popUp);
         }
+        else if (GameManager.Instance.IsInPrestige) return;
         else if (!orbs.RestsInTheLap && FairyPlayer.Catches()) return;
         else if (UIManager.Instance.IsMenuOpen)
         {

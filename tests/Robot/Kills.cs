@@ -80,7 +80,7 @@ sealed class Kills
         Count++;
     }
 
-    /// To be called once the game has loaded.
+    /// To be called once the game goes on.
     public void Compare()
     {
         if (!isBack) return;

@@ -1,7 +1,7 @@
 namespace Trovanites.Robot;
 
 /// What a player would miss. `MaskWork`: levels and rolls that dust has paid for.
-sealed record Progress(int Stage, int Wave, BigFloat Gold, string Team, string Talents, int Milestone, string Lessons, int UnknownMasks, int Masks, int MaskWork, long Gems, long Dust, long Souls)
+sealed record Progress(long Prestiges, int Stage, int Wave, BigFloat Gold, string Team, string Talents, int Milestone, string Lessons, int UnknownMasks, int Masks, int MaskWork, long Gems, long Dust, long Souls)
 {
     public static Progress Now
     {
@@ -10,12 +10,13 @@ sealed record Progress(int Stage, int Wave, BigFloat Gold, string Team, string T
             var player = PlayerManager.Instance;
             var run = ((ILocalSaveDataHandler)player).GetSaveData()!.To<PlayerLocalSaveData>()!;
             return new(
-                run.stage, run.wave, run.gold,
+                player.Prestige, run.stage, run.wave, run.gold,
                 string.Join(' ', HeroesManager.Instance.Heroes.Select(h => $"{h.HeroSettings.Key} {h.Level}+{h.Exp} {h.UltimateCharge}")),
                 string.Join(' ', HeroesManager.Instance.AllHeroDatas.Where(h => h.IsUnlocked).Select(h => $"{h.HeroSettings.Key} {string.Concat(h.AllPassiveSkillData.Select(t => t.Level))}")),
                 MilestoneManager.Instance.LastClaim, GivenLessons,
                 run.unidentifiedMasks, MasksManager.Instance.GetAllMasks().Count,
-                MasksManager.Instance.GetAllMasks().Sum(static m => m.EnhancementLevel + m.RerollCount), player.Gem, player.MaskDust, player.Souls + SoulsInRelics);
+                MasksManager.Instance.GetAllMasks().Sum(static m => m.EnhancementLevel + m.RerollCount), player.Gem + player.InventoryGem, player.MaskDust,
+                player.Souls + Math.Max(player.TranscendingSouls, player.InventorySouls) + SoulsInRelics);
         }
     }
 
@@ -44,6 +45,6 @@ sealed record Progress(int Stage, int Wave, BigFloat Gold, string Team, string T
         this with { Masks = later.Masks, MaskWork = later.MaskWork, Gems = later.Gems, Dust = later.Dust, Souls = later.Souls } != later ? "a part of the save"
         : later.Masks < Masks && later.Dust <= Dust ? "masks" : later.Gems < Gems ? "gems" : later.Dust < Dust && later.MaskWork <= MaskWork ? "dust" : later.Souls < Souls ? "souls" : null;
 
-    /// More than there was when the game went on.
-    public string? Doubled(Progress later) => later.Masks + later.UnknownMasks > Masks + UnknownMasks ? "masks" : later.Souls > Souls ? "souls" : null;
+    /// More than there was when the game went on. A prestige may have been granted in the last moment.
+    public string? Doubled(Progress later) => later.Prestiges > Prestiges ? null : later.Masks + later.UnknownMasks > Masks + UnknownMasks ? "masks" : later.Souls > Souls ? "souls" : null;
 }

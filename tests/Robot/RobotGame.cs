@@ -15,6 +15,7 @@ sealed class RobotGame : IDisposable
     readonly HeadlessHost host;
     readonly Kills kills;
     readonly LessonPlayer lessons = new();
+    readonly PrestigePlayer prestige = new();
     readonly IPlayerHabit[] habits, disturbances;
     readonly CarelessPlayer? careless;
     readonly Standstill standstill = new();
@@ -31,7 +32,7 @@ sealed class RobotGame : IDisposable
         this.options = options;
         var chance = new RandomSource((ulong)options.Seed);
         var orbs = new OrbPlayer(chance, options.Hands);
-        habits = options.Careless ? [new BossPlayer(), orbs] : [new HeroPlayer(chance, orbs, options.Kills > 0), new BossPlayer(), orbs];
+        habits = options.Careless ? [new BossPlayer(), orbs] : [prestige, new HeroPlayer(chance, orbs, prestige, options.Kills > 0), new BossPlayer(), orbs];
         disturbances = options.Wild ? [new WildPlay(chance), new AwayPlay(chance)] : [];
         careless = options.Careless ? new(chance) : null;
         folder = options.Data ?? Directory.CreateTempSubdirectory("robot").FullName;
@@ -83,7 +84,7 @@ sealed class RobotGame : IDisposable
             longestStuck = Math.Max(longestStuck, frame * Frame - stuckSince);
             if (LoadingManager.isInstanceReady) lessons.Enter(frame * Frame);
             if (!GameManager.isInstanceReady || !GameManager.Instance.IsLoadCompleted) continue;
-            kills.Compare();
+            if (GameManager.Instance.CurrentGameScene != GameManager.GameScene.Unknown) kills.Compare();
             careless?.Step(frame * Frame);
             lessons.Step(frame * Frame);
             if (!LessonPlayer.IsBusy)
@@ -95,12 +96,15 @@ sealed class RobotGame : IDisposable
             standstill.Step(frame * Frame);
             Watch(frame * Frame);
         }
+        // A kill may have come in the last moment.
+        while (!GameManager.isInstanceReady || !GameManager.Instance.IsLoadCompleted) engine.Step(Frame);
         real.Stop();
     }
 
     void Watch(double now)
     {
         int stage = PlayerManager.Instance.Stage;
+        if (stage < lastStage) (lastStage, stuckSince) = (stage, now);
         if (options.Verbose && now % 60 < Frame / 2)
             Console.Error.WriteLine($"{now / 60,6:0} min  wave {PlayerManager.Instance.CurrentWave} {GameManager.Instance.CurrentWaveType}  gold {PlayerManager.Instance.Gold}  {string.Join(' ', HeroesManager.Instance.Heroes.Select(h => $"{h?.HeroSettings.Key} {h?.Level}/{h?.Exp} {h?.AttackDamage}"))}");
         if (stage > lastStage)
@@ -113,8 +117,8 @@ sealed class RobotGame : IDisposable
 
     public string Report() => JsonSerializer.Serialize(new
     {
-        minutes = options.Minutes, hands = options.Hands.ToString().ToLowerInvariant(), stage = lastStage, minutesToStage,
-        kills = kills.Count, killsAfterPurchases = kills.CountAfterPurchases, mostSecondsLost = Math.Round(kills.MostLost, 1), prestige = PlayerManager.Instance.Prestige, heroes = HeroesManager.Instance.AllHeroDatas.Count(h => h.IsUnlocked),
+        minutes = options.Minutes, hands = options.Hands.ToString().ToLowerInvariant(), stage = PlayerManager.Instance.MaxStage, minutesToStage,
+        kills = kills.Count, killsAfterPurchases = kills.CountAfterPurchases, mostSecondsLost = Math.Round(kills.MostLost, 1), prestiges = prestige.Runs, heroes = HeroesManager.Instance.AllHeroDatas.Count(h => h.IsUnlocked),
         faults = faultCount, longestStuckMinutes = Math.Round(longestStuck / 60, 1), realSeconds = Math.Round(real.Elapsed.TotalSeconds, 1),
     });
 

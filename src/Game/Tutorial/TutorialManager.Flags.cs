@@ -105,6 +105,7 @@ partial class TutorialManager : ILocalSaveDataHandler
         RewardType.TutorialArcana => HasFirstArcana,
         RewardType.TutorialWisp => HasFirstPet,
         RewardType.PerkGold => HasUnlockPerk,
+        RewardType.Prestige => HasUnlockPrestige,
         _ => true,
     };
 

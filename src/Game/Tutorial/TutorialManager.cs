@@ -32,9 +32,11 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         if (!HasUnlockMidas) MilestoneManager.Instance.OnMilestoneClaim += StartMidasTutorial;
         if (!HasUnlockPerk) MilestoneManager.Instance.OnMilestoneClaim += StartPerkTutorial;
         if (!HasUnlockDailyQuest) PlayerManager.Instance.OnStageUpdated += StartDailyQuestTutorial;
+        if (!HasUnlockPrestige) MilestoneManager.Instance.OnMilestoneClaim += StartPrestigeTutorial;
         AwaitFirstGod();
         if (!flags.feedback) PlayerManager.Instance.OnStageUpdated += NextFairyGiveFeedback;
         if (!HasUnlockAstralBurst) PlayerManager.Instance.OnStageUpdated += StartAstralBurstTutorial;
+        if (!HasFirstSelectHero) GameManager.Instance.OnPrestigeHeroSelection += StartSelectHeroTutorial;
         GameManager.Instance.OnLeaveBoss += StartLeaveBossTutorial;
         MonstersManager.Instance.OnSpecialMonsterSpawned += StartMonsterTutorial;
         var rail = OrbsRailUIView.Instance;

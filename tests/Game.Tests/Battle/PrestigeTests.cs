@@ -2,6 +2,7 @@ namespace Trovanites.Game.Tests;
 
 public sealed class PrestigeTests : IDisposable
 {
+    const int Tokens = 3;
     readonly string folder = Directory.CreateTempSubdirectory("prestige").FullName;
     TestGame game;
 
@@ -14,7 +15,7 @@ public sealed class PrestigeTests : IDisposable
         foreach (int id in (int[])[TestGame.Mouse, TestGame.Cat, TestGame.Hen]) TestGame.Heroes.UnlockHero(TestGame.Heroes.GetHeroDataByHeroId(id)!);
         game.Server.Give(gems: 500, souls: 20);
         Player.AddGold(5000);
-        Player.AddFateToken(2);
+        Player.AddFateToken(Tokens);
         TestGame.Heroes.Heroes[1].LevelUp(5, true);
         Flow.SaveGame(true);
         game.Run(1);
@@ -38,13 +39,87 @@ public sealed class PrestigeTests : IDisposable
         return true;
     }
 
-    void PlayUntil(Func<bool> condition) => game.RunUntil(() => GoesOn() && condition());
+    void PlayUntil(Func<bool> condition) => game.RunUntil(() => condition() || !GoesOn());
     static bool IsInNewRun => Player.Prestige == 1 && Flow.CurrentGameScene == GameManager.GameScene.Battle;
+
+    /// What has reached the disk is all that is left.
+    void Die()
+    {
+        game.Server.WaitIdle();
+        Preferences.Flush();
+        string remains = folder + "-left";
+        Directory.CreateDirectory(remains);
+        foreach (string file in Directory.GetFiles(folder)) File.Copy(file, Path.Combine(remains, Path.GetFileName(file)));
+        var end = game.Host.UtcNow;
+        game.Dispose();
+        Directory.Delete(folder, true);
+        Directory.Move(remains, folder);
+        game = new(folder);
+        game.Host.UtcNow = end;
+        GameStart.Begin();
+        game.RunUntil(static () => GameManager.isInstanceReady && Flow.CurrentGameScene != GameManager.GameScene.Unknown);
+    }
+
+    static (long, long, long, int, int) Goods =>
+        (Player.Souls, Player.Gem, Player.MaskDust, MasksManager.Instance.GetAllMasks().Count, RunesManager.Instance.GetAllVisibleRuneDataList().Count);
+
+    static readonly Dictionary<string, Func<bool>> Steps = new()
+    {
+        ["The heroes rise"] = static () => Flow.IsPause,
+        ["The server is asked"] = static () => !TestGame.Heroes.Heroes[0].GameObject.ActiveSelf,
+        ["The server has answered"] = static () => Player.Prestige == 1,
+        ["Two heroes are chosen"] = static () => UIManager.Instance.heroSelectionUI.ListItems.Count(static t => t.IsSelected) == 2,
+        ["The team sets out"] = static () => TestGame.Heroes.Heroes.Count == 4 && Player.Prestige == 1,
+        ["The merchant speaks"] = static () => DialogManager.Instance.AsksForTapAt != null,
+        ["The first token is in the machine"] = static () => Player.PrestigeSlotIndex == 1 && Player.Prestige == 1,
+        ["The last one is"] = static () => Player.PrestigeSlotIndex == Tokens,
+        ["The merchant says farewell"] = static () => Player.PrestigeSlotIndex == Tokens && DialogManager.Instance.AsksForTapAt != null,
+        ["He has left"] = static () => Player.Prestige == 1 && Player.PrestigeSlotIndex == PlayerManager.AllSlotsShown,
+        ["The winnings fly"] = static () => Player.Souls > 20,
+    };
+
+    public static TheoryData<string> StepNames => [.. Steps.Keys];
+
+    [Theory]
+    [MemberData(nameof(StepNames))]
+    public void Killed_on_its_way_a_prestige_goes_on_where_it_stood(string step)
+    {
+        Flow.Prestige(false, 1);
+        PlayUntil(Steps[step]);
+        bool wasBegun = Player.Prestige == 1;
+        Die();
+        Assert.Equal(wasBegun, Player.Prestige == 1);
+        if (!wasBegun)
+        {
+            Assert.Equal((120, 20, true), (Player.Stage, Player.Souls, Player.Gold >= 5000));
+            Flow.Prestige(false, 1);
+        }
+        PlayUntil(static () => IsInNewRun);
+        game.Run(2);
+        var goods = Goods;
+        Assert.Equal((0L, 0, 4), (Player.TranscendingSouls, Player.FateToken, TestGame.Heroes.Heroes.Count));
+        Die();
+        Assert.Equal(goods, Goods);
+    }
+
+    [Fact]
+    public void A_refused_prestige_gives_the_run_back()
+    {
+        Player.Prestige = 3;
+        Flow.Prestige(false, 1);
+        game.RunUntil(static () => PopUpManager.Instance.HasPopStack());
+        PopUpManager.Instance.TerminateAllPop();
+        game.Run(2);
+        Assert.Equal((120, 3L, false, false), (Player.Stage, Player.Prestige, Flow.IsPause, Flow.IsInPrestige));
+        Assert.All(TestGame.Heroes.Heroes, static h => Assert.True(h.GameObject.ActiveInHierarchy));
+        Assert.True(Mixer.Group("music").Volume > 0);
+    }
 
     [Fact]
     public void A_new_run_begins_with_souls_and_without_gold()
     {
         long souls = FormulaCalculations.CalculateSoulsAmount(120, 1, 1);
+        Player.AddFateToken(-Tokens);
         Flow.Prestige(false, 1);
         PlayUntil(static () => IsInNewRun);
         game.RunUntil(static () => TestGame.Enemies.MonsterCount > 0);

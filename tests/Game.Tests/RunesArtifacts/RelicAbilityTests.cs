@@ -6,9 +6,8 @@ namespace Trovanites.Game.Tests;
 /// Every relic is held against the number in its description.
 public sealed class RelicAbilityTests : AbilityTests
 {
-    /// Nothing asks for these yet: prestige, free chests.
-    static readonly Stat[] ToCome =
-        [PrestigeArcanaIncrease, FreeChestCooldownReduction];
+    /// Nothing asks for it yet.
+    static readonly Stat[] ToCome = [FreeChestCooldownReduction];
 
     static ArtifactsManager Relics => ArtifactsManager.Instance;
 

@@ -45,7 +45,7 @@ public abstract class RoadLessonTest : IDisposable
     protected void PlayUntil(Func<bool> condition) => game.RunUntil(() =>
     {
         game.DoLesson();
-        if (!Lessons.HoldsTaps && PopUpManager.Instance.GetFirstPopUp() is { isCancellable: true } and not ArtifactDiscoverPopUp and var news) news.CloseThePop();
+        if (!Lessons.HoldsTaps && PopUpManager.Instance.GetFirstPopUp() is { isCancellable: true } and not (ArtifactDiscoverPopUp or PrestigePopUp) and var news) news.CloseThePop();
         return condition();
     });
 }

@@ -106,6 +106,8 @@ partial class GameManager
         player.IncreasePrestige(1);
         TrackStageShare(player.Stage, player.MaxStage);
         Tweens.Kill(this);
+        // An ultimate may have slowed it.
+        Clock.Scale = 1;
         if (brought.gemCost > 0)
         {
             player.AddGem(-brought.gemCost);

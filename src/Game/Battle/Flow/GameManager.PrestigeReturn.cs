@@ -50,7 +50,6 @@ partial class GameManager
         TogglePause(false, isPrestige: true);
         yield return Wait.Seconds(0.5f);
 
-        player.PrestigeComplete();
         HUDUIManager.Instance.TogglePhantomBanditInfo();
         SaveGame(true);
         yield return Wait.Seconds(0.5f);
@@ -74,7 +73,7 @@ partial class GameManager
             view.ShowSlotMachineAnimation();
             yield return Wait.Seconds(1);
         }
-        if (PopUpManager.IsKnown(SLOT_MACHINE)) PopUpManager.Instance.OpenPop(SLOT_MACHINE);
+        PopUpManager.Instance.OpenPop(SLOT_MACHINE);
         yield return Wait.Until(static () => !PopUpManager.Instance.HasPopStack(true));
         yield return Wait.Seconds(1);
         if (isKnown) yield return Say(Language.Get(player.PrestigeSlotIndex != 0 || player.PrestigeSlotDatas.Count > 0 ? "DIALOG_MERCHANT_END" : "DIALOG_MERCHANT_END_NOADS", "dialog"));

@@ -1,5 +1,3 @@
-using static Trovanites.Rules.StatModifier.Type;
-
 namespace Trovanites.Game;
 
 /// The heroes leave as lights, which float behind the merchant's visit and bring at its end what was won.
@@ -24,8 +22,7 @@ partial class GameViewManager
 
     public void PrestigeStartGlow()
     {
-        var stats = GlobalStatManager.Instance;
-        long souls = FormulaCalculations.CalculateSoulsAmount(PlayerManager.Instance.Stage, stats.GetStatAmount(PrestigeArcanaIncrease), stats.GetStatAmount(VipPrestigeArcanaIncrease));
+        long souls = PlayerManager.Instance.PrestigeSouls;
         for (int i = 0; i < glowEffects.Length; i++)
         {
             var glow = glowEffects[i];
@@ -189,6 +186,7 @@ partial class GameViewManager
         currency.CreateSlotMachineExplosion(player.InventoryMask, player.InventoryRune, player.InventoryPerk, buffed, 10, centre, centre, 400, 400);
         EffectManager.Instance.CreatePrestigeBurstEffect(prestigeCentrePosition.Position, null);
         if (player.InventoryGem > 0) AnalyticsManager.TrackCrystalSource(AnalyticsManager.ResourceItemType.Transcend, "SlotMachine", player.InventoryGem);
+        player.PrestigeComplete();
         PrestigeStopWispGlow();
     }
 

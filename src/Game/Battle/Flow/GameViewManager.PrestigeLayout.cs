@@ -46,6 +46,7 @@ partial class GameViewManager
         (figure.Layer, figure.Scale) = (SortingLayer.Characters, new(-MerchantSize, MerchantSize));
         (merchantNpc.characterSpine, merchantNpc.appearAnimationName, merchantNpc.disappearAnimationName) = (figure, "appear", "disappear");
         (merchantNpc.idleAnimationName, merchantNpc.otherAnimationName) = ("idle", "machine");
+        merchantNpc.resetAnimationPosOnStart = true;
         merchantNpc.smokeEffect = FighterEffect.AddPlayed(place, "merchant-smoke", 120);
         merchantNpc.groundHitEffect = FighterEffect.AddPlayed(place, "merchant-ground", 0);
         merchantNpc.Init();

@@ -5,6 +5,9 @@ partial class PlayerManager
 {
     const int FirstRealYear = 2000;
 
+    /// Without an event's multiplier. The server pays by the same function.
+    public long PrestigeSouls => FormulaCalculations.CalculateSoulsAmount(Stage, Stat(StatModifier.Type.PrestigeArcanaIncrease), Stat(StatModifier.Type.VipPrestigeArcanaIncrease));
+
     /// Highest stage, souls, gems, dust and tokens stay.
     public void PrestigeReset(PrestigeReturnData prestigeData)
     {

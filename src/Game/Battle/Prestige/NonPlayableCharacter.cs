@@ -7,6 +7,7 @@ public sealed class NonPlayableCharacter : Component
 
     internal Rig? characterSpine;
     internal string appearAnimationName = "", disappearAnimationName = "", idleAnimationName = "", otherAnimationName = "";
+    internal bool resetAnimationPosOnStart;
     internal ParticleSystemEffect groundHitEffect = null!, smokeEffect = null!;
     RigAnimation? appearAnimation, disappearAnimation, idleAnimation, otherAnimation;
 
@@ -25,7 +26,7 @@ public sealed class NonPlayableCharacter : Component
         Tweens.Kill(this);
         characterSpine?.GameObject.SetActive(true);
         characterSpine?.Clear(0);
-        characterSpine?.ResetPose();
+        if (resetAnimationPosOnStart) characterSpine?.ResetPose();
         Play(appearAnimation);
         smokeEffect.PlayEffect();
     }

@@ -1,5 +1,4 @@
 using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
-using static Trovanites.Rules.StatModifier.Type;
 
 namespace Trovanites.Game;
 
@@ -81,15 +80,12 @@ public sealed partial class PrestigePopUp : PopUp
         superPrestigeCostText.GameObject.SetActive(!subSuperPrestigeBtn.ActiveSelf);
     }
 
-    /// The server pays by the same function.
     void CalculateSoulAndUpdate()
     {
         totalSoulAmount = 0;
         if (IsUnlocked)
         {
-            var (stats, stage) = (GlobalStatManager.Instance, PlayerManager.Instance.Stage);
-            long total = FormulaCalculations.CalculateSoulsAmount(stage, stats.GetStatAmount(PrestigeArcanaIncrease), stats.GetStatAmount(VipPrestigeArcanaIncrease));
-            long basic = FormulaCalculations.CalculateSoulsAmount(stage, 1, 1);
+            long total = PlayerManager.Instance.PrestigeSouls, basic = FormulaCalculations.CalculateSoulsAmount(PlayerManager.Instance.Stage, 1, 1);
             basicSoulAmountText.Value = Plus(basic);
             bonusSoulAmountText.Value = Plus(total - basic);
             totalSoulAmount = total * eventMultiplier;

@@ -10,7 +10,7 @@ public sealed partial class PerksUI : MenuUI
     public event Action<PrestigePopUp>? OnTutorialPrestige;
 
     public MerchantItem TutorialGoldPerk => merchantItems[0];
-    public Transform PrestigeButton => prestigeButton.Transform;
+    public ImageButton PrestigeButton => prestigeButton;
 
     public override void Load()
     {
