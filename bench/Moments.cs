@@ -19,6 +19,7 @@ static class Moments
         {
             Play(contentFolder, isShown ? "an orb fever, 15 taps a second" : "", BeginFever, static () => OrbsRailUIView.Instance.OrbFeverStarted, TapLongest);
             Play(contentFolder, isShown ? "a team burst" : "", BeginBurst, static () => GameViewManager.Instance.IsTeamBurstRunning, static _ => { });
+            Play(contentFolder, isShown ? "a slot machine's jackpot" : "", BeginJackpot, static () => Scenes.Find<SlotMachinePopUp>() is { AsksForTapAt: null }, static _ => { });
         }
     }
 
@@ -90,6 +91,14 @@ static class Moments
         foreach (var chain in OrbsRailUIView.Instance.OrbChains)
             if (chain.CanActivate && chain.Orbs[0].IsMovementEnabled && chain.ChainLength > (longest?.ChainLength ?? 0)) longest = chain;
         longest?.Orbs[0].Activate();
+    }
+
+    /// Begins once the machine stands there, and ends when the prize can be claimed.
+    static void BeginJackpot()
+    {
+        PlayerManager.Instance.SetSlotDatas(new SlotReturnData { isJackpot = true, slotTypeList = [SlotType.Gem, SlotType.Gem, SlotType.Gem], rewardDataList = [new() { gemsQuantity = 200 }, new(), new()] });
+        PlayerManager.Instance.AddPrestigeSlotIndex();
+        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.SLOT_MACHINE, GlobalDef.PopInsertType.IMMEDIATE);
     }
 
     static void BeginBurst() => OrbsRailUIView.Instance.AddTeamBurstCharge(OrbsRailUIView.MAX_TEAM_BURST_CHARGE);

@@ -60,18 +60,31 @@ static class Samples
         [VIP_INFO] = OpenVipLadder,
         [VIP_RANK_UP] = With(() => new VipRankUpPopUp.Data(4, 6)),
         [SLOT_MACHINE] = OpenSlotMachine,
+        [SLOT_MACHINE_EVENT] = OpenEventSlotMachine,
         [MASK_DISENCHANT_CONFIRMATION] = With(() => Mask(RarityType.Epic)),
     };
 
-    /// In the middle of the spins of a prestige.
+    static PopUp OpenEventSlotMachine(PopUpManager.PopupWindowType type)
+    {
+        EventsManager.Instance.SetEventSlotDatas(
+        [
+            new() { slotTypeList = [SlotType.Gold, SlotType.GoldBuff, SlotType.EventCurrencyBig], rewardDataList = [new() { gold = 60 }, new() { goldBuff = 0.1 }, new() { eventCurrency = 50 }] },
+            new() { slotTypeList = [SlotType.EventCurrency, SlotType.AttackHpBuff, SlotType.Gold], rewardDataList = [new() { eventCurrency = 10 }, new() { attackHpBuff = 0.1 }, new() { gold = 35 }] },
+        ], DateTime.MaxValue);
+        EventsManager.Instance.AddEventSlotIndex(1, false);
+        return PopUpManager.Instance.OpenPop(type, 3f, GlobalDef.PopInsertType.IMMEDIATE);
+    }
+
+    /// In the middle of the spins of a prestige, a jackpot among them.
     static PopUp OpenSlotMachine(PopUpManager.PopupWindowType type)
     {
         static SlotRewardReturnData Buff(int place) => new() { heroBuff = new() { heroIndex = place, buffAmount = 0.1 } };
         var player = PlayerManager.Instance;
         player.SetSlotDatas(
             new() { slotTypeList = [SlotType.Buff1, SlotType.Gem, SlotType.AllBuff], rewardDataList = [Buff(0), new() { gemsQuantity = 15 }, Buff(-1)] },
-            new() { slotTypeList = [SlotType.Gem, SlotType.Rune, SlotType.Arcana], rewardDataList = [new() { gemsQuantity = 12 }, new() { newRunesWithId = Given([], 1, 0).newRunesWithId }, new() { soulQuantity = 420 }] });
-        (player.PrestigeSlotIndex, player.FateToken) = (1, 7);
+            new() { slotTypeList = [SlotType.Gem, SlotType.Rune, SlotType.Arcana], rewardDataList = [new() { gemsQuantity = 12 }, new() { newRunesWithId = Given([], 1, 0).newRunesWithId }, new() { soulQuantity = 420 }] },
+            new() { isJackpot = true, slotTypeList = [SlotType.Gem, SlotType.Gem, SlotType.Gem], rewardDataList = [new() { gemsQuantity = 200 }, new(), new()] });
+        (player.PrestigeSlotIndex, player.FateToken) = (1, 2);
         player.HidePrestigeSlotDatas(true);
         return PopUpManager.Instance.OpenPop(type, GlobalDef.PopInsertType.IMMEDIATE);
     }

@@ -12,11 +12,19 @@ public sealed class OddsTests : IDisposable
         float[] expected = [.. shown];
         int[] drawn = new int[expected.Length];
         for (int i = 0; i < Draws; i++) drawn[draw()]++;
-        // Four standard deviations.
-        Assert.All(expected.Zip(drawn), pair => Assert.InRange(pair.Second, Draws * pair.First / 100 - 4 * Deviation(pair.First), Draws * pair.First / 100 + 4 * Deviation(pair.First)));
+        AssertShares(expected, drawn);
     }
 
-    static double Deviation(float percent) => Math.Sqrt(Draws * percent / 100 * (1 - percent / 100)) + 1;
+    /// Within four standard deviations.
+    static void AssertShares(float[] expected, int[] drawn)
+    {
+        int all = drawn.Sum();
+        Assert.All(expected.Zip(drawn), pair =>
+        {
+            double share = pair.First / 100, room = 4 * Math.Sqrt(all * share * (1 - share)) + 4;
+            Assert.InRange(pair.Second, all * share - room, all * share + room);
+        });
+    }
 
     [Fact]
     public void Masks_runes_and_deals() => server.Set(turn =>
@@ -34,15 +42,18 @@ public sealed class OddsTests : IDisposable
         foreach (var (machine, spin) in new (SlotMachineSettings, Func<SlotReturnData>)[] { (turn.Settings.Slots.Tokens, new SlotDraw(turn).Token), (turn.Settings.Slots.Event, new SlotDraw(turn).Event) })
         {
             var types = machine.Symbols.Select(s => s.Type).ToList();
-            int jackpots = 0;
+            int[] jackpots = new int[types.Count];
+            int reel = 0;
             AssertOdds(machine.Symbols.Select(s => s.Chance), () =>
             {
                 SlotReturnData result;
-                while ((result = spin()).isJackpot) jackpots++;
+                while ((result = spin()).isJackpot) jackpots[types.IndexOf(result.slotTypeList[0])]++;
                 Assert.True(result.slotTypeList.Distinct().Count() > 1);
-                return types.IndexOf(result.slotTypeList[0]);
+                // The last one changes where three would be equal.
+                return types.IndexOf(result.slotTypeList[reel++ % 2]);
             });
-            Assert.InRange(jackpots / (double)(Draws + jackpots) * 100, machine.JackpotChance - 0.3, machine.JackpotChance + 0.3);
+            AssertShares([.. machine.Symbols.Select(s => s.JackpotChance)], jackpots);
+            AssertShares([machine.JackpotChance, 100 - machine.JackpotChance], [jackpots.Sum(), Draws]);
         }
         // Leaves nothing of all the prizes.
         throw Refusal.Invalid;

@@ -21,6 +21,7 @@ partial class EventsManager : IServerSaveDataHandler, ILocalSaveDataHandler
         public List<string>? pendingSeen;
         public List<SlotReturnData>? eventSlotDatas, eventIapSlotDatas;
         public int eventSlotIndex, eventIapSlotIndex, inventoryEventCurrency;
+        public bool isSlotPaid;
         public DateTime? eventGiftClaimedTime;
         public int gemDancePoints, pickUpNotifyCost;
         public bool pickUpNotify;
@@ -76,7 +77,7 @@ partial class EventsManager : IServerSaveDataHandler, ILocalSaveDataHandler
         pendingUpdateEvents = [.. pendingUpdateEventList.Select(static e => new EventsLocalSaveData.PendingUpdateEvent { eventId = e.Id, joinDate = e.JoinDate })],
         orbFeverNextAvailableTime = OrbFeverNextAvailableTime, pendingSeen = pendingSeenEvents,
         eventSlotDatas = EventSlotDatas, eventIapSlotDatas = EventIapSlotDatas, eventSlotIndex = EventSlotIndex, eventIapSlotIndex = EventIapSlotIndex,
-        inventoryEventCurrency = InventoryEventCurrency, eventGiftClaimedTime = EventGiftClaimedTime, gemDancePoints = GemDancePoints,
+        inventoryEventCurrency = InventoryEventCurrency, isSlotPaid = IsEventSlotPaid, eventGiftClaimedTime = EventGiftClaimedTime, gemDancePoints = GemDancePoints,
         pickUpNotifyCost = PickUpNotifyCost, pickUpNotify = PickUpNotify,
     });
 
@@ -98,6 +99,7 @@ partial class EventsManager : IServerSaveDataHandler, ILocalSaveDataHandler
         EventGiftClaimedTime = saved.eventGiftClaimedTime ?? EventGiftClaimedTime;
         (EventSlotDatas, EventIapSlotDatas) = (saved.eventSlotDatas ?? EventSlotDatas, saved.eventIapSlotDatas ?? EventIapSlotDatas);
         (EventSlotIndex, EventIapSlotIndex, InventoryEventCurrency) = (saved.eventSlotIndex, saved.eventIapSlotIndex, saved.inventoryEventCurrency);
+        IsEventSlotPaid = saved.isSlotPaid;
         (GemDancePoints, PickUpNotifyCost, PickUpNotify) = (saved.gemDancePoints, saved.pickUpNotifyCost, saved.pickUpNotify);
         pendingSeenEvents = saved.pendingSeen ?? pendingSeenEvents;
         if (pendingSeenEvents.Count > 0) TrackSeenEvent(pendingSeenEvents[0]);

@@ -47,20 +47,23 @@ partial class CurrencyManager
 
     Action Pay(CurrencyType currencyType, BigFloat amount, bool isInventory) => TakeOff(() => Credit(currencyType, amount, isInventory), currencyType switch
     {
-        CurrencyType.Token => saved => saved.token += (int)amount.ToDouble(),
+        CurrencyType.Token => saved => saved.token += (int)Whole(amount),
         CurrencyType.Gold => saved => saved.gold += amount,
         _ => null,
     });
+
+    /// A share may fall short of its whole number by a hair.
+    static long Whole(BigFloat amount) => (long)Math.Round(amount.ToDouble());
 
     static void Credit(CurrencyType currencyType, BigFloat amount, bool isInventory)
     {
         var player = PlayerManager.Instance;
         switch (currencyType)
         {
-            case CurrencyType.Gem: player.AddGem((long)amount.ToDouble()); break;
-            case CurrencyType.Dust: player.AddMaskDust((long)amount.ToDouble()); break;
-            case CurrencyType.Token: player.AddFateToken((int)amount.ToDouble()); break;
-            case CurrencyType.EventCurrency when isInventory: EventsManager.Instance.AddInventoryEventCurrency((int)amount.ToDouble()); break;
+            case CurrencyType.Gem: player.AddGem(Whole(amount)); break;
+            case CurrencyType.Dust: player.AddMaskDust(Whole(amount)); break;
+            case CurrencyType.Token: player.AddFateToken((int)Whole(amount)); break;
+            case CurrencyType.EventCurrency when isInventory: EventsManager.Instance.AddInventoryEventCurrency((int)Whole(amount)); break;
             case CurrencyType.Gold: player.AddGold(amount); break;
         }
     }

@@ -38,7 +38,4 @@ public sealed partial class CurrencyManager : MonoSingleton<CurrencyManager>
         var (sin, cos) = MathF.SinCos(EffectRandom.Range(0, 2 * MathF.PI));
         return spawnPosition + new Vector3(cos, sin, 0) * (radius * MathF.Sqrt(EffectRandom.Value));
     }
-
-    /// Only shows: the caller credits the tokens.
-    public void CreateFateTokenExplosion(int total, int maxNumberOfTokensToDrop, Vector3 spawnPosition, Vector3 dropPositionOrigin, float width, float height, bool unscaledTime) { }
 }

@@ -21,6 +21,7 @@ partial class ShopManager
         PlayerManager.Instance.AddMaskDust(given.maskDustQuantity);
         if (given.specialItems.Contains(Empress)) PlayerManager.Instance.SetEmpress(true);
         PlayerManager.Instance.AddFateToken(given.tokenQuantity);
+        if (given.extraReturnData?.slotResults is { Length: > 0 } spins) PlayerManager.Instance.SetIapSlotDatas(spins);
         AddVipPointsReward(given);
     }
 }

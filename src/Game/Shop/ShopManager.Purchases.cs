@@ -90,9 +90,7 @@ partial class ShopManager
         CountPack(granted.productId);
         GiveItems(granted.shopReturnData);
         player.AddGem(FindItem(granted.productId)?.Contents.HiddenGems ?? 0);
-        if (granted.shopReturnData?.extraReturnData is not { } bought) return;
-        player.SetIapSlotDatas(bought.slotResults);
-        player.KeepTokensForResults();
+        if (granted.shopReturnData?.extraReturnData != null) player.KeepTokensForResults();
     }
 
     /// A purchase that broke off after it was paid is granted now, and the player hears of it.

@@ -49,22 +49,52 @@ partial class EventsManager
         EventSlotIndex = EventIapSlotIndex = InventoryEventCurrency = 0;
     }
 
-    /// Takes back what the last revealed result granted: the machine opens again and grants it anew.
-    public void HideEventSlotDatas()
+    /// The gold of the result on show is on its way, and a save made now has it.
+    public bool IsEventSlotPaid { get; set; }
+
+    /// Those whose spin has begun. The last one is on show.
+    public IEnumerable<SlotReturnData> StartedEventSlots => EventSlotDatas.Take(EventSlotIndex).Concat(EventIapSlotDatas.Take(EventIapSlotIndex));
+
+    /// The next result; bought ones come first.
+    public SlotReturnData? TakeEventSlot()
     {
-        bool isIap = EventIapSlotDatas.Count > 0 && EventIapSlotIndex > 0;
-        var (results, index) = isIap ? (EventIapSlotDatas, EventIapSlotIndex) : (EventSlotDatas, EventSlotIndex);
-        if (results.HasIndex(index - 1)) foreach (var reward in results[index - 1].rewardDataList) TakeBack(reward);
-        if (InventoryEventCurrency > 0) AddEventCurrency(-InventoryEventCurrency);
+        bool isBought = EventIapSlotDatas.HasIndex(EventIapSlotIndex);
+        if (!isBought && !EventSlotDatas.HasIndex(EventSlotIndex)) return null;
+        var next = isBought ? EventIapSlotDatas[EventIapSlotIndex] : EventSlotDatas[EventSlotIndex];
+        AddEventSlotIndex(1, isBought);
+        IsEventSlotPaid = false;
+        return next;
     }
 
-    void TakeBack(SlotRewardReturnData reward)
+    /// After a start in the middle of it: what the machine will hand over leaves the balance, and the last result can be won once more.
+    public void HideEventSlotDatas()
     {
-        if (reward.eventCurrency > 0)
-        {
-            AddInventoryEventCurrency(-reward.eventCurrency);
-            AddEventCurrency(-reward.eventCurrency);
-        }
-        if (reward.gold > 0) PlayerManager.Instance.AddGold(-PlayerManager.Instance.GetCurrentStageMonsterGold() * reward.gold);
+        SlotReturnData[] started = [.. StartedEventSlots];
+        // A record that this device has kept never held it.
+        if (!ServerManager.Instance.IsLoadedFromCache) AddEventCurrency(-EventSlotDatas.Concat(EventIapSlotDatas).Sum(CurrencyOf));
+        AddInventoryEventCurrency(started.SkipLast(1).Sum(CurrencyOf) - InventoryEventCurrency);
+        if (!IsEventSlotPaid || started.Length == 0) return;
+        IsEventSlotPaid = false;
+        PlayerManager.Instance.AddGold(PlayerManager.Instance.GetCurrentStageMonsterGold() * -started[^1].rewardDataList.Sum(static r => r.gold));
     }
+
+    static int CurrencyOf(SlotReturnData result) => result.rewardDataList.Sum(static r => r.eventCurrency);
+
+    /// The day's free spins, or those for its last pick-up.
+    public void ClaimPickUpSlot(int spins, Action<ServerManager.PlayerActionResult>? callback) =>
+        ServerManager.Instance.ClaimPickUpSlot(GetEvent(EventCode.PickUp)?.Id ?? "", spins, ShopManager.Instance.IsSubscriptionActive, ServerManager.Book<EventSlotReturnData>(answer =>
+        {
+            SetEventSlotDatas(answer.slotResults, answer.resetTime);
+            GameManager.Instance.SaveGame(true);
+        }, callback));
+
+    public void BuyPickUpSlots(long gem, Action<ServerManager.PlayerActionResult>? callback) =>
+        ServerManager.Instance.BuyPickUpSlots(GetEvent(EventCode.PickUp)?.Id ?? "", gem, ShopManager.Instance.IsSubscriptionActive, ServerManager.Book<List<SlotReturnData>>(bought =>
+        {
+            PlayerManager.Instance.AddGem(-gem);
+            SetEventSlotDatas(bought, null);
+            AnalyticsManager.TrackCrystalSink(AnalyticsManager.ResourceItemType.Event, "SlotXMAS20", gem);
+            AnalyticsManager.TrackDesignEvent("SeasonalEvent:XMAS20:BuySlot");
+            GameManager.Instance.SaveGame(true);
+        }, callback));
 }

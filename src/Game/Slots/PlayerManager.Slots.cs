@@ -11,7 +11,12 @@ partial class PlayerManager
     public int SpinsLeft => Left(PrestigeSlotDatas, PrestigeSlotIndex) + Left(IapSlotDatas, IapSlotIndex);
     static int Left(List<SlotReturnData> results, int shown) => Math.Max(0, results.Count - shown);
 
-    internal void SetSlotDatas(params SlotReturnData[] datas) => (account.slotDatas, PrestigeSlotIndex) = ([.. datas], 0);
+    /// Those of a new prestige.
+    internal void SetSlotDatas(params SlotReturnData[] datas)
+    {
+        (account.slotDatas, account.iapSlotDatas, account.adsSlotData) = ([.. datas], [], null);
+        PrestigeSlotIndex = IapSlotIndex = 0;
+    }
 
     public void SetIapSlotDatas(SlotReturnData[] datas)
     {

@@ -23,7 +23,8 @@ sealed class PrizePicture : Component
     public static HeroSettings? HeroAt(int place) => HeroesManager.Instance.Heroes.ElementAtOrDefault(place)?.HeroSettings;
     static HeroSettings AnyHero => Content.Heroes[EffectRandom.Range(0, Content.Heroes.Length)];
 
-    static string? NameOf(SlotType type) => type switch
+    /// Null for buffs of one hero.
+    public static string? NameOf(SlotType type) => type switch
     {
         SlotType.Gem => "icons/gem",
         SlotType.Rune => "icons/rune-blue-hexagon",

@@ -5,8 +5,9 @@ partial class SlotMachine
     const float BeamsStart = 200, BeamsWide = 300, CrashAt = 1.3f, FlashAt = 1.6f, OpaqueAt = 2.1f, ClearAt = 2.6f, IconAt = 3.6f, JackpotVeil = 0.7f;
 
     /// Light gathers on both sides and crashes together; out of the flash comes one large prize.
-    void PresentJackpot(AudioItem sound)
+    void PresentJackpot(SlotType type, AudioItem sound)
     {
+        jackpotRain.Settings = ParticleSettings.Load("slot-jackpot-rain") with { Pictures = [PrizePicture.NameOf(type) ?? "icons/star"] };
         AudioManager.Instance.PlayAudio(sound);
         HideVeil();
         jackpotRays.GameObject.SetActive(false);
@@ -37,7 +38,7 @@ partial class SlotMachine
         jackpotTitle.Transform.LocalScale = Vector3.Zero;
         jackpotTitle.Transform.ScaleTo(1, 0.5f).Ease(Ease.OutElastic).Unscaled().Id(this);
         foreach (var tile in (ReadOnlySpan<SlotRewardDisplayItem>)[jackpotResult, .. jackpotPerkResults]) if (tile.GameObject.ActiveSelf) tile.BounceEffect();
-        foreach (var rain in jackpotRain) rain.Play();
+        jackpotRain.Play();
     }
 
     void OfferJackpot() => resultButton.GameObject.SetActive(true);
@@ -47,7 +48,7 @@ partial class SlotMachine
         jackpotResultPanel.SetActive(false);
         jackpotRays.GameObject.SetActive(false);
         rewardOverlay.Color = rewardOverlay.Color.WithAlpha(0);
-        foreach (var rain in jackpotRain) rain.Stop();
+        jackpotRain.Stop();
     }
 
     public Transform StartIcon => startIcon.Transform;

@@ -18,7 +18,8 @@ partial class SlotMachine
     Image normalRewardOverlay = null!, rewardOverlay = null!, flashBg = null!;
     Image[] normalGlows = [], jackpotBeams = [];
     RectTransform jackpotRays = null!;
-    ParticleSystem[] jackpotBursts = [], jackpotRain = [];
+    ParticleSystem[] jackpotBursts = [];
+    ParticleSystem jackpotRain = null!;
     PrizePicture startIcon = null!;
     InfoBubble otherInfo = null!, buffInfo = null!;
     MaskInfoDialogue maskInfo = null!;
@@ -52,7 +53,7 @@ partial class SlotMachine
         normalGlows = [.. slotColumns.Select((_, i) => results.Glow("effects/glow", (i - 1) * ReelStep, y, 420, 420))];
         var tiles = results.Group("Tiles");
         normalResultPanel = tiles.GameObject;
-        normalResults = [.. slotColumns.Select((_, i) => SlotRewardDisplayItem.Build(tiles, (i - 1) * ReelStep, y, true))];
+        normalResults = [.. slotColumns.Select((_, i) => SlotRewardDisplayItem.Build(tiles, (i - 1) * ReelStep, y, false))];
         AddJackpot(results);
 
         maskInfo = MaskInfoDialogue.Build(main);
@@ -73,13 +74,13 @@ partial class SlotMachine
         rays.Color = Palette.Gold.WithAlpha(0.6f);
         var turn = rays.GameObject.Add<SpinRotationEffect>();
         (turn.rotateSpeed, turn.duration, turn.playOnAwake) = (360, 30, true);
-        jackpotRain = [panel.Effect("slot-jackpot-rain", 0, 1000)];
+        jackpotRain = panel.Effect("slot-jackpot-rain", 0, 1000);
         jackpotTitle = panel.Label("", 0, 480, 92, width: 1000);
         (jackpotTitle.GradientTop, jackpotTitle.GradientBottom) = (Color.White, Palette.Gold);
         var prize = panel.Group("Prize", 0, JackpotY);
         prize.LocalScale = new(JackpotScale);
-        jackpotResult = SlotRewardDisplayItem.Build(prize, 0, 0, false);
-        jackpotPerkResults = [.. Enumerable.Range(0, Perks).Select(_ => SlotRewardDisplayItem.Build(panel, 0, JackpotY, false))];
+        jackpotResult = SlotRewardDisplayItem.Build(prize, 0, 0, true);
+        jackpotPerkResults = [.. Enumerable.Range(0, Perks).Select(_ => SlotRewardDisplayItem.Build(panel, 0, JackpotY, true))];
         resultButton = panel.TextButton(Language.Get("UI_CLAIM", "game"), 0, -440, 420, 140);
         startIcon = PrizePicture.Build(results, 0, JackpotY, 190).Hidden();
         jackpotBeams = [results.Glow("reveal/cone", 0, 0, 460, 1900), results.Glow("reveal/cone", 0, 0, 460, 1900)];

@@ -14,6 +14,9 @@ sealed partial class SlotMachine : Component
     public bool IsSpinning => Array.Exists(slotColumns, static c => c.IsSpinning);
     public bool ShowsJackpot => jackpotResultPanel.ActiveSelf;
 
+    /// A jackpot waits to be collected.
+    public Vector3? AsksForTapAt => resultButton is { IsEnabled: true, GameObject.ActiveInHierarchy: true } ? resultButton.Transform.Position : null;
+
     public event Action? OnCollect;
 
     public void Init()
@@ -62,7 +65,7 @@ sealed partial class SlotMachine : Component
         isCollected = false;
     }
 
-    public void Present(bool isJackpot, AudioItem jackpotSound)
+    public void Present(SlotReturnData result, AudioItem jackpotSound)
     {
         rewardResultPanel.SetActive(true);
         normalResultPanel.SetActive(false);
@@ -70,7 +73,7 @@ sealed partial class SlotMachine : Component
         startIcon.GameObject.SetActive(false);
         resultButton.Transform.LocalScale = Vector3.Zero;
         resultButton.IsEnabled = false;
-        if (isJackpot) PresentJackpot(jackpotSound);
+        if (result.isJackpot) PresentJackpot(result.slotTypeList[0], jackpotSound);
         else PresentTiles();
     }
 

@@ -12,7 +12,9 @@ partial class SlotMachinePopUp
     GameObject tokenTextBg = null!;
     Text tokenText = null!, gemText = null!, arcanaText = null!, runeText = null!, maskText = null!, perkText = null!, eventCurrencyText = null!;
     RectTransform eventCurrencyBg = null!;
-    ImageButton closeButton2 = null!, watchAdsButton = null!;
+    ImageButton closeButton2 = null!;
+    internal ImageButton watchAdsButton = null!;
+    BaseButton extraTokenBgButton = null!;
     ParticleSystem slotEntryEffect = null!;
 
     static string Words(string key, params ReadOnlySpan<object?> values) => Language.Format(key, Texts, values);
@@ -71,6 +73,7 @@ partial class SlotMachinePopUp
         pop.watchAdsButton = main.TextButton(Util.InsertSprite(Util.SpriteType.WatchAd) + Words("UI_POPUP_SLOT_FREESPIN"), -230, ButtonsY, 460, 140);
         VipPointReward.Build(pop.watchAdsButton.Transform, 0, -98, 1);
         pop.machine.AddResults(main);
+        pop.AddBoughtTokens(main);
         pop.machine.Describe = Describe;
         pop.machine.DescribeTotal = DescribeTotal;
     });
@@ -92,6 +95,18 @@ partial class SlotMachinePopUp
         (runeText, maskText, perkText) = (Count(2, "icons/rune-blue-hexagon"), Count(3, "icons/new-mask"), Count(4, "tabs/charms"));
         eventCurrencyBg = inventoryBg.Group("Event currency", 0, -176);
         eventCurrencyText = eventCurrencyBg.Counter(Util.SpriteType.EventCurrency, "", 0, 0, 220);
+    }
+
+    void AddBoughtTokens(RectTransform main)
+    {
+        var veil = main.Surface(Color.Black.WithAlpha(0.75f));
+        veil.Rectangle.Fill();
+        veil.TakesInput = true;
+        extraTokenBgButton = veil.GameObject.Add<BaseButton>();
+        veil.Transform.Glow("effects/glow", 0, 60, 1000, 1000).Color = Palette.Gold;
+        veil.Transform.Picture("icons/token", 0, 60, 330, 330).GameObject.Add<BounceEffect>().playOnEnable = true;
+        veil.Transform.Label(Words("UI_POPUP_BUY_TOKEN_BOUGHT"), 0, 360, 92, width: 1000);
+        extraTokenBgButton.Hidden();
     }
 
     void AddToken(RectTransform main)

@@ -2,13 +2,42 @@ using VideoAdResult = Trovanites.Game.AdManager.VideoAdResult;
 
 namespace Trovanites.Game;
 
-/// More spins: one for a video.
+/// More spins: ten for money, one for a video.
 partial class SlotMachinePopUp
 {
     const string Placement = "FreeSlotToken";
+    const float TokensLanded = 1.5f;
 
-    /// False when there is nothing to offer.
-    bool OfferTokens() => false;
+    ShopReturnData? extraTokenShopData;
+
+    /// Once for each prestige. False when there is nothing to offer.
+    bool OfferTokens()
+    {
+        bool hasPlayed = Player.PrestigeSlotDatas.Count > 0 || Player.AdsSlotData != null;
+        if (Player.FateToken > 0 || Player.OfferedTokenPack || !hasPlayed || !TutorialManager.Instance.HasUnlockSlotMachine) return false;
+        ((BuyTokenPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.BUY_TOKEN, PopInsertType.IMMEDIATE)).OnPopUpCloseWithToken += OnBuyTokenPopUpClosed;
+        return true;
+    }
+
+    void OnBuyTokenPopUpClosed(ShopReturnData? bought)
+    {
+        if (!this.Exists()) return;
+        extraTokenShopData = bought;
+        if (bought?.extraReturnData == null) ResumeSpinning();
+        else extraTokenBgButton.GameObject.SetActive(true);
+    }
+
+    /// The tokens drop into the counter.
+    void ExtraTokenBgButton_OnClick()
+    {
+        extraTokenBgButton.GameObject.SetActive(false);
+        CurrencyManager.Instance.CreateSlotMachineFateTokenDrop(Player.SpinsLeft, true, tokenText);
+        Tweens.AfterReal(TokensLanded, () =>
+        {
+            if (extraTokenShopData!.vipLevelIncrease >= 1) OpenVipRankUp(extraTokenShopData.vipLevelIncrease, ResumeSpinning);
+            else ResumeSpinning();
+        }).Id(this);
+    }
 
     void WatchAdsButton_OnClick()
     {

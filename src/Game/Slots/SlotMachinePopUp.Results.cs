@@ -36,7 +36,7 @@ partial class SlotMachinePopUp
         if (result.isJackpot) ShowJackpotPrize(result.slotTypeList[0], result.rewardDataList[0]);
         else for (int i = 0; i < result.slotTypeList.Length; i++) ShowPrize(machine.normalResults[i], result.slotTypeList[i], result.rewardDataList[i], i);
         Reveal(result);
-        machine.Present(result.isJackpot, AudioItem.SFX_SLOT_JACKPOT);
+        machine.Present(result, AudioItem.SFX_SLOT_JACKPOT);
         if (!rewardGiven) GameManager.Instance.SaveGame(true);
     }
 

@@ -3,7 +3,7 @@ using static Trovanites.Game.PopUpManager.PopupWindowType;
 namespace Trovanites.Game;
 
 /// Fate tokens turn into what the last prestige has won. The server has granted it all; here it is revealed, spin by spin.
-public sealed partial class SlotMachinePopUp : PopUp
+public sealed partial class SlotMachinePopUp : PopUp, IAsksForTap
 {
     const float CloseTime = 0.5f, ShrinkTime = 0.7f, StripHidden = 100, Retry = 0.5f;
 
@@ -22,10 +22,12 @@ public sealed partial class SlotMachinePopUp : PopUp
         base.ReadyThePop();
         watchAdsButton.OnClick += WatchAdsButton_OnClick;
         closeButton2.OnClick += CloseThePop;
+        extraTokenBgButton.OnClick += ExtraTokenBgButton_OnClick;
         popUpInputDetector!.OnClickCall += PopUpInputDetector_OnClickCall;
         machine.OnCollect += ResultButton_OnClick;
         machine.Init();
         Player.KeepTokensForResults();
+        Player.OnFateTokenUpdated += ShowTokens;
         Player.OnInventoryGemUpdated += ShowWinnings;
         Player.OnInventorySoulsUpdated += ShowWinnings;
         EventsManager.Instance.OnInventoryEventCurrencyUpdated += EventsManager_OnEventCurrencyUpdated;
@@ -68,8 +70,8 @@ public sealed partial class SlotMachinePopUp : PopUp
         if (!isSpecialAnimating) base.OnAppearingDone();
     }
 
-    /// Where a tap goes on.
-    public Vector3? AsksForTapAt => machine.resultButton is { IsEnabled: true, GameObject.ActiveInHierarchy: true } prize ? prize.Transform.Position
+    public Vector3? AsksForTapAt => extraTokenBgButton.GameObject.ActiveSelf ? extraTokenBgButton.Transform.Position
+        : machine.AsksForTapAt is { } prize ? prize
         : popUpInputDetector!.GameObject.ActiveSelf ? tokenRect.Position
         : isCancellable ? (closeButton!.IsEnabled ? closeButton : closeButton2).Transform.Position : null;
 

@@ -5,6 +5,7 @@ partial class SlotRewardDisplayItem
     public const float Size = 210;
     const float PictureSize = 148, PictureY = 18, CountY = -72;
 
+    bool isJackpot;
     Image ground = null!;
     BaseButton imgBtn = null!;
     PrizePicture img = null!;
@@ -17,15 +18,16 @@ partial class SlotRewardDisplayItem
         foreach (var kind in (ReadOnlySpan<Component>)[img, runeItem, chestImg]) kind.GameObject.SetActive(kind == shown);
     }
 
-    /// `tellsWhileHeld`: otherwise taps ask for the bubble.
-    internal static SlotRewardDisplayItem Build(Transform parent, float x, float y, bool tellsWhileHeld)
+    /// Of a reel's prize its bubble tells while the tile is held, of a jackpot after a tap.
+    internal static SlotRewardDisplayItem Build(Transform parent, float x, float y, bool isJackpot)
     {
         var ground = parent.Tile(RarityType.Normal, x, y, Size, Size);
         ground.TakesInput = true;
         var tile = ground.GameObject.Add<SlotRewardDisplayItem>();
         tile.ground = ground;
         tile.imgBtn = ground.GameObject.Add<BaseButton>();
-        (tile.imgBtn.enableHoldInvoke, tile.imgBtn.skipHoldInvokePopUpChecking, tile.imgBtn.holdTime) = (tellsWhileHeld, true, 0);
+        (tile.imgBtn.enableHoldInvoke, tile.imgBtn.skipHoldInvokePopUpChecking, tile.imgBtn.holdTime) = (!isJackpot, true, 0);
+        tile.isJackpot = isJackpot;
         tile.img = PrizePicture.Build(tile.Transform, 0, PictureY, PictureSize);
         tile.runeItem = RuneFace.Build(tile.Transform, 0, 0, PictureSize);
         tile.chestImg = tile.Transform.Group("Chest", 0, 0, PictureSize, PictureSize);

@@ -31,7 +31,7 @@ public sealed class PrestigeTests : IDisposable
     bool GoesOn()
     {
         var choice = UIManager.Instance.heroSelectionUI;
-        if (PopUpManager.Instance.GetFirstPopUp() is SlotMachinePopUp { AsksForTapAt: { } place }) game.TapAt(place);
+        if (PopUpManager.Instance.GetFirstPopUp() is IAsksForTap { AsksForTapAt: { } place }) game.TapAt(place);
         else if (DialogManager.Instance.AsksForTapAt is { } line) game.TapAt(line);
         else if (!choice.GameObject.ActiveInHierarchy) return true;
         else if (choice.StartButton.GameObject.ActiveInHierarchy) game.Tap(choice.StartButton.GameObject);

@@ -23,6 +23,7 @@ partial class GameManager
     public void StartGame(float delaySpawn)
     {
         SaveSystem.Instance.IsSaveEnabled = true;
+        if (!EventsManager.Instance.CheckIsEventActive(EventCode.PickUpShop)) EventsManager.Instance.ClearEventSlotDatas();
         if (IsHeroSelectionPending) ReturnToHeroSelection();
         else if (AreSlotResultsPending) ReturnToSlotResults();
         else

@@ -23,6 +23,7 @@ partial class GameManager
         if (!isFirstStartGame) HoldBattle(true);
         startGamePopUpList.Clear();
         isComeback = PlayerManager.Instance is { ComebackRewardIsClaimed: false, IsComeback: true };
+        ReturnToEventSlots();
         yield return Wait.Until(static () => !PopUpManager.Instance.HasPopStack(true));
         if (isComeback) Greet(PopUpManager.Instance.OpenPop(COMEBACK), COMEBACK);
         CheckOfflineGold(true);
@@ -37,6 +38,20 @@ partial class GameManager
         yield return Wait.Until(() => IsScreenFree && !road.IsClaiming);
         if (isFirstStartGame && lessons.HasStartedGame) road.CatchUpOnLessons();
         IsStartGamePopUpCheckComplete = true;
+    }
+
+    /// The game was closed while the season's slot machine stood open.
+    void ReturnToEventSlots()
+    {
+        var events = EventsManager.Instance;
+        int left = events.EventSlotDatas.Count - events.EventSlotIndex + events.EventIapSlotDatas.Count - events.EventIapSlotIndex;
+        if (!events.CheckIsEventActive(EventCode.PickUpShop) || events.EventSlotDatas.Count + events.EventIapSlotDatas.Count == 0) return;
+        events.HideEventSlotDatas();
+        FairyManager.Instance.SetEventTraderActive(true);
+        PopUpManager.Instance.OpenPop(SLOT_MACHINE_EVENT, left / (ShopManager.Instance.IsSubscriptionActive ? 2f : 1f), PopInsertType.IMMEDIATE);
+        AudioManager.Instance.PlayAudio(AudioItem.SFX_EVENT_SLOT_APPEAR);
+        HoldBattle(true);
+        OrbsRailUIView.Instance.ToggleOrbSpawn(false);
     }
 
     void HoldBattle(bool on)

@@ -17,11 +17,9 @@ partial class PlayerManager
         TranscendingSouls = prestigeData.souls;
         LastTranscendTime = TimeManager.Instance.ServerUtcTime;
         (SavedWaveType, SavedMonsterType, IsJesterShown) = (GameManager.WaveType.Normal, MonsterType.Normal, false);
-        account.slotDatas = [.. prestigeData.slotResults];
+        SetSlotDatas(prestigeData.slotResults);
         TrackSlotMachineAnalytics(PrestigeSlotDatas);
-        account.iapSlotDatas = [];
-        account.adsSlotData = null;
-        (PrestigeSlotIndex, IapSlotIndex, OfferedTokenPack) = (0, 0, false);
+        OfferedTokenPack = false;
         HUDUIManager.Instance.TogglePhantomBanditIcon(false, 5, false);
         maskDropStages = prestigeData.maskDropStages;
         if (prestigeData.superTranscendTime.Year >= FirstRealYear) SubsSuperTranscendTime = prestigeData.superTranscendTime;

@@ -127,6 +127,8 @@ static class PopUpTemplates
     static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Slots =
     [
         (SLOT_MACHINE, SlotMachinePopUp.Build),
+        (BUY_TOKEN, BuyTokenPopUp.Build),
+        (SLOT_MACHINE_EVENT, SlotMachineEventPopUp.Build),
     ];
 
     static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Events =

@@ -1,0 +1,77 @@
+using static Trovanites.Game.PopUpManager.PopupWindowType;
+
+namespace Trovanites.Game.Tests;
+
+public sealed class EventSlotMachineTests : IDisposable
+{
+    readonly TestGame game = TestGame.Started(stage: 30);
+
+    static PlayerManager Player => TestGame.Player;
+    static EventsManager Events => EventsManager.Instance;
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Faults);
+        game.Dispose();
+    }
+
+    static SlotReturnData Spin(int lanterns, double gold, double boost) => new()
+    {
+        slotTypeList = [SlotType.EventCurrency, SlotType.Gold, SlotType.GoldBuff],
+        rewardDataList = [new() { eventCurrency = lanterns }, new() { gold = gold }, new() { goldBuff = boost }],
+    };
+
+    static void Open(float spins = 1)
+    {
+        TestGame.Flow.TogglePause(true);
+        PopUpManager.Instance.OpenPop(SLOT_MACHINE_EVENT, spins, GlobalDef.PopInsertType.IMMEDIATE);
+    }
+
+    void PlayToTheEnd() => game.RunUntil(() =>
+    {
+        if (PopUpManager.Instance.GetFirstPopUp() is IAsksForTap { AsksForTapAt: { } place }) game.TapAt(place);
+        return !PopUpManager.Instance.HasPopStack(true);
+    });
+
+    /// After a start in the middle, too: with its gold paid already, or still unpaid.
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, false)]
+    [InlineData(1, true)]
+    [InlineData(2, true)]
+    public void What_it_wins_comes_once(int shown, bool isPaid)
+    {
+        var unit = Player.GetCurrentStageMonsterGold();
+        Player.AddGold(unit * 100);
+        var before = Player.Gold;
+        Events.SetEventSlotDatas([Spin(10, 2, 0.1), new() { isJackpot = true, slotTypeList = [SlotType.EventCurrency, SlotType.EventCurrency, SlotType.EventCurrency], rewardDataList = [new() { eventCurrency = 300 }, new(), new()] }], DateTime.MaxValue);
+        Events.SetEventSlotDatas([Spin(5, 3, 0.2)], null);
+        for (int i = 0; i < shown; i++)
+        {
+            var spin = Events.TakeEventSlot()!;
+            if (i < shown - 1 || isPaid) Player.AddGold(unit * spin.rewardDataList.Sum(static r => r.gold));
+        }
+        Events.IsEventSlotPaid = isPaid;
+        Events.AddEventCurrency(315);
+        Events.HideEventSlotDatas();
+        Assert.Equal(0, Events.EventCurrency);
+        Open();
+        PlayToTheEnd();
+        game.Run(1);
+        Assert.Equal((315, 0, 0), (Events.EventCurrency, Events.InventoryEventCurrency, Events.EventSlotDatas.Count));
+        Assert.Equal((before + unit * 5).ToDouble(), Player.Gold.ToDouble(), unit.ToDouble() / 10);
+        Assert.Equal(0.3f, ((GrowingPowerUp)PowerUpManager.Instance.GetPowerUp(PowerUpManager.PowerUpType.GoldBoost)).Amount, 0.001f);
+        Assert.False(TestGame.Flow.IsPause);
+    }
+
+    /// Without its event the server grants none.
+    [Fact]
+    public void Refused_spins_give_the_battle_back()
+    {
+        Open();
+        game.RunUntil(static () => PopUpManager.Instance.GetFirstPopUp() is SlotMachineEventPopUp { AsksForTapAt: not null });
+        game.TapAt(((IAsksForTap)PopUpManager.Instance.GetFirstPopUp()!).AsksForTapAt!.Value);
+        game.RunUntil(static () => PopUpManager.Instance.GetFirstPopUp() is ErrorPopUp);
+        Assert.False(TestGame.Flow.IsPause);
+    }
+}
