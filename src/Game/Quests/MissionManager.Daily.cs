@@ -91,7 +91,7 @@ partial class MissionManager
         player.AddGem(data.Gem);
         AnalyticsManager.TrackCrystalSource(AnalyticsManager.ResourceItemType.DailyQuest, data.MissionType.ToString(), data.Gem);
         ShopManager.Instance.GiveItems(given);
-        if (HasChest(given)) AnalyticsManager.TrackDustSource(AnalyticsManager.ResourceItemType.DailyQuest, "DailyQuestChest", given.maskDustQuantity);
+        AnalyticsManager.TrackDustSource(AnalyticsManager.ResourceItemType.DailyQuest, "DailyQuestChest", given.maskDustQuantity);
         StatisticsManager.Instance.UpdateCareerStats(StatisticsManager.CareerStats.DailyQuestCompletedL, 1L);
         player.CountSavedGoods();
     }
@@ -105,7 +105,7 @@ partial class MissionManager
     /// For a watched video.
     public void RerollMission(Mission mission, Action<PlayerActionResult>? callback) => ServerManager.Instance.ClaimAdReward(Book<ShopReturnData>(given =>
     {
-        if (Draw() is { } drawn) missions[missions.IndexOf(mission)] = drawn;
+        if (missions.IndexOf(mission) is >= 0 and var place && Draw() is { } drawn) missions[place] = drawn;
         LastRerollDate = Now;
         ShopManager.Instance.AddVipPointsReward(given);
         ShowNotification();
