@@ -2,7 +2,7 @@ using Trovanites.Game;
 
 namespace Trovanites.Gallery;
 
-/// The way through a prestige, in five films: the departure, the choice of a team, the merchant's visit, what was won, the new run.
+/// The way through a prestige, in six films: the departure, the choice of a team, the merchant's visit, his slot machine, what was won, the new run.
 sealed class ShowPrestige : Component
 {
     const int Stage = 90;
@@ -31,9 +31,11 @@ sealed class ShowPrestige : Component
         UIManager.Instance.heroSelectionUI.StartButton.TriggerClick();
         for (var film = SampleGame.Film(name + "-3.png", 7, isLast: false); film.MoveNext();) yield return film.Current;
         StartRoutine(Listen());
+        yield return Wait.Until(static () => PopUpManager.Instance.HasPopStack());
+        for (var film = SampleGame.Film(name + "-4.png", 12, isLast: false); film.MoveNext();) yield return film.Current;
         yield return Wait.Until(static () => PlayerManager.Instance.PrestigeSlotIndex == PlayerManager.AllSlotsShown);
-        for (var film = SampleGame.Film(name + "-4.png", 6, isLast: false); film.MoveNext();) yield return film.Current;
-        for (var film = SampleGame.Film(name + "-5.png", 5); film.MoveNext();) yield return film.Current;
+        for (var film = SampleGame.Film(name + "-5.png", 6, isLast: false); film.MoveNext();) yield return film.Current;
+        for (var film = SampleGame.Film(name + "-6.png", 5); film.MoveNext();) yield return film.Current;
     }
 
     static IEnumerator<Wait> Choose()
@@ -49,7 +51,8 @@ sealed class ShowPrestige : Component
     {
         while (true)
         {
-            if (DialogManager.Instance.AsksForTapAt is { } place) Tap(Camera.Canvas.WorldToScreen(place));
+            var asking = PopUpManager.Instance.GetFirstPopUp() as IAsksForTap;
+            if ((asking == null ? DialogManager.Instance.AsksForTapAt : asking.AsksForTapAt) is { } place) Tap(Camera.Canvas.WorldToScreen(place));
             yield return Wait.Seconds(0.5f);
         }
     }
