@@ -61,10 +61,7 @@ sealed class PrestigePlayer : IPlayerHabit, ITabPlayer
         switch (popUp)
         {
             case PrestigePopUp choice when !isPatient: Hand.Tap(choice.GetPrestigeButton()); return true;
-            case SlotMachinePopUp machine:
-                if (machine.AsksForTapAt is { } place) Hand.TapAt(Camera.Canvas.WorldToScreen(place));
-                return true;
-            default: return false;
+            default: return SlotPlayer.Act(popUp);
         }
     }
 }

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// The merchant's machine, and the jester who brings its tokens.
 partial class TutorialManager
 {
-    const float JesterArrow = 530;
+    const float JesterArrow = 330;
     static readonly Vector2 JesterInfo = new(500, 100);
 
     /// The machine has the screen already.

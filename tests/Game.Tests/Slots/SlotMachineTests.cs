@@ -40,10 +40,11 @@ public sealed class SlotMachineTests : IDisposable
         PopUpManager.Instance.OpenPop(SLOT_MACHINE, GlobalDef.PopInsertType.IMMEDIATE);
     }
 
-    /// Taps on whatever waits for a tap, declines what is sold, and leaves.
-    void PlayToTheEnd() => game.RunUntil(() =>
+    /// Taps on whatever waits for a tap, declines what is sold, and leaves. In a hurry it also taps on what could wait.
+    void PlayToTheEnd(bool isHasty = false) => game.RunUntil(() =>
     {
         GoOn();
+        if (isHasty) game.TapAt(new(-500, -420, 0));
         return !PopUpManager.Instance.HasPopStack(true);
     });
 
@@ -54,8 +55,10 @@ public sealed class SlotMachineTests : IDisposable
         else if (shown is OpenChestPopUp { isCancellable: true } or VipRankUpPopUp { IsAnimating: false, isCancellable: true }) shown.CloseThePop();
     }
 
-    [Fact]
-    public void Every_prize_counts_once()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Every_prize_counts_once(bool isHasty)
     {
         int charms = PerksManager.Instance.AllPerks.Sum(static p => p.InventoryCount);
         var chest = Samples.Given([RarityType.Rare, RarityType.Normal], 1, 0, 30);
@@ -66,7 +69,8 @@ public sealed class SlotMachineTests : IDisposable
             Jackpot(SlotType.Gem, Gems(200)), Jackpot(SlotType.Perk, Charms(0, 1, 2, 3, 4)), Jackpot(SlotType.AllBuff, Buff(-1, 1)),
             Jackpot(SlotType.Empty, new() { newMasksWithId = chest.newMasksWithId, newRunesWithId = chest.newRunesWithId, maskDustQuantity = 30 }));
         var (dust, masks) = (Player.MaskDust, MasksManager.Instance.GetAllMasks().Count);
-        PlayToTheEnd();
+        PlayToTheEnd(isHasty);
+        game.Run(4);
         Assert.Equal((212, 40, 2, 1, 6), ((int)Player.InventoryGem, (int)Player.InventorySouls, Player.InventoryMask, Player.InventoryRune, Player.InventoryPerk));
         Assert.Equal((0, charms + 6, dust + 30, masks + 2), (Player.FateToken, PerksManager.Instance.AllPerks.Sum(static p => p.InventoryCount), Player.MaskDust, MasksManager.Instance.GetAllMasks().Count));
         Assert.Equal(["2.1", "2.3", "2.1", "2.1"], Buffs);

@@ -1,0 +1,48 @@
+namespace Trovanites.Game.Tests;
+
+public sealed class SlotLessonTests : IDisposable
+{
+    readonly TestGame game = TestGame.Started(stage: 20, prestige: 1);
+
+    static TutorialManager Lessons => TutorialManager.Instance;
+    static HUDUIManager Hud => HUDUIManager.Instance;
+
+    public SlotLessonTests()
+    {
+        var flags = WireJson.ToNode(((ILocalSaveDataHandler)Lessons).GetSaveData())!;
+        flags["slotMachine"] = false;
+        flags["jesterStage"] = false;
+        ((ILocalSaveDataHandler)Lessons).LoadSaveData(SaveSystem.Instance.CurrentSaveDataVersion, flags);
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Faults);
+        game.Dispose();
+    }
+
+    [Fact]
+    public void The_machine_explains_itself_then_the_jester_tells_where_he_waits()
+    {
+        Hud.TogglePhantomBanditInfo();
+        game.Run(1);
+        Assert.False(Lessons.IsTutorialRunning);
+
+        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.SLOT_MACHINE, GlobalDef.PopInsertType.IMMEDIATE);
+        game.RunUntil(static () => Lessons.AsksForTapAt != null);
+        game.RunUntil(() => game.DoLesson() && !Lessons.HoldsTaps);
+        var machine = (SlotMachinePopUp)PopUpManager.Instance.GetFirstPopUp()!;
+        game.RunUntil(() => machine.AsksForTapAt != null);
+        game.TapAt(machine.AsksForTapAt!.Value);
+        game.RunUntil(static () => !PopUpManager.Instance.HasPopStack(true));
+        Lessons.EndSlotMachineTutorial();
+
+        Hud.TogglePhantomBanditInfo();
+        game.RunUntil(static () => Lessons.IsTutorialRunning);
+        game.Run(4);
+        Assert.True(Hud.JesterInfoBox.GameObject.ActiveSelf);
+        game.RunUntil(() => game.DoLesson() && !Lessons.IsTutorialRunning);
+        Assert.Equal((true, true, false), (Lessons.HasUnlockSlotMachine, Lessons.HasUnlockJesterStage, TestGame.Flow.IsPause));
+        game.RunUntil(static () => !Hud.JesterInfoBox.GameObject.ActiveSelf);
+    }
+}
