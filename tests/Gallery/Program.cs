@@ -8,7 +8,7 @@ using Trovanites.Gallery;
 // dotnet run --project tests/Gallery -- window MASK_INFO out.png   one window with sample data; without a file it stays to be tried
 // dotnet run --project tests/Gallery -- pet 6 out.png              a pet's skill in twelve moments; without a file it goes on
 // dotnet run --project tests/Gallery -- fairy out.png              fairies of each kind, and a tap on one
-// dotnet run --project tests/Gallery -- prestige out.png           the way through a prestige, in five films: out-1.png to out-5.png
+// dotnet run --project tests/Gallery -- prestige out.png           the way through a prestige, in six films: out-1.png to out-6.png
 // dotnet run --project tests/Gallery -- burst out.png              a team burst
 // dotnet run --project tests/Gallery -- fever out.png              an orb fever; without a file to be played
 // dotnet run --project tests/Gallery -- mask 101 out.png           likewise a legendary mask's skill: its hero's number times 100, and 1 to 3

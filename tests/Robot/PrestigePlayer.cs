@@ -5,7 +5,7 @@ namespace Trovanites.Robot;
 /// Begins anew when a run gets nowhere any more, and finds the way through to the next one.
 sealed class PrestigePlayer : IPlayerHabit, ITabPlayer
 {
-    const double Patience = 300, Pause = 0.3;
+    const double Patience = 450, Pause = 0.3;
     const int FirstStage = 60;
 
     /// When it began, the highest stage until then, and when that was passed.

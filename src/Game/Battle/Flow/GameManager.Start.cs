@@ -108,6 +108,7 @@ partial class GameManager
         var player = PlayerManager.Instance;
         player.HidePrestigeSlotDatas(player.PrestigeSlotIndex <= player.PrestigeSlotDatas.Count || !player.AdsSlotDataCompleted);
         player.HideIapSlotDatas();
+        foreach (var hero in HeroesManager.Instance.Heroes) hero.PlayAnimation(hero.HeroSettings.IdleAnimationAsset, true);
         ShowPrestigeScene();
         StartRoutine(PrestigeReturnCoroutine(false));
     }
@@ -115,7 +116,6 @@ partial class GameManager
     void ReturnToHeroSelection()
     {
         BeginTranscending();
-        TogglePause(true);
         HeroesManager.Instance.PrestigeReset();
         PlayerManager.Instance.HidePrestigeSlotDatas(true);
         ShowPrestigeScene();
@@ -128,6 +128,7 @@ partial class GameManager
         CurrentGameScene = GameScene.Transcend;
         startGameTranscending = true;
         UIManager.Instance.Hide(HideTime);
+        TogglePause(true);
         OrbsRailUIView.Instance.ToggleOrbSpawn(false);
         PlayerManager.Instance.AddSouls(-PlayerManager.Instance.TranscendingSouls);
     }
