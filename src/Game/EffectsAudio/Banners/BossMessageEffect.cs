@@ -39,7 +39,8 @@ public sealed partial class BossMessageEffect : VisualEffect
     void ShowBoss()
     {
         MonstersManager.Instance.OnWaveSpawned -= ShowBoss;
-        if (MonstersManager.Instance.Monsters is not [{ IconSprite: { } picture } boss, ..]) return;
+        // A charm or a prestige may have sent him away.
+        if (MonstersManager.Instance.Monsters is not [{ IconSprite: { } picture } boss, ..] || !Monster.IsBossLevelOf(boss.Type)) return;
         bossPicture.Sprite = picture;
         bossPicture.Transform.ScaleTo(1, 0.2f).Ease(Ease.OutBack).Id(this);
         string kind = boss.Species == MonsterSpecies.None ? boss.Type.ToString() : boss.Species.ToString();
