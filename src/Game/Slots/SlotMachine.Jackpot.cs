@@ -7,7 +7,7 @@ partial class SlotMachine
     /// Light gathers on both sides and crashes together; out of the flash comes one large prize.
     void PresentJackpot(SlotType type, AudioItem sound)
     {
-        jackpotRain.Settings = ParticleSettings.Load("slot-jackpot-rain") with { Pictures = [PrizePicture.NameOf(type) ?? "icons/star"] };
+        jackpotRain.Settings = ParticleSettings.Load("slot-jackpot-rain") with { Pictures = [PrizePicture.NameOf(type == SlotType.Empty ? SlotType.Gold : type) ?? "icons/star"] };
         AudioManager.Instance.PlayAudio(sound);
         HideVeil();
         jackpotRays.GameObject.SetActive(false);

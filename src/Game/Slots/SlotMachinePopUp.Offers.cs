@@ -80,7 +80,7 @@ partial class SlotMachinePopUp
     void FreeSpin()
     {
         if (!this.Exists() || Player.AdsSlotData is not { } free) return;
-        PlaceToken(TOKEN_START_POS);
+        PlaceToken(TokenBelow);
         HideButtons(CloseTime);
         InsertToken(() =>
         {
