@@ -215,6 +215,7 @@ public sealed partial class SlotMachineEventPopUp : PopUp<float>, IAsksForTap
         if (held > 0)
         {
             Events.AddEventCurrency(held);
+            HUDUIManager.Instance.UpdateEventButton(EventCode.PickUpShop, !IsShopKnown, false);
             AudioManager.Instance.PlayAudio(AudioItem.SFX_EVENT_CURRENCY_BURST);
         }
         foreach (var (place, (key, sum)) in machine.Totals.Sums.Index()) StartBoost(key, (float)sum, place);

@@ -146,7 +146,8 @@ partial class SlotMachinePopUp
         }
         else if (reward.soulQuantity > 0)
         {
-            for (int i = 0; i < (most == TilePieces ? 1 : Math.Min(most, reward.soulQuantity)); i++) Tweens.AfterReal(i * 0.1f, static () => AudioManager.Instance.PlayAudio(AudioItem.SFX_SLOT_ARCANA));
+            long sounds = most == TilePieces ? 1 : Math.Min(most, reward.soulQuantity);
+            for (int i = 0; i < sounds; i++) Tweens.AfterReal(i * 0.1f, static () => AudioManager.Instance.PlayAudio(AudioItem.SFX_SLOT_ARCANA));
             currency.CreateFlyingSoulSequence(reward.soulQuantity, most, from.Position, arcanaText, true, false, FlightDelay);
         }
         else if (reward.heroBuff is { buffAmount: > 0 } buff)
