@@ -109,7 +109,7 @@ sealed class MilestoneShow : Component
         RewardType.Shop => "tabs/shop",
         RewardType.Arcana => "icons/soul",
         RewardType.Midas => "icons/golden-cat",
-        RewardType.Prestige => "icons/star",
+        RewardType.Prestige => "icons/soul",
         RewardType.TutorialRune => "icons/rune-red-round",
         >= RewardType.PerkGold and <= RewardType.PerkSpeed => "tabs/charms",
         _ => "tabs/relics",

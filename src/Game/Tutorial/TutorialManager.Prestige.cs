@@ -5,7 +5,7 @@ namespace Trovanites.Game;
 /// The end of a run, which the player may choose at once or later, and his first choice of a team.
 partial class TutorialManager
 {
-    const float PrestigeInfoY = -700, SoulsBeside = -90;
+    const float PrestigeInfoY = -700, SoulsBeside = 215;
     static readonly Vector2 PrestigeScene = new(1000, 400);
 
     PrestigePopUp prestigePopUp = null!;
@@ -29,7 +29,7 @@ partial class TutorialManager
     {
         PerkMenu.TutorialForceScrollContent();
         AskForTap(PerkMenu.PrestigeButton, PrestigeScene);
-        SetOverlayMask(PerkMenu.PrestigeButton.Transform, PrestigeScene, new(0, 80));
+        SetOverlayMask(PerkMenu.PrestigeButton.Transform.Parent!, PrestigeScene);
         PerkMenu.OnTutorialPrestige += PrestigePopUpOpen;
     }
 

@@ -22,8 +22,8 @@ partial class PrestigePopUp
         pop.AddLock(main.Group("Lock", 0, InnerY));
         pop.prestigeButton = Way<ImageButton>(main, "primary", "UI_PRESTIGE_BEGIN", 240, out pop.prestigeSoulAmountText);
         pop.superPrestigeButton = Way<AlertImageButton>(main, "price", "UI_PRESTIGE_SUPER", -240, out pop.superPrestigeSoulAmountText);
-        pop.superPrestigeCostText = pop.superPrestigeButton.Transform.Amount(Util.SpriteType.Gem, GlobalDef.SUPER_PRESTIGE_COST.ToString(), 0, -66, TextKind.Value, TextAlign.Center, 300);
-        pop.subSuperPrestigeBtn = pop.superPrestigeButton.Transform.Label(Language.Get("UI_FREE", "game"), 0, -66, TextKind.Value, width: 300).GameObject;
+        pop.superPrestigeCostText = pop.superPrestigeButton.Transform.Amount(Util.SpriteType.Gem, GlobalDef.SUPER_PRESTIGE_COST.ToString(), 0, -74, TextKind.Value, TextAlign.Center, 300);
+        pop.subSuperPrestigeBtn = pop.superPrestigeButton.Transform.Label(Language.Get("UI_FREE", "game"), 0, -74, TextKind.Value, width: 300).GameObject;
         pop.prestigeMultiplierText = Multiplier(pop.prestigeButton, out pop.prestigeMultiplier);
         pop.superPrestigeMultiplierText = Multiplier(pop.superPrestigeButton, out pop.superPrestigeMultiplier);
     });
@@ -31,8 +31,8 @@ partial class PrestigePopUp
     static T Way<T>(Transform main, string look, string words, float x, out Text souls) where T : ImageButton, new()
     {
         var button = main.TextButton<T>(Language.Get(words, "game"), x, -429, 460, ButtonHeight, look);
-        button.LabelOf().Rectangle.SetAnchoredPositionY(64);
-        souls = button.Transform.Amount(Util.SpriteType.Souls, "", 0, -2, TextKind.Title, TextAlign.Center, 400);
+        button.LabelOf().Rectangle.SetAnchoredPositionY(68);
+        souls = button.Transform.Amount(Util.SpriteType.Souls, "", 0, -10, TextKind.Title, TextAlign.Center, 400);
         return button;
     }
 
