@@ -4,7 +4,7 @@ namespace Trovanites.Game;
 partial class TutorialManager
 {
     const int Dog = 1, OrbsAfterUltimate = 3;
-    const float CardAfter = 0.5f, DarkFirst = 0.8f, CardTime = 0.2f, CardX = 60, CardBelow = 30;
+    const float CardAfter = 0.5f, DarkFirst = 0.8f, CardTime = 0.2f, CardX = 60, CardBelow = 30, UltimateSeen = 1.2f;
 
     readonly List<Hero> queueHeroUltiTutorial = [];
     RectTransform ultiInfo = null!;
@@ -85,20 +85,34 @@ partial class TutorialManager
         if (id != Dog) OnTap(End);
     }
 
-    /// Said over the running battle; the next chain takes it away.
+    /// The ultimate is on its way: the fight stands still until the player taps the next orb.
     void GoOnTapping()
     {
-        var rail = OrbsRailUIView.Instance;
-        rail.SpawnOrbsWithDelay(OrbsAfterUltimate, OrbSpecialType.None, 0);
+        OrbsRailUIView.Instance.SpawnOrbsWithDelay(OrbsAfterUltimate, OrbSpecialType.None, 0);
         // A lesson that waited for the card speaks already.
         if (IsTutorialRunning) return;
-        Say("ULTI2", showsWait: false);
-        void OnChain(Hero hero, OrbChain.Data data)
+        IsTutorialRunning = true;
+        ShowHole(MASK_SIZE);
+        Tweens.AfterReal(UltimateSeen, AskForNextOrb).Id(this);
+    }
+
+    void AskForNextOrb()
+    {
+        var rail = OrbsRailUIView.Instance;
+        var orb = rail.GetTutorialOrb();
+        Pause(true);
+        Say("ULTI2", isTapOnTarget: true);
+        Tag(orb, true);
+        PointAt(orb.Transform);
+        void End(Hero hero, OrbChain.Data data)
         {
-            rail.OnOrbChainActivated -= OnChain;
-            if (!IsTutorialRunning) HideInfo();
+            rail.OnOrbChainActivated -= End;
+            Tag(orb, false);
+            clickIndicator.GameObject.SetActive(false);
+            ToggleTutorialOverlayAndPause(false, false, false);
+            DequeueRunTutorialAction();
         }
-        rail.OnOrbChainActivated += OnChain;
+        rail.OnOrbChainActivated += End;
     }
 
     void AddUltimateCard(Transform parent)
