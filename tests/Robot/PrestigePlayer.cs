@@ -7,6 +7,7 @@ sealed class PrestigePlayer : IPlayerHabit, ITabPlayer
 {
     const double Patience = 450, Pause = 0.3;
     const int FirstStage = 60;
+    const double Near = 0.95;
 
     /// When it began, the highest stage until then, and when that was passed.
     public sealed record Run(double Minutes, int Highest) { public double? PassedAt { get; set; } }
@@ -40,7 +41,8 @@ sealed class PrestigePlayer : IPlayerHabit, ITabPlayer
         prestiges = player.Prestige;
         if (Runs is [.., { PassedAt: null } run] && player.Stage > run.Highest) run.PassedAt = minutes;
         if (player.Stage != reachedStage) (reachedStage, reached) = (player.Stage, now);
-        isPatient = player.Stage < FirstStage || now < reached + Patience;
+        // A team burst leads far ahead: there the heroes have to grow first.
+        isPatient = player.Stage < Math.Max(FirstStage, player.MaxStage * Near) || now < reached + Patience;
     }
 
     /// Whoever has learned most.
