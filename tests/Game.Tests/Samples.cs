@@ -59,10 +59,30 @@ static class Samples
         [MASK_STAT_REROLL] = With(() => new MaskStatRerollPopUp.Data(32, static _ => { }, 0.5f)),
         [VIP_INFO] = OpenVipLadder,
         [VIP_RANK_UP] = With(() => new VipRankUpPopUp.Data(4, 6)),
+        [BUY_BEGINNER_PACK] = Pack("beginner"),
+        [BUY_MASK_PACK] = Pack("masks.random"),
+        [BUY_MASK_LEGEND_PACK] = Pack("masks.legendary"),
+        [BUY_RUNE_PACK] = Pack("runes.5star"),
+        [BUY_PET_PACK] = Pack("wisps.random"),
+        [BUY_PET_GROUP_PACK] = Pack("wisps.health"),
+        [BUY_DUST_PACK] = Pack("dust"),
         [SLOT_MACHINE] = OpenSlotMachine,
         [SLOT_MACHINE_EVENT] = OpenEventSlotMachine,
         [MASK_DISENCHANT_CONFIRMATION] = With(() => Mask(RarityType.Epic)),
     };
+
+    static Func<PopUpManager.PopupWindowType, PopUp> Pack(string product) => _ =>
+    {
+        OfferPack("trovanites." + product);
+        return UIManager.OpenItemPackPopUp(ShopManager.GetItemPackData("trovanites." + product)!.itemPackType, GlobalDef.PopInsertType.IMMEDIATE, GlobalDef.PopUpCartType.Shop).popUp!;
+    };
+
+    /// Makes it the shop's present pack, on offer for a day.
+    public static void OfferPack(string productId)
+    {
+        var saved = new ShopManager.ShopLocalSaveData { firstPackIsOffered = true, currentRotatingPack = new() { productId = productId, duration = 24, expireDate = TimeManager.Instance.ServerUtcTime.AddDays(1) } };
+        ((ILocalSaveDataHandler)ShopManager.Instance).LoadSaveData(1000, WireJson.ToNode(saved)!);
+    }
 
     static PopUp OpenEventSlotMachine(PopUpManager.PopupWindowType type)
     {

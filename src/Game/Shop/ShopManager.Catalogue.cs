@@ -36,17 +36,17 @@ partial class ShopManager
     public static ItemPackData? GetItemPackData(string productId) => Content.Shop.Find(productId) is { ItemPackType: not ItemPackType.None and var type }
         ? new(productId, type, Art.Sprite(PackPicture(type))) : null;
 
-    static string PackPicture(ItemPackType type) => type switch
+    static string PackPicture(ItemPackType type) => "offers/" + type switch
     {
-        ItemPackType.FiveMasks => "shop/container-mask",
-        ItemPackType.LegendMask => "shop/container-legendary",
-        ItemPackType.FiveRunes => "icons/rune-red-hexagon",
-        ItemPackType.Wisps => "icons/fairy",
-        ItemPackType.DamageWisps => "icons/attack",
-        ItemPackType.HealthWisps => "icons/health",
-        ItemPackType.SparkWisps => "icons/gold",
-        ItemPackType.Dust => "icons/dust",
-        _ => "icons/offer",
+        ItemPackType.FiveMasks => "masks",
+        ItemPackType.LegendMask => "legendary",
+        ItemPackType.FiveRunes => "runes",
+        ItemPackType.Wisps => "pets",
+        ItemPackType.DamageWisps => "pets-damage",
+        ItemPackType.HealthWisps => "pets-health",
+        ItemPackType.SparkWisps => "pets-spark",
+        ItemPackType.Dust => "dust",
+        _ => "beginner",
     };
 
     /// Prices come with the store's list.

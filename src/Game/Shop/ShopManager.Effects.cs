@@ -7,17 +7,17 @@ partial class ShopManager
     const int EffectsOrder = 95;
     const float PictureSize = 150, GlowSize = 420;
 
-    public void PlayNewItemPackEffect(IAPShopItem? item, IOfferButton button)
+    public void PlayNewItemPackEffect(IAPShopItem? item, OfferButton button)
     {
         NewItemPackEffectIsTriggered = true;
         if (item != null && GetItemPackData(item.ProductId) is { } pack) PlayOfferEffect(pack.icon, button);
     }
 
-    public static void PlayHeroBirthdayPackEffect(IOfferButton button) => PlayOfferEffect(button.PromoSprite, button);
-    public static void PlayServerPromoButtonEffect(IOfferButton button) => PlayOfferEffect(button.PromoSprite, button);
+    public static void PlayHeroBirthdayPackEffect(OfferButton button) => PlayOfferEffect(button.PromoSprite, button);
+    public static void PlayServerPromoButtonEffect(OfferButton button) => PlayOfferEffect(button.PromoSprite, button);
     public static void PlayEmpressEffect(Vector3 position, Action? completeCallback) => Fly(Art.Sprite("charms/empress"), position, completeCallback);
 
-    static void PlayOfferEffect(Sprite? picture, IOfferButton button) => Fly(picture, button.GameObject.Transform.Position, () =>
+    static void PlayOfferEffect(Sprite? picture, OfferButton button) => Fly(picture, button.GameObject.Transform.Position, () =>
     {
         if (!button.GameObject.Exists()) return;
         button.GameObject.SetActive(true);

@@ -26,6 +26,8 @@ partial class GameManager
         ReturnToEventSlots();
         yield return Wait.Until(static () => !PopUpManager.Instance.HasPopStack(true));
         if (isComeback) Greet(PopUpManager.Instance.OpenPop(COMEBACK), COMEBACK);
+        CheckItemPackPopUp();
+        HUDUIManager.Instance.TriggerServerPromoButtonPopUpEarly();
         CheckOfflineGold(true);
         CheckOffensiveNamePopUp();
         if (isFirstStartGame && !isStageAdvancedOnStart) CheckEventPopUps();
@@ -37,7 +39,9 @@ partial class GameManager
         if (lessons.HasStartedGame) road.CheckMilestoneClaim();
         yield return Wait.Until(() => IsScreenFree && !road.IsClaiming);
         if (isFirstStartGame && lessons.HasStartedGame) road.CatchUpOnLessons();
-        IsStartGamePopUpCheckComplete = true;
+        NewItemPackEffectCheck();
+        IsStartGamePopUpCheckComplete = isRotatingPromotionTriggered = true;
+        HUDUIManager.Instance.TriggerServerPromoButtonPopUp(GetDelayTime());
     }
 
     /// The game was closed while the season's slot machine stood open.

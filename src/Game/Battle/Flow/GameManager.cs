@@ -53,6 +53,7 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
         monsters.OnBossTimerExpired += LeaveBoss;
         monsters.OnWaveSpawned += MonstersManager_OnWaveSpawned;
         SaveSystem.Instance.OnBeforeDataSaved += BeforeGameSavedHandler;
+        ShopManager.Instance.OnRotatingPromotionUpdated += ShopManager_OnRotatingPromotionUpdated;
         PopUpManager.Instance.OnAnyPopUpOpen += PopUpManager_OnAnyPopUpOpen;
         PopUpManager.Instance.OnAnyPopUpRemoved += PopUpManager_OnAnyPopUpRemoved;
         GameEngine.Current.OnQuit += BeforeQuit;

@@ -37,6 +37,7 @@ partial class HUDUIManager
         topLeftLastItem = leftContainer.Group("Last", 0, -185);
         AddNewMaskButton();
         AddEmpressButton();
+        AddOfferButtons();
         highPriorityTopLeftButtons = topLeftButtonsArrangeByIndex = [newMaskClaimButton, empressButton];
         rightContainer = Edge(parent, "Right", 0.5f);
         topRightLastItem = rightContainer.Group("Last", 0, -194);

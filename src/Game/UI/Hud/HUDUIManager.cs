@@ -21,6 +21,7 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
         LoadButtons();
         LoadQuestButton();
         LoadEventButtons();
+        LoadOfferButtons();
         var player = PlayerManager.Instance;
         player.OnProgressUpdated += UpdateProgressText;
         player.OnGoldUpdated += UpdateGoldText;
@@ -41,6 +42,7 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
         var player = PlayerManager.Instance;
         TogglePhantomBanditIcon(!player.IsJesterShown && player.JesterStage >= player.Stage, JesterWarning, true);
         ShowEmpressButton();
+        InitOfferButtons();
         InitEventButtons();
     }
 

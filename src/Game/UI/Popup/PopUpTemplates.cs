@@ -124,6 +124,17 @@ static class PopUpTemplates
         (VIP_RANK_UP, VipRankUpPopUp.Build),
     ];
 
+    static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Offers =
+    [
+        (BUY_BEGINNER_PACK, BuyBeginnerPackPopUp.Build),
+        (BUY_MASK_PACK, BuyMaskPackPopUp.Build),
+        (BUY_MASK_LEGEND_PACK, BuyLegendMaskPackPopUp.Build),
+        (BUY_RUNE_PACK, BuyRunePackPopUp.Build),
+        (BUY_PET_PACK, BuyPetPack.Build),
+        (BUY_PET_GROUP_PACK, BuyPetGroupPackPopUp.Build),
+        (BUY_DUST_PACK, BuyDustPack.Build),
+    ];
+
     static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Slots =
     [
         (SLOT_MACHINE, SlotMachinePopUp.Build),
@@ -143,7 +154,7 @@ static class PopUpTemplates
 
     public static void Add()
     {
-        foreach (var part in (ReadOnlySpan<(PopUpManager.PopupWindowType, Func<PopUp>)[]>)[Shell, Heroes, Masks, Rewards, Runes, Road, Pets, Gods, Relics, Perks, Shop, Slots, Events])
+        foreach (var part in (ReadOnlySpan<(PopUpManager.PopupWindowType, Func<PopUp>)[]>)[Shell, Heroes, Masks, Rewards, Runes, Road, Pets, Gods, Relics, Perks, Shop, Offers, Slots, Events])
             foreach (var (type, build) in part) Templates.Add(new Template<PopUp>(PopUpManager.PathOf(type), build));
     }
 }

@@ -1,0 +1,25 @@
+namespace Trovanites.Game;
+
+partial class BuyItemPackPopUp
+{
+    const float PictureY = -430, PictureSize = 440, Height = 1110;
+    protected const float LineY = -730;
+
+    /// A bundle with what is in it told below.
+    protected static T Pack<T>(string kind, string picture, Color light, Action<T> add, float height = Height) where T : BuyItemPackPopUp, new() =>
+        Offer<T>(Words($"UI_POPUP_BUY_{kind}_PACK_TITLE"), height, light, pop =>
+        {
+            pop.Panel.Picture("offers/" + picture, 0, PictureY, PictureSize, PictureSize).GameObject.Add<BounceEffect>().playOnEnable = true;
+            add(pop);
+        });
+
+    protected static string Words(string key) => Language.Get(key, "shop");
+    protected Text AddTitle() => Panel.Label("", 0, LineY, TextKind.Heading, width: 800);
+    protected Text AddSubTitle() => Panel.Label("", 0, LineY - 62, TextKind.Words, Palette.Soft, width: 800);
+
+    protected void AddDropRates() => Panel.InfoButton(390, PopUpFrame.ContentY - 56).OnClick += InfoButton_OnClick;
+
+    /// What the server draws from.
+    void InfoButton_OnClick() => PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.CHEST_DROP_RATES,
+        new ChestDropRatesPopUp.Data([.. Content.Server.Draws.MaskRarity], 1, 5, null, contentSize: 270), PopInsertType.IMMEDIATE);
+}

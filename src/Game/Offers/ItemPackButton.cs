@@ -1,0 +1,42 @@
+namespace Trovanites.Game;
+
+/// The present pack of items.
+public sealed class ItemPackButton : OfferButton
+{
+    ShopManager.ItemPackData? itemPackData;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        GameManager.Instance.OnItemPackPurchased += OnPurchasedCallback;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (GameManager.isInstanceReady) GameManager.Instance.OnItemPackPurchased -= OnPurchasedCallback;
+        base.OnDestroyed();
+    }
+
+    public void AssignItemPack(string? productId)
+    {
+        if (string.IsNullOrEmpty(productId)) return;
+        itemPackData = ShopManager.GetItemPackData(productId);
+        if (itemPackData != null) PromoSprite = itemPackData.icon;
+        ToggleNotification(!ShopManager.Instance.ItemPackHasExpireDate);
+    }
+
+    public override void TriggerClick()
+    {
+        base.TriggerClick();
+        if (itemPackData != null && UIManager.OpenItemPackPopUp(itemPackData.itemPackType, PopInsertType.IMMEDIATE, PopUpCartType.ButtonPopUp).popUp is { } offer)
+        {
+            offer.onPurchased += OnPurchasedCallback;
+            KeepOutFor(offer, SetButtonTimer);
+        }
+        ToggleNotification(false);
+    }
+
+    static void OnPurchasedCallback() => HUDUIManager.Instance.ToggleItemPackButton(false, true);
+
+    public static ItemPackButton Build(Transform parent) => Build<ItemPackButton>(parent, null);
+}

@@ -1,0 +1,87 @@
+namespace Trovanites.Game;
+
+/// Sells something of the store and reveals what came. A purchase that fails leaves the offer open.
+public abstract partial class OfferPopUp<T> : PopUp<T>
+{
+    protected OfferCountdown countdown = null!;
+    protected BaseButton buyButton = null!;
+    protected Text priceText = null!;
+    protected VipPointReward vipPointReward = null!;
+    ShopManager.IAPShopItem? shownItem;
+
+    /// Where it was opened from, for the statistics of purchases.
+    public string CartType { get; set; } = "";
+    /// What a tap on the price buys. Null when the store doesn't have it.
+    protected abstract ShopManager.IAPShopItem? ShopItem { get; }
+    protected abstract DateTime? EndDate { get; }
+    /// What the buyer chose, for products that let him.
+    protected virtual Dictionary<string, object?>? Selection => null;
+    /// Isn't sold to somebody who has no room for them.
+    protected virtual bool BringsMasks => false;
+
+    public event Action? onPurchased;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        buyButton.OnClick += BuyButton_OnClick;
+        countdown.EndDate = () => EndDate;
+        shownItem = ShopItem;
+        shownItem?.OnUpdated += UpdatePriceText;
+    }
+
+    protected override void OnDestroyed() => shownItem?.OnUpdated -= UpdatePriceText;
+
+    public override void ReadyThePop()
+    {
+        base.ReadyThePop();
+        UpdatePriceText();
+    }
+
+    protected virtual void UpdatePriceText()
+    {
+        if (ShopItem is not { } item) return;
+        priceText.Value = item.FormattedPrice;
+        vipPointReward.UpdateVipPointReward(item.Contents.VipPoints);
+    }
+
+    void BuyButton_OnClick()
+    {
+        if (ShopItem is not { } item) return;
+        if (BringsMasks && MasksManager.Instance.GetAllMasks().Count >= MASK_LIMIT) PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.MASK_FULL, PopInsertType.IMMEDIATE);
+        else ShopManager.Instance.RequestItemPurchase(item, UIManager.Cover<IAPManager.PurchaseResult>(result => BuyItemPackCallback(item, result)), Selection);
+    }
+
+    void BuyItemPackCallback(ShopManager.IAPShopItem item, IAPManager.PurchaseResult result)
+    {
+        if (result.status != IAPManager.PurchaseStatus.SUCCESS)
+        {
+            UIManager.ShowPurchaseResultPopUp(result);
+            return;
+        }
+        if (result.shopReturnData is { } given) Show(given);
+        AnalyticsManager.TrackIAP(item, result.verifiedProduct, CartType);
+        OnBuyItemPackSuccessful(result.shopReturnData);
+        onPurchased.Raise();
+        if (this.Exists()) CloseThePop();
+    }
+
+    /// A new VIP level is told after the goods.
+    void Show(ShopReturnData given)
+    {
+        if (this.Exists()) UIManager.Instance.PlayGetVipPointEffect(vipPointReward.Transform.Position, given, 1, skipAddVipPoint: true, skipLevelUpChecking: true);
+        Reveal(given).onCloseCallback += () => OnGetPackItemsCompleted(given.vipLevelIncrease);
+    }
+
+    /// Opens, at once, the window that shows what came. The player has it already.
+    protected abstract PopUp Reveal(ShopReturnData given);
+
+    /// It is sold: time for reports, and for what is over with it. Null when nothing came.
+    protected virtual void OnBuyItemPackSuccessful(ShopReturnData? given) { }
+
+    static void OnGetPackItemsCompleted(int vipLevelIncrease)
+    {
+        int level = ShopManager.Instance.VipLevel;
+        if (vipLevelIncrease > 0) PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.VIP_RANK_UP, new VipRankUpPopUp.Data(level - vipLevelIncrease, level), PopInsertType.IMMEDIATE);
+    }
+}

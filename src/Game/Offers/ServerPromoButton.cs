@@ -1,0 +1,152 @@
+using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
+
+namespace Trovanites.Game;
+
+/// A promotion of the server's. It is joined when the player has come far enough, runs from then on, and opens its window by itself that one time.
+public sealed class ServerPromoButton : OfferButton
+{
+    PromoButtonSettings settings = null!;
+    PopupWindowType popUpType;
+    ShopManager.ServerPromo? serverPromo;
+    /// Joined before the greetings of the start were over.
+    bool hasPopUpWait;
+    bool isExpired;
+
+    public string ProductId => settings.ProductId;
+
+    static HUDUIManager Hud => HUDUIManager.Instance;
+    static ShopManager Shop => ShopManager.Instance;
+
+    public void InitAfterDataLoaded()
+    {
+        Shop.OnServerPromoJoined += ShopManager_OnServerPromoJoined;
+        Shop.OnServerPromoRefreshed += ShopManager_OnServerPromoRefreshed;
+        serverPromo = Shop.GetServerPromo(ProductId);
+        if (serverPromo == null) return;
+        if (serverPromo.JoinDate != null)
+        {
+            Hud.ToggleServerPromoButton(this, true, true);
+            SetButtonTimer();
+        }
+        else if (settings.AutoJoin) JoinWhenReached(serverPromo);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (ShopManager.isInstanceReady)
+        {
+            Shop.OnServerPromoJoined -= ShopManager_OnServerPromoJoined;
+            Shop.OnServerPromoRefreshed -= ShopManager_OnServerPromoRefreshed;
+        }
+        StopWaiting();
+        base.OnDestroyed();
+    }
+
+    void ShopManager_OnServerPromoRefreshed(ShopManager.ServerPromo refreshed)
+    {
+        if (refreshed.ProductId != ProductId) return;
+        (serverPromo, isExpired) = (refreshed, false);
+        JoinWhenReached(refreshed);
+    }
+
+    void JoinWhenReached(ShopManager.ServerPromo promotion)
+    {
+        if (promotion.OpenDate > TimeManager.Instance.ServerUtcTime) return;
+        StopWaiting();
+        if (IsReachedBy(PlayerManager.Instance.MaxStage)) Join();
+        else PlayerManager.Instance.OnStageUpdated += PlayerManager_OnStageUpdated;
+    }
+
+    bool IsReachedBy(int stage) => stage >= settings.MinAppearStage && PlayerManager.Instance.Prestige >= settings.MinPrestige;
+    void Join() => Shop.JoinServerPromotion(ProductId, null);
+
+    void StopWaiting()
+    {
+        if (PlayerManager.isInstanceReady) PlayerManager.Instance.OnStageUpdated -= PlayerManager_OnStageUpdated;
+        if (GameManager.isInstanceReady) GameManager.Instance.OnPrestigeComplete -= PlayerManager_OnStageUpdated;
+    }
+
+    /// Not in the middle of a prestige, but after it.
+    void PlayerManager_OnStageUpdated()
+    {
+        var game = GameManager.Instance;
+        game.OnPrestigeComplete -= PlayerManager_OnStageUpdated;
+        if (game.CurrentGameScene == GameManager.GameScene.Transcend) game.OnPrestigeComplete += PlayerManager_OnStageUpdated;
+        else if (IsReachedBy(PlayerManager.Instance.Stage))
+        {
+            StopWaiting();
+            Join();
+        }
+    }
+
+    void ShopManager_OnServerPromoJoined(ShopManager.ServerPromo joined)
+    {
+        if (joined.ProductId != ProductId) return;
+        serverPromo = joined;
+        if (!settings.AutoOpenPopUp) Hud.ToggleServerPromoButton(this, true, true);
+        else if (GameManager.Instance.IsStartGamePopUpCheckComplete) Present(PopInsertType.IMMEDIATE);
+        else hasPopUpWait = true;
+    }
+
+    /// Whether it had something to show.
+    public bool CheckPopUp() => CheckPopUp(false);
+    /// The same for promotions that come before the events.
+    public bool CheckPopUpEarly() => CheckPopUp(true);
+
+    bool CheckPopUp(bool isEarly)
+    {
+        if (!hasPopUpWait || settings.CheckPopUpBeforeEvent != isEarly) return false;
+        hasPopUpWait = false;
+        Present(PopInsertType.QUEUE);
+        return true;
+    }
+
+    /// Who was away for long isn't met with windows: the picture flies to the button.
+    void Present(PopInsertType insertType)
+    {
+        Hud.ToggleServerPromoButton(this, true, true);
+        if (GameManager.Instance.isComeback)
+        {
+            GameObject.SetActive(false);
+            ShopManager.PlayServerPromoButtonEffect(this);
+            ToggleNotification(true);
+        }
+        else Open(insertType);
+    }
+
+    void Open(PopInsertType insertType) => KeepOutFor(PopUpManager.Instance.OpenPop(popUpType, ProductId, insertType), OnPopUpClosed);
+
+    public override void TriggerClick()
+    {
+        base.TriggerClick();
+        OpenPopUp();
+    }
+
+    public void OpenPopUp()
+    {
+        if (serverPromo?.EndDate == null) return;
+        Open(PopInsertType.IMMEDIATE);
+        ToggleNotification(false);
+    }
+
+    void OnPopUpClosed()
+    {
+        SetButtonTimer();
+        if (Shop.GetServerPromo(ProductId) == null) Hud.ToggleServerPromoButton(this, false, true);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (isExpired || serverPromo?.EndDate is not { } end || end >= TimeManager.Instance.ServerUtcTime) return;
+        isExpired = true;
+        Hud.ToggleServerPromoButton(this, false, true);
+        Shop.RemoveServerPromotion(ProductId);
+    }
+
+    public static ServerPromoButton Build(Transform parent, PromoButtonSettings settings)
+    {
+        var button = Build<ServerPromoButton>(parent, settings.Picture);
+        (button.settings, button.popUpType) = (settings, Enum.Parse<PopupWindowType>(settings.PopUpType));
+        return button;
+    }
+}

@@ -1,0 +1,50 @@
+namespace Trovanites.Game;
+
+/// Stands at an edge of the battle. After a while it slides half out of sight.
+public abstract class EdgeButton : ImageButton
+{
+    const float SlideTime = 0.2f, StaysFor = 3;
+
+    internal FloatEffect notification = null!;
+
+    protected abstract float ShownX { get; }
+    protected abstract float HalfX { get; }
+    protected abstract float HiddenX { get; }
+
+    public void SetButtonTimer()
+    {
+        StopTimer();
+        Tweens.After(StaysFor, ShowHalfButton).Id(notification);
+    }
+
+    protected void StopTimer() => Tweens.Kill(notification);
+
+    public Tween HideButton() => SlideTo(HiddenX);
+    public void ShowHalfButton() => SlideTo(HalfX);
+
+    /// Null while it can't be seen yet.
+    public virtual Tween? ShowButton(bool setTimer)
+    {
+        var slide = SlideTo(ShownX);
+        return setTimer ? slide.OnComplete(SetButtonTimer) : slide;
+    }
+
+    protected void PlaceAt(float x)
+    {
+        Tweens.Kill(this);
+        Transform.SetLocalPositionX(x);
+    }
+
+    Tween SlideTo(float x)
+    {
+        Tweens.Kill(this);
+        return Transform.LocalMoveXTo(x, SlideTime).Unscaled().Id(this);
+    }
+
+    protected override void OnDestroyed()
+    {
+        StopTimer();
+        Tweens.Kill(this);
+        base.OnDestroyed();
+    }
+}

@@ -1,0 +1,130 @@
+using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
+
+namespace Trovanites.Game;
+
+/// Packs and promotions in the left column. New ones are shown when the screen is quiet.
+partial class HUDUIManager
+{
+    const int FirstPackStage = 45;
+    const float AfterMenu = 0.3f, BetweenReveals = 0.7f;
+
+    ItemPackButton itemPackButton = null!;
+    ServerPromoButton[] serverPromoButtons = [];
+    bool isTrackingItemPack;
+
+    void AddOfferButtons()
+    {
+        itemPackButton = ItemPackButton.Build(leftContainer);
+        serverPromoButtons = [.. Content.Shop.PromoButtons.Where(static s => PopUpManager.IsKnown(Enum.Parse<PopupWindowType>(s.PopUpType))).Select(s => ServerPromoButton.Build(leftContainer, s))];
+    }
+
+    void LoadOfferButtons()
+    {
+        PlayerManager.Instance.OnStageUpdated += OfferFirstPack;
+        UIManager.Instance.OnMenuClose += ShowButtonsAfterMenu;
+    }
+
+    void InitOfferButtons()
+    {
+        AssignItemPack();
+        if (GameManager.IsItemPackAvailable && PlayerManager.Instance is { ComebackRewardIsClaimed: true } or { IsComeback: false })
+        {
+            ToggleItemPackButton(true, false);
+            itemPackButton.SetButtonTimer();
+        }
+        foreach (var button in serverPromoButtons) button.InitAfterDataLoaded();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (isTrackingItemPack && ShopManager.Instance.RotatingPromotionExpireDate < TimeManager.Instance.ServerUtcTime) ToggleItemPackButton(false, true);
+    }
+
+    void ShowButtonsAfterMenu()
+    {
+        ShowAllEventButtons();
+        itemPackButton.ShowButton(true);
+        foreach (var button in serverPromoButtons) button.ShowButton(true);
+    }
+
+    void ToggleOfferButton(OfferButton button, bool on, bool animateMoveButtons)
+    {
+        void Place()
+        {
+            button.GameObject.SetActive(on);
+            AddOrRemoveButtonFromList(button, on, true, animateMoveButtons);
+        }
+        if (on)
+        {
+            button.Return();
+            Place();
+        }
+        else button.HideButton().OnComplete(Place);
+    }
+
+    public void AssignItemPack() => itemPackButton.AssignItemPack(ShopManager.Instance.RotatingPromotionItem.ProductId);
+    public void ShowItemPackButton() => itemPackButton.ShowButton(true);
+    public void ToggleItemPackNotification(bool on) => itemPackButton.ToggleNotification(on);
+
+    public void ToggleItemPackButton(bool on, bool animateMoveButtons)
+    {
+        isTrackingItemPack = on;
+        ToggleOfferButton(itemPackButton, on, animateMoveButtons);
+    }
+
+    void OfferFirstPack()
+    {
+        if (PlayerManager.Instance.Stage < FirstPackStage || ShopManager.Instance.FirstPackIsOffered) return;
+        ShopManager.Instance.SetFirstPackIsOffered();
+        CheckTriggerNewItemPack();
+    }
+
+    public void CheckTriggerNewItemPack()
+    {
+        var (ui, popUps) = (UIManager.Instance, PopUpManager.Instance);
+        if (ui.IsMenuOpen)
+        {
+            ui.OnMenuClose -= TriggerAfterMenu;
+            ui.OnMenuClose += TriggerAfterMenu;
+        }
+        else if (popUps.HasPopStack(true))
+        {
+            popUps.OnAllPopUpClosed -= TriggerAfterPopUps;
+            popUps.OnAllPopUpClosed += TriggerAfterPopUps;
+        }
+        else TriggerNewItemPack();
+    }
+
+    void TriggerAfterMenu()
+    {
+        UIManager.Instance.OnMenuClose -= TriggerAfterMenu;
+        Tweens.AfterReal(AfterMenu, TriggerNewItemPack).Id(this);
+    }
+
+    void TriggerAfterPopUps(bool _)
+    {
+        PopUpManager.Instance.OnAllPopUpClosed -= TriggerAfterPopUps;
+        TriggerNewItemPack();
+    }
+
+    void TriggerNewItemPack()
+    {
+        ToggleItemPackButton(true, true);
+        itemPackButton.GameObject.SetActive(false);
+        ShopManager.Instance.PlayNewItemPackEffect(ShopManager.Instance.RotatingPromotionItem, itemPackButton);
+    }
+
+    public ServerPromoButton? GetServerPromoButton(string productId) => Array.Find(serverPromoButtons, b => b.ProductId == productId);
+    public void ToggleServerPromoButton(ServerPromoButton btn, bool on, bool animateMoveButtons) => ToggleOfferButton(btn, on, animateMoveButtons);
+
+    /// Those that were joined while the game started, one after the other.
+    public void TriggerServerPromoButtonPopUp(float delay) => StartRoutine(CheckPromoButtons(static b => b.CheckPopUp(), delay));
+    public void TriggerServerPromoButtonPopUpEarly() => StartRoutine(CheckPromoButtons(static b => b.CheckPopUpEarly(), 0));
+
+    IEnumerator<Wait> CheckPromoButtons(Func<ServerPromoButton, bool> check, float delay)
+    {
+        if (delay > 0) yield return Wait.Seconds(delay);
+        foreach (var button in serverPromoButtons)
+            if (check(button) && GameManager.Instance.isComeback) yield return Wait.Seconds(BetweenReveals);
+    }
+}
