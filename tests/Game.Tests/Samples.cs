@@ -49,6 +49,9 @@ static class Samples
         [EMPRESS_OF_CHARMS] = With(() => "Shop"),
         [FAIRY] = With(() => new FairyPopUp.Data(Fairy.Type.Ad, FairyBonus.Player_GoldLarge)),
         [CLAW_OF_MIDAS] = OpenWokenCat,
+        [INBOX] = OpenInbox,
+        [DEEPLINK_GIFT] = OpenGift,
+        [DEEPLINK_GIFT_FAILED] = With(() => PlayerActionStatus.ITEM_ALREADY_OWNED),
         [DAILY_QUEST] = OpenQuests,
         [DAILY_QUEST_REROLL] = With(() => new DailyQuestRerollPopUp.Data(new(CurrentGame.Content.Quests.Datas[0]), static () => { })),
         [HERO_MASK] = With(HeroWithNewMasks),
@@ -82,6 +85,29 @@ static class Samples
     {
         var saved = new ShopManager.ShopLocalSaveData { firstPackIsOffered = true, currentRotatingPack = new() { productId = productId, duration = 24, expireDate = TimeManager.Instance.ServerUtcTime.AddDays(1) } };
         ((ILocalSaveDataHandler)ShopManager.Instance).LoadSaveData(1000, WireJson.ToNode(saved)!);
+    }
+
+    /// One message is open, another was read.
+    static PopUp OpenInbox(PopUpManager.PopupWindowType type)
+    {
+        var now = TimeManager.Instance.ServerUtcTime;
+        InboxServerSaveData.Message Mail(string id, int template, double age, double left, params (ItemType, int)[] gifts) => new()
+        {
+            messageId = id, templateType = template, sentDate = now.AddDays(-age), endDate = now.AddDays(left), gifts = [.. gifts.Select(static g => new InboxServerSaveData.Gift { ItemType = g.Item1, Amount = g.Item2 })],
+        };
+        var sent = new InboxServerSaveData { messages = [Mail("yesterday", 3, 1, 0.7, (ItemType.Gems, 50)), Mail("today", 2, -1, 7, (ItemType.Gems, 50), (ItemType.MaskDust, 20), (ItemType.Token, 3)), Mail("letter", 1, 2, 20)] };
+        ((IServerSaveDataHandler)InboxManager.Instance).LoadSaveData(0, WireJson.ToNode(sent)!);
+        InboxManager.Instance.AllMessages[^1].IsRead = true;
+        var popUp = (InboxPopUp)PopUpManager.Instance.OpenPop(type, GlobalDef.PopInsertType.IMMEDIATE);
+        popUp.tabs.Select(1);
+        popUp.userList.Items[0].messageButton.TriggerClick();
+        return popUp;
+    }
+
+    static PopUp OpenGift(PopUpManager.PopupWindowType type)
+    {
+        DeeplinkManager.Instance.Hold(new DeeplinkManager.DeeplinkGiftData("", DeeplinkManager.GetDeeplinkInvalidResult(), new() { tokenQuantity = 3 }));
+        return PopUpManager.Instance.OpenPop(type, GlobalDef.PopInsertType.IMMEDIATE);
     }
 
     static PopUp OpenEventSlotMachine(PopUpManager.PopupWindowType type)

@@ -17,6 +17,11 @@ public interface IHost
     /// The player's folder; null keeps everything in memory.
     string? DataFolder { get; }
     void OpenUrl(string url);
+    /// The next link of the program's own scheme that the system has handed to it. Anybody may have written it.
+    string? TakeLink() => null;
+    /// The system tells the player at that time, if the program still rests in the background. A new reminder replaces the one of its id.
+    void Remind(int id, string title, string message, DateTime time) { }
+    void ForgetReminder(int id) { }
 }
 
 /// Runs a game without a window. Its wall clock moves with the steps.
@@ -30,4 +35,9 @@ public sealed class HeadlessHost(string? dataFolder = null, DateTime? start = nu
     public string? DataFolder => dataFolder;
     public readonly List<string> OpenedUrls = [];
     public void OpenUrl(string url) => OpenedUrls.Add(url);
+    public readonly Queue<string> Links = [];
+    public string? TakeLink() => Links.TryDequeue(out string? link) ? link : null;
+    public readonly SortedDictionary<int, (string Title, string Message, DateTime Time)> Reminders = [];
+    public void Remind(int id, string title, string message, DateTime time) => Reminders[id] = (title, message, time);
+    public void ForgetReminder(int id) => Reminders.Remove(id);
 }

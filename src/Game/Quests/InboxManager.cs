@@ -1,6 +1,68 @@
+using static Trovanites.Game.ServerManager;
+
 namespace Trovanites.Game;
 
+/// Notices to everybody, and mail with gifts. The server keeps them; only this device knows which were read.
 public sealed partial class InboxManager : MonoSingleton<InboxManager>
 {
-    public void Load() { }
+    const float CHECK_INTERVAL = 3600, AfterTheHour = 5;
+
+    /// In the order of their arrival.
+    public List<Message> AllMessages { get; } = [];
+    /// Also those that have left the list: they don't come back before the next start.
+    readonly HashSet<string> allMessagesIdList = [];
+    readonly List<string> toDeleteMessages = [];
+
+    /// New messages have come.
+    public event Action? OnServerUpdated;
+
+    public bool HasUnreadMessages => AllMessages.Exists(static m => !m.IsRead);
+
+    /// The first hourly look comes just after the hour on the player's clock.
+    public void Load()
+    {
+        UpdateMessagesFromServer();
+        Repeat(UpdateMessagesFromServer, (60 - Clock.UtcNow.ToLocalTime().Minute) * 60 + AfterTheHour, CHECK_INTERVAL);
+    }
+
+    public void UpdateMessagesFromServer() => ServerManager.Instance.UpdateLatestInbox(ShopManager.Instance.IsSubscriptionActive, Book<InboxServerSaveData>(inbox =>
+    {
+        if (!AddNew(inbox)) return;
+        OnServerUpdated.Raise();
+        HUDUIManager.Instance.UpdateMenuDialogue();
+    }, null));
+
+    bool AddNew(InboxServerSaveData inbox)
+    {
+        int before = AllMessages.Count;
+        foreach (var record in inbox.messages)
+            if (allMessagesIdList.Add(record.messageId)) AllMessages.Add(new(record) { IsRead = loadedReadMessagesIdList.Contains(record.messageId) });
+        return AllMessages.Count > before;
+    }
+
+    /// The gifts are the player's when the callback runs.
+    public void ClaimMessageGift(Message message, Action<PlayerActionResult>? callback) => ServerManager.Instance.ClaimInboxGift(message.MessageId, Book<ShopReturnData>(given =>
+    {
+        // Two claims at once get the same answer.
+        if (message.IsGiftClaimed) return;
+        message.IsGiftClaimed = message.IsRead = true;
+        if (given.gemsQuantity > 0) AnalyticsManager.TrackCrystalSource(AnalyticsManager.ResourceItemType.Special, "InboxGift", given.gemsQuantity);
+        if (given.maskDustQuantity > 0) AnalyticsManager.TrackDustSource(AnalyticsManager.ResourceItemType.Special, "InboxGift", given.maskDustQuantity);
+        ShopManager.Instance.GiveItems(given);
+        PlayerManager.Instance.KeepGift(message.MessageId);
+    }, callback));
+
+    /// The server hears of it with the next `DeleteMessages`.
+    public void RemoveMessage(Message messageItem)
+    {
+        AllMessages.Remove(messageItem);
+        if (!toDeleteMessages.Contains(messageItem.MessageId)) toDeleteMessages.Add(messageItem.MessageId);
+    }
+
+    /// Of what the player has deleted and what is over. All of it is sent each time, since nobody waits for the answer.
+    public void DeleteMessages()
+    {
+        foreach (var over in AllMessages.FindAll(static m => m.EndDate <= TimeManager.Instance.ServerUtcTime)) RemoveMessage(over);
+        if (toDeleteMessages.Count > 0) ServerManager.Instance.DeleteInboxMessages([.. toDeleteMessages]);
+    }
 }

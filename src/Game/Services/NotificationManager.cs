@@ -1,11 +1,17 @@
 namespace Trovanites.Game;
 
-/// Notices when somebody comes back after days.
+/// Reminds somebody who is away of the free chest, of his heroes and of events, and notices when he comes back after days.
 public sealed class NotificationManager : MonoSingleton<NotificationManager>
 {
-    public enum NotificationKey { COMEBACK = 1 }
+    /// The names stand in the keys of their texts.
+    public enum NotificationKey
+    {
+        UNKNOWN = -1, FREE_WOODEN_CHEST, COMEBACK, FAIRY_FEVER_EVENT, SOUL_FEVER_EVENT, ORB_TOURNAMENT_EVENT, MASK_FEVER_EVENT, CHEST_POINT_EVENT, MASK_REROLL_EVENT, GEM_POT_EVENT,
+        PICK_UP_EVENT, HERO_BIRTHDAY_EVENT, CRYSTAL_DANCE_EVENT,
+    }
 
     const int COMEBACK_THRESHOLD_DAY = 3;
+    static readonly int[] MaleHeroes = [1, 2, 5, 7];
 
     /// When the lessons are known.
     public void Load() => ClearNotifications();
@@ -19,12 +25,53 @@ public sealed class NotificationManager : MonoSingleton<NotificationManager>
 
     public void SetNotifications()
     {
-        if (TutorialManager.Instance.HasStartedGame && !PlayerManager.Instance.ComebackRewardIsClaimed)
-            PluginAgent.setNotification(nameof(NotificationKey.COMEBACK), Clock.UtcNow.AddDays(COMEBACK_THRESHOLD_DAY));
+        if (ShopManager.Instance.GetNextFreeChestTime() is var chest && chest > Clock.UtcNow) Set(NotificationKey.FREE_WOODEN_CHEST, chest);
+        if (!TutorialManager.Instance.HasStartedGame) return;
+        if (!PlayerManager.Instance.ComebackRewardIsClaimed) Set(NotificationKey.COMEBACK, Clock.UtcNow.AddDays(COMEBACK_THRESHOLD_DAY));
+        foreach (var known in EventsManager.Instance.EventsList)
+            if (known.State == EventState.Visible && EventsManager.Instance.CheckIfCanUnlockEvent(known.Code)) Announce(known);
     }
+
+    static void Set(NotificationKey key, DateTime time) => Set(key, time, GetTitle(key), GetMessage(key));
+    static void Set(NotificationKey key, DateTime time, string title, string message) => PluginAgent.setNotification(title, message, time, key.ToString(), (int)key);
+
+    static void Announce(EventsManager.Event coming)
+    {
+        var key = GetEventNotificationKey(coming.Code);
+        if (key == NotificationKey.UNKNOWN) return;
+        if (key != NotificationKey.HERO_BIRTHDAY_EVENT)
+        {
+            Set(key, coming.OpenDate);
+            return;
+        }
+        if (coming.GetData<HeroBirthdayEventData>() is not { } birthday || HeroesManager.Instance.GetHeroDataByHeroId(birthday.HeroId) is not { } hero) return;
+        string name = hero.HeroSettings.NameNonCaps, whose = MaleHeroes.Contains(birthday.HeroId) ? "_MALE" : "_FEMALE";
+        Set(key, coming.OpenDate, string.Format(GetTitle(key), name), string.Format(GetMessage(GetMessageKey(key) + whose), name));
+    }
+
+    public static NotificationKey GetEventNotificationKey(EventCode code) => code switch
+    {
+        EventCode.KoiBonus => NotificationKey.FAIRY_FEVER_EVENT,
+        EventCode.TranscendBonus => NotificationKey.SOUL_FEVER_EVENT,
+        EventCode.OrbTournament => NotificationKey.ORB_TOURNAMENT_EVENT,
+        EventCode.MaskWraith => NotificationKey.MASK_FEVER_EVENT,
+        EventCode.ChestPoint => NotificationKey.CHEST_POINT_EVENT,
+        EventCode.MaskReroll => NotificationKey.MASK_REROLL_EVENT,
+        EventCode.GemPot => NotificationKey.GEM_POT_EVENT,
+        EventCode.PickUp => NotificationKey.PICK_UP_EVENT,
+        EventCode.HeroBirthday => NotificationKey.HERO_BIRTHDAY_EVENT,
+        EventCode.CrystalDance => NotificationKey.CRYSTAL_DANCE_EVENT,
+        _ => NotificationKey.UNKNOWN,
+    };
+
+    public static string GetTitle(NotificationKey key) => GetMessage($"NOTIFICATION_{key}_TITLE");
+    public static string GetMessage(NotificationKey key) => GetMessage(GetMessageKey(key));
+    public static string GetMessage(string key) => Language.Get(key, "push_notification");
+    static string GetMessageKey(NotificationKey key) => $"NOTIFICATION_{key}_MESSAGE";
 
     public void ClearNotifications()
     {
         if (PluginAgent.hasNotificationAction(nameof(NotificationKey.COMEBACK)) && TutorialManager.Instance.HasStartedGame) PlayerManager.Instance.IsComeback = true;
+        foreach (var key in Enum.GetValues<NotificationKey>()) PluginAgent.clearNotification((int)key);
     }
 }

@@ -41,8 +41,14 @@ public sealed partial class PluginAgent : Component
         dialog.OnAnswered += returnCallback;
     }
 
-    /// Nothing appears on a desktop, but the game asks later whether the time has come.
-    public static void setNotification(string key, DateTime fireTime) => Preferences.SetText(NOTIFICATION_PREFIX + key, fireTime.Ticks.ToString());
+    /// Shown by the system where it can, and in any case remembered: the game asks later whether the time has come.
+    public static void setNotification(string title, string message, DateTime fireTime, string key, int id)
+    {
+        GameEngine.Current.Host.Remind(id, title, message, fireTime);
+        Preferences.SetText(NOTIFICATION_PREFIX + key, fireTime.Ticks.ToString());
+    }
+
+    public static void clearNotification(int id) => GameEngine.Current.Host.ForgetReminder(id);
 
     /// Answers once; then the notification is forgotten.
     public static bool hasNotificationAction(string key)

@@ -14,21 +14,19 @@ sealed class GiftActions : PlayerActions
     [Answers("inbox.claimGift")]
     public ShopReturnData ClaimGift(string messageId)
     {
-        var message = new Inbox(Turn).Find(messageId);
+        var message = new Inbox(Turn).Find(messageId, Settings.Limits.EventGraceSeconds);
         Refusal.Unless(message?.gifts.Length > 0);
-        Refusal.IfOwned(message!.isClaimed);
-        message.isClaimed = true;
-        State.Messages.Put(message);
-        return Turn.Book(Turn.Reward(message.gifts.Select(g => new ItemData(g.ItemType, g.Amount))));
+        return Turn.GiveMail(message!);
     }
 
-    /// Unknown and deleted ones are fine.
+    /// Unknown and deleted ones are fine. Those that are over stay: the clock may only have been ahead.
     [Answers("inbox.deleteMessage")]
     public void DeleteMessage(string[] messageIds)
     {
+        var inbox = new Inbox(Turn);
         foreach (string id in messageIds)
         {
-            if (State.Messages.Find(id) is not { } message) continue;
+            if (inbox.Find(id) is not { } message) continue;
             message.isDeleted = true;
             State.Messages.Put(message);
         }
@@ -38,7 +36,6 @@ sealed class GiftActions : PlayerActions
     public DeeplinkGiftReturnData ClaimDeeplinkGift(string giftCode)
     {
         var gift = Settings.Grants.GiftCodes.FirstOrDefault(g => g.Code == giftCode) ?? throw Refusal.Invalid;
-        Turn.ClaimOnce("giftCode", giftCode);
-        return new() { gifts = Inbox.Gifts(gift.Gifts), giftShopReturnData = Turn.Book(Turn.Reward(gift.Gifts)) };
+        return new() { gifts = Inbox.Gifts(gift.Gifts), giftShopReturnData = Turn.GiveForCode(gift) };
     }
 }

@@ -6,17 +6,13 @@ sealed class Inbox(Turn turn)
 {
     public static readonly DateTime Never = new(9999, 12, 31, 0, 0, 0, DateTimeKind.Utc);
 
-    /// Everybody gets the welcome mails once, subscribers a new one each day.
+    /// Everybody gets the welcome mails once, subscribers a new one each day. Old ones stay known, so that a clock set back brings none again.
     public void Deliver()
     {
         foreach (var mail in turn.Settings.Grants.Mails)
         {
             if (!mail.IsForSubscribers) Deliver(mail, mail.Id);
-            else
-            {
-                foreach (var old in turn.State.Messages.All.Where(m => m.templateType == mail.TemplateType && m.endDate < turn.Now).ToList()) turn.State.Messages.Remove(old.id);
-                if (turn.IsSubscriber) Deliver(mail, $"{mail.Id}-{turn.Now.ToString("yyyyMMdd", CultureInfo.InvariantCulture)}");
-            }
+            else if (turn.IsSubscriber) Deliver(mail, $"{mail.Id}-{turn.Now.ToString("yyyyMMdd", CultureInfo.InvariantCulture)}");
         }
     }
 
@@ -29,7 +25,9 @@ sealed class Inbox(Turn turn)
     public static InboxServerSaveData.Gift[] Gifts(IEnumerable<ItemData> items) =>
         [.. items.Select(i => new InboxServerSaveData.Gift { ItemType = i.Type, Amount = (int)i.Quantity })];
 
-    public MessageRow? Find(string id) => turn.State.Messages.Find(id) is { isDeleted: false } message && message.endDate > turn.Now ? message : null;
+    /// Null when it is deleted or over. A request on its way may come a little late.
+    public MessageRow? Find(string id, double graceSeconds = 0) =>
+        turn.State.Messages.Find(id) is { isDeleted: false } message && message.endDate > turn.Now.AddSeconds(-graceSeconds) ? message : null;
 
     public InboxServerSaveData Messages() => new()
     {

@@ -72,6 +72,7 @@ sealed class PlayerLoad(Turn turn)
         turn.TakeBackMilestones(run);
         turn.TakeBackIdentified(run);
         turn.RefundPaidGoods(run);
+        turn.TakeBackGifts(run);
     }
 
     /// Moments in the future mean that the clock was ahead. What was joined then begins now.

@@ -20,6 +20,7 @@ static partial class SavedRecords
         [PowerUpManager.SAVEKEY_LOCAL] = typeof(PowerUpManager.PowerUpLocalSaveData),
         [MidasManager.SAVEKEY_LOCAL] = typeof(MidasManager.MidasLocalSaveData),
         [MissionManager.SAVEKEY_LOCAL] = typeof(MissionManager.MissionLocalSaveData),
+        [InboxManager.SAVE_KEY] = typeof(InboxManager.InboxLocalSaveData),
         [GodsManager.SAVEKEY_LOCAL] = typeof(GodsManager.GodsLocalSaveData),
         [PetsManager.SAVEKEY_LOCAL] = typeof(PetsManager.PetsLocalSaveData),
         [ShopManager.SAVEKEY_SERVER] = typeof(ShopManager.ShopLocalSaveData),

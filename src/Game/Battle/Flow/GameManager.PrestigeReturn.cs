@@ -26,6 +26,7 @@ partial class GameManager
             UIManager.Instance.HideBottomPrestigePanel();
             yield return Wait.For(Camera.Battle.Transform.LocalMoveYTo(0, CameraBack));
         }
+        yield return Wait.For(StartRoutine(StartGameDeeplinkPopUpCheck()));
         yield return Wait.For(StartRoutine(StartSlotMachineMerchant()));
 
         player.ClearPrestigeSlotDatas();

@@ -79,8 +79,13 @@ partial class GameManager
             applicationPauseTime = Clock.UtcNow;
             return;
         }
-        if (applicationPauseTime is not { } since) return;
-        if ((Clock.UtcNow - since).TotalSeconds > IDLE_GOLD_THRESHOLD || DebugTools.AlwaysGetIdleProgress)
+        if (applicationPauseTime is { } since) ReturnAfter((Clock.UtcNow - since).TotalSeconds);
+        CheckDeeplinks();
+    }
+
+    void ReturnAfter(double seconds)
+    {
+        if (seconds > IDLE_GOLD_THRESHOLD || DebugTools.AlwaysGetIdleProgress)
         {
             PlayerManager.Instance.IsOfflineGoldChecked = false;
             StartRoutine(CheckAbsence());

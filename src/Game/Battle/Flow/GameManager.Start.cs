@@ -23,6 +23,7 @@ partial class GameManager
     public void StartGame(float delaySpawn)
     {
         SaveSystem.Instance.IsSaveEnabled = true;
+        Links.CheckDeeplinkData(null, null);
         if (!EventsManager.Instance.CheckIsEventActive(EventCode.PickUpShop)) EventsManager.Instance.ClearEventSlotDatas();
         if (IsHeroSelectionPending) ReturnToHeroSelection();
         else if (AreSlotResultsPending) ReturnToSlotResults();
@@ -31,6 +32,7 @@ partial class GameManager
             StartBattle(delaySpawn);
             return;
         }
+        StartRoutine(StartGameDeeplinkPopUpCheck());
         AudioManager.Instance.TransitionToSnapshot(AudioSnapshot.PRESTIGE);
         PlayPrestigeLoopAudio(0.1f);
     }

@@ -25,6 +25,7 @@ partial class GameManager
         isComeback = PlayerManager.Instance is { ComebackRewardIsClaimed: false, IsComeback: true };
         ReturnToEventSlots();
         yield return Wait.Until(static () => !PopUpManager.Instance.HasPopStack(true));
+        yield return Wait.For(StartRoutine(StartGameDeeplinkPopUpCheck()));
         if (isComeback) Greet(PopUpManager.Instance.OpenPop(COMEBACK), COMEBACK);
         CheckItemPackPopUp();
         HUDUIManager.Instance.TriggerServerPromoButtonPopUpEarly();

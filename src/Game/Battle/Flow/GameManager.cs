@@ -56,6 +56,7 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
         ShopManager.Instance.OnRotatingPromotionUpdated += ShopManager_OnRotatingPromotionUpdated;
         PopUpManager.Instance.OnAnyPopUpOpen += PopUpManager_OnAnyPopUpOpen;
         PopUpManager.Instance.OnAnyPopUpRemoved += PopUpManager_OnAnyPopUpRemoved;
+        Links.OnDeeplinkDataFound += CheckDeeplinks;
         GameEngine.Current.OnQuit += BeforeQuit;
     }
 

@@ -12,6 +12,8 @@ public sealed record PlayerLocalSaveData
     public int identifiedMasks;
     /// So many purchases has the save whose goods only it holds. The server refunds later ones.
     public int paidGoods;
+    /// Claimed since the last start, by message or code. The server gives again what is missing here.
+    public List<string> gifts = [];
     /// Mask monsters of this run.
     public int prestigeMasks;
     public int lastMaxStageMaskMonster;

@@ -33,6 +33,13 @@ partial class PlayerManager
         GameManager.Instance.SaveGame(true);
     }
 
+    /// Called when a gift's goods are there, so that both are saved or neither.
+    public void KeepGift(string name)
+    {
+        run.gifts.Add(name);
+        GameManager.Instance.SaveGame(true);
+    }
+
     public void AddSouls(long souls)
     {
         Souls += souls;

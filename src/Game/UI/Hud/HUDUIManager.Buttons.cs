@@ -11,7 +11,7 @@ partial class HUDUIManager
     GameObject closeDialoguesLayer = null!;
 
     public ImageButton MilestoneButton => milestoneButton;
-    bool IsDialogueOpen => menuDialogue.GameObject.ActiveSelf;
+    bool isMenuOpen;
 
     void LoadButtons()
     {
@@ -38,7 +38,14 @@ partial class HUDUIManager
         milestoneNotification.Toggle(count > 0);
     }
 
-    void MenuButton_OnClicked() => PlayTriggerDialogue(menuDialogue.Rectangle, !IsDialogueOpen);
+    void MenuButton_OnClicked() => ToggleMenu(!isMenuOpen);
+
+    void ToggleMenu(bool on)
+    {
+        isMenuOpen = on;
+        PlayTriggerDialogue(menuDialogue.Rectangle, on);
+        UpdateMenuDialogue();
+    }
 
     public void PlayTriggerDialogue(RectTransform rectTransform, bool isOpen)
     {
@@ -51,6 +58,6 @@ partial class HUDUIManager
 
     public void CloseDialogues()
     {
-        if (IsDialogueOpen) PlayTriggerDialogue(menuDialogue.Rectangle, false);
+        if (isMenuOpen) ToggleMenu(false);
     }
 }

@@ -64,6 +64,7 @@ partial class HUDUIManager
         Balance.Keep(gemIconText, Util.SpriteType.Gem);
         Balance.Keep(dustIconText, Util.SpriteType.MaskDust);
         menuButton = topContainer.Button<ImageButton>("icons/menu", -490, -42, 64, 64);
+        menuNotification = menuButton.Transform.BobbingBadge(26, 20, out _);
         AddStage();
         milestoneButton = topContainer.Button<ImageButton>("icons/milestone", 318, -42, 80, 80);
         milestoneNotification = milestoneButton.Transform.BobbingBadge(30, 20, out milestoneNotificationText);
@@ -147,9 +148,11 @@ partial class HUDUIManager
             button.OnClick += () =>
             {
                 if (window == PopupWindowType.FEEDBACK) UIManager.OpenFeedbackUrl();
+                else if (window == PopupWindowType.INBOX) OpenInbox();
                 else PopUpManager.Instance.OpenPop(window, PopInsertType.IMMEDIATE);
             };
             if (window == PopupWindowType.FOLLOW_US) menuDialogue.AddFreeGem(button);
+            if (window == PopupWindowType.INBOX) inboxNotification = button.Transform.BobbingBadge(165, 30, out _);
             button.enableCloseHudDialogues = true;
             button.GameObject.SetActive(PopUpManager.IsKnown(window));
             menuDialogue.allButtons.Add(button.Rectangle);

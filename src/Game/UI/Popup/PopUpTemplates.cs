@@ -87,6 +87,10 @@ static class PopUpTemplates
         (MILESTONE_ACHIEVE, MilestoneAchievePopUp.Build),
         (DAILY_QUEST, DailyQuestPopUp.Build),
         (DAILY_QUEST_REROLL, DailyQuestRerollPopUp.Build),
+        (INBOX, InboxPopUp.Build),
+        (DEEPLINK_GIFT, DeeplinkGiftPopUp.Build),
+        (DEEPLINK_GIFT_FAILED, DeeplinkGiftFailedPopUp.Build),
+        (DEEPLINK_GIFT_ERROR, DeeplinkGiftErrorPopUp.Build),
     ];
 
     static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Pets =

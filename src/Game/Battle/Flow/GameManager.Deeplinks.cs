@@ -1,0 +1,60 @@
+using static Trovanites.Game.PopUpManager.PopupWindowType;
+
+namespace Trovanites.Game;
+
+/// What has come of gift links, shown when the player can see it.
+partial class GameManager
+{
+    DeeplinkGiftErrorPopUp? deeplinkErrorPopUp;
+
+    static DeeplinkManager Links => DeeplinkManager.Instance;
+
+    public bool CanShowGifts => IsStartGamePopUpCheckComplete && TutorialManager.Instance is { HasStartedGame: true, IsTutorialRunning: false };
+
+    void CheckDeeplinks()
+    {
+        if (CanShowGifts) Links.CheckDeeplinkData(UIManager.Instance.ShowLoadingOverlay, DeeplinkCallback);
+    }
+
+    /// The start waits for an answer that is on its way.
+    IEnumerator<Wait> StartGameDeeplinkPopUpCheck()
+    {
+        yield return Wait.Until(static () => !Links.IsCheckingWithServer);
+        if (Links.GetDeeplinkData<DeeplinkManager.DeeplinkData>() is { } held) DeeplinkCallback(held.serverResult);
+    }
+
+    public void DeeplinkCallback(ServerManager.PlayerActionResult result)
+    {
+        UIManager.Instance.HideLoadingOverlay();
+        if (!Links.HasDeeplinkData) return;
+        if (result.status is not (PlayerActionStatus.SUCCESS or PlayerActionStatus.ACTION_INVALID or PlayerActionStatus.ITEM_ALREADY_OWNED))
+        {
+            OfferRetry();
+            return;
+        }
+        CloseDeeplinkErrorPopUp();
+        bool isGift = result.isSuccess && Links.DeeplinkDataType == DeeplinkManager.DeeplinkType.Gift;
+        var outcome = isGift ? OpenOnTop(DEEPLINK_GIFT) : OpenOnTop(DEEPLINK_GIFT_FAILED, result.isSuccess ? PlayerActionStatus.ACTION_INVALID : result.status);
+        if (isGift && CurrentGameScene == GameScene.Battle) PlayerManager.Instance.MoveDeeplinkTokenToRealToken();
+        Links.ClearDeeplinkData();
+        // Perhaps another link waits.
+        outcome.onCloseCallback += CheckDeeplinks;
+    }
+
+    static PopUp OpenOnTop(PopUpManager.PopupWindowType type) => PopUpManager.Instance.OpenPop(type, UIManager.Instance.topLayerUIParent, PopInsertType.IMMEDIATE);
+    static PopUp OpenOnTop<T>(PopUpManager.PopupWindowType type, T data) => PopUpManager.Instance.OpenPop(type, data, UIManager.Instance.topLayerUIParent, PopInsertType.IMMEDIATE);
+
+    public void CloseDeeplinkErrorPopUp()
+    {
+        if (deeplinkErrorPopUp.Exists()) deeplinkErrorPopUp.CloseThePopImmediately();
+        deeplinkErrorPopUp = null;
+    }
+
+    void OfferRetry()
+    {
+        if (deeplinkErrorPopUp.Exists()) return;
+        deeplinkErrorPopUp = (DeeplinkGiftErrorPopUp)OpenOnTop(DEEPLINK_GIFT_ERROR);
+        deeplinkErrorPopUp.onCloseCallback += () => deeplinkErrorPopUp = null;
+        deeplinkErrorPopUp.OnRetry += () => Links.RetryClaimDeeplink(UIManager.Instance.ShowLoadingOverlay, DeeplinkCallback);
+    }
+}

@@ -1,0 +1,111 @@
+using System.Text.RegularExpressions;
+using static Trovanites.Game.ServerManager;
+
+namespace Trovanites.Game;
+
+/// Links that bring a gift. Anybody may write one, so nothing in it is used but a gift code, and that only to ask the server for the gift.
+/// A code waits here, over restarts too, until the server has said yes or no for good.
+public sealed partial class DeeplinkManager : MonoSingleton<DeeplinkManager>
+{
+    public enum DeeplinkType { Unknown, Gift }
+
+    /// What has come of a link.
+    public record DeeplinkData(DeeplinkType deeplinkType, string deeplinkValue, PlayerActionResult serverResult);
+    public sealed record DeeplinkGiftData(string deeplinkValue, PlayerActionResult serverResult, ShopReturnData giftShopReturnData) : DeeplinkData(DeeplinkType.Gift, deeplinkValue, serverResult);
+
+    public const string Scheme = "trovanites";
+    const string CONVERSION_DEEPLINK_CACHE_KEY = "CONVERSION_DEEPLINK", GiftType = "gift";
+    const int MostCodes = 20;
+
+    List<string> codes = [];
+    bool hasInvalidLink, isNew;
+    DeeplinkData? _deeplinkData;
+
+    /// Type and value.
+    [GeneratedRegex($@"^(?i:{Scheme})://(\w*)/([A-Za-z0-9-]{{1,64}})/?\z")] private static partial Regex rgxDeeplinkData();
+
+    /// Once the player can see what it brings.
+    public event Action? OnDeeplinkDataFound;
+
+    public bool IsCheckingWithServer { get; private set; }
+    public bool HasDeeplinkData => _deeplinkData != null;
+    public DeeplinkType DeeplinkDataType => _deeplinkData?.deeplinkType ?? DeeplinkType.Unknown;
+    public T? GetDeeplinkData<T>() where T : DeeplinkData => _deeplinkData as T;
+
+    internal void Hold(DeeplinkData? outcome) => _deeplinkData = outcome;
+    public void ClearDeeplinkData() => Hold(null);
+
+    protected override void init()
+    {
+        base.init();
+        codes = [.. Preferences.GetText(CONVERSION_DEEPLINK_CACHE_KEY).Split(' ', StringSplitOptions.RemoveEmptyEntries)];
+    }
+
+    protected override void OnUpdate()
+    {
+        while (GameEngine.Current.Host.TakeLink() is { } link) Take(link);
+        if (!isNew || !GameManager.Instance.CanShowGifts) return;
+        isNew = false;
+        OnDeeplinkDataFound.Raise();
+    }
+
+    void Take(string link)
+    {
+        var parts = rgxDeeplinkData().Match(link);
+        var (type, value) = (parts.Groups[1].Value, parts.Groups[2].Value);
+        if (parts.Success && type != GiftType) return;
+        isNew = true;
+        hasInvalidLink |= !parts.Success;
+        if (parts.Success && !codes.Contains(value) && codes.Count < MostCodes) SetCodes([.. codes, value]);
+    }
+
+    void SetCodes(List<string> waiting)
+    {
+        codes = waiting;
+        Preferences.SetText(CONVERSION_DEEPLINK_CACHE_KEY, string.Join(' ', waiting));
+    }
+
+    /// `available` runs when the server is asked. Nothing happens before the first battle is won, since nothing is saved till then.
+    public void CheckDeeplinkData(Action? available, Action<PlayerActionResult>? outcome)
+    {
+        if (IsCheckingWithServer || !TutorialManager.Instance.HasStartedGame) return;
+        if (hasInvalidLink)
+        {
+            hasInvalidLink = false;
+            Hold(new(DeeplinkType.Unknown, "", GetDeeplinkInvalidResult()));
+            outcome.Raise(_deeplinkData!.serverResult);
+        }
+        else if (codes.Count > 0) ClaimDeeplinkFromServer(codes[0], available, outcome);
+    }
+
+    public void RetryClaimDeeplink(Action? available, Action<PlayerActionResult>? outcome)
+    {
+        if (_deeplinkData is { deeplinkType: DeeplinkType.Gift } held && !IsCheckingWithServer) ClaimDeeplinkFromServer(held.deeplinkValue, available, outcome);
+    }
+
+    void ClaimDeeplinkFromServer(string code, Action? available, Action<PlayerActionResult>? outcome)
+    {
+        available.Raise();
+        IsCheckingWithServer = true;
+        ServerManager.Instance.ClaimDeeplinkGift(code, result =>
+        {
+            IsCheckingWithServer = false;
+            Hold(result.isSuccess && result.Read<DeeplinkGiftReturnData>().giftShopReturnData is { } given ? Give(code, result, given) : new DeeplinkData(DeeplinkType.Gift, code, result));
+            if (result.status is PlayerActionStatus.SUCCESS or PlayerActionStatus.ITEM_ALREADY_OWNED or PlayerActionStatus.ACTION_INVALID) SetCodes([.. codes.Where(c => c != code)]);
+            outcome.Raise(result);
+        });
+    }
+
+    /// Tokens wait for the battle: the merchant counts those that he sees.
+    static DeeplinkGiftData Give(string code, PlayerActionResult result, ShopReturnData given)
+    {
+        var player = PlayerManager.Instance;
+        ShopManager.Instance.GiveItems(given);
+        player.AddFateToken(-given.tokenQuantity);
+        player.AddFateTokenDeeplink(given.tokenQuantity);
+        player.KeepGift(code);
+        return new(code, result, given);
+    }
+
+    public static PlayerActionResult GetDeeplinkInvalidResult() => new(PlayerActionStatus.ACTION_INVALID, "", null, new(PFCode.PF_NO_EXCEPTION, -1, "Deeplink data invalid"));
+}

@@ -1,0 +1,16 @@
+namespace Trovanites.Game;
+
+/// Unread messages show on the menu's button, and on the inbox's own while the menu is open.
+partial class HUDUIManager
+{
+    FloatEffect menuNotification = null!, inboxNotification = null!;
+
+    public void UpdateMenuDialogue()
+    {
+        bool hasNews = InboxManager.Instance.HasUnreadMessages;
+        menuNotification.Toggle(hasNews && !isMenuOpen);
+        inboxNotification.Toggle(hasNews && isMenuOpen);
+    }
+
+    void OpenInbox() => PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.INBOX, PopInsertType.IMMEDIATE).onCloseCallback += UpdateMenuDialogue;
+}
