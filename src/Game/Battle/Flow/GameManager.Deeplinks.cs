@@ -8,6 +8,7 @@ partial class GameManager
     DeeplinkGiftErrorPopUp? deeplinkErrorPopUp;
 
     static DeeplinkManager Links => DeeplinkManager.Instance;
+    static Transform TopLayer => UIManager.Instance.topLayerUIParent;
 
     public bool CanShowGifts => IsStartGamePopUpCheckComplete && TutorialManager.Instance is { HasStartedGame: true, IsTutorialRunning: false };
 
@@ -41,8 +42,8 @@ partial class GameManager
         outcome.onCloseCallback += CheckDeeplinks;
     }
 
-    static PopUp OpenOnTop(PopUpManager.PopupWindowType type) => PopUpManager.Instance.OpenPop(type, UIManager.Instance.topLayerUIParent, PopInsertType.IMMEDIATE);
-    static PopUp OpenOnTop<T>(PopUpManager.PopupWindowType type, T data) => PopUpManager.Instance.OpenPop(type, data, UIManager.Instance.topLayerUIParent, PopInsertType.IMMEDIATE);
+    static PopUp OpenOnTop(PopUpManager.PopupWindowType type) => PopUpManager.Instance.OpenPop(type, TopLayer, PopInsertType.IMMEDIATE);
+    static PopUp OpenOnTop<T>(PopUpManager.PopupWindowType type, T data) => PopUpManager.Instance.OpenPop(type, data, TopLayer, PopInsertType.IMMEDIATE);
 
     public void CloseDeeplinkErrorPopUp()
     {

@@ -30,7 +30,7 @@ public sealed partial class InboxMessageItem : Component
         ShowTime(TimeManager.Instance.ServerUtcTime);
         arrowImage.Color = messageIsRead ? normalArrowColor : noOpenMsgArrowColor;
         topBackground.Color = messageIsRead ? normalTopPlateColor : noOpenMsgTopPlateColor;
-        if (!messageIsRead) arrowFloatEffect.PlayEffect();
+        arrowFloatEffect.playOnEnable = !messageIsRead;
         notification.SetActive(!messageIsRead);
         CreateGiftItems();
         ToggleMessageContent(false);
@@ -69,6 +69,7 @@ public sealed partial class InboxMessageItem : Component
         message.IsRead = true;
         if (messageIsRead) return;
         messageIsRead = true;
+        arrowFloatEffect.playOnEnable = false;
         arrowFloatEffect.StopEffect();
         arrowImage.ColorTo(normalArrowColor, FadeTime).Unscaled().Id(this);
         topBackground.ColorTo(normalTopPlateColor, FadeTime).Unscaled().Id(this);

@@ -130,6 +130,8 @@ public sealed partial class InboxPopUp : PopUp
     {
         var scroll = panel.ScrollList(0, TabsY, ListWidth, ListHeight, out var content);
         var empty = scroll.Transform.Label(Language.Get(isServer ? "UI_POPUP_INBOX_NO_NOTICES" : "UI_POPUP_INBOX_NO_MAIL", "game"), 0, -ListHeight / 2, TextKind.Label, width: 800);
-        return new(isServer, scroll.GameObject, content, empty.GameObject, panel.BobbingBadge(tabX + ListWidth / 4 - 20, TabsY + 84, out _));
+        var notification = panel.BobbingBadge(tabX + ListWidth / 4 - 20, TabsY + 84, out _);
+        notification.playOnEnable = true;
+        return new(isServer, scroll.GameObject, content, empty.GameObject, notification);
     }
 }

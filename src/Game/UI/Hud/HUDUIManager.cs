@@ -22,6 +22,7 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
         LoadQuestButton();
         LoadEventButtons();
         LoadOfferButtons();
+        UpdateMenuDialogue();
         var player = PlayerManager.Instance;
         player.OnProgressUpdated += UpdateProgressText;
         player.OnGoldUpdated += UpdateGoldText;
