@@ -134,6 +134,12 @@ public abstract partial class AbilityTests : IDisposable
         return Player.Gold.ToDouble();
     }
 
+    static double HoursToFreeChest()
+    {
+        ShopManager.Instance.ResetLastFreeChestDate();
+        return -ShopManager.Instance.GetFreeChestCountdown() / 3600;
+    }
+
     double Tokens()
     {
         int before = Player.FateToken;
@@ -214,6 +220,7 @@ public abstract partial class AbilityTests : IDisposable
         ArtifactBonusIncrease => (RelicBonus, Change.Factor, 0.001),
         PetBonusIncrease => (static () => PetsManager.Instance.AllPassives.Values.Sum(), Change.Factor, 0.001),
         FreePetCoreCooldownReduction => (static () => -PetsManager.FreeCoreCooldown / 60, Change.Sum, 0.001),
+        FreeChestCooldownReduction => (HoursToFreeChest, Change.Sum, 0.01),
         SkipMonsterWave => (static () => -Player.TotalWaves, Change.Sum, 0),
         SkipMonsterStage => (static () => Enumerable.Range(0, 500).Count(static stage => TestGame.Flow.GetStagesIncreased(stage) > 1), Change.Sum, 0),
         ChestPointsRequirementReduction => (static () => -Player.ChestPointTarget, Change.Sum, 0),

@@ -60,6 +60,15 @@ static class Samples
         [COMPLETE_SET] = With(() => new CompleteSetPopUp.Data(CompleteSetPopUp.CompletedSetType.LegendaryMask, Hero().maskSetDictionary[GlobalDef.MaskSetBonus.AllMaskLegend], Hero().HeroSettings)),
         [MASK_INFO] = With(() => Mask(RarityType.Legendary)),
         [MASK_STAT_REROLL] = With(() => new MaskStatRerollPopUp.Data(32, static _ => { }, 0.5f)),
+        [CHEST_SHOP_ITEM_A] = With(() => Chest(ChestsSettings.Free)),
+        [CHEST_SHOP_ITEM_B] = With(() => Chest(ChestsSettings.Imperial)),
+        [CHEST_SHOP_ITEM_C] = With(() => Chest(ChestsSettings.Sacred)),
+        [CHEST_SHOP_ITEM_D] = With(() => Chest(ChestsSettings.Refined)),
+        [BUY_CHEST_DOUBLE] = With(() => ShopManager.DoubleChestId),
+        [BUY_SHOP_CURRENCY] = With(() => Deal(new ShopManager.CurrencyShopItem(ItemType.Gems, 20, 0), isFree: true)),
+        [BUY_SHOP_MASK] = With(() => Deal(new ShopManager.MaskShopItem(new() { heroId = 1, skinIndex = 2, rarity = RarityType.Legendary, legendarySkillId = 101 }, 2500))),
+        [BUY_SHOP_RUNE] = With(() => Deal(new ShopManager.RuneShopItem(new() { color = ColorType.Blue, shape = ShapeType.Hexagon, level = 3 }, 160))),
+        [BUY_SHOP_PET] = With(() => Deal(new ShopManager.PetShopItem(new() { petId = 0, level = 10 }, 800))),
         [VIP_INFO] = OpenVipLadder,
         [VIP_RANK_UP] = With(() => new VipRankUpPopUp.Data(4, 6)),
         [BUY_BEGINNER_PACK] = Pack("beginner"),
@@ -134,6 +143,9 @@ static class Samples
         player.HidePrestigeSlotDatas(true);
         return PopUpManager.Instance.OpenPop(type, GlobalDef.PopInsertType.IMMEDIATE);
     }
+
+    static ChestPopUp.Data Chest(int index) => new(CurrentGame.Content.Server.Chests[index], null);
+    static BuyShopDailyItemPopUp<T>.Data Deal<T>(T deal, bool isFree = false) where T : ShopManager.ShopItem => new(deal, 0, isFree, 1, static _ => { });
 
     /// Of several heroes, with a full set.
     static PopUp OpenCollection(PopUpManager.PopupWindowType type)

@@ -12,4 +12,20 @@ static class Hand
         GameEngine.Current.InputSink.PointerPressed(point);
         GameEngine.Current.InputSink.PointerReleased(point);
     }
+
+    /// After scrolling to it.
+    public static void TapIn(ScrollRect list, Component button)
+    {
+        float place = list.Transform.ToLocal(button.Transform.Position).Y, half = button.Rectangle.Size.Y / 2;
+        var seen = list.Rectangle.Rect;
+        if (place + half > seen.Y + seen.Height) Scroll(list, 1);
+        else if (place - half < seen.Y) Scroll(list, -1);
+        else Tap(button);
+    }
+
+    static void Scroll(ScrollRect list, float notches)
+    {
+        var middle = list.Transform.ToWorld(new(list.Rectangle.Rect.Center, 0));
+        GameEngine.Current.InputSink.WheelTurned(Camera.Canvas.WorldToScreen(middle), notches);
+    }
 }

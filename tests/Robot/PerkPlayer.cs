@@ -1,4 +1,3 @@
-using Trovanites.Engine;
 using MenuType = Trovanites.Game.UIManager.MenuType;
 
 namespace Trovanites.Robot;
@@ -8,7 +7,6 @@ sealed class PerkPlayer : ITabPlayer
 {
     /// Times the price that he must own.
     const int Rich = 3;
-    const float Notches = -3;
 
     static PerksUI Page => UIManager.Instance.GetMenuUI<PerksUI>();
     static MerchantItem? Wanted => Array.Find(Page.merchantItems, static i => Helps(i.AssignedPerk!));
@@ -22,9 +20,7 @@ sealed class PerkPlayer : ITabPlayer
     public bool Act()
     {
         if (Wanted is not { } item) return false;
-        var place = Camera.Canvas.WorldToScreen(item.Transform.Position);
-        if (place.Y > 0) Hand.TapAt(place);
-        else GameEngine.Current.InputSink.WheelTurned(Screen.Size * new Vector2(0.5f, 0.1f), Notches);
+        Hand.TapIn(Page.scroll, item);
         return true;
     }
 

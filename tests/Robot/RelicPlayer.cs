@@ -1,4 +1,3 @@
-using Trovanites.Engine;
 using MenuType = Trovanites.Game.UIManager.MenuType;
 
 namespace Trovanites.Robot;
@@ -29,27 +28,10 @@ sealed class RelicPlayer : ITabPlayer
     public bool Act()
     {
         if (Page.IsUpgradeMax) Hand.Tap(Page.upgradeMaxButton!);
-        else if (CanDiscover) Tap(Page.discoverButton);
-        else if (Cheapest is { } relic) Tap(Page.RowOf(relic).upgradeButton);
+        else if (CanDiscover) Hand.TapIn(Page.artifactListScrollView, Page.discoverButton);
+        else if (Cheapest is { } relic) Hand.TapIn(Page.artifactListScrollView, Page.RowOf(relic).upgradeButton);
         else return false;
         return true;
-    }
-
-    /// After scrolling to it.
-    static void Tap(Component button)
-    {
-        var list = Page.artifactListScrollView;
-        float place = list.Transform.ToLocal(button.Transform.Position).Y, half = button.Rectangle.Size.Y / 2;
-        var seen = list.Rectangle.Rect;
-        if (place + half > seen.Y + seen.Height) Scroll(list, 1);
-        else if (place - half < seen.Y) Scroll(list, -1);
-        else Hand.Tap(button);
-    }
-
-    static void Scroll(ScrollRect list, float notches)
-    {
-        var middle = list.Transform.ToWorld(new(list.Rectangle.Rect.Center, 0));
-        GameEngine.Current.InputSink.WheelTurned(Camera.Canvas.WorldToScreen(middle), notches);
     }
 
     /// Sets that are nearly complete come first.

@@ -15,4 +15,15 @@ static class ItemPictures
         ItemType.Perks => "tabs/charms",
         _ => "icons/costume",
     });
+
+    /// By their index in the shop.
+    public static readonly string[] Chests = ["wooden", "imperial", "sacred", "refined"];
+
+    /// Shut.
+    public static Image Chest(this Transform parent, int chestIndex, float x, float y, float size)
+    {
+        var lid = parent.Picture($"shop/chest-{Chests[chestIndex]}-shut", x, y, size, size);
+        lid.Transform.Picture($"shop/chest-{Chests[chestIndex]}-body", 0, 0, size, size);
+        return lid;
+    }
 }

@@ -3,7 +3,6 @@ namespace Trovanites.Game;
 partial class OpenChestPopUp
 {
     const float ChestLow = 40, ChestHigh = 690, ChestLarge = 1.8f, LidAway = 1500, BandRaised = 20, BandLow = 150;
-    static readonly string[] Chest = ["wooden", "imperial", "sacred", "refined"];
 
     RectTransform chestPlace = null!, chest = null!;
     Image lid = null!, body = null!, cover = null!, halo = null!;
@@ -42,7 +41,7 @@ partial class OpenChestPopUp
     {
         string look = PopUpData.chestType switch
         {
-            ChestType.Chest => "chest-" + Chest[Math.Clamp(PopUpData.chestIndex, 0, Chest.Length - 1)],
+            ChestType.Chest => "chest-" + ItemPictures.Chests[Math.Clamp(PopUpData.chestIndex, 0, ItemPictures.Chests.Length - 1)],
             ChestType.MaskContainer or ChestType.None => "container-mask",
             ChestType.EventContainer => "container-event",
             _ => "container-legendary",

@@ -1,12 +1,12 @@
 namespace Trovanites.Game;
 
-/// Something costs more gems than there are.
-public sealed partial class NotEnoughGemPoUp : PopUp<NotEnoughGemPoUp.Data>
+/// Something costs more gems than there are. Offers the pack that suffices, and a better one.
+public sealed class NotEnoughGemPoUp : PopUp<NotEnoughGemPoUp.Data>
 {
     /// The whole price.
     public readonly record struct Data(long gemNeeded);
 
-    internal Text missing = null!;
+    internal GemShopUIItem[] gemShopUIItems = [];
 
     /// New players only get a short line.
     public static void Open(long price)
@@ -18,22 +18,31 @@ public sealed partial class NotEnoughGemPoUp : PopUp<NotEnoughGemPoUp.Data>
     public override void SetData(Data popUpData)
     {
         base.SetData(popUpData);
-        PlayerManager.Instance.OnGemUpdated += ShowMissing;
-        ShowMissing();
+        foreach (var item in gemShopUIItems) item.OnClaimVipPoint += OnClaimVipPointCallback;
+        UpdateGemShopItems();
     }
 
-    void ShowMissing() =>
-        missing.Value = Language.Format("UI_POPUP_GEMS_MISSING", "game", Util.InsertSprite(Util.SpriteType.Gem) + LongConversion.GemDisplayString(Math.Max(0, PopUpData.gemNeeded - PlayerManager.Instance.Gem)));
-
-    protected override void OnDestroyed()
+    void UpdateGemShopItems()
     {
-        if (PlayerManager.isInstanceReady) PlayerManager.Instance.OnGemUpdated -= ShowMissing;
+        var packs = ShopManager.Instance.AllGemItemDatas;
+        long missing = PopUpData.gemNeeded - PlayerManager.Instance.Gem;
+        int enough = packs.Where(p => p.crystalsAmount >= missing).MinBy(static p => p.crystalsAmount)?.index ?? GemShopUIItem.BestValue;
+        if (enough == GemShopUIItem.BestValue) gemShopUIItems[0].AssignGemItem(packs[GemShopUIItem.MostPopular], GemShopUIItem.PraiseOf(packs[GemShopUIItem.MostPopular]));
+        else gemShopUIItems[0].AssignGemItem(packs[enough], Language.Get("UI_GEM_JUST_ENOUGH", "shop"));
+        var better = packs[enough < GemShopUIItem.MostPopular ? GemShopUIItem.MostPopular : GemShopUIItem.BestValue];
+        gemShopUIItems[1].AssignGemItem(better, GemShopUIItem.PraiseOf(better));
+    }
+
+    /// They were counted with the purchase.
+    void OnClaimVipPointCallback(Vector3 position, ShopReturnData given, int index, bool isBurst)
+    {
+        UIManager.Instance.PlayGetVipPointEffect(position, given, index, forceFlyToShopTab: true, skipAddVipPoint: true, isBurst: isBurst);
+        CloseThePop();
     }
 
     public static NotEnoughGemPoUp Build() => PopUpFrame.Small<NotEnoughGemPoUp>(Language.Get("UI_GEM_NOTENOUGH", "game"), static pop =>
     {
         pop.Panel.Balance(Util.SpriteType.Gem, 0, -260);
-        pop.missing = pop.Panel.Label("", 0, -370, TextKind.Name, width: 760);
-        pop.Panel.Label(Language.Get("UI_POPUP_GEMS_HINT", "game"), 0, -490, TextKind.Words, Palette.Soft, width: 720, height: 140);
-    }, 620);
+        pop.gemShopUIItems = pop.Panel.Line(2, 0, -610, GemShopUIItem.Width + 16, GemShopUIItem.Build);
+    }, 920);
 }

@@ -27,16 +27,25 @@ partial class ShopManager
     public sealed class MaskShopItem(DailyDeal.MaskOffer maskData, double price) : ShopItem(price)
     {
         public DailyDeal.MaskOffer MaskData => maskData;
+        /// As it would come now. Its bonuses are still to be rolled.
+        public MaskData Preview => new(new MaskReturnData
+        {
+            heroId = maskData.heroId, skin = maskData.skinIndex, rarity = maskData.rarity, legendaryId = maskData.legendarySkillId,
+            iLevel = Math.Max(1, FormulaCalculations.CalculateMaskItemLevel(PlayerManager.Instance.MaxStage)),
+        });
     }
 
     public sealed class RuneShopItem(DailyDeal.RuneOffer runeData, double price) : ShopItem(price)
     {
         public DailyDeal.RuneOffer RuneData => runeData;
+        /// As it would come now: it rises with the player's mastery.
+        public RuneData Preview => RunesManager.GetNewRuneData(0, runeData.color, runeData.shape, runeData.level + RunesManager.Instance.RuneMastery - 1);
     }
 
     public sealed class PetShopItem(DailyDeal.PetOffer petData, double price) : ShopItem(price)
     {
         public DailyDeal.PetOffer PetData => petData;
+        public PetSettings Settings => PetsManager.GetPetSettingByPetId(petData.petId)!;
     }
 
     /// Gems or mask dust.
@@ -44,6 +53,8 @@ partial class ShopManager
     {
         public ItemType ItemType => itemType;
         public long Quantity => quantity;
+        public string Name => Language.Get(itemType == Rules.ItemType.Gems ? "UI_GEM_CAPS" : "UI_DUST_CAPS", "shop");
+        public Sprite? Picture => ItemPictures.Of(itemType);
     }
 
     public sealed class ShopItemPack(string packId, double price) : ShopItem(price)

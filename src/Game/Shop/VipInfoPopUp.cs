@@ -15,6 +15,9 @@ public sealed class VipInfoPopUp : PopUp
     ProgressBar vipPointBar = null!;
     Text vipNameText = null!, nextVipText = null!, vipPointText = null!, vipMaxPointText = null!;
 
+    /// The player's own level and points.
+    public RectTransform VipPointsItem { get; private set; } = null!;
+
     static ShopManager Shop => ShopManager.Instance;
 
     public override void ReadyThePop()
@@ -57,6 +60,7 @@ public sealed class VipInfoPopUp : PopUp
     {
         const float Left = 190 - Width / 2, Right = Width / 2 - 40, ListY = PopUpFrame.ContentY - HeaderHeight - 6;
         var header = pop.Panel.Group("Header", 0, PopUpFrame.ContentY - HeaderHeight / 2, Width, HeaderHeight);
+        pop.VipPointsItem = header;
         pop.vipIcon = header.Place(100 - Width / 2, 0, 150, 150);
         pop.vipNameText = header.Label("", Left, 38, TextKind.Heading, align: TextAlign.Left, width: 300);
         var next = header.Group("Next", 0, 0, Width, HeaderHeight);

@@ -31,7 +31,7 @@ partial class SlotRewardDisplayItem
         tile.img = PrizePicture.Build(tile.Transform, 0, PictureY, PictureSize);
         tile.runeItem = RuneFace.Build(tile.Transform, 0, 0, PictureSize);
         tile.chestImg = tile.Transform.Group("Chest", 0, 0, PictureSize, PictureSize);
-        foreach (string part in (ReadOnlySpan<string>)["shut", "body"]) tile.chestImg.Picture("shop/chest-imperial-" + part, 0, 0, PictureSize, PictureSize);
+        tile.chestImg.Chest(ChestsSettings.Imperial, 0, 0, PictureSize);
         tile.descTxt = tile.Transform.Label("", 0, CountY, TextKind.Value, width: Size - 20);
         return tile.Hidden();
     }

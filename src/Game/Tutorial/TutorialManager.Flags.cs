@@ -103,6 +103,7 @@ partial class TutorialManager : ILocalSaveDataHandler
         RewardType.TutorialRune => HasFirstRune,
         RewardType.TutorialMask => HasFirstMask,
         RewardType.TutorialArcana => HasFirstArcana,
+        RewardType.Shop => HasUnlockShop,
         RewardType.TutorialWisp => HasFirstPet,
         RewardType.PerkGold => HasUnlockPerk,
         RewardType.Prestige => HasUnlockPrestige,

@@ -29,6 +29,8 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         if (!HasFirstArcana) MilestoneManager.Instance.OnMilestoneClaim += StartArcanaTutorial;
         KeepFirstSoul();
         if (!HasFirstPet) MilestoneManager.Instance.OnMilestoneClaim += StartPetTutorial;
+        if (!HasUnlockShop) MilestoneManager.Instance.OnMilestoneClaim += StartShopTutorial;
+        if (!HasVipTutorial) UIManager.Instance.OnMenuOpen += StartVipTutorial;
         if (!HasUnlockMidas) MilestoneManager.Instance.OnMilestoneClaim += StartMidasTutorial;
         if (!HasUnlockPerk) MilestoneManager.Instance.OnMilestoneClaim += StartPerkTutorial;
         if (!HasUnlockDailyQuest) PlayerManager.Instance.OnStageUpdated += StartDailyQuestTutorial;

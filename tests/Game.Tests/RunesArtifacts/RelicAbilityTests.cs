@@ -1,14 +1,10 @@
 using static Trovanites.Rules.StatModifier.Type;
-using Stat = Trovanites.Rules.StatModifier.Type;
 
 namespace Trovanites.Game.Tests;
 
 /// Every relic is held against the number in its description.
 public sealed class RelicAbilityTests : AbilityTests
 {
-    /// Nothing asks for it yet.
-    static readonly Stat[] ToCome = [FreeChestCooldownReduction];
-
     static ArtifactsManager Relics => ArtifactsManager.Instance;
 
     static void Own(int id, int upgrades) =>
@@ -25,7 +21,7 @@ public sealed class RelicAbilityTests : AbilityTests
             if (relic.AbilityDescription(Color.White, Color.White).Contains('-') && !relic.AbilityPerLevel.StartsWith('-')) wrong.Add($"{relic.Name}: seems to become weaker");
             if (Effect(relic.AbilityType) is not var (measure, change, tolerance))
             {
-                if (!ToCome.Contains(relic.AbilityType)) wrong.Add($"{relic.Name}: nothing shows {relic.AbilityType}");
+                wrong.Add($"{relic.Name}: nothing shows {relic.AbilityType}");
                 continue;
             }
             bool isBonus = relic.AbilityType == ArtifactBonusIncrease;

@@ -60,7 +60,7 @@ public sealed class ShopStateTests : ShellTest
     public void A_deal_is_sold_once_at_the_price_shown()
     {
         game.Server.Give(gems: 5000, more: static turn => (turn.Player.vipLevel, turn.Player.vipPoints) = (7, 12000));
-        Ask(r => Shop.RefreshDailyItems(false, r));
+        game.RunUntil(static () => Shop.DailyDealItems.Length > 0);
         Ask(r => Shop.RefreshDailyItems(true, r), PlayerActionStatus.ACTION_INVALID);
         Assert.Equal(["CurrencyShopItem", "MaskShopItem", "MaskShopItem", "RuneShopItem", "RuneShopItem", "PetShopItem"], Shop.DailyDealItems.Select(static d => d!.GetType().Name));
 

@@ -12,7 +12,7 @@ public sealed class LessonTests : IDisposable
 
     public LessonTests()
     {
-        SaveSystem.Instance.SetSaveData("""{"VERSION":321,"milestone":{"lastClaim":52},"tutorial":{"intro":true,"rune":true,"mask":true,"arcana":true,"pet":true,"midas":true,"dailyQuest":true,"perk":true,"prestige":true,"mouseUlti":true,"stagUlti":true,"eagleUlti":true}}""");
+        SaveSystem.Instance.SetSaveData("""{"VERSION":321,"milestone":{"lastClaim":52},"tutorial":{"intro":true,"rune":true,"mask":true,"shop":true,"arcana":true,"pet":true,"midas":true,"dailyQuest":true,"perk":true,"prestige":true,"mouseUlti":true,"stagUlti":true,"eagleUlti":true}}""");
         game.Load();
         game.RunUntil(static () => TestGame.Enemies.MonsterCount > 0);
         foreach (var hero in TestGame.Heroes.Heroes)

@@ -12,7 +12,7 @@ public sealed class PerkLessonTests : RoadLessonTest
     [InlineData("while it awakes", 0)]
     public void The_first_charm_is_free(string end, int stock)
     {
-        int road = StartAt(RewardType.PerkGold, "rune", "mask", "god", "death");
+        int road = StartAt(RewardType.PerkGold, "rune", "mask", "shop", "god", "death");
         Gold.AddInventoryCount(stock);
         PlayUntil(() => end switch
         {

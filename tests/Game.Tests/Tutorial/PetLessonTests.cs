@@ -10,7 +10,7 @@ public sealed class PetLessonTests : RoadLessonTest
     [InlineData("before it comes along")]
     public void The_first_pet_hatches_and_comes_along(string end)
     {
-        int road = StartAt(RewardType.TutorialWisp, "rune", "mask", "perk");
+        int road = StartAt(RewardType.TutorialWisp, "rune", "mask", "shop", "perk");
         PlayUntil(() => end == "before it hatches" ? Lessons.HoldsTaps : Pets.AllPets.Count > 0);
         if (end != "")
         {

@@ -9,7 +9,7 @@ public sealed class PrestigeLessonTests : RoadLessonTest
     [InlineData(true)]
     public void The_first_prestige_is_shown_and_may_wait(bool isMade)
     {
-        int road = StartAt(RewardType.Prestige, "rune", "mask", "pet", "god", "perk", "arcana", "midas");
+        int road = StartAt(RewardType.Prestige, "rune", "mask", "shop", "pet", "god", "perk", "arcana", "midas");
         PlayUntil(static () => Choice != null && !Lessons.HoldsTaps);
         Assert.Equal((false, road), (Lessons.HasUnlockPrestige, Road));
         if (isMade) game.Tap(Choice!.GetPrestigeButton().GameObject);

@@ -11,7 +11,7 @@ public sealed class RelicLessonTests : RoadLessonTest
     [InlineData("before the choice")]
     public void The_first_relic_costs_the_soul_that_came_with_it(string end)
     {
-        int road = StartAt(RewardType.TutorialArcana, "rune", "mask", "pet", "midas", "dailyQuest", "perk");
+        int road = StartAt(RewardType.TutorialArcana, "rune", "mask", "shop", "pet", "midas", "dailyQuest", "perk");
         PlayUntil(static () => Lessons.TutorialArcana);
         Assert.Equal((1, road), (TestGame.Player.Souls, Road));
         if (end == "before the discovery") Restart();

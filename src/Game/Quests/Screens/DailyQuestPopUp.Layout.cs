@@ -18,7 +18,7 @@ partial class DailyQuestPopUp
         pop.progressText = pop.totalProgress.Transform.Label("", 0, 0, TextKind.Value);
         pop.questPointIcon = points.Picture("icons/star", -400, -34, 120, 120);
         points.Glow("effects/glow", 374, 0, 300, 260).Color = Palette.Gold.WithAlpha(0.4f);
-        foreach (string layer in (string[])["shut", "body"]) points.Picture("shop/chest-imperial-" + layer, 374, 4, 210, 210);
+        points.Chest(ChestsSettings.Imperial, 374, 4, 210);
         pop.dailyQuestItems = [.. Enumerable.Range(0, MissionManager.Places).Select(i => DailyQuestItem.Build(pop.Panel, CardsY - i * CardStep))];
     });
 }

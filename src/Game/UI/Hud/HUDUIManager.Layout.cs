@@ -63,6 +63,9 @@ partial class HUDUIManager
         dustIconText = topContainer.Label("", 420, -116, 40);
         Balance.Keep(gemIconText, Util.SpriteType.Gem);
         Balance.Keep(dustIconText, Util.SpriteType.MaskDust);
+        eventCurrencyText = topContainer.Label("", 420, -116, 40);
+        eventCurrencyText.PictureScale = dustIconText.PictureScale;
+        Balance.Keep(eventCurrencyText, Util.SpriteType.EventCurrency);
         menuButton = topContainer.Button<ImageButton>("icons/menu", -490, -42, 64, 64);
         menuNotification = menuButton.Transform.BobbingBadge(26, 20, out _);
         AddStage();

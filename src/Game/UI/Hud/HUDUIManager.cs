@@ -5,7 +5,7 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
 {
     const float HIDDEN_Y = 500, VISIBLE_Y = 0, SideSlide = 0.3f, PopTime = 0.2f, PopStay = 2, AddedStay = 0.8f, AddedFade = 0.2f, SumTime = 0.015f;
 
-    Text goldIconText = null!, goldAddedText = null!, gemIconText = null!, dustIconText = null!, soulText = null!;
+    Text goldIconText = null!, goldAddedText = null!, gemIconText = null!, dustIconText = null!, eventCurrencyText = null!, soulText = null!;
     Image extraGoldAddedGlow = null!;
     RectTransform topContainer = null!, leftContainer = null!, rightContainer = null!, jesterContainer = null!, soulTextRect = null!;
     BigFloat currentAccumulateGold;
@@ -14,6 +14,7 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
     public Text GoldText => goldIconText;
     public Text GemText => gemIconText;
     public Text DustText => dustIconText;
+    public Text EventCurrencyText => eventCurrencyText;
     public Text SoulText => soulText;
 
     public void Load()
@@ -29,7 +30,7 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
         player.OnEnterNextStage += PlayStageBounceEffect;
         player.OnStageUpdated += PlayerManager_OnStageUpdated;
         player.OnInventorySoulsUpdated += PlayerManager_OnInventorySoulsUpdated;
-        foreach (var text in new[] { goldAddedText, gemIconText, dustIconText }) text.GameObject.SetActive(false);
+        foreach (var text in new[] { goldAddedText, gemIconText, dustIconText, eventCurrencyText }) text.GameObject.SetActive(false);
         UpdateProgressText();
         UpdateGoldText();
         UpdateGoldBoostButton(false);
@@ -82,6 +83,7 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
     }
 
     public void ShowDustText(float fadeOutDelay = PopStay) => PopIn(dustIconText, fadeOutDelay, null);
+    public void ShowEventCurrencyText() => PopIn(eventCurrencyText, PopStay, null);
 
     static void PopIn(Text text, float stay, Action? done)
     {

@@ -31,13 +31,3 @@ partial class MenuUI
         upgradeMaxToggle = ground;
     }
 }
-
-/// Stands for a tab that has nothing to offer yet and says what it is for.
-public sealed class ComingMenuUI : MenuUI
-{
-    public static ComingMenuUI Build(RectTransform panel, string picture, string text) => Create<ComingMenuUI>(panel, (menu, top) =>
-    {
-        top.Picture("tabs/" + picture, 0, -420, 200, 200);
-        top.Label(Language.Get(text, "game"), 0, -600, 42, Palette.Soft, width: 900, height: 180);
-    });
-}

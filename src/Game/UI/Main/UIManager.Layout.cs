@@ -62,7 +62,7 @@ partial class UIManager
         menuUIList =
         [
             PerksUI.Build(panel, inputDetector), HeroUpgradeUI.Build(panel), GodUpgradeUI.Build(panel),
-            ArtifactsMenuUI.Build(panel, inputDetector), PetMenuUI.Build(panel, inputDetector), ComingMenuUI.Build(panel, "shop", "UI_COMING_SHOP"),
+            ArtifactsMenuUI.Build(panel, inputDetector), PetMenuUI.Build(panel, inputDetector), ShopMenuUI.Build(panel, inputDetector),
         ];
         menuButtons = [.. Enum.GetValues<MenuType>().Select(type => MenuButton.Build(menuButtonsContainerRectTransform, type))];
         lockedTabNote = LockedTabNote.Build(menuRectTransform);

@@ -124,6 +124,15 @@ static class PopUpTemplates
 
     static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Shop =
     [
+        (CHEST_SHOP_ITEM_A, ChestPopUp.Of(ChestsSettings.Free)),
+        (CHEST_SHOP_ITEM_B, ChestPopUp.Of(ChestsSettings.Imperial)),
+        (CHEST_SHOP_ITEM_C, ChestPopUp.Of(ChestsSettings.Sacred)),
+        (CHEST_SHOP_ITEM_D, ChestPopUp.Of(ChestsSettings.Refined)),
+        (BUY_CHEST_DOUBLE, BuyChestDoublePopUp.Build),
+        (BUY_SHOP_CURRENCY, BuyShopCurrencyPopUp.Build),
+        (BUY_SHOP_MASK, BuyShopMaskPopUp.Build),
+        (BUY_SHOP_RUNE, BuyShopRunePopUp.Build),
+        (BUY_SHOP_PET, BuyShopPetPopUp.Build),
         (VIP_INFO, VipInfoPopUp.Build),
         (VIP_RANK_UP, VipRankUpPopUp.Build),
     ];

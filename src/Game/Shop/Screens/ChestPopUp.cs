@@ -1,0 +1,95 @@
+using System.Globalization;
+using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
+
+namespace Trovanites.Game;
+
+/// What a chest holds and what it costs. All numbers are those that the server opens it with.
+public sealed partial class ChestPopUp : PopUp<ChestPopUp.Data>
+{
+    /// `onCloseCallback`: the player has seen what was in it.
+    public sealed record Data(ChestSettings chest, Action<ShopChestReturnData>? onCloseCallback);
+
+    bool isBought;
+
+    static ShopManager Shop => ShopManager.Instance;
+    static int Mastery => RunesManager.Instance.RuneMastery;
+
+    ChestSettings Chest => PopUpData.chest;
+    bool IsFreeChest => Chest.Index == ChestsSettings.Free;
+    int RuneLowStar => Chest.RuneStars.Lowest(Mastery);
+    int RuneHighStar => Chest.RuneStars.Highest(Mastery);
+
+    public ImageButton BuyButton => buyButton;
+    /// After the purchase: what shows the contents.
+    public PopUp? openChestPopUp { get; private set; }
+
+    public static string NameOf(ChestSettings chest) => Language.Get($"CHEST_{(char)('A' + chest.Index)}_NAME", "shop");
+    public static string ContentsOf(ChestSettings chest) => Language.Format(chest.Masks == 1 ? "UI_CHEST_CONTENTS_ONE_MASK" : "UI_CHEST_CONTENTS", "shop", chest.Masks, chest.RuneCount(GlobalStatManager.Instance));
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        buyButton.OnClick += BuyButton_OnClick;
+        dropRateButton.OnClick += () => UIManager.OpenChestDropRatePopUp(Chest.Index, RuneLowStar, RuneHighStar);
+    }
+
+    public override void SetData(Data popUpData)
+    {
+        base.SetData(popUpData);
+        TitleText!.Value = NameOf(Chest);
+        UpdateItemText();
+        UpdateCost();
+    }
+
+    void UpdateItemText()
+    {
+        string star = Util.InsertSprite(Util.SpriteType.Star);
+        maskItemCountText.Value = Language.Format("UI_POPUP_CHEST_MASK_COUNT", "shop", Chest.Masks);
+        maskItemExtraText.Value = Chest.Promise is { } rarity
+            ? Language.Format(rarity == RarityType.Epic ? "UI_POPUP_MAJESTIC_CHEST_MASK_DESC" : "UI_POPUP_COMMON_CHEST_MASK_DESC", "shop", Palette.Of(rarity).ToColorTag())
+            : Language.Get("UI_POPUP_FREE_CHEST_MASK_DESC", "shop");
+        runeItemCountText.Value = Language.Format("UI_POPUP_CHEST_RUNE_COUNT", "shop", Chest.RuneCount(GlobalStatManager.Instance));
+        runeItemExtraText.Value = $"{star}{RuneLowStar} - {star}{RuneHighStar}";
+
+        double multiplier = EventsManager.Instance.GetMultiplier(EventCode.ChestPoint);
+        bool isEvent = multiplier > 1;
+        string points = string.Create(CultureInfo.InvariantCulture, $"x{multiplier * Chest.Points:0.##}");
+        chestPointText.Value = Language.Format("UI_POPUP_CHEST_POINT_COUNT", "shop", isEvent ? points.WrapWithColorTag(Palette.Gold) : points);
+        eventText.SetActive(isEvent);
+
+        bool hasCurrency = Chest.EventCurrency > 0 && EventsManager.Instance.CheckIsEventActive(EventCode.PickUp);
+        popMain.SetHeight(hasCurrency ? EventHeight : Height);
+        eventCurrencyParent.SetActive(hasCurrency);
+        eventCurrencyText.Value = Language.Format("UI_POPUP_CHEST_EVENTCURRENCY_COUNT", "seasonal_reuse", Chest.EventCurrency);
+        if (EventsManager.Instance.CurrentSeasonalEventSetting is { } season) eventCurrencyText.Color = Color.Hex(season.ChestPopUpCurrencyColor);
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (IsFreeChest && !isBought) UpdateCost();
+    }
+
+    void UpdateCost()
+    {
+        double countdown = IsFreeChest ? Shop.GetFreeChestCountdown() : 0;
+        buyButton.IsEnabled = countdown <= 0;
+        buyButton.LabelOf().Value = !IsFreeChest ? Util.InsertSprite(Util.SpriteType.Gem) + Chest.Cost
+            : countdown > 0 ? DateTimeEx.SecondsToHourMinutesString(countdown) : Language.Get("UI_OPEN", "shop");
+    }
+
+    void BuyButton_OnClick()
+    {
+        if (PlayerManager.Instance.Gem < Chest.Cost) NotEnoughGemPoUp.Open(Chest.Cost);
+        else if (MasksManager.Instance.GetAllMasks().Count >= MASK_LIMIT) PopUpManager.Instance.OpenPop(PopupWindowType.MASK_FULL, PopInsertType.IMMEDIATE);
+        else this.Ask(done => Shop.BuyChest(Chest, done), ShowContents);
+    }
+
+    void ShowContents(ServerManager.PlayerActionResult result)
+    {
+        isBought = true;
+        openChestPopUp = PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST,
+            new OpenChestPopUp.Data(OpenChestPopUp.ChestType.Chest, result.Read<ShopChestReturnData>(), Chest.Index, onCloseCallback: PopUpData.onCloseCallback), PopInsertType.IMMEDIATE);
+        CloseThePop();
+    }
+}

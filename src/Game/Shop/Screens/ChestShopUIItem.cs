@@ -1,0 +1,68 @@
+using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
+
+namespace Trovanites.Game;
+
+/// A chest of masks, runes and dust. The wooden one is free every few hours.
+public sealed class ChestShopUIItem : BaseShopUIItem
+{
+    public const float Width = 526, Height = 410;
+    const float IconY = 34, IconSize = 200;
+    static readonly PopupWindowType[] Windows = [PopupWindowType.CHEST_SHOP_ITEM_A, PopupWindowType.CHEST_SHOP_ITEM_B, PopupWindowType.CHEST_SHOP_ITEM_C, PopupWindowType.CHEST_SHOP_ITEM_D];
+
+    ChestSettings chest = null!;
+    GameObject eventCurrencyBg = null!;
+    Text contentsText = null!, eventCurrencyText = null!;
+
+    public bool IsFreeChest => chest.Index == ChestsSettings.Free;
+
+    protected override string FreeLook => Look;
+
+    public event Action<ChestPopUp>? OnTutorialFreeChest;
+    /// The player has seen what was in it.
+    public event Action<ChestShopUIItem, ShopChestReturnData>? OnChestPurchaseCompleted;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        OnClick += Open;
+        if (EventsManager.Instance.CurrentSeasonalEventSetting is { } season) eventCurrencyText.Color = Color.Hex(season.ShopChestCurrencyColor);
+        UpdateState();
+    }
+
+    /// VIP levels add runes, and the season its currency.
+    protected override void UpdateState()
+    {
+        base.UpdateState();
+        eventCurrencyBg.SetActive(chest.EventCurrency > 0 && EventsManager.Instance.CheckIsEventActive(EventCode.PickUp));
+        contentsText.Value = ChestPopUp.ContentsOf(chest);
+    }
+
+    protected override void UpdateCostInfo()
+    {
+        double countdown = IsFreeChest ? ShopManager.Instance.GetFreeChestCountdown() : 0;
+        costText.Value = !IsFreeChest ? Util.InsertSprite(Util.SpriteType.Gem) + chest.Cost : countdown > 0 ? DateTimeEx.SecondsToHourMinutesString(countdown) : Language.Get("UI_OPEN", "shop");
+        ToggleCanClaimFree(IsFreeChest && countdown <= 0);
+    }
+
+    void Open()
+    {
+        var popUp = (ChestPopUp)PopUpManager.Instance.OpenPop(Windows[chest.Index], new ChestPopUp.Data(chest, ChestPurchaseCompletedCallback), PopInsertType.IMMEDIATE);
+        if (IsFreeChest) OnTutorialFreeChest.Raise(popUp);
+    }
+
+    void ChestPurchaseCompletedCallback(ShopChestReturnData opened) => OnChestPurchaseCompleted.Raise(this, opened);
+
+    public static ChestShopUIItem Build(Transform parent, float x, float y, ChestSettings chest) => Build<ChestShopUIItem>(parent, x, y, Width, Height, IconY, IconSize, item =>
+    {
+        item.chest = chest;
+        const float Left = 24 - Width / 2, Right = Width / 2 - 24, NameY = Height / 2 - 40;
+        item.nameText = item.Transform.Label(ChestPopUp.NameOf(chest), Left, NameY, TextKind.Number, align: TextAlign.Left, width: 330);
+        item.Transform.Picture("icons/chest-point", Right - 80, NameY, 44, 44);
+        item.Transform.Label($"+{chest.Points}", Right - 54, NameY, TextKind.Label, align: TextAlign.Left, width: 66);
+        item.iconImage = item.Transform.Chest(chest.Index, 0, IconY, IconSize);
+        item.contentsText = item.Transform.Label("", 0, -72, TextKind.Label, width: Width - 40);
+        var plate = item.Transform.Picture("kit/pill", Right - 70, IconY, 140, 56);
+        item.eventCurrencyText = plate.Transform.Label($"{Util.InsertSprite(Util.SpriteType.EventCurrency)}{chest.EventCurrency}", 0, 1, TextKind.Label, width: 120);
+        item.eventCurrencyBg = plate.Hidden().GameObject;
+    }, badgeY: -95);
+}

@@ -1,0 +1,14 @@
+namespace Trovanites.Game;
+
+public sealed class MaskShopUIItem : DailyShopUIItem<ShopManager.MaskShopItem>
+{
+    protected override PopUpManager.PopupWindowType Window => PopUpManager.PopupWindowType.BUY_SHOP_MASK;
+
+    protected override void ShowDeal()
+    {
+        var mask = Deal.Preview;
+        Frame.Sprite = Art.Sprite(Kit.TileOf(mask.Rarity));
+        iconImage.Sprite = mask.UiIconSprite;
+        Show(mask.MaskName, mask.RarityText, Palette.Of(mask.Rarity));
+    }
+}

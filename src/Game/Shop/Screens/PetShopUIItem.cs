@@ -1,0 +1,14 @@
+namespace Trovanites.Game;
+
+public sealed class PetShopUIItem : DailyShopUIItem<ShopManager.PetShopItem>
+{
+    protected override PopUpManager.PopupWindowType Window => PopUpManager.PopupWindowType.BUY_SHOP_PET;
+    protected override int StockAmount => Deal.PetData.level;
+
+    protected override void ShowDeal()
+    {
+        var pet = Deal.Settings;
+        iconImage.Sprite = pet.Sprite;
+        Show(pet.Name, $"x{Deal.PetData.level}", Palette.Of(pet.StatType));
+    }
+}

@@ -1,0 +1,82 @@
+using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
+using SingleRewardType = Trovanites.Game.SingleRewardItem.SingleRewardType;
+
+namespace Trovanites.Game;
+
+/// What follows an opened chest: its points fill the bar, and a full bar pays a legendary mask.
+partial class ShopMenuUI
+{
+    const float CountTime = 0.3f, PointsLand = 0.7f, CurrencySounds = 0.4f, FromZeroPause = 0.6f, CurrencyRadius = 600;
+    const int MostPieces = 20;
+
+    int currentChestPoint;
+
+    static int ChestPointTarget => Player.ChestPointTarget;
+
+    void UIItem_OnChestPurchaseCompleted(ChestShopUIItem chest, ShopChestReturnData opened) => PlayChestPurchaseEffectComplete(chest.IconPosition, opened, null);
+
+    /// What the chests brought has been booked before. Zero as position is the middle of the page.
+    public void PlayChestPurchaseEffectComplete(Vector3 effectPos, ShopChestReturnData? shopChestReturnData, ShopMultipleChestReturnData? shopMultipleChestReturnData)
+    {
+        var (points, fullBar, currency) = shopMultipleChestReturnData is { } several ? (several.chestPoints, several.chestPointsMask, several.eventCurrency)
+            : shopChestReturnData is { } one ? (one.chestPoints, one.chestPointsMask, one.eventCurrency) : default;
+        var spawn = effectPos == Vector3.Zero ? Transform.Position : effectPos;
+        if (currency > 0) ShowEventCurrency(spawn, currency);
+        CurrencyManager.Instance.CreateChestPointExplosion(points, points, spawn, spawn, 800, 500, chestPointIcon.Transform.Position, true, PlayChestPointIconBounceEffect);
+        Tweens.AfterReal(PointsLand, () =>
+        {
+            if (fullBar == null) UpdateChestPoints();
+            else FillBar(fullBar);
+        }).Id(this);
+    }
+
+    static void ShowEventCurrency(Vector3 spawn, int amount)
+    {
+        HUDUIManager.Instance.ShowEventCurrencyText();
+        CurrencyManager.Instance.CreateCircleCurrencyExplosion(CurrencyManager.CurrencyType.EventCurrency, amount, MostPieces, spawn, spawn, CurrencyRadius, HUDUIManager.Instance.EventCurrencyText, true, true, 0.5f);
+        Tweens.AfterReal(CurrencySounds, static () => AudioManager.Instance.PlayAudio(AudioItem.SFX_SLOT_EVENT_CURRENCY));
+    }
+
+    void FillBar(MaskReturnData fullBar)
+    {
+        chestPointBar.Value = 1;
+        TweenChestPointText(currentChestPoint, ChestPointTarget);
+        Tweens.AfterReal(CountTime, () =>
+        {
+            var given = new ShopChestReturnData { newMasksWithId = [fullBar] };
+            var urn = (SingleRewardPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.SINGLE_REWARD, new SingleRewardPopUp.Data(SingleRewardType.LegendaryMaskContainer, given), PopInsertType.IMMEDIATE);
+            urn.onCloseCallback += () => PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.LegendaryMaskContainer, given,
+                spawnPosition: urn.LegendaryMaskContainer, onCloseCallback: _ => UpdateChestPointsFromZero()), PopInsertType.IMMEDIATE);
+        }).Id(this);
+    }
+
+    void UpdateChestPoints()
+    {
+        int old = currentChestPoint;
+        currentChestPoint = Player.ChestPoints;
+        chestPointBar.Value = (float)currentChestPoint / ChestPointTarget;
+        TweenChestPointText(old, currentChestPoint);
+    }
+
+    void UpdateChestPointsFromZero()
+    {
+        currentChestPoint = 0;
+        chestPointBar.Value = 0;
+        TweenChestPointText(ChestPointTarget, 0);
+        Tweens.AfterReal(FromZeroPause, UpdateChestPoints).Id(this);
+    }
+
+    void TweenChestPointText(int oldAmount, int newAmount)
+    {
+        Tweens.Complete(chestPointText);
+        chestPointText.CountTo(oldAmount, newAmount, CountTime, static points => $"{points}/{ChestPointTarget}").Unscaled().Id(chestPointText);
+    }
+
+    public void PlayChestPointIconBounceEffect() => BounceAtLanding(chestPointIcon);
+
+    static void BounceAtLanding(Image icon)
+    {
+        icon.Transform.Bounce();
+        AudioManager.Instance.PlayAudio(AudioItem.UI_SHOP_GET_POINT);
+    }
+}

@@ -1,0 +1,124 @@
+using MenuType = Trovanites.Game.UIManager.MenuType;
+
+namespace Trovanites.Game;
+
+/// The free chest, and later what VIP points are for.
+partial class TutorialManager
+{
+    const float ChestsPlace = 0.85f, ScrollTime = 0.1f, ChestPause = 0.1f, VipWaits = 0.45f, VipOpens = 0.35f;
+    const int NoVipUpTo = 14;
+
+    static ShopMenuUI ShopMenu => UIManager.Instance.GetMenuUI<ShopMenuUI>();
+
+    void StartShopTutorial(RewardType reward)
+    {
+        if (reward == RewardType.Shop) StartShopTutorial();
+    }
+
+    void StartShopTutorial()
+    {
+        if (HasUnlockShop || !IsScreenFree(StartShopTutorial)) return;
+        MilestoneManager.Instance.OnMilestoneClaim -= StartShopTutorial;
+        LeadToTab(MenuType.Shop, "SHOP1", ShopOnMenuOpen);
+    }
+
+    void ShopOnMenuOpen()
+    {
+        ShopMenu.Scroll.ScrollTo(ChestsPlace, ScrollTime).Unscaled().Id(this);
+        Tweens.AfterReal(ChestPause, () =>
+        {
+            var chest = ShopMenu.FreeChest;
+            AskForTap(chest, chest.Rectangle.Size);
+            chest.OnTutorialFreeChest += OnFreeChestPopUpOpen;
+        }).Id(this);
+    }
+
+    void OnFreeChestPopUpOpen(ChestPopUp popUp)
+    {
+        ShopMenu.FreeChest.OnTutorialFreeChest -= OnFreeChestPopUpOpen;
+        EndTap(ShopMenu.FreeChest);
+        HideHole();
+        PointAt(popUp.BuyButton.Transform);
+        popUp.BuyButton.OnClick += () => clickIndicator.GameObject.SetActive(false);
+        popUp.onCloseCallback += () => OnFreeChestPopUpClose(popUp);
+    }
+
+    /// The player looks at what was in the chest first.
+    void OnFreeChestPopUpClose(ChestPopUp popUp)
+    {
+        clickIndicator.GameObject.SetActive(false);
+        if (popUp.openChestPopUp is { } contents) contents.onCloseCallback += TellOfNextChest;
+        else TellOfNextChest();
+    }
+
+    void TellOfNextChest()
+    {
+        ShowHole(Vector2.Zero);
+        Say("SHOP2");
+        OnTap(EndShopTutorial);
+    }
+
+    void EndShopTutorial()
+    {
+        flags.shop = true;
+        AnalyticsManager.Instance.TrackTutorialCompleted("08WoodenChestShop");
+        ReleaseScreen();
+        MilestoneManager.Instance.TutorialIncreaseMilestoneClaim(true);
+        if (AccountManager.IsAnonymousUserAccount) UIManager.Instance.OnMenuClose += OpenAccountSignIn_OnMenuClose;
+    }
+
+    static bool IsGuestFree => !Instance.IsTutorialRunning && !MilestoneManager.Instance.IsClaiming;
+
+    /// Guests are asked once to sign in.
+    void OpenAccountSignIn_OnMenuClose()
+    {
+        UIManager.Instance.OnMenuClose -= OpenAccountSignIn_OnMenuClose;
+        if (!IsGuestFree) return;
+        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.ACCOUNT_SIGN_IN, new AccountSignInPopUp.Data(Language.Get("UI_POPUP_ACCOUNT_SIGNIN_DESC", "game")), PopInsertType.IMMEDIATE)
+            .onCloseCallback += AccountSignInOnCloseCallback;
+    }
+
+    static void AccountSignInOnCloseCallback()
+    {
+        if (IsGuestFree && AccountManager.IsAnonymousUserAccount) PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.ACCOUNT_NOT_CONNECTED, PopInsertType.IMMEDIATE);
+    }
+
+    /// Whoever looks at the shop with VIP points learns what they are for.
+    public void StartVipTutorial()
+    {
+        if (HasVipTutorial || PlayerManager.Instance.Stage <= NoVipUpTo || ShopManager.Instance.VipPoints == 0) return;
+        if (UIManager.Instance is not { IsMenuOpen: true, CurrentOpenedMenuIndex: (int)MenuType.Shop } || !IsScreenFree(StartVipTutorial)) return;
+        IsTutorialRunning = true;
+        UIManager.Instance.OnMenuOpen -= StartVipTutorial;
+        ToggleTutorialOverlayAndPause(true, false, true);
+        PopUpManager.Instance.TerminateAllPop();
+        ShowHole(Vector2.Zero);
+        ShopMenu.Scroll.NormalizedPosition = 1;
+        Tweens.AfterReal(VipWaits, () =>
+        {
+            AskForTap(ShopMenu.VipInfoButton, ShopMenu.VipInfoButton.Rectangle.Size);
+            Say("VIP1", isTapOnTarget: true);
+            ShopMenu.OnTutorialVipInfoPopUpOpen += OpenVipInfoPopUp;
+        }).Id(this);
+    }
+
+    void OpenVipInfoPopUp(VipInfoPopUp popUp)
+    {
+        ShopMenu.OnTutorialVipInfoPopUpOpen -= OpenVipInfoPopUp;
+        EndTap(ShopMenu.VipInfoButton);
+        ShowHole(Vector2.Zero);
+        Tweens.AfterReal(VipOpens, () =>
+        {
+            SetOverlayMask(popUp.VipPointsItem, popUp.VipPointsItem.Size);
+            Say("VIP2", y: 450);
+            OnTap(EndVipTutorial);
+        }).Id(this);
+    }
+
+    void EndVipTutorial()
+    {
+        flags.vipTutorial = true;
+        ReleaseScreen();
+        GameManager.Instance.SaveGame(true);
+    }
+}
