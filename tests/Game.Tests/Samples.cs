@@ -80,6 +80,10 @@ static class Samples
         [BUY_DUST_PACK] = Pack("dust"),
         [SLOT_MACHINE] = OpenSlotMachine,
         [SLOT_MACHINE_EVENT] = OpenEventSlotMachine,
+        [EVENT_ORB_TOURNAMENT] = OpenTournament,
+        [EVENT_ORB_TOURNAMENT_INFO] = OpenTournament,
+        [EVENT_ORB_FEVER_MODE] = OpenTournament,
+        [EVENT_ORB_FEVER_MODE_CONFIRMATION] = OpenTournament,
         [MASK_DISENCHANT_CONFIRMATION] = With(() => Mask(RarityType.Epic)),
     };
 
@@ -128,6 +132,19 @@ static class Samples
         ], DateTime.MaxValue);
         EventsManager.Instance.AddEventSlotIndex(1, false);
         return PopUpManager.Instance.OpenPop(type, 3f, GlobalDef.PopInsertType.IMMEDIATE);
+    }
+
+    /// In a full room, between two orb fevers.
+    static PopUp OpenTournament(PopUpManager.PopupWindowType type)
+    {
+        Tournament.Join();
+        var (manager, user) = (EventTournamentManager.Instance, AccountManager.UserId);
+        manager.UpdateScore(5300);
+        manager.TakeIn(new() { rankingResult = [.. Enumerable.Range(1, 20).Select(i => new RankingData { UserID = i == 6 ? user : $"{i}", Rank = i, Score = 16000 / i, VipLevel = i / 2, playerName = i % 3 == 0 ? "Fox" : "" })] });
+        EventsManager.Instance.SetOrbFeverNextAvailableTime(false);
+        return type == EVENT_ORB_TOURNAMENT ? PopUpManager.Instance.OpenPop(type, new EventPopUp.Data(false), GlobalDef.PopInsertType.IMMEDIATE)
+            : type == EVENT_ORB_FEVER_MODE_CONFIRMATION ? PopUpManager.Instance.OpenPop<Action>(type, static () => { }, GlobalDef.PopInsertType.IMMEDIATE)
+            : PopUpManager.Instance.OpenPop(type, GlobalDef.PopInsertType.IMMEDIATE);
     }
 
     /// In the middle of the spins of a prestige, a jackpot among them.

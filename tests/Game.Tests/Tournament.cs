@@ -14,7 +14,7 @@ static class Tournament
             available = [new()
         {
             id = "OrbTournament-1", eventCode = nameof(EventCode.OrbTournament), isTournament = true, state = EventState.Joined, data = WireJson.ToNode(data),
-            openDate = now.AddHours(-1), closeDate = now.AddHours(1), joinDate = now, endDate = now.AddHours(1), tournamentPlayerId = "me",
+            openDate = now.AddHours(-1), closeDate = now.AddHours(1), joinDate = now, endDate = now.AddHours(1), durationHours = 72, tournamentPlayerId = "me",
         }]
         })!);
         events.GetEvent(EventCode.OrbTournament)!.IsShownOnStart = true;

@@ -20,6 +20,8 @@ partial class EventButton
 
     /// What slides out from under the icon.
     protected virtual void AddBehind() { }
+    /// What stands on the icon.
+    protected virtual void AddInFront() { }
 
     /// Hidden until its event shows it.
     public static T Build<T>(Transform parent, EventButtonSettings settings) where T : EventButton, new()
@@ -30,6 +32,7 @@ partial class EventButton
         button.Icon = button.Transform.Picture(PictureOf(settings.EventCode), 0, 0, Size * 0.86f, Size * 0.86f);
         button.timerBar = button.Transform.Bar(0, -Size / 2, Size, 20);
         button.timerBackground = button.timerBar.Transform.Parent!.GameObject;
+        button.AddInFront();
         button.notification = button.Transform.BobbingBadge(-42, 42, out _);
         return button.Hidden();
     }

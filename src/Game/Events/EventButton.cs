@@ -6,6 +6,7 @@ public partial class EventButton : SideButton
     const float SecondsAnHour = 3600;
 
     protected EventButtonSettings settings = null!;
+    bool waitsForScreen;
     GameObject timerBackground = null!;
     ProgressBar timerBar = null!;
 
@@ -42,24 +43,24 @@ public partial class EventButton : SideButton
         if (!EventsManager.Instance.CheckIfCanUnlockEvent(EvtCode)) return;
         IsTriggerFly = triggerFly;
         IsTracking = IsWanted();
+        ToggleTimer(!IsComingSoon && (!settings.HideCountdownIfNotJoined || EventsManager.Instance.CheckIsEventActive(EvtCode)));
         if (!playAppear || !IsTracking) return;
         Evt!.HasNotification = !Evt.IsShownOnStart;
         GameManager.Instance.SaveGame(false);
         PlaceOutside();
         IsEnabled = false;
-        HUDUIManager.Instance.StartRoutine(AppearWhenFree());
+        if (IsScreenFree) TriggerShow();
+        else if (!waitsForScreen) HUDUIManager.Instance.StartRoutine(AppearWhenFree());
     }
+
+    static bool IsScreenFree => !UIManager.Instance.IsMenuOpen && !PopUpManager.Instance.HasPopStack(true);
+    bool IsComingSoon => settings.ShowIfComingSoon && Evt is { State: EventState.Visible };
 
     bool IsWanted()
     {
         var events = EventsManager.Instance;
         if (Evt is not { } known) return false;
-        if (settings.ShowIfComingSoon && known.State == EventState.Visible)
-        {
-            ToggleTimer(false);
-            return true;
-        }
-        if (events.CheckIsEventActive(EvtCode)) return true;
+        if (IsComingSoon || events.CheckIsEventActive(EvtCode)) return true;
         if (ShowOnlyIfJoined) return false;
         if (IsTournament) return events.CheckIsEventOpen(EvtCode) && known.State != EventState.Claimed || known.State is not (EventState.Closed or EventState.Visible or EventState.Claimed);
         return events.CheckIsEventOpen(EvtCode) && known.State != EventState.Closed && known.EndDate == null;
@@ -67,8 +68,11 @@ public partial class EventButton : SideButton
 
     IEnumerator<Wait> AppearWhenFree()
     {
-        yield return Wait.Until(static () => !UIManager.Instance.IsMenuOpen && !PopUpManager.Instance.HasPopStack(true) && !TutorialManager.Instance.IsTutorialRunning);
-        if (this.Exists()) TriggerShow();
+        waitsForScreen = true;
+        yield return Wait.Until(static () => IsScreenFree && !TutorialManager.Instance.IsTutorialRunning);
+        waitsForScreen = false;
+        // It may be over by now.
+        if (IsTracking) TriggerShow();
     }
 
     public void TriggerShow()
@@ -79,7 +83,7 @@ public partial class EventButton : SideButton
             SlideIn();
             return;
         }
-        EventsManager.Instance.PlayNewEventEffect(Icon.Sprite, Icon.Transform.ToWorld(new(Home - Transform.LocalPosition.X, 0, 0)), null, () =>
+        EventsManager.PlayNewEventEffect(Icon.Sprite, Icon.Transform.ToWorld(new(Home - Transform.LocalPosition.X, 0, 0)), null, () =>
         {
             IsTriggerFly = false;
             SlideIn();
@@ -87,12 +91,12 @@ public partial class EventButton : SideButton
         OnFlyTriggered.Raise(EvtCode);
     }
 
-    void SlideIn() => ShowButton(true)?.OnComplete(() =>
+    /// Another slide may cut this one short; the button works all the same.
+    void SlideIn()
     {
         IsEnabled = true;
-        ToggleNotification(Evt is { HasNotification: true });
-        SetButtonTimer();
-    });
+        ShowButton(true)?.OnComplete(() => ToggleNotification(Evt is { HasNotification: true }));
+    }
 
     /// Some tell until the player has joined.
     public void ToggleNotification(bool showNotification)

@@ -5,23 +5,19 @@ partial class EventsManager
 {
     const float LandsAfter = 0.5f;
 
-    Image? newEventImage, otherEventImage;
-
-    public void PlayNewEventEffect(Sprite? icon, Vector3 buttonPosition, Action? completeCallback, Action? midCallback) =>
-        Fly(newEventImage ??= FlyingPicture(), icon, buttonPosition, completeCallback, midCallback);
-
-    public void PlayOtherEventEffect(Sprite? icon, Vector3 buttonPosition, Action? completeCallback, Action? midCallback) =>
-        Fly(otherEventImage ??= FlyingPicture(), icon, buttonPosition, completeCallback, midCallback);
-
-    static Image FlyingPicture() => UIManager.Instance.topLayerUIParent.Place(0, 0, 100, 100);
-
-    static void Fly(Image picture, Sprite? icon, Vector3 place, Action? completeCallback, Action? midCallback)
+    /// Several may come at once, each with its own picture.
+    public static void PlayNewEventEffect(Sprite? icon, Vector3 buttonPosition, Action? completeCallback, Action? midCallback)
     {
+        var picture = UIManager.Instance.topLayerUIParent.Place(0, 0, 100, 100);
         picture.Sprite = icon;
-        UIManager.PlaySpecialButtonEffect(picture.Transform, place, () =>
+        UIManager.PlaySpecialButtonEffect(picture.Transform, buttonPosition, () =>
         {
-            picture.GameObject.SetActive(false);
+            picture.GameObject.Destroy();
             completeCallback.Raise();
         }, LandsAfter, midCallback);
     }
+
+    /// For what goes with an event.
+    public static void PlayOtherEventEffect(Sprite? icon, Vector3 buttonPosition, Action? completeCallback, Action? midCallback) =>
+        PlayNewEventEffect(icon, buttonPosition, completeCallback, midCallback);
 }

@@ -103,22 +103,22 @@ partial class EventsManager
         });
     }
 
+    /// One that made room for the next of its kind needs no date any more.
     public void CheckPendingUpdateEvents()
     {
         foreach (var known in pendingUpdateEventList.ToArray())
-            if (known.JoinDate is { } joined) UpdateEventJoinTime(known.Code, joined, null);
+            if (known.JoinDate is { } joined && GetEvent(known.Code) == known) UpdateEventJoinTime(known.Code, joined, null);
             else pendingUpdateEventList.Remove(known);
     }
 
-    void CheckLoadedPendingUpdateEventsList()
+    /// Each is taken over once: the server's later dates are newer.
+    void CheckLoadedPendingUpdateEventsList() => loadedPendingUpdateEventList.RemoveAll(pending =>
     {
-        foreach (var pending in loadedPendingUpdateEventList)
-        {
-            if (eventsList.Find(e => e.Id == pending.eventId) is not { } known || pendingUpdateEventList.Contains(known)) continue;
-            known.UpdateJoinDate(pending.joinDate);
-            pendingUpdateEventList.Add(known);
-        }
-    }
+        if (eventsList.Find(e => e.Id == pending.eventId) is not { } known) return false;
+        known.UpdateJoinDate(pending.joinDate);
+        if (!pendingUpdateEventList.Contains(known)) pendingUpdateEventList.Add(known);
+        return true;
+    });
 
     public void ClaimEventTournamentReward(EventCode code, Action<PlayerActionResult>? callback)
     {

@@ -39,6 +39,8 @@ partial class EventsManager : IServerSaveDataHandler, ILocalSaveDataHandler
     {
         var saved = token.To<EventsServerSaveData>()!;
         foreach (var known in EventDictionary.Values) known.OnStateUpdated -= TellState;
+        loadedPendingUpdateEventList.AddRange(PendingUpdates);
+        pendingUpdateEventList.Clear();
         EventDictionary.Clear();
         eventsList.Clear();
         if (saved.gemPotData is { } pot) GemPotTier = pot.currentTier;
@@ -74,12 +76,15 @@ partial class EventsManager : IServerSaveDataHandler, ILocalSaveDataHandler
     {
         shownEventsId = IdsOf(static e => e.IsShownOnStart), hasNotificationEventId = IdsOf(static e => e.HasNotification),
         shownIapEventsId = IdsOf(static e => e.IsIAPPopUpShown), shownRelatedEventsId = IdsOf(static e => e.IsRelatedPopUpShown),
-        pendingUpdateEvents = [.. pendingUpdateEventList.Select(static e => new EventsLocalSaveData.PendingUpdateEvent { eventId = e.Id, joinDate = e.JoinDate })],
+        pendingUpdateEvents = [.. PendingUpdates],
         orbFeverNextAvailableTime = OrbFeverNextAvailableTime, pendingSeen = pendingSeenEvents,
         eventSlotDatas = EventSlotDatas, eventIapSlotDatas = EventIapSlotDatas, eventSlotIndex = EventSlotIndex, eventIapSlotIndex = EventIapSlotIndex,
         inventoryEventCurrency = InventoryEventCurrency, isSlotPaid = IsEventSlotPaid, eventGiftClaimedTime = EventGiftClaimedTime, gemDancePoints = GemDancePoints,
         pickUpNotifyCost = PickUpNotifyCost, pickUpNotify = PickUpNotify,
     });
+
+    IEnumerable<EventsLocalSaveData.PendingUpdateEvent> PendingUpdates =>
+        pendingUpdateEventList.Select(static e => new EventsLocalSaveData.PendingUpdateEvent { eventId = e.Id, joinDate = e.JoinDate });
 
     HashSet<string> IdsOf(Func<Event, bool> has) => [.. eventsList.Where(has).Select(static e => e.Id)];
 

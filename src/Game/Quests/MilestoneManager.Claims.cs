@@ -210,11 +210,20 @@ partial class MilestoneManager
     {
         if (given != null && Reveal(data.RewardType, given) is { } reveal) reveal.onCloseCallback += goOn;
         else if (data.IsHero || data.RewardType is RewardType.Gem or RewardType.Arcana or RewardType.MaskDust or RewardType.Prestige or RewardType.FateToken) goOn();
-        else show.FlyReward(data, () =>
+        else if (data.RewardType == RewardType.Midas) FlyMidas(data, goOn);
+        else show.FlyReward(data, goOn);
+    }
+
+    /// The events below make room for the cat.
+    void FlyMidas(MilestoneData data, Action goOn)
+    {
+        var hud = HUDUIManager.Instance;
+        show.FlyReward(data, () =>
         {
-            if (data.RewardType == RewardType.Midas) HUDUIManager.Instance.UpdateGoldBoostButton(true);
             goOn();
-        });
+            hud.UpdateGoldBoostButton(true);
+            hud.ShowAllEventButtonsAndRearrange();
+        }, hud.HideAllEventButtonsAndRearrange);
     }
 
     static PopUp? Reveal(RewardType type, ShopReturnData given)

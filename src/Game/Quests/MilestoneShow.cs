@@ -53,10 +53,11 @@ sealed class MilestoneShow : Component
             .OnComplete(() => bubble.GameObject.SetActive(false));
     }
 
-    public void FlyReward(MilestoneData data, Action? arrived)
+    public void FlyReward(MilestoneData data, Action? arrived, Action? nearlyThere = null)
     {
         if (TutorialManager.Instance.TutorialSkip)
         {
+            nearlyThere.Raise();
             arrived.Raise();
             return;
         }
@@ -65,7 +66,7 @@ sealed class MilestoneShow : Component
         reward.Transform.Position = Vector3.Zero;
         reward.GameObject.SetActive(true);
         Tweens.Sequence().Unscaled().Insert(0.3f, reward.Transform.ScaleTo(Big, 0.3f)).Insert(0.6f, reward.Transform.ScaleTo(1, 0.3f))
-            .Insert(1, reward.Transform.ScaleTo(Small, 0.7f)).Insert(1, reward.Transform.MoveTo(Target(data.RewardType), 0.7f).Ease(Ease.InQuad)).OnComplete(() =>
+            .Insert(1, reward.Transform.ScaleTo(Small, 0.7f)).Insert(1, reward.Transform.MoveTo(Target(data.RewardType), 0.7f).Ease(Ease.InQuad)).CallAt(1.5f, () => nearlyThere.Raise()).OnComplete(() =>
             {
                 reward.GameObject.SetActive(false);
                 HomeOf(data.RewardType)?.BounceIcon();

@@ -40,10 +40,19 @@ partial class GameManager
             // These two have their buttons only.
             if (code is PreRegister or GemPot or PickUpShop) continue;
             var window = isAnnounced ? PopUpManager.PopupWindowType.EVENT_PICK_UP_BANNER : EventsManager.Instance.GetPopupType(code == PickUp ? PickUpShop : code);
-            var popUp = PopUpManager.Instance.OpenPop(window, new EventPopUp.Data(true));
+            var popUp = (EventPopUp)PopUpManager.Instance.OpenPop(window, new EventPopUp.Data(true));
+            popUp.OnEventPopUpClose += OnEventPopUpClose;
             if (told == 1) popUp.delayOpenDuration = GetDelayTime();
         }
         EventPopUpIsChecked = true;
+    }
+
+    /// What was told of stays at hand.
+    static void OnEventPopUpClose(EventCode code)
+    {
+        if (code == PickUp || code == OrbTournament && EventsManager.Instance.GetEvent(code) is { State: EventState.Ended or EventState.Claimed }) return;
+        HUDUIManager.Instance.UpdateEventButton(code, true, false);
+        if (code == HeroBirthday) HUDUIManager.Instance.GetEventButton(code)?.ToggleNotification(true);
     }
 
     /// The season is announced before it begins, once a day.

@@ -46,6 +46,7 @@ partial class GameManager
             EndInterruptedPrestige(player);
         }
         HeroesManager.Instance.StartGame();
+        HUDUIManager.Instance.UpdateAllEventButtonsWithCheck();
         player.MoveDeeplinkTokenToRealToken();
         if (delaySpawn <= 0) StartRoutine(CheckStartGamePopUp(true));
         else if (startGameTranscending) StartRoutine(CheckStartGamePopUp(false));

@@ -32,15 +32,18 @@ partial class GameManager
         CheckOfflineGold(true);
         CheckOffensiveNamePopUp();
         if (isFirstStartGame && !isStageAdvancedOnStart) CheckEventPopUps();
+        else HUDUIManager.Instance.PlayEventButtonsTriggerFly([EventCode.GemPot]);
         yield return Wait.Until(static () => IsScreenFree);
         if (!isFirstStartGame) HoldBattle(false);
-        lessons.DequeueRunTutorialAction();
+        if (!lessons.HasFirstOrbTournament && EventsManager.Instance.GetEvent(EventCode.OrbTournament) is { State: EventState.Open or EventState.Joined, IsShownOnStart: true }) lessons.StartOrbTournamentTutorial();
+        if (!lessons.IsTutorialRunning) lessons.DequeueRunTutorialAction();
         yield return Wait.Until(static () => IsScreenFree);
         // The game may have been closed while a reward waited to be taken.
         if (lessons.HasStartedGame) road.CheckMilestoneClaim();
         yield return Wait.Until(() => IsScreenFree && !road.IsClaiming);
         if (isFirstStartGame && lessons.HasStartedGame) road.CatchUpOnLessons();
         NewItemPackEffectCheck();
+        HUDUIManager.Instance.PlayEventButtonTriggerFly(EventCode.GemPot);
         IsStartGamePopUpCheckComplete = isRotatingPromotionTriggered = true;
         HUDUIManager.Instance.TriggerServerPromoButtonPopUp(GetDelayTime());
     }

@@ -142,11 +142,11 @@ partial class OrbsRailUIView
     void OpenTournament()
     {
         EventsManager.Instance.OrbTournamentNewJoined = false;
-        var window = EventsManager.Instance.GetPopupType(EventCode.OrbTournament);
-        if (!PopUpManager.IsKnown(window)) return;
-        PopUpManager.Instance.OpenPop(window, new EventPopUp.Data(false), PopInsertType.IMMEDIATE).onCloseCallback += TriggerOrbTournamentPopUpClosed;
+        var tournament = (EventOrbTournamentPopUp)PopUpManager.Instance.OpenPop(EventsManager.Instance.GetPopupType(EventCode.OrbTournament), new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
+        tournament.onCloseCallback += TriggerOrbTournamentPopUpClosed;
         // The others in the room will want to know who that is.
-        if (!PlayerManager.Instance.HasPlayerName) PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.CHANGE_NAME, new ChangeNamePopUp.Data(false), PopInsertType.IMMEDIATE);
+        if (!PlayerManager.Instance.HasPlayerName)
+            ((ChangeNamePopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.CHANGE_NAME, new ChangeNamePopUp.Data(false), PopInsertType.IMMEDIATE)).OnNameChanged += tournament.UpdateLeaderboardExternal;
     }
 
     public void TriggerOrbTournamentPopUpClosed() => OnOrbTournamentPopUpClosed.Raise();

@@ -111,28 +111,27 @@ partial class HeroUltimateUI
         var lessons = TutorialManager.Instance;
         OnOrbTournamentTutorial.Raise();
         if (!lessons.IsOrbTournamentTutorialReady && !lessons.HasFirstOrbTournament) lessons.SetHasFirstOrbTournament();
-        if (!IsOnline) Open(INTERNET_REQUIRED);
+        if (!IsOnline) PopUpManager.Instance.OpenPop(INTERNET_REQUIRED, PopInsertType.IMMEDIATE).onCloseCallback += lessons.EndOrbTournamentTutorial;
         else if (!lessons.HasFirstOrbTournament || lessons.IsOrbTournamentTutorialReady || Tournament is { State: EventState.Joined }) TriggerOrbFever();
         // The window gets what its "yes" does.
-        else if (PopUpManager.IsKnown(EVENT_ORB_FEVER_MODE_CONFIRMATION)) PopUpManager.Instance.OpenPop(EVENT_ORB_FEVER_MODE_CONFIRMATION, TriggerOrbFever, PopInsertType.IMMEDIATE);
+        else PopUpManager.Instance.OpenPop(EVENT_ORB_FEVER_MODE_CONFIRMATION, TriggerOrbFever, PopInsertType.IMMEDIATE);
     }
 
     static void OrbFeverButton_OnDisableClick(AlertImageButton button) => Open(!IsOnline ? INTERNET_REQUIRED : IsBanned ? EVENT_ORB_TOURNAMENT_BAN : EVENT_ORB_FEVER_MODE);
 
-    static void Open(PopUpManager.PopupWindowType window)
-    {
-        if (PopUpManager.IsKnown(window)) PopUpManager.Instance.OpenPop(window, PopInsertType.IMMEDIATE);
-    }
+    static void Open(PopUpManager.PopupWindowType window) => PopUpManager.Instance.OpenPop(window, PopInsertType.IMMEDIATE);
 
     /// The fever waits for the answer to the joining.
     internal void TriggerOrbFever()
     {
+        var lessons = TutorialManager.Instance;
         if (IsBanned)
         {
             Open(EVENT_ORB_TOURNAMENT_BAN);
+            lessons.EndOrbTournamentTutorial();
             return;
         }
-        EventsManager.Instance.OrbTournamentNewJoined = Tournament is { State: EventState.Open } || !TutorialManager.Instance.HasFirstOrbTournament;
+        EventsManager.Instance.OrbTournamentNewJoined = Tournament is { State: EventState.Open } || !lessons.HasFirstOrbTournament || lessons.HoldsOrbFever;
         if (Tournament is { State: not EventState.Joined }) EventsManager.Instance.JoinEvent(EventCode.OrbTournament, JoinTournamentCallback);
         UIManager.Instance.StartOrbFever();
     }

@@ -23,6 +23,9 @@ partial class HUDUIManager
             button.OnStatusChange += button.IsTournament ? ToggleTournamentEventButton : ToggleEventButton;
         }
         EventsManager.Instance.OnEventStateUpdated += Event_OnStateUpdated;
+        // Also one that closed while its player was joining.
+        EventsManager.Instance.OnEventJoined += code => UpdateEventButton(code, false, false);
+        EventTournamentManager.Instance.OnPlayerRankUpdated += () => (GetEventButton(EventCode.OrbTournament) as EventOrbTournamentButton)?.UpdateRank();
     }
 
     void InitEventButtons()
@@ -41,7 +44,7 @@ partial class HUDUIManager
         AddOrRemoveButtonFromList(button, on, false, true);
     }
 
-    void ToggleEventButton(EventButton button, bool on)
+    public void ToggleEventButton(EventButton button, bool on)
     {
         if (on) Place(button, true);
         else button.HideButton().OnComplete(() => Place(button, false));
@@ -64,6 +67,7 @@ partial class HUDUIManager
         }
         var popUp = (EventPopUp)popUps.OpenPop(events.GetPopupType(code), new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
         popUp.OnEventPopUpClose += _ => button.SetButtonTimer();
+        if (code == EventCode.OrbTournament) popUp.OnEventPopUpClose += static _ => TutorialManager.Instance.StartOrbTournamentTutorial();
     }
 
     void Event_OnStateUpdated(EventsManager.Event changed, EventState old, EventState now)
@@ -72,14 +76,17 @@ partial class HUDUIManager
         if (code == EventCode.OrbTournament || EventsManager.CheckIsManualJoinPopUp(code))
         {
             if (now == EventState.Ended) UpdateEventButton(code, false, false);
-            else if (now == EventState.Closed) Hide(code);
+            else if (now is EventState.Closed or EventState.Claimed) Hide(code);
         }
         if (code == EventCode.PickUp && now == EventState.Closed) Hide(EventCode.PickUpShop);
     }
 
+    /// The next event of its kind can bring it back.
     void Hide(EventCode code)
     {
-        if (GetEventButton(code) is { GameObject.ActiveSelf: true } button) ToggleEventButton(button, false);
+        if (GetEventButton(code) is not { } button) return;
+        button.IsTracking = false;
+        if (button.GameObject.ActiveSelf) ToggleEventButton(button, false);
     }
 
     public void UpdateEventButton(EventCode code, bool playAppear, bool triggerFly) => GetEventButton(code)?.UpdateIsTracking(playAppear, triggerFly);

@@ -19,21 +19,27 @@ partial class UIManager
     /// No lesson begins meanwhile.
     static void ToggleOrbFeverLesson(bool on)
     {
-        if (!TutorialManager.Instance.HasFirstOrbTournament) return;
+        if (TutorialManager.Instance.HoldsOrbFever) return;
         if (on) TutorialManager.Instance.ToggleTutorialRunning(true);
         else TutorialManager.Instance.DequeueRunTutorialAction();
+    }
+
+    static void GiveUpOrbFever()
+    {
+        ToggleOrbFeverLesson(false);
+        TutorialManager.Instance.EndOrbTournamentTutorial();
     }
 
     IEnumerator<Wait> OrbFeverCoroutine()
     {
         ShowLoadingOverlay();
-        if (HUDUIManager.Instance.GetEventButton(EventCode.OrbTournament) is { } button) OrbFeverButtonPos = button.Transform.Position;
+        if (HUDUIManager.Instance.GetEventButton(EventCode.OrbTournament) is { } button) OrbFeverButtonPos = button.Position;
         var tournament = EventsManager.Instance.GetEvent(EventCode.OrbTournament);
         // Nothing to play for.
         if (OrbsRailUIView.Instance.OrbFeverData == null)
         {
             HideLoadingOverlay();
-            ToggleOrbFeverLesson(false);
+            GiveUpOrbFever();
             yield break;
         }
         while (tournament is { CurrentSyncState: EventsManager.Event.SyncState.Joining }) yield return Wait.Frame;
@@ -41,7 +47,7 @@ partial class UIManager
         bool isMissed = tournament is { State: EventState.Open };
         if (tournament != null && (isMissed || PlayerManager.Instance.CurrentOffensiveNameState != OffensiveNameState.None))
         {
-            ToggleOrbFeverLesson(false);
+            GiveUpOrbFever();
             if (isMissed) PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.INTERNET_REQUIRED, PopInsertType.IMMEDIATE);
             yield break;
         }

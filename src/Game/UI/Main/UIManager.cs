@@ -89,14 +89,21 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
     static void OnClose()
     {
         if (Preferences.IsFailing && !PluginAgent.Instance.HasDialog) AskToQuit();
-        else Application.Quit();
+        else Quit();
+    }
+
+    /// The room hears of the last points.
+    static void Quit()
+    {
+        EventTournamentManager.Instance.UpdateServerScore(true);
+        Application.Quit();
     }
 
     static void OnQuitReturned(bool yes)
     {
         if (!yes) return;
         GameManager.Instance.SaveGame(true);
-        Application.Quit();
+        Quit();
     }
 
     /// A switch, not a count: one hide ends any number of shows.

@@ -163,6 +163,11 @@ static class PopUpTemplates
         (EVENT_MASK_FEVER, EventManualJoinPopUp.Of(EventCode.MaskWraith, "UI_POPUP_MASK_FEVER_TITLE")),
         (EVENT_CHEST_POINT, EventManualJoinPopUp.Of(EventCode.ChestPoint, "UI_POPUP_CHEST_POINT_TITLE")),
         (EVENT_MASK_REROLL, EventManualJoinPopUp.Of(EventCode.MaskReroll, "UI_POPUP_MASK_REROLL_TITLE")),
+        (EVENT_ORB_TOURNAMENT, EventOrbTournamentPopUp.Build),
+        (EVENT_ORB_TOURNAMENT_INFO, EventOrbTournamentInfoPopUp.Build),
+        (EVENT_ORB_TOURNAMENT_BAN, MessagePopUp.Of("TOURNAMENT_BAN")),
+        (EVENT_ORB_FEVER_MODE, EventOrbTournamentActivatePopUp.Build),
+        (EVENT_ORB_FEVER_MODE_CONFIRMATION, EventOrbFeverConfirmationPopUp.Build),
     ];
 
     public static void Add()

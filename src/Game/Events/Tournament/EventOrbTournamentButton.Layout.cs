@@ -1,0 +1,12 @@
+namespace Trovanites.Game;
+
+partial class EventOrbTournamentButton
+{
+    protected override void AddBehind() => panel = EarningsPanel.Build(Transform, Size);
+
+    protected override void AddInFront()
+    {
+        rankText = Transform.Label("", 0, -22, new(42, Font.Black, Palette.Gold), width: Size - 10);
+        noInternetObject = Transform.Picture("kit/badge-alert", 42, -34).Hidden().GameObject;
+    }
+}
