@@ -7,6 +7,7 @@ public partial class EventPopUp : PopUp<EventPopUp.Data>
     public readonly record struct Data(bool isStartGame);
 
     const float GrowTime = 0.2f;
+    protected Ease growEase = Ease.InSine;
 
     public EventCode EventCode { get; internal set; } = EventCode.Unknown;
     protected Text? descText, countdownText;
@@ -32,7 +33,7 @@ public partial class EventPopUp : PopUp<EventPopUp.Data>
         base.OpenThePop();
         if (evt is { IsShownOnStart: false }) ShownFirst(evt);
         popMain.LocalScale = Vector3.Zero;
-        popMain.ScaleTo(1, GrowTime).Ease(Ease.InSine).Unscaled().Id(popMain);
+        popMain.ScaleTo(1, GrowTime).Ease(growEase).Unscaled().Id(popMain);
     }
 
     /// Of an event that was joined before its player saw it, the time begins now.

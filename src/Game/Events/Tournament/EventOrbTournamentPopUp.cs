@@ -5,7 +5,7 @@ namespace Trovanites.Game;
 /// The tournament: what can be won, then the room with its ranking, then the final rank and its reward.
 public sealed partial class EventOrbTournamentPopUp : EventPopUp
 {
-    const float LEADERBOARD_REFRESH_INTERVAL = 120, FINAL_RANKING_RETRIEVE_INTERVAL = 30, ConnectionCheck = 30, GrowTime = 0.2f, OuterRest = 2;
+    const float LEADERBOARD_REFRESH_INTERVAL = 120, FINAL_RANKING_RETRIEVE_INTERVAL = 30, ConnectionCheck = 30, OuterRest = 2;
 
     bool isTallyResultDone, isRetriveResultSuccess, errorPopUpIsShown;
     /// Real times, for dots that grow.
@@ -15,6 +15,8 @@ public sealed partial class EventOrbTournamentPopUp : EventPopUp
     static EventOrbTournamentButton? HudButton => HUDUIManager.Instance.GetEventButton(EventCode.OrbTournament) as EventOrbTournamentButton;
 
     public event Action? OnEventEnded;
+
+    public EventOrbTournamentPopUp() => growEase = Ease.OutBack;
 
     public override void ReadyThePop()
     {
@@ -51,8 +53,6 @@ public sealed partial class EventOrbTournamentPopUp : EventPopUp
             if (PopUpData.isStartGame) RestOuterArea();
         }
         base.OpenThePop();
-        Tweens.Kill(popMain);
-        popMain.ScaleTo(1, GrowTime).Ease(Ease.OutBack).Unscaled().Id(popMain);
         Repeat(CheckConnection, 0, ConnectionCheck);
     }
 
@@ -193,7 +193,6 @@ public sealed partial class EventOrbTournamentPopUp : EventPopUp
     protected override void OnDestroyed()
     {
         if (EventTournamentManager.isInstanceReady) Tournament.OnServerRankingRetrieved -= ServerRankingRetrieved;
-        Tweens.Kill(popMain);
         base.OnDestroyed();
     }
 }

@@ -1,0 +1,84 @@
+using static Trovanites.Game.PopUpManager.PopupWindowType;
+
+namespace Trovanites.Game.Tests;
+
+public sealed class TournamentTests : IDisposable
+{
+    readonly TestGame game = TestGame.Started(31, 1);
+
+    static EventsManager Events => EventsManager.Instance;
+    static EventTournamentManager Room => EventTournamentManager.Instance;
+    static OrbsRailUIView Rail => TestGame.Rail;
+    static EventsManager.Event Current => Events.GetEvent(EventCode.OrbTournament)!;
+    static EventButton Button => HUDUIManager.Instance.GetEventButton(EventCode.OrbTournament)!;
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Faults);
+        game.Dispose();
+    }
+
+    T Window<T>() where T : PopUp
+    {
+        T? found = null;
+        game.RunUntil(() => (found = PopUpManager.Instance.GetFirstPopUp() as T) is { IsAnimating: false, GameObject.ActiveSelf: true });
+        return found!;
+    }
+
+    [Fact]
+    public void A_whole_tournament_from_its_window_to_its_reward()
+    {
+        // Told of, joined with the first fever.
+        Events.CheckEventTime();
+        game.RunUntil(static () => Button.GameObject.ActiveSelf && Button.IsEnabled);
+        Button.TriggerClick();
+        Window<EventOrbTournamentPopUp>().CloseThePop();
+        game.RunUntil(static () => Rail.HeroUltimateUI.OrbFeverButton is { IsEnabled: true, GameObject.ActiveInHierarchy: true });
+        Rail.HeroUltimateUI.OrbFeverButton.TriggerClick();
+        Window<EventOrbFeverConfirmationPopUp>().activateButton.TriggerClick();
+        game.RunUntil(static () => Rail.OrbFeverStarted);
+        Assert.Equal((EventState.Joined, 20, 20), (Current.State, Room.CurrentRank, Room.RankingDataList.Count));
+        game.Run(4);
+        Rail.AddOrbFeverScore(400);
+        game.RunUntil(static () => !Rail.OrbFeverStarted);
+        Window<ChangeNamePopUp>().CloseThePop();
+        var window = Window<EventOrbTournamentPopUp>();
+        Assert.True(Room.CurrentScore >= 400 && Room.CurrentRank < 20);
+        window.CloseThePop();
+
+        // Rivals gather points while he is away. The end finds him with the window open.
+        int before = Room.RankingDataList[0].Score;
+        game.Away(71.9 * 3600);
+        game.RunUntil(() => Room.RankingDataList[0].Score > before);
+        while (PopUpManager.Instance.HasPopStack(true)) PopUpManager.Instance.TerminateAllPop();
+        window = (EventOrbTournamentPopUp)PopUpManager.Instance.OpenPop(EVENT_ORB_TOURNAMENT, new EventPopUp.Data(false), GlobalDef.PopInsertType.IMMEDIATE);
+        for (int i = 0; i < 10 && !window.claimButton.GameObject.ActiveInHierarchy; i++) game.Run(60);
+        Assert.Equal((EventState.Ended, false), (Current.State, window.isCancellable));
+        Assert.False(Rail.HeroUltimateUI.OrbFeverModeAvailable);
+
+        string old = Current.Id;
+        long dust = TestGame.Player.MaskDust;
+        window.claimButton.TriggerClick();
+        Window<ClaimEventRewardPopUp>();
+        Assert.True(TestGame.Player.MaskDust > dust || TestGame.Player.Gem > 0);
+        Assert.Equal((EventState.Claimed, -1, 0, false), (Current.State, Room.CurrentRank, Room.CurrentScore, Button.IsTracking));
+        Assert.Equal(old, Current.Id);
+    }
+
+    static RankingData Row(string who, int rank, int score) => new() { UserID = who, Rank = rank, Score = score };
+
+    [Theory]
+    [InlineData(5, "a30 b20 me10 c5")]
+    [InlineData(20, "a30 b20 me20 c5")]
+    [InlineData(21, "a30 me21 b20 c5")]
+    [InlineData(99, "me99 a30 b20 c5")]
+    public void Own_points_count_at_once_and_a_tie_leaves_the_other_above(int score, string expected)
+    {
+        Room.UpdateScore(10);
+        string me = AccountManager.UserId;
+        Room.TakeIn(new() { rankingResult = [Row("a", 1, 30), Row("b", 2, 20), Row(me, 3, 8), Row("c", 4, 5)] });
+        Room.UpdateScore(score);
+        Assert.Equal(expected, string.Join(' ', Room.RankingDataList.Select(r => (r.IsSelf ? "me" : r.UserID) + r.Score)));
+        Assert.Equal([1, 2, 3, 4], Room.RankingDataList.Select(static r => r.Rank));
+    }
+}
