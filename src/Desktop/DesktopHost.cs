@@ -5,9 +5,10 @@ using static SDL.SDL3;
 namespace Trovanites.Desktop;
 
 /// What the engine needs of the desktop.
-sealed class DesktopHost(Window window, DesktopOptions options, Pictures pictures) : IHost
+sealed class DesktopHost(Window window, DesktopOptions options, Pictures pictures, OpenedLinks links) : IHost
 {
     readonly QuadDrawer drawer = new();
+    readonly Reminders reminders = new();
     DateTime? steppedNow;
 
     /// A file to which the next picture goes.
@@ -35,6 +36,13 @@ sealed class DesktopHost(Window window, DesktopOptions options, Pictures picture
     {
         if (!SDL_OpenURL(url)) Log.Warning($"{url} can't be opened: {SDL_GetError()}");
     }
+
+    public string? TakeLink() => links.Take();
+    public void Remind(int id, string title, string message, DateTime time) => reminders.Set(id, title, message, time);
+    public void ForgetReminder(int id) => reminders.Forget(id);
+
+    /// Until something happens; reminders come meanwhile.
+    public void Rest() => WindowEvents.Wait(reminders.ShowDue(UtcNow));
 
     /// In scripted runs the wall clock moves with the steps.
     public void Pass(double seconds)

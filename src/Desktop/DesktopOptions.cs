@@ -9,12 +9,14 @@ public sealed record DesktopOptions
     /// Saves and options; finished pictures lie beside those of the usual place.
     public string DataFolder = UsualFolder;
     public string? Script;
+    /// Of our own scheme, from wherever the player has clicked it.
+    public string? Link;
     /// Shows a script's run in a window at its true pace.
     public bool Watch;
     /// Nothing to see, to hear or to wait for.
     public bool IsHidden => Script != null && !Watch;
 
-    static string UsualFolder =>
+    public static string UsualFolder { get; } =
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Trovanites");
     public static string PictureFolder => Path.Combine(UsualFolder, "pictures");
 
@@ -34,10 +36,13 @@ public sealed record DesktopOptions
         --data FOLDER    where saves and options lie
         --script FILE    plays a script without a window, as fast as it can
         --watch          shows the script's run in a window
+        trovanites://gift/CODE   opens a gift link, also in the game that already runs
         """;
 
     public static DesktopOptions Parse(string[] args)
     {
+        // The system puts a link first. Whatever else comes with it may be the sender's.
+        if (args is [var first, ..] && LinkScheme.IsOurs(first)) return new() { Link = first };
         var options = new DesktopOptions();
         for (int i = 0; i < args.Length; i++)
         {
@@ -52,6 +57,7 @@ public sealed record DesktopOptions
                 case "--data": options.DataFolder = Path.GetFullPath(Value()); break;
                 case "--script": options.Script = Value(); break;
                 case "--watch": options.Watch = true; break;
+                case var link when LinkScheme.IsOurs(link): options.Link = link; break;
                 default: throw new StartException($"'{args[i]}' is unknown\n{Usage}");
             }
         }

@@ -25,10 +25,12 @@ public sealed class GameLoop
         try
         {
             options = DesktopOptions.Parse(args);
+            if (options.Link != null && OpenedLinks.TryHandOver(options.DataFolder, options.Link)) return 0;
             using var claim = DataFolder.Claim(options.DataFolder);
             using var window = new Window(title, options.Width, options.Height, options.IsHidden);
             using var events = new WindowEvents(window);
-            new GameLoop(window, events, options).Run(options, begin);
+            using var links = new OpenedLinks(options);
+            new GameLoop(window, events, options, links).Run(options, begin);
             return 0;
         }
         catch (Exception e) when (e is StartException or Rules.ContentException or InvalidDataException)
@@ -40,12 +42,12 @@ public sealed class GameLoop
         }
     }
 
-    GameLoop(Window window, WindowEvents events, DesktopOptions options)
+    GameLoop(Window window, WindowEvents events, DesktopOptions options, OpenedLinks links)
     {
         (this.window, this.events) = (window, events);
         string content = DesktopOptions.ContentFolder;
         pictures = new(Art.In(content), DesktopOptions.PictureFolder);
-        host = new(window, options, pictures);
+        host = new(window, options, pictures, links);
         if (options.Script != null) script = new(options.Script, window, host);
         engine = new(host, new() { ContentFolder = content, Stepped = script != null, Seed = script == null ? Random.Shared.Next() : 1 });
     }
@@ -90,7 +92,7 @@ public sealed class GameLoop
         while (events.Minimised && !events.Closed)
         {
             if (engine.IsBusy && Window.Now < end) StepUnseen();
-            else WindowEvents.Wait();
+            else host.Rest();
             events.Poll(null);
         }
         if (!events.Closed) engine.SetPaused(false, Passed());

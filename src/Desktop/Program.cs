@@ -5,4 +5,5 @@ return GameLoop.Run("Trovanites", args, static () =>
 {
     LocalServer.Start();
     GameStart.Begin();
+    LinkScheme.Register();
 });

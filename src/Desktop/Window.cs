@@ -93,6 +93,12 @@ sealed unsafe class Window : IDisposable
 
     public void Hide() => SDL_HideWindow(handle);
 
+    public void Raise()
+    {
+        if ((SDL_GetWindowFlags(handle) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0) SDL_RestoreWindow(handle);
+        SDL_RaiseWindow(handle);
+    }
+
     public static double Now => SDL_GetTicksNS() * 1e-9;
 
     public bool TakesText

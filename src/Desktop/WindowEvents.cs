@@ -32,7 +32,15 @@ sealed unsafe class WindowEvents : IDisposable
     static void Close(PosixSignalContext signal)
     {
         signal.Cancel = true;
-        var e = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_TERMINATING };
+        Push(SDL_EventType.SDL_EVENT_TERMINATING);
+    }
+
+    /// From any thread: the player wants to see the game.
+    public static void CallBack() => Push(SDL_EventType.SDL_EVENT_USER);
+
+    static void Push(SDL_EventType type)
+    {
+        var e = new SDL_Event { type = (uint)type };
         SDL_PushEvent(&e);
     }
 
@@ -47,6 +55,7 @@ sealed unsafe class WindowEvents : IDisposable
                 case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_TERMINATING: Closed = true; break;
                 case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: Minimised = true; input?.PointerLost(); break;
                 case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED: Minimised = false; break;
+                case SDL_EventType.SDL_EVENT_USER or SDL_EventType.SDL_EVENT_NOTIFICATION_ACTION_INVOKED: window.Raise(); break;
                 case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED: window.Measure(); break;
                 case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED: window.FollowDisplay(); break;
                 default: if (input != null) Pass(e, input); break;
@@ -73,8 +82,8 @@ sealed unsafe class WindowEvents : IDisposable
         ? Key.Digit1 + (e.scancode - SDL_Scancode.SDL_SCANCODE_1)
         : Keys.GetValueOrDefault(e.key);
 
-    /// Rests until something happens.
-    public static void Wait() => SDL_WaitEvent(null);
+    /// Rests until something happens, or so many milliseconds; -1 is for ever.
+    public static void Wait(int longest) => SDL_WaitEventTimeout(null, longest);
 
     public void Dispose()
     {

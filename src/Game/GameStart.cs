@@ -71,7 +71,6 @@ public static class GameStart
         managers.Add<PowerUpManager>();
         managers.Add<FairyManager>();
         managers.Add<InboxManager>();
-        managers.Add<DeeplinkManager>();
         managers.Add<MidasManager>();
         managers.Add<EventsManager>();
         managers.Add<EventTournamentManager>();

@@ -31,12 +31,12 @@ sealed class RobotGame : IDisposable
     {
         this.options = options;
         var chance = new RandomSource((ulong)options.Seed);
-        var orbs = new OrbPlayer(chance, options.Hands);
-        habits = options.Careless ? [new BossPlayer(), orbs] : [prestige, new HeroPlayer(chance, orbs, prestige, options.Kills > 0), new BossPlayer(), orbs];
-        disturbances = options.Wild ? [new WildPlay(chance), new AwayPlay(chance)] : [];
-        careless = options.Careless ? new(chance) : null;
         folder = options.Data ?? Directory.CreateTempSubdirectory("robot").FullName;
         host = new(folder);
+        var orbs = new OrbPlayer(chance, options.Hands);
+        habits = options.Careless ? [new BossPlayer(), orbs] : [prestige, new HeroPlayer(chance, orbs, prestige, options.Kills > 0), new BossPlayer(), orbs, new LinkPlayer(host)];
+        disturbances = options.Wild ? [new WildPlay(chance), new AwayPlay(chance)] : [];
+        careless = options.Careless ? new(chance) : null;
         string files = AppContext.BaseDirectory;
         while (!Directory.Exists(Path.Combine(files, "content", "settings"))) files = Path.GetDirectoryName(files)!;
         contentFolder = Path.Combine(files, "content");

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Trovanites.Desktop;
 
 namespace Trovanites.Window.Tests;
 
@@ -14,7 +15,7 @@ public class ProgramTests
     }
 
     [SkippableFact]
-    public void Asked_to_end_it_saves_and_ends_well_and_a_second_one_is_refused()
+    public void Asked_to_end_it_saves_and_ends_well_and_a_second_one_can_only_hand_over_a_link()
     {
         Skip.If(OperatingSystem.IsWindows(), "Windows has no such signal");
         OffscreenWindow.SkipWithout();
@@ -28,11 +29,27 @@ public class ProgramTests
             Assert.Contains("already runs", second.StandardError.ReadToEnd());
             Assert.True(second.WaitForExit(10000));
             Assert.Equal(1, second.ExitCode);
+            using var link = Start(folder, "trovanites://gift/FIRST-SPARK");
+            Assert.True(link.WaitForExit(10000));
+            Assert.Equal((0, ""), (link.ExitCode, link.StandardError.ReadToEnd()));
+            // The game keeps the gift until the player can see it.
+            for (int i = 0; i < 100 && !Read(folder).Contains("FIRST-SPARK"); i++) Thread.Sleep(100);
+            Assert.Contains("FIRST-SPARK", Read(folder));
             using var kill = Process.Start("kill", ["-TERM", $"{game.Id}"]);
             Assert.True(game.WaitForExit(10000));
             Assert.Equal(0, game.ExitCode);
         }
         finally { Directory.Delete(folder, true); }
+    }
+
+    static string Read(string folder) => File.Exists(Path.Combine(folder, "preferences.json")) ? File.ReadAllText(Path.Combine(folder, "preferences.json")) : "";
+
+    [Fact]
+    public void A_link_sets_nothing_but_itself()
+    {
+        var options = DesktopOptions.Parse(["trovanites://gift/A", "--data", "elsewhere", "--script", "evil"]);
+        Assert.Equal(new DesktopOptions { Link = "trovanites://gift/A" }, options);
+        Assert.Equal(("trovanites://gift/A", 90), (DesktopOptions.Parse(["--size", "90x160", "trovanites://gift/A"]) is var own ? own.Link : "", own.Width));
     }
 
     [Theory]

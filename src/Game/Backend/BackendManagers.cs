@@ -12,5 +12,6 @@ public static class BackendManagers
         AssetManager.createInstance();
         ServerManager.createInstance();
         TimeManager.createInstance();
+        DeeplinkManager.createInstance();
     }
 }

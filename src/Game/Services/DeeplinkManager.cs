@@ -44,7 +44,7 @@ public sealed partial class DeeplinkManager : MonoSingleton<DeeplinkManager>
     protected override void OnUpdate()
     {
         while (GameEngine.Current.Host.TakeLink() is { } link) Take(link);
-        if (!isNew || !GameManager.Instance.CanShowGifts) return;
+        if (!isNew || !GameManager.isInstanceReady || !GameManager.Instance.CanShowGifts) return;
         isNew = false;
         OnDeeplinkDataFound.Raise();
     }

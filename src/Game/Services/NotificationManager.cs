@@ -28,25 +28,22 @@ public sealed class NotificationManager : MonoSingleton<NotificationManager>
         if (ShopManager.Instance.GetNextFreeChestTime() is var chest && chest > Clock.UtcNow) Set(NotificationKey.FREE_WOODEN_CHEST, chest);
         if (!TutorialManager.Instance.HasStartedGame) return;
         if (!PlayerManager.Instance.ComebackRewardIsClaimed) Set(NotificationKey.COMEBACK, Clock.UtcNow.AddDays(COMEBACK_THRESHOLD_DAY));
-        foreach (var known in EventsManager.Instance.EventsList)
-            if (known.State == EventState.Visible && EventsManager.Instance.CheckIfCanUnlockEvent(known.Code)) Announce(known);
+        foreach (var coming in EventsManager.Instance.EventsList)
+            if (coming.State == EventState.Visible && EventsManager.Instance.CheckIfCanUnlockEvent(coming.Code) && GetEventNotificationKey(coming.Code) is not NotificationKey.UNKNOWN and var key)
+                Set(key, coming.OpenDate, key == NotificationKey.HERO_BIRTHDAY_EVENT ? coming.GetData<HeroBirthdayEventData>() : null);
     }
 
-    static void Set(NotificationKey key, DateTime time) => Set(key, time, GetTitle(key), GetMessage(key));
-    static void Set(NotificationKey key, DateTime time, string title, string message) => PluginAgent.setNotification(title, message, time, key.ToString(), (int)key);
-
-    static void Announce(EventsManager.Event coming)
+    static void Set(NotificationKey key, DateTime time, HeroBirthdayEventData? birthday = null)
     {
-        var key = GetEventNotificationKey(coming.Code);
-        if (key == NotificationKey.UNKNOWN) return;
-        if (key != NotificationKey.HERO_BIRTHDAY_EVENT)
-        {
-            Set(key, coming.OpenDate);
-            return;
-        }
-        if (coming.GetData<HeroBirthdayEventData>() is not { } birthday || HeroesManager.Instance.GetHeroDataByHeroId(birthday.HeroId) is not { } hero) return;
-        string name = hero.HeroSettings.NameNonCaps, whose = MaleHeroes.Contains(birthday.HeroId) ? "_MALE" : "_FEMALE";
-        Set(key, coming.OpenDate, string.Format(GetTitle(key), name), string.Format(GetMessage(GetMessageKey(key) + whose), name));
+        var (title, message) = birthday != null ? Invite(birthday.HeroId) : (GetTitle(key), GetMessage(key));
+        PluginAgent.setNotification(title, message, time, key.ToString(), (int)key);
+    }
+
+    internal static (string Title, string Message) Invite(int heroId)
+    {
+        const NotificationKey Key = NotificationKey.HERO_BIRTHDAY_EVENT;
+        string name = HeroesManager.Instance.GetHeroDataByHeroId(heroId)?.HeroSettings.NameNonCaps ?? "";
+        return (string.Format(GetTitle(Key), name), string.Format(GetMessage(GetMessageKey(Key) + (MaleHeroes.Contains(heroId) ? "_MALE" : "_FEMALE")), name));
     }
 
     public static NotificationKey GetEventNotificationKey(EventCode code) => code switch

@@ -26,7 +26,7 @@ public sealed class GiftItem : Component
         gift.image = tile.Transform.Place(0, height * 0.1f, width * 0.66f, width * 0.66f);
         gift.amountText = tile.Transform.Label("", 0, height * -0.34f, TextKind.Number, width: width - 24);
         var claimed = tile.Transform.Plate(Palette.Ink.WithAlpha(0.7f), 0, 0, width, height);
-        claimed.Transform.Picture("icons/pass", 0, 0, width * 0.5f, width * 0.5f);
+        claimed.Transform.Picture("kit/checkbox-on", 0, 0, width * 0.45f, width * 0.45f);
         gift.claimedOverlay = claimed.Hidden().GameObject;
         return gift;
     }

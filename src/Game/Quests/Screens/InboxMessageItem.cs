@@ -44,6 +44,7 @@ public sealed partial class InboxMessageItem : Component
     {
         bool isNotice = message.IsServerMessage, isEndless = message.EndDate.Year > now.Year + EndlessYears;
         dateTimeText.GameObject.SetActive(!isEndless);
+        if (isEndless) titleText.Rectangle.SetAnchoredPositionY(0);
         dateTimeIcon.GameObject.SetActive(!isEndless && !isNotice);
         if (isNotice) dateTimeText.Rectangle.SetAnchoredPositionX(Left);
         dateTimeText.Value = isNotice ? DateTimeEx.InboxTimePassed(message.SentDate, now) : DateTimeEx.InboxTime(now, message.EndDate);

@@ -5,6 +5,9 @@ partial class HUDUIManager
 {
     FloatEffect menuNotification = null!, inboxNotification = null!;
 
+    public ImageButton MenuButton => menuButton;
+    public ImageButton InboxButton { get; private set; } = null!;
+
     public void UpdateMenuDialogue()
     {
         bool hasNews = InboxManager.Instance.HasUnreadMessages;

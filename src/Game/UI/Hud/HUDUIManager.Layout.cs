@@ -67,7 +67,7 @@ partial class HUDUIManager
         eventCurrencyText.PictureScale = dustIconText.PictureScale;
         Balance.Keep(eventCurrencyText, Util.SpriteType.EventCurrency);
         menuButton = topContainer.Button<ImageButton>("icons/menu", -490, -42, 64, 64);
-        menuNotification = menuButton.Transform.BobbingBadge(26, 20, out _);
+        menuNotification = menuButton.Transform.BobbingBadge(24, 4, out _);
         AddStage();
         milestoneButton = topContainer.Button<ImageButton>("icons/milestone", 318, -42, 80, 80);
         milestoneNotification = milestoneButton.Transform.BobbingBadge(30, 20, out milestoneNotificationText);
@@ -155,7 +155,7 @@ partial class HUDUIManager
                 else PopUpManager.Instance.OpenPop(window, PopInsertType.IMMEDIATE);
             };
             if (window == PopupWindowType.FOLLOW_US) menuDialogue.AddFreeGem(button);
-            if (window == PopupWindowType.INBOX) inboxNotification = button.Transform.BobbingBadge(165, 30, out _);
+            if (window == PopupWindowType.INBOX) (InboxButton, inboxNotification) = (button, button.Transform.BobbingBadge(165, 30, out _));
             button.enableCloseHudDialogues = true;
             button.GameObject.SetActive(PopUpManager.IsKnown(window));
             menuDialogue.allButtons.Add(button.Rectangle);

@@ -1,0 +1,69 @@
+using System.Collections.Concurrent;
+using System.IO.Pipes;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Trovanites.Desktop;
+
+/// The link that the program was started with, and those that later starts hand over to the game that already runs with their folder.
+sealed class OpenedLinks : IDisposable
+{
+    const int Longest = 256, Patience = 200;
+
+    readonly ConcurrentQueue<string> links = [];
+    readonly CancellationTokenSource end = new();
+
+    public string? Take() => links.TryDequeue(out string? link) ? link : null;
+
+    /// For one user's games only.
+    static string PipeOf(string folder) => "trovanites-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(folder)))[..16];
+
+    /// False when no game runs there.
+    public static bool TryHandOver(string folder, string link)
+    {
+        try
+        {
+            using var pipe = new NamedPipeClientStream(".", PipeOf(folder), PipeDirection.Out, PipeOptions.CurrentUserOnly);
+            pipe.Connect(Patience);
+            pipe.Write(Encoding.UTF8.GetBytes(link.Length > Longest ? link[..Longest] : link));
+            return true;
+        }
+        catch (Exception e) when (e is TimeoutException or IOException or UnauthorizedAccessException) { return false; }
+    }
+
+    public OpenedLinks(DesktopOptions options)
+    {
+        if (options.Link != null) links.Enqueue(options.Link);
+        if (options.Script != null) return;
+        try
+        {
+            var pipe = new NamedPipeServerStream(PipeOf(options.DataFolder), PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
+            _ = Listen(pipe);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"Links can't reach the running game: {e.Message}"); }
+    }
+
+    async Task Listen(NamedPipeServerStream pipe)
+    {
+        byte[] text = new byte[Longest];
+        await using (pipe)
+            while (!end.IsCancellationRequested)
+                try
+                {
+                    await pipe.WaitForConnectionAsync(end.Token);
+                    using var patience = CancellationTokenSource.CreateLinkedTokenSource(end.Token);
+                    patience.CancelAfter(Patience);
+                    int length = await pipe.ReadAtLeastAsync(text, Longest, throwOnEndOfStream: false, patience.Token);
+                    links.Enqueue(Encoding.UTF8.GetString(text, 0, length));
+                    WindowEvents.CallBack();
+                    pipe.Disconnect();
+                }
+                // Somebody knocked and said nothing, or the game ends.
+                catch (Exception e) when (e is IOException or OperationCanceledException)
+                {
+                    if (pipe.IsConnected) pipe.Disconnect();
+                }
+    }
+
+    public void Dispose() => end.Cancel();
+}
