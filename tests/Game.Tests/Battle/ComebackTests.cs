@@ -35,7 +35,6 @@ public sealed class ComebackTests : IDisposable
         Assert.NotNull(Window);
         var gold = TestGame.Player.Gold;
         game.Tap(Window.claimButton.GameObject);
-        game.RunUntil(static () => TestGame.Player.ComebackRewardIsClaimed);
         game.Run(3);
         Assert.Equal(100, ((TestGame.Player.Gold - gold) / TestGame.Player.GetCurrentStageMonsterGold()).ToDouble(), 1.0);
         CloseFor(4);

@@ -33,13 +33,11 @@ public sealed class ComebackPopUp : PopUp
         perkPivot.GameObject.SetActive(false);
         var perk = PerksManager.Instance.AllPerks.First(static p => p.GetPerkType == PerkType.Gold);
         perk.Recalculate();
+        perk.AddInventoryCount(1);
+        PlayerManager.Instance.SetComebackRewardIsClaimed();
         var show = (ActivatePerkPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.ACTIVATE_PERK, new ActivatePerkPopUp.Data(perk, PerkType.Gold, perkPivot.Position.ToXY()), PopInsertType.IMMEDIATE);
-        show.OnAnimateDone += () =>
-        {
-            perk.Activate();
-            PlayerManager.Instance.SetComebackRewardIsClaimed();
-            GameManager.Instance.SaveGame(true);
-        };
+        show.OnAnimateDone += PerksManager.Instance.UseCharge(perk);
+        GameManager.Instance.SaveGame(false);
         AudioManager.Instance.PlayAudio(perk.ActivateAudio);
         UIManager.Instance.HideMenu();
         PlayerManager.Instance.IsComeback = false;
