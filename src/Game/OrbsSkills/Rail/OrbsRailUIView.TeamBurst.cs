@@ -32,7 +32,7 @@ partial class OrbsRailUIView
     }
 
     bool WouldBurst(int charge) =>
-        charge >= MAX_TEAM_BURST_CHARGE && !IsExpanded && !TutorialManager.Instance.IsTutorialRunning && GameManager.Instance.CurrentGameScene != GameManager.GameScene.Transcend;
+        charge >= MAX_TEAM_BURST_CHARGE && !IsExpanded && !TutorialManager.Instance.IsTutorialRunning && !GameManager.Instance.IsInPrestige;
 
     /// No tap comes between a full gauge and its burst.
     void BlockInputBeforeBurst(int expectedCharge)
