@@ -111,15 +111,27 @@ public sealed class TeamBurstTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, false, 0)]
-    [InlineData(1, true, 400)]
-    public void Nobody_bursts_before_a_prestige_or_during_a_lesson(int prestige, bool isLesson, int charge)
+    [InlineData("in the first run", 0)]
+    [InlineData("during a lesson", 400)]
+    [InlineData("on the way to a prestige", 400)]
+    public void Nobody_bursts(string moment, int charge)
     {
-        Player.Prestige = prestige;
-        TutorialManager.Instance.ToggleTutorialRunning(isLesson);
+        if (moment == "in the first run") Player.Prestige = 0;
+        else if (moment == "during a lesson") TutorialManager.Instance.ToggleTutorialRunning(true);
+        else Flow.Prestige(false, 1);
+        game.Run(0.5);
         Rail.AddTeamBurstCharge(400);
         game.Run(1);
         Assert.Equal((charge, false), (Rail.TeamBurstCharge, GameViewManager.Instance.IsTeamBurstRunning));
+    }
+
+    [Fact]
+    public void It_does_not_pass_a_boss_who_is_still_on_his_way()
+    {
+        while (!IsBossWave) game.Clear();
+        Assert.Equal(0, Enemies.MonsterCount);
+        Burst(1);
+        Assert.Equal((Start, true, 1), (Player.Stage, IsBossWave, Enemies.MonsterCount));
     }
 
     [Fact]
@@ -135,6 +147,29 @@ public sealed class TeamBurstTests : IDisposable
         Burst(WaveHealth * 1.0001);
         Assert.Equal((46, 1, true), (Player.Stage, Player.CurrentWave, Player.IsJesterShown));
         Assert.True(Player.FateToken > tokens);
+    }
+
+    /// Saved or closed at any moment of the burst.
+    [Theory]
+    [InlineData(0.3)]
+    [InlineData(1.3)]
+    [InlineData(2)]
+    [InlineData(5)]
+    public void The_jester_is_beaten_once_he_has_paid(double after)
+    {
+        Player.IsJesterShown = false;
+        Player.MaxStage = 52;
+        Player.IncreaseStages(Player.JesterStage - Start, 0, 0, true);
+        Player.IncreaseWaves(Player.TotalWaves - 1, 0, 0, false);
+        int tokens = Player.FateToken;
+        Flow.DealPierceDamage(WaveHealth + Cost(Player.Stage, true) * 1.5);
+        game.Run(after);
+        Flow.SaveGame(false);
+        var saved = System.Text.Json.Nodes.JsonNode.Parse(SaveSystem.Instance.LastSaveData!)!["PLAYER"]!;
+        Assert.Equal((int)saved["token"]! > tokens, (bool)saved["jesterShown"]!);
+        game.Engine.Quit();
+        Assert.Equal((after > 1, after > 1), (Player.IsJesterShown, Player.FateToken > tokens));
+        Assert.True(Player.Stage > Player.JesterStage);
     }
 
     [Fact]

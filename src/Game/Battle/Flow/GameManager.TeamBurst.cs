@@ -10,7 +10,8 @@ partial class GameManager
     public void DealPierceDamage(BigFloat damage)
     {
         CurrentGameScene = GameScene.TeamBurst;
-        nextWave?.Kill();
+        // A wave that is due comes now: no boss is passed unseen.
+        nextWave?.Complete();
         var targets = MonstersManager.Instance.GetAllTargets(false);
         bool opensWarp = CurrentWaveType == WaveType.MiniBoss && targets is [Monster { Type: MonsterType.Void } first, ..] && damage >= first.CurrentHealth;
         StartRoutine(opensWarp ? PierceVoid((Monster)targets[0]) : Pierce(damage, targets));
@@ -50,7 +51,6 @@ partial class GameManager
     IEnumerator<Wait> Pierce(BigFloat damage, Character[] targets)
     {
         var monsters = MonstersManager.Instance;
-        var player = PlayerManager.Instance;
         BigFloat health = 0;
         foreach (var target in targets) health += target.CurrentHealth;
         var path = new TeamBurstPath(damage, health, CurrentWaveType);
@@ -77,11 +77,7 @@ partial class GameManager
         {
             var (stage, kind) = path.Shown[i];
             if (i < last) monsters.SpawnNewWave(stage, kind, false);
-            else
-            {
-                if (path.IsJesterDefeated) player.DefeatedJester();
-                monsters.SpawnNewWave(path.Stage, path.Kind, false);
-            }
+            else monsters.SpawnNewWave(path.Stage, path.Kind, false);
             targets = monsters.GetAllTargets(false);
             Burn(targets, lasers);
             yield return Wait.Seconds(ShowTime / path.Shown.Count);
@@ -121,7 +117,12 @@ partial class GameManager
 
     static void Strike(Character[] targets, ParticleSystemEffect?[] lasers)
     {
-        foreach (var target in targets) Kill(target);
+        foreach (var target in targets)
+        {
+            Kill(target);
+            // He pays as he falls. Who leaves the game before meets him again.
+            if (target is Monster { Type: MonsterType.Jester }) PlayerManager.Instance.DefeatedJester();
+        }
         foreach (var laser in lasers) laser?.StopEffect();
     }
 
@@ -151,7 +152,6 @@ partial class GameManager
     static void Arrive(TeamBurstPath path)
     {
         var player = PlayerManager.Instance;
-        if (path.IsJesterDefeated) player.DefeatedJester();
         player.AddGold(path.Gold);
         if (path.StagesPassed > 0)
         {
@@ -165,6 +165,5 @@ partial class GameManager
     {
         (saved.stage, saved.wave) = (path.Stage, Math.Min(path.Wave, PlayerManager.Instance.TotalWaves));
         saved.gold += path.Gold;
-        saved.jesterShown |= path.IsJesterDefeated;
     }
 }

@@ -30,6 +30,7 @@ partial class Monster
         if (deathAnimation != null) skeleton.Set(0, deathAnimation, false);
         var currency = CurrencyManager.Instance;
         if (type == MonsterType.Mask) Tweens.AfterReal(RewardAfter, currency.TakeOff(DropMasks, static saved => saved.unidentifiedMasks += PlayerManager.MasksOf(1, false)));
+        if (type == MonsterType.Jester) Tweens.AfterReal(RewardAfter, currency.TakeOff(DropTokens, static saved => saved.token += Tokens));
         Tweens.AfterReal(RewardAfter, currency.TakeOff(DropReward));
         Tweens.AfterReal(BarsAfter, HideBars).Id(this);
         Tweens.AfterReal(GoneAfter, DisableMonster).Id(this);
@@ -51,14 +52,18 @@ partial class Monster
         {
             var (coins, offset, width, height) = DropOf(type);
             currency.CreateRectangleCoinExplosion(gold, coins, from, from + offset, width, height, CurrencyManager.ExplosionType.Jump, false, false, FlyDelay, false);
-            if (type == MonsterType.Jester)
-            {
-                int tokens = (int)GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.JesterTokenDropIncrease) + player.FateTokenBase + 3;
-                currency.CreateFateTokenExplosion(tokens, 9, from, from + offset, 500, 100, false);
-                player.AddFateToken(tokens);
-            }
         }
         if (type != MonsterType.Void) EffectManager.Instance.CreateMonsterMaskBreakEffect(this, from);
+    }
+
+    static int Tokens => (int)GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.JesterTokenDropIncrease) + PlayerManager.Instance.FateTokenBase + 3;
+
+    void DropTokens()
+    {
+        int tokens = Tokens;
+        var (from, (_, offset, width, height)) = (MaskPoint, DropOf(type));
+        CurrencyManager.Instance.CreateFateTokenExplosion(tokens, 9, from, from + offset, width, height, false);
+        PlayerManager.Instance.AddFateToken(tokens);
     }
 
     /// Pays the first level of the first hero. The coins wait for the lesson.
