@@ -20,8 +20,8 @@ sealed class ShowFairy : Component
         PopUpManager.Instance.TerminateAllPop();
         var pool = Fairy.Pool(0, UIManager.Instance.fairyContainer);
         var kinds = Enum.GetValues<Fairy.Type>();
-        var shown = Array.ConvertAll(kinds, _ => pool.GetObject());
-        for (int i = 0; i < kinds.Length; i++) shown[i].Spawn(kinds[i], new(-320 + 320 * i, 0), 30, false);
+        var shown = Array.ConvertAll(kinds, k => k == Fairy.Type.EventTrader ? Fairy.BuildTrader(UIManager.Instance.fairyContainer) : pool.GetObject());
+        for (int i = 0; i < kinds.Length; i++) shown[i].Spawn(kinds[i], new(-400 + 200 * i, 0), 30, false);
         FairyManager.Instance.isFeedback = false;
         if (file == null) yield break;
         yield return Wait.Seconds(0.3f);

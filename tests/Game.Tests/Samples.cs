@@ -78,6 +78,9 @@ static class Samples
         [BUY_PET_PACK] = Pack("wisps.random"),
         [BUY_PET_GROUP_PACK] = Pack("wisps.health"),
         [BUY_DUST_PACK] = Pack("dust"),
+        [FAIRY_EVENT] = With(() => 30),
+        [EVENT_PICK_UP] = OpenTree,
+        [EVENT_PICK_UP_BANNER] = OpenSeason,
         [SLOT_MACHINE] = OpenSlotMachine,
         [SLOT_MACHINE_EVENT] = OpenEventSlotMachine,
         [EVENT_ORB_TOURNAMENT] = OpenTournament,
@@ -121,6 +124,19 @@ static class Samples
     {
         DeeplinkManager.Instance.Hold(new DeeplinkManager.DeeplinkGiftData("", DeeplinkManager.GetDeeplinkInvalidResult(), new() { tokenQuantity = 3 }));
         return PopUpManager.Instance.OpenPop(type, GlobalDef.PopInsertType.IMMEDIATE);
+    }
+
+    /// Half bought.
+    static PopUp OpenTree(PopUpManager.PopupWindowType type)
+    {
+        Season.Join((EmbeddedServer)CurrentGame.Cloud, bought: 14);
+        return PopUpManager.Instance.OpenPop(type, new EventPopUp.Data(false), GlobalDef.PopInsertType.IMMEDIATE);
+    }
+
+    static PopUp OpenSeason(PopUpManager.PopupWindowType type)
+    {
+        Season.Join((EmbeddedServer)CurrentGame.Cloud);
+        return PopUpManager.Instance.OpenPop(type, new EventPopUp.Data(false), GlobalDef.PopInsertType.IMMEDIATE);
     }
 
     static PopUp OpenEventSlotMachine(PopUpManager.PopupWindowType type)

@@ -41,9 +41,7 @@ public partial class EventPopUp : PopUp<EventPopUp.Data>
     {
         var events = EventsManager.Instance;
         if (known.JoinDate != null && (!known.HasNotification || EventCode == EventCode.GemPot)) events.UpdateEventJoinTime(EventCode, Now, null);
-        (known.IsShownOnStart, known.HasNotification) = (true, false);
-        events.TrackSeenEvent(known.Id);
-        GameManager.Instance.SaveGame(false);
+        events.MarkSeen(known);
     }
 
     public override void CloseThePop()

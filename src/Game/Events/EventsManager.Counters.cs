@@ -3,11 +3,11 @@ namespace Trovanites.Game;
 /// What the player has reached in running events.
 partial class EventsManager
 {
-    const int GemDanceMost = 4000, LeastChain = 4, LeastChainPoints = 1, LongerChainPoints = 5, AstralBurstPoints = 25, PickUpsPerDay = 30;
+    const int GemDanceMost = 4000, LeastChain = 4, LeastChainPoints = 1, LongerChainPoints = 5, AstralBurstPoints = 25;
 
     SeasonalEventSetting? currentSeasonalEventSetting;
 
-    public int DailyPickUp { get; private set; } = PickUpsPerDay;
+    public int DailyPickUp { get; private set; } = Content.Server.Schedule.PickUps.PerDay;
     public DateTime DailyPickUpResetTime { get; private set; }
     /// Today's pick-ups that come with a video.
     public List<int> DailyAdsDropSet { get; private set; } = [];
@@ -36,9 +36,22 @@ partial class EventsManager
         if (PickUpNotify && EventCurrency >= PickUpNotifyCost) HUDUIManager.Instance.GetEventButton(EventCode.PickUpShop)?.ToggleNotification(true);
     }
 
-    /// The currency itself is added when it has arrived.
-    public void ClaimEventCurrency(EventCurrencyReturnData claimed) =>
+    /// Answers with what is new: the server's total holds also what came with answers that were lost.
+    public int ClaimEventCurrency(EventCurrencyReturnData claimed)
+    {
         (DailyPickUp, DailyPickUpResetTime, DailyAdsDropSet) = (claimed.dailyPickUp, claimed.dailyPickUpResetTime, [.. claimed.dailyAdsDropSet]);
+        int earned = Math.Max(0, claimed.eventCurrency - EventCurrency);
+        AddEventCurrency(earned);
+        return earned;
+    }
+
+    /// They come back at midnight, as on the server.
+    public void RefreshPickUps()
+    {
+        if (Now < DailyPickUpResetTime) return;
+        var day = Content.Server.Schedule.PickUps;
+        (DailyPickUp, DailyPickUpResetTime, DailyAdsDropSet) = (day.PerDay, Now.Date.AddDays(1), [.. day.AdsDropSet]);
+    }
 
     public void RemoveDailyAdsDropSet(int index) => DailyAdsDropSet.Remove(index);
 

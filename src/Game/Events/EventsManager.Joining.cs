@@ -146,6 +146,14 @@ partial class EventsManager
         GameManager.Instance.SaveGame(true);
     }
 
+    /// The player has been told of it.
+    public void MarkSeen(Event known)
+    {
+        (known.IsShownOnStart, known.HasNotification) = (true, false);
+        TrackSeenEvent(known.Id);
+        GameManager.Instance.SaveGame(false);
+    }
+
     public void TrackSeenEvent(string id)
     {
         if (!pendingSeenEvents.Contains(id)) pendingSeenEvents.Add(id);

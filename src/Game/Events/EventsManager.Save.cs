@@ -23,6 +23,7 @@ partial class EventsManager : IServerSaveDataHandler, ILocalSaveDataHandler
         public int eventSlotIndex, eventIapSlotIndex, inventoryEventCurrency;
         public bool isSlotPaid;
         public DateTime? eventGiftClaimedTime;
+        public DateTime finishedSpinsTaken;
         public int gemDancePoints, pickUpNotifyCost;
         public bool pickUpNotify;
     }
@@ -80,7 +81,7 @@ partial class EventsManager : IServerSaveDataHandler, ILocalSaveDataHandler
         orbFeverNextAvailableTime = OrbFeverNextAvailableTime, pendingSeen = pendingSeenEvents,
         eventSlotDatas = EventSlotDatas, eventIapSlotDatas = EventIapSlotDatas, eventSlotIndex = EventSlotIndex, eventIapSlotIndex = EventIapSlotIndex,
         inventoryEventCurrency = InventoryEventCurrency, isSlotPaid = IsEventSlotPaid, eventGiftClaimedTime = EventGiftClaimedTime, gemDancePoints = GemDancePoints,
-        pickUpNotifyCost = PickUpNotifyCost, pickUpNotify = PickUpNotify,
+        pickUpNotifyCost = PickUpNotifyCost, pickUpNotify = PickUpNotify, finishedSpinsTaken = finishedSpinsTaken,
     });
 
     IEnumerable<EventsLocalSaveData.PendingUpdateEvent> PendingUpdates =>
@@ -104,7 +105,7 @@ partial class EventsManager : IServerSaveDataHandler, ILocalSaveDataHandler
         EventGiftClaimedTime = saved.eventGiftClaimedTime ?? EventGiftClaimedTime;
         (EventSlotDatas, EventIapSlotDatas) = (saved.eventSlotDatas ?? EventSlotDatas, saved.eventIapSlotDatas ?? EventIapSlotDatas);
         (EventSlotIndex, EventIapSlotIndex, InventoryEventCurrency) = (saved.eventSlotIndex, saved.eventIapSlotIndex, saved.inventoryEventCurrency);
-        IsEventSlotPaid = saved.isSlotPaid;
+        (IsEventSlotPaid, finishedSpinsTaken) = (saved.isSlotPaid, saved.finishedSpinsTaken);
         (GemDancePoints, PickUpNotifyCost, PickUpNotify) = (saved.gemDancePoints, saved.pickUpNotifyCost, saved.pickUpNotify);
         pendingSeenEvents = saved.pendingSeen ?? pendingSeenEvents;
         if (pendingSeenEvents.Count > 0) TrackSeenEvent(pendingSeenEvents[0]);

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 partial class Fairy
 {
     /// Somewhat more than her wings reach. Nothing lies behind her that could be meant.
-    const float TapWidth = 290, TapHeight = 290, Size = 0.8f, Feet = -105;
+    const float TapWidth = 290, TapHeight = 290, Size = 0.8f, Feet = -105, SignY = 165, TraderSize = 0.62f, TraderFeet = -165, BalloonY = 15;
 
     static readonly Template<Fairy> Template = new("guests/fairy", Build);
 
@@ -11,10 +11,27 @@ partial class Fairy
     Rig figure = null!;
     RigAnimation walkAnimation = null!, idleAnimation = null!;
     ParticleSystem dust = null!;
+    GameObject loadingImage = null!, noInternetImage = null!;
 
     public static GameObjectPool<Fairy> Pool(int capacity, Transform parent) => new(Template, capacity, parent, isTrackingActive: true);
 
-    static Fairy Build()
+    static Fairy Build() => Build(static area => AddFigure(area, 0, Feet, Size));
+
+    /// He travels in the basket of a lantern that flies.
+    public static Fairy BuildTrader(Transform parent)
+    {
+        var trader = Build(static area =>
+        {
+            area.Picture("events/balloon", 0, BalloonY);
+            var figure = AddFigure(area, "guests/trader", 0, TraderFeet, TraderSize);
+            area.Picture("events/basket", 0, TraderFeet);
+            return figure;
+        });
+        trader.Transform.SetParent(parent, keepWorld: false);
+        return trader.Hidden();
+    }
+
+    static Fairy Build(Func<Transform, Rig> addFigure)
     {
         var area = GameObject.Rect("Fairy").Add<Image>();
         (area.Color, area.TakesInput) = (Color.Clear, true);
@@ -22,9 +39,14 @@ partial class Fairy
         var fairy = area.GameObject.Add<Fairy>();
         fairy.dust = area.Transform.Effect("fairy-dust", 0, -20, playsWhenShown: true);
         fairy.dust.Unscaled = false;
-        fairy.figure = AddFigure(area.Transform, 0, Feet, Size);
+        fairy.figure = addFigure(area.Transform);
         fairy.figure.Unscaled = false;
         (fairy.walkAnimation, fairy.idleAnimation) = (fairy.figure.Data.Animation("walk")!, fairy.figure.Data.Animation("idle")!);
+        fairy.loadingImage = area.Transform.Picture("icons/new-mask", 0, SignY, 84, 84).Hidden().GameObject;
+        var wheel = fairy.loadingImage.Add<SpinRotationEffect>();
+        (wheel.playOnAwake, wheel.rotateSpeed) = (true, -360);
+        fairy.noInternetImage = area.Transform.Picture("kit/badge-alert", 0, SignY, 76, 76).Hidden().GameObject;
+        fairy.noInternetImage.Transform.Label("!", 0, 1, TextKind.Name, width: 60);
         fairy.button = area.GameObject.Add<FairyButton>();
         fairy.button.enabledAudio = AudioItem.NONE;
         fairy.button.OnClick += () => FairyManager.Instance.DeactivateFairy(fairy, true);
@@ -32,22 +54,34 @@ partial class Fairy
     }
 
     /// In the air above the point. She waves until told otherwise.
-    public static Rig AddFigure(Transform parent, float x, float y, float size)
+    public static Rig AddFigure(Transform parent, float x, float y, float size) => AddFigure(parent, "guests/fairy", x, y, size);
+
+    static Rig AddFigure(Transform parent, string rig, float x, float y, float size)
     {
         var figure = parent.Figure(x, y, size);
-        figure.Load(RigData.Load("guests/fairy"));
-        figure.Skin = figure.Data.Skin(Content.Fairy.DefaultSkin);
+        figure.Load(RigData.Load(rig));
         figure.Set(0, figure.Data.Animation("idle")!, true);
         return figure;
     }
 
-    public static void Carry(Rig figure, Type kind) => figure.SetAttachment("gift", kind switch { Type.Ad => "video", Type.AdCrystal => "gem", _ => "" });
+    /// Her dress and what she holds.
+    public static void Carry(Rig figure, Type kind)
+    {
+        figure.Skin = figure.Data.Skin(kind == Type.Event ? Content.Fairy.EventSkin : Content.Fairy.DefaultSkin);
+        figure.SetAttachment("gift", kind switch { Type.Ad => "video", Type.AdCrystal => "gem", Type.Event => "lantern", _ => "" });
+    }
 
-    public static Color ColorOf(Type kind) => kind switch { Type.Ad => Color.Hex("#5CD8EE"), Type.AdCrystal => Color.Hex("#FF8FC4"), _ => Palette.Gold };
+    public static Color ColorOf(Type kind) => kind switch
+    {
+        Type.Ad => Color.Hex("#5CD8EE"),
+        Type.AdCrystal => Color.Hex("#FF8FC4"),
+        Type.Event or Type.EventTrader => Color.Hex("#FF9A4D"),
+        _ => Palette.Gold,
+    };
 
     void Dress()
     {
-        Carry(figure, Kind);
+        if (Kind != Type.EventTrader) Carry(figure, Kind);
         dust.StartColor = ColorOf(Kind);
     }
 }

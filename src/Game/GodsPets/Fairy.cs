@@ -1,15 +1,15 @@
 namespace Trovanites.Game;
 
-/// A guest who flies about above the battle until she is tapped or has to leave.
+/// A guest who flies about above the battle until tapped, or until it is time to leave.
 public sealed partial class Fairy : Component
 {
-    /// What she carries: gold, or something for a video, which may be gems.
-    public enum Type { Normal, Ad, AdCrystal }
-    public enum State { Idle, Moving, Exiting }
+    /// What she carries: gold, or something for a video, which may be gems, or the season's currency. The season's trader travels likewise.
+    public enum Type { Normal, Ad, AdCrystal, Event, EventTrader }
+    public enum State { Idle, Moving, Exiting, Loading, NoInternet }
 
-    const float BOUND_X = 500, EXIT_X = 900, MIN_DISTANCE = 200, MIN_WAIT = 1, MAX_WAIT = 3, LessonX = 200, LessonFlight = 2;
+    const float BOUND_X = 500, EXIT_X = 900, MIN_DISTANCE = 200, MIN_WAIT = 1, MAX_WAIT = 3, LessonX = 200, LessonFlight = 2, TurnsEvery = 0.5f;
 
-    float targetX, idleCountdown, lifetimeRemaining;
+    float targetX, idleCountdown, lifetimeRemaining, loadingCountdown;
     bool isMenuOpen, isAwaited;
 
     public Type Kind { get; private set; }
@@ -17,33 +17,67 @@ public sealed partial class Fairy : Component
     /// Of the first one, who waits to be tapped.
     public bool IsTutorial { get; private set; }
 
+    /// Her gift is asked for, or couldn't be got.
+    public bool IsWaiting => CurrentState is State.Loading or State.NoInternet;
+    bool Ages => !IsTutorial && Kind != Type.EventTrader;
+
     float X { get => Rectangle.AnchoredPosition.X; set => Rectangle.SetAnchoredPositionX(value); }
 
     public void Spawn(Type kind, Vector2 place, float lifetime, bool isTutorial)
     {
         Tweens.Kill(this);
         (Kind, IsTutorial, isAwaited, isMenuOpen) = (kind, isTutorial, false, UIManager.Instance.IsMenuOpen);
-        (CurrentState, idleCountdown, lifetimeRemaining) = (State.Idle, 0, lifetime);
+        (idleCountdown, lifetimeRemaining) = (0, lifetime);
+        SetState(State.Idle);
         Rectangle.AnchoredPosition = place;
         GameObject.SetActive(true);
         Dress();
         if (isTutorial) Tweens.AfterReal(LessonFlight, () => isAwaited = true).Id(this);
     }
 
+    public void SetState(State state)
+    {
+        (CurrentState, loadingCountdown) = (state, TurnsEvery);
+        loadingImage.SetActive(state == State.Loading);
+        noInternetImage.SetActive(state == State.NoInternet);
+        if (IsWaiting) figure.Set(0, idleAnimation, true);
+    }
+
+    /// Her time is over, whatever she was doing.
+    public void Leave()
+    {
+        if (CurrentState == State.Exiting) return;
+        lifetimeRemaining = 0;
+        if (IsWaiting) SetState(State.Idle);
+    }
+
     protected override void OnUpdate()
     {
         figure.Frozen = IsTutorial ? isAwaited : GameManager.Instance.IsPause;
         if (figure.Frozen) return;
+        if (IsWaiting)
+        {
+            LookAround();
+            return;
+        }
         if (isMenuOpen != UIManager.Instance.IsMenuOpen)
         {
             isMenuOpen = !isMenuOpen;
             if (CurrentState != State.Exiting) SetOff();
         }
-        if (!IsTutorial) lifetimeRemaining -= Clock.Delta;
+        if (Ages) lifetimeRemaining -= Clock.Delta;
         if (lifetimeRemaining <= 0 && CurrentState != State.Exiting) SetOff();
         if (CurrentState != State.Idle) Fly();
         else if (idleCountdown > 0) idleCountdown -= Clock.Delta;
         else SetOff();
+    }
+
+    void LookAround()
+    {
+        loadingCountdown -= Clock.Delta;
+        if (CurrentState != State.Loading || loadingCountdown > 0) return;
+        loadingCountdown = TurnsEvery;
+        figure.Scale *= new Vector2(-1, 1);
     }
 
     /// Away when her time is over: on in the direction of her flight, or to where she would have flown next.
@@ -58,7 +92,7 @@ public sealed partial class Fairy : Component
             return;
         }
         CurrentState = leaves ? State.Exiting : State.Moving;
-        figure.Scale = figure.Scale with { X = isRight ? Size : -Size };
+        figure.Scale = figure.Scale with { X = MathF.CopySign(figure.Scale.X, isRight ? 1 : -1) };
         figure.Set(0, walkAnimation, true);
     }
 

@@ -17,11 +17,6 @@ public sealed partial class FairyManager : MonoSingleton<FairyManager>
 
     internal IReadOnlyList<Fairy> Fairies => fairyPool.ActivePool;
 
-    /// The trader of the running event may come, and is there.
-    public bool IsEventTraderActive { get; private set; }
-    public bool EventTraderObjIsActive => false;
-    public void SetEventTraderActive(bool on) => IsEventTraderActive = on;
-
     /// Whatever kind it was.
     public event Action? OnFairyTapped;
     public event Action? OnGiveFairyReward;
@@ -38,6 +33,7 @@ public sealed partial class FairyManager : MonoSingleton<FairyManager>
         fairyPool = Fairy.Pool(PoolSize, UIManager.Instance.fairyContainer);
         AddEffects();
         interval = NewInterval;
+        LoadEvent();
     }
 
     /// The next tap asks what the player thinks of the game.
@@ -47,6 +43,7 @@ public sealed partial class FairyManager : MonoSingleton<FairyManager>
     {
         var flow = GameManager.Instance;
         if (!flow.IsLoadCompleted || !AreFairiesKnown || flow.CurrentGameScene == GameManager.GameScene.Transcend || flow.IsPause) return;
+        UpdateEvent();
         if (timeElapsed < interval)
         {
             timeElapsed += Clock.Delta;
@@ -96,9 +93,20 @@ public sealed partial class FairyManager : MonoSingleton<FairyManager>
     public void DeactivateFairy(Fairy fairy, bool isTap)
     {
         if (!fairy.GameObject.ActiveSelf) return;
+        if (fairy.Kind is Fairy.Type.Event or Fairy.Type.EventTrader)
+        {
+            if (isTap) TapEventGuest(fairy);
+            else RemoveEventGuest(fairy);
+            return;
+        }
+        Remove(fairy);
+        if (isTap) PickUpFairy(fairy.Kind, fairy.Transform.Position, fairy.IsTutorial);
+    }
+
+    void Remove(Fairy fairy)
+    {
         fairy.GameObject.SetActive(false);
         fairyPool.ReturnObject(fairy);
-        if (isTap) PickUpFairy(fairy.Kind, fairy.Transform.Position, fairy.IsTutorial);
     }
 
     void PickUpFairy(Fairy.Type kind, Vector3 place, bool isTutorial)

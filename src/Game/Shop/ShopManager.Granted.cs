@@ -24,4 +24,17 @@ partial class ShopManager
         if (given.extraReturnData?.slotResults is { Length: > 0 } spins) PlayerManager.Instance.SetIapSlotDatas(spins);
         AddVipPointsReward(given);
     }
+
+    /// What the season's currency has bought.
+    public void GiveEventPickUpReward(ShopReturnData? given)
+    {
+        if (given == null) return;
+        GiveItems(given);
+        foreach (var skins in given.newMaskSkins)
+            if (HeroesManager.Instance.GetHeroDataByHeroId(skins.heroId) is { } hero)
+                foreach (int mask in skins.maskIndex) AnalyticsManager.TrackSeasonalEventMaskSkin(hero.HeroSettings, mask, GlobalDef.EVENT_SEASON_ANALYTICS);
+        const string Source = "SeasonalEventShop";
+        if (given.maskDustQuantity > 0) AnalyticsManager.TrackDustSource(AnalyticsManager.ResourceItemType.SeasonalEvent, Source, given.maskDustQuantity);
+        if (given.gemsQuantity > 0) AnalyticsManager.TrackCrystalSource(AnalyticsManager.ResourceItemType.SeasonalEvent, Source, given.gemsQuantity);
+    }
 }

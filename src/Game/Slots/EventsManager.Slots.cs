@@ -78,6 +78,12 @@ partial class EventsManager
         PlayerManager.Instance.AddGold(PlayerManager.Instance.GetCurrentStageMonsterGold() * -started[^1].rewardDataList.Sum(static r => r.gold));
     }
 
+    /// The day whose spins for its last pick-up were taken, by its end.
+    DateTime finishedSpinsTaken;
+
+    /// The day's pick-ups are used up, and what that brings is still to come.
+    public bool OwesFinishedSpins => CheckIsEventActive(EventCode.PickUp) && DailyPickUp < 1 && Now < DailyPickUpResetTime && finishedSpinsTaken < DailyPickUpResetTime;
+
     static int CurrencyOf(SlotReturnData result) => result.rewardDataList.Sum(static r => r.eventCurrency);
 
     /// The day's free spins, or those for its last pick-up.
@@ -85,8 +91,13 @@ partial class EventsManager
         ServerManager.Instance.ClaimPickUpSlot(GetEvent(EventCode.PickUp)?.Id ?? "", spins, ShopManager.Instance.IsSubscriptionActive, ServerManager.Book<EventSlotReturnData>(answer =>
         {
             SetEventSlotDatas(answer.slotResults, answer.resetTime);
+            if (spins > 1) finishedSpinsTaken = DailyPickUpResetTime;
             GameManager.Instance.SaveGame(true);
-        }, callback));
+        }, result =>
+        {
+            if (spins > 1 && result.status == PlayerActionStatus.ACTION_INVALID) finishedSpinsTaken = DailyPickUpResetTime;
+            callback.Raise(result);
+        }));
 
     public void BuyPickUpSlots(long gem, Action<ServerManager.PlayerActionResult>? callback) =>
         ServerManager.Instance.BuyPickUpSlots(GetEvent(EventCode.PickUp)?.Id ?? "", gem, ShopManager.Instance.IsSubscriptionActive, ServerManager.Book<List<SlotReturnData>>(bought =>

@@ -1,7 +1,18 @@
 using System.Collections.Immutable;
 using System.ComponentModel.DataAnnotations;
+using System.Text.Json.Serialization;
 
 namespace Trovanites.Rules;
 
 /// One reward of the event shop's tree. One of `Previous` must be bought first, if there are any.
-public sealed record PickUpShopRewardData([Range(1, 999)] int Id, [Range(1, 9999)] int Cost, ImmutableArray<ItemData> Items, [Range(1, 999)] ImmutableArray<int> Previous);
+public sealed record PickUpShopRewardData([Range(1, 999)] int Id, [Range(1, 9999)] int Cost, ImmutableArray<ItemData> Items, [Range(1, 999)] ImmutableArray<int> Previous)
+{
+    const int MostDustInRefined = 20;
+
+    /// Several things come in a chest.
+    [JsonIgnore] public bool IsChest => Items.Length > 1;
+    /// The better of the two kinds has more dust.
+    [JsonIgnore] public bool IsImperialChest => IsChest && Items.LastOrDefault(static i => i.Type == ItemType.MaskDust)?.Quantity > MostDustInRefined;
+    /// Of what doesn't come in a chest.
+    [JsonIgnore] public ItemType Kind => Items[0].Type;
+}

@@ -56,10 +56,7 @@ partial class GameManager
         if (!events.CheckIsEventActive(EventCode.PickUpShop) || events.EventSlotDatas.Count + events.EventIapSlotDatas.Count == 0) return;
         events.HideEventSlotDatas();
         FairyManager.Instance.SetEventTraderActive(true);
-        PopUpManager.Instance.OpenPop(SLOT_MACHINE_EVENT, left / (ShopManager.Instance.IsSubscriptionActive ? 2f : 1f), PopInsertType.IMMEDIATE);
-        AudioManager.Instance.PlayAudio(AudioItem.SFX_EVENT_SLOT_APPEAR);
-        HoldBattle(true);
-        OrbsRailUIView.Instance.ToggleOrbSpawn(false);
+        FairyManager.OpenEventSlots(left / (ShopManager.Instance.IsSubscriptionActive ? 2f : 1f));
     }
 
     void HoldBattle(bool on)

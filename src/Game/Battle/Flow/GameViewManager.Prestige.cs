@@ -184,19 +184,20 @@ partial class GameViewManager
         currency.CreateSoulExplosion(player.InventorySouls, 20, centre, centre, 800, 800, null, false, 0.5f, 0.5f, 950, true);
         currency.CreateRectangleGemExplosion(player.InventoryGem, 20, centre, 0, 0, centre, 600, 600, CurrencyManager.ExplosionType.Burst, null, true, false, 0.25f, -450, 0.5f, Ease.OutExpo);
         currency.CreateSlotMachineExplosion(player.InventoryMask, player.InventoryRune, player.InventoryPerk, buffed, 10, centre, centre, 400, 400);
-        PayEventCurrency(EventsManager.Instance);
+        PayEventCurrency(EventsManager.Instance, OrbsRailUIView.OnCanvas(prestigeCentrePosition.Position));
         EffectManager.Instance.CreatePrestigeBurstEffect(prestigeCentrePosition.Position, null);
         if (player.InventoryGem > 0) AnalyticsManager.TrackCrystalSource(AnalyticsManager.ResourceItemType.Transcend, "SlotMachine", player.InventoryGem);
         player.PrestigeComplete();
         PrestigeStopWispGlow();
     }
 
-    static void PayEventCurrency(EventsManager events)
+    static void PayEventCurrency(EventsManager events, Vector3 from)
     {
         int earned = events.InventoryEventCurrency;
         if (earned < 1) return;
         events.AddEventCurrency(earned);
         events.AddInventoryEventCurrency(-earned);
+        EventPickUpShopButton.Collect(earned, 20, from, 600);
         AudioManager.Instance.PlayAudio(AudioItem.SFX_EVENT_CURRENCY_BURST);
     }
 

@@ -97,6 +97,7 @@ static class PopUpTemplates
     [
         (PET_HATCH, PetHatchPopUp.Build),
         (FAIRY, FairyPopUp.Build),
+        (FAIRY_EVENT, FairyEventPopUp.Build),
         (CLAW_OF_MIDAS, ClawOfMidasPopUp.Build),
     ];
 
@@ -168,6 +169,8 @@ static class PopUpTemplates
         (EVENT_ORB_TOURNAMENT_BAN, MessagePopUp.Of("TOURNAMENT_BAN")),
         (EVENT_ORB_FEVER_MODE, EventOrbTournamentActivatePopUp.Build),
         (EVENT_ORB_FEVER_MODE_CONFIRMATION, EventOrbFeverConfirmationPopUp.Build),
+        (EVENT_PICK_UP, EventPickUpPopUp.Build),
+        (EVENT_PICK_UP_BANNER, EventPickUpBannerPopUp.Build),
     ];
 
     public static void Add()

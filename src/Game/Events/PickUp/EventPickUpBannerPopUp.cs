@@ -1,0 +1,33 @@
+namespace Trovanites.Game;
+
+/// Announces the season, and leads on to its tree once it has begun.
+public sealed partial class EventPickUpBannerPopUp : EventPopUp
+{
+    public bool showShopRightAfter { get; set; } = true;
+
+    /// After the shop, if that opened.
+    public event Action<EventCode>? OnEventBannerPopUpClose;
+
+    bool IsComingSoon => evt is { State: EventState.Visible };
+
+    public override void ReadyThePop()
+    {
+        base.ReadyThePop();
+        if (evt == null) return;
+        activeEvent.SetActive(!IsComingSoon);
+        futureEvent.SetActive(IsComingSoon);
+        comingSoonText.Value = Reused("UI_POPUP_EVENT_BANNER_COUNTDOWN", DateTimeEx.DaysHoursMinutesString(Now, evt.OpenDate));
+        if (EventsManager.Instance.CurrentSeasonalEventSetting is { } season) Colour(season);
+    }
+
+    void OnPopUpClose(EventCode code) => OnEventBannerPopUpClose.Raise(EventCode.PickUpShop);
+
+    public override void CloseThePop()
+    {
+        if (isAnimating) return;
+        if (showShopRightAfter && evt != null && !IsComingSoon)
+            ((EventPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.EVENT_PICK_UP, new Data(false), PopInsertType.RIGHT_AFTER_THIS)).OnEventPopUpClose += OnPopUpClose;
+        else OnPopUpClose(EventCode);
+        base.CloseThePop();
+    }
+}

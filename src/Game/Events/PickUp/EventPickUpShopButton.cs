@@ -1,0 +1,51 @@
+namespace Trovanites.Game;
+
+/// The season beside the battle: first what is collected, later its shop. A panel behind it counts what comes in.
+public sealed class EventPickUpShopButton : EventButton
+{
+    const float ArrivesAfter = 1.2f, ComesOutAfter = 0.7f, Stays = 3.2f, StaysOn = 2;
+
+    EarningsPanel panel = null!;
+    Sprite? pickUpIcon, pickUpShopIcon;
+
+    /// Where the currency flies to.
+    public Text EventCurrencyText => panel.Words;
+
+    protected override void AddBehind()
+    {
+        panel = EarningsPanel.Build(Transform, Size);
+        (pickUpIcon, pickUpShopIcon) = (Art.Sprite("events/pick-up"), Art.Sprite("events/pick-up-shop"));
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        var events = EventsManager.Instance;
+        bool isCollected = events.CheckIsEventActive(EventCode.PickUp);
+        if (events.CheckIsEventVisible(EventCode.PickUp) || !isCollected && events.CheckIsEventActive(EventCode.PickUpShop)) Icon.Sprite = pickUpShopIcon;
+        else if (events.CheckIsEventOpen(EventCode.PickUp)) Icon.Sprite = pickUpIcon;
+    }
+
+    /// What has just been earned flies there to be counted. It is the player's already.
+    public static void Collect(int earned, int pieces, Vector3 from, float radius)
+    {
+        if (earned < 1 || HUDUIManager.Instance.GetEventButton(EventCode.PickUpShop) is not EventPickUpShopButton { GameObject.ActiveInHierarchy: true } button) return;
+        if (GameManager.Instance.CurrentGameScene == GameManager.GameScene.Battle) button.ShowButton(true);
+        button.ShowCurrencyEarned(earned, EventsManager.Instance.EventCurrency - earned);
+        CurrencyManager.Instance.CreateCircleCurrencyExplosion(CurrencyManager.CurrencyType.EventCurrency, earned, pieces, from, from, radius, button.EventCurrencyText, true, true, 0.5f);
+    }
+
+    /// Null when the panel is out already.
+    public Tween? ShowCurrencyEarned(int eventCurrencyEarned, int oriAmount)
+    {
+        Tweens.AfterReal(ArrivesAfter, () =>
+        {
+            EventCurrencyText.Value = $"{oriAmount + eventCurrencyEarned}";
+            panel.Punch();
+        }).Id(this);
+        panel.HideAfter(panel.IsOut ? StaysOn : Stays, () => HideCurrencyEarned());
+        return panel.IsOut ? null : panel.Show($"{oriAmount}", ComesOutAfter);
+    }
+
+    public Tween? HideCurrencyEarned() => panel.Hide();
+}

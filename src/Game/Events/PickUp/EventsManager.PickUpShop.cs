@@ -1,0 +1,33 @@
+namespace Trovanites.Game;
+
+/// What the season's currency buys.
+partial class EventsManager
+{
+    const int FinalReward = -1;
+
+    public static int FinalRewardCost => Content.Server.Schedule.PickUps.FinalCost;
+
+    /// `nextCost`: of the one that it leads to.
+    public void BuyPickUpReward(PickUpShopRewardData reward, int nextCost, Action<ServerManager.PlayerActionResult>? callback) => BuyPickUpReward(reward.Id, () =>
+    {
+        // The player has followed the hint. The next one waits for something dearer.
+        if (PickUpNotify) HUDUIManager.Instance.GetEventButton(EventCode.PickUpShop)?.ToggleNotification(false);
+        PickUpNotify = false;
+        AddPickUpReward(reward.Id, nextCost);
+    }, callback);
+
+    /// Can be had again and again.
+    public void BuyFinalReward(Action<ServerManager.PlayerActionResult>? callback) => BuyPickUpReward(FinalReward, null, callback);
+
+    void BuyPickUpReward(int id, Action? bought, Action<ServerManager.PlayerActionResult>? callback) =>
+        ServerManager.Instance.BuyPickUpRewards(GetEvent(EventCode.PickUpShop)?.Id ?? "", id, ServerManager.Book<EventShopReturnData>(answer =>
+        {
+            ShopManager.Instance.GiveEventPickUpReward(answer.shopReturnData);
+            bought.Raise();
+            AddEventCurrency(-answer.cost);
+            GameManager.Instance.SaveGame(true);
+        }, callback));
+
+    /// The player has seen what he can buy.
+    public void ForgetPickUpNotification() => PickUpNotify = false;
+}

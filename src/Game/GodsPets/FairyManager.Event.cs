@@ -1,0 +1,154 @@
+namespace Trovanites.Game;
+
+/// The season's guests: a fairy with some of its currency, and the trader with his slot machine.
+partial class FairyManager
+{
+    public const string EventPlacement = "EventKoi";
+    const int TraderSoonest = 30, TraderLatest = 120, DailySpins = 1, FinishedSpins = 3, PiecesAtMost = 10;
+    const float SmallRadius = 300, LargeRadius = 500, CurrencySoundAfter = 1.2f;
+
+    Fairy eventTrader = null!;
+    /// At most one is out.
+    Fairy? eventFairy;
+    double eventFairyDue;
+    ServerManager.PlayerActionResult? eventFailResult;
+
+    static EventsManager Events => EventsManager.Instance;
+    static bool IsSeason => Events.CheckIsEventActive(EventCode.PickUp);
+    static float EventFairyInterval => GameRandom.Range(Content.Fairy.EventInterval, Content.Fairy.EventIntervalHigh);
+
+    internal Fairy? EventFairy => eventFairy;
+    internal Fairy EventTrader => eventTrader;
+
+    /// The trader is out, or may not come yet.
+    public bool IsEventTraderActive { get; private set; } = true;
+    public bool EventTraderObjIsActive => eventTrader.GameObject.ActiveSelf;
+    public void SetEventTraderActive(bool on) => IsEventTraderActive = on;
+
+    /// He brings the first spin, which begins the season for the player, and those that are free later.
+    static bool HasTraderBusiness => Events.CheckIsEventJoinable(EventCode.PickUp) || IsSeason && (IsDailySpinFree || Events.OwesFinishedSpins);
+    static bool IsDailySpinFree => Events.SlotResetTime <= TimeManager.Instance.ServerUtcTime;
+
+    void LoadEvent()
+    {
+        eventTrader = Fairy.BuildTrader(UIManager.Instance.fairyContainer);
+        Events.OnEventJoined += code => { if (code == EventCode.PickUp) AwaitEventFairy(); };
+        AwaitEventFairy();
+        if (Events.CheckIsEventJoinable(EventCode.PickUp)) (IsEventTraderActive, Events.TriggerFirstEventTrader) = (false, true);
+        else if (IsSeason) Tweens.After(GameRandom.Range(TraderSoonest, TraderLatest), () => SetEventTraderActive(false)).Id(this);
+    }
+
+    void AwaitEventFairy() => (eventFairy, eventFairyDue) = (null, Clock.Real + EventFairyInterval);
+
+    /// A season that ends takes its guests along.
+    void UpdateEvent()
+    {
+        if (!IsSeason) eventFairy?.Leave();
+        else if (eventFairy == null && eventFairyDue < Clock.Real) SpawnEventFairy();
+        if (!HasTraderBusiness) eventTrader.Leave();
+        else if (!IsEventTraderActive && !EventTraderObjIsActive) SpawnEventTrader();
+    }
+
+    public void SpawnEventFairy()
+    {
+        if (!ServerManager.IsConnectionReachable || !IsSeason || eventFairy != null) return;
+        Events.RefreshPickUps();
+        if (Events.DailyPickUp < 1) return;
+        eventFairy = Send(Fairy.Type.Event, false);
+        AudioManager.Instance.PlayAudio(AudioItem.SFX_KOI_EVENT_APPEAR);
+    }
+
+    public void SpawnEventTrader()
+    {
+        if (IsEventTraderActive || EventTraderObjIsActive) return;
+        eventTrader.Spawn(Fairy.Type.EventTrader, Entrance, Lifetime, false);
+        IsEventTraderActive = true;
+        AudioManager.Instance.PlayAudio(AudioItem.SFX_MINI_TRADER_APPEAR);
+    }
+
+    void RemoveEventGuest(Fairy guest)
+    {
+        if (guest == eventTrader)
+        {
+            guest.GameObject.SetActive(false);
+            IsEventTraderActive = false;
+            return;
+        }
+        Remove(guest);
+        AwaitEventFairy();
+    }
+
+    void TapEventGuest(Fairy guest)
+    {
+        if (guest.CurrentState == Fairy.State.Loading || GameManager.Instance.CurrentGameScene != GameManager.GameScene.Battle) return;
+        if (guest.CurrentState != Fairy.State.NoInternet) StatisticsManager.Instance.UpdateCareerStats(StatisticsManager.CareerStats.FairiesTappedL, 1L);
+        ShowTap(guest.Kind, guest.Transform.Position);
+        if (guest == eventTrader) TapTrader();
+        else TapEventFairy(guest);
+        OnFairyTapped.Raise();
+    }
+
+    void TapTrader()
+    {
+        eventTrader.GameObject.SetActive(false);
+        AudioManager.Instance.PlayAudio(AudioItem.SFX_MINI_TRADER_CLICK);
+        OpenEventSlots(IsSeason && !IsDailySpinFree ? FinishedSpins : DailySpins);
+        AnalyticsManager.TrackDesignEvent("SeasonalEvent:XMAS20:SlotShown");
+    }
+
+    /// The battle waits behind the machine.
+    public static void OpenEventSlots(float spins)
+    {
+        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.SLOT_MACHINE_EVENT, spins, PopInsertType.IMMEDIATE);
+        AudioManager.Instance.PlayAudio(AudioItem.SFX_EVENT_SLOT_APPEAR);
+        GameManager.Instance.TogglePause(true);
+        GameManager.Instance.ToggleAnimationPause(true);
+        OrbsRailUIView.Instance.ToggleOrbSpawn(false);
+    }
+
+    /// Some of the day's fairies have more, for a video.
+    void TapEventFairy(Fairy fairy)
+    {
+        AudioManager.Instance.PlayAudio(AudioItem.SFX_KOI_EVENT_CLICK);
+        Events.RefreshPickUps();
+        if (AdManager.CheckVideoAdsAvailable(EventPlacement) && Events.DailyAdsDropSet.Contains(Events.DailyPickUp))
+        {
+            Events.RemoveDailyAdsDropSet(Events.DailyPickUp);
+            PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.FAIRY_EVENT, Content.Server.Schedule.PickUps.AdCurrency, PopInsertType.IMMEDIATE);
+            RemoveEventGuest(fairy);
+        }
+        else if (fairy.CurrentState == Fairy.State.NoInternet && UIManager.ShowPlayerActionErrorResultPopUp(eventFailResult, true) is { } error) error.onCloseCallback += () => Claim(fairy);
+        else Claim(fairy);
+    }
+
+    /// She waits for the answer, and for a better connection.
+    void Claim(Fairy fairy)
+    {
+        if (eventFairy != fairy || fairy.CurrentState == Fairy.State.Loading) return;
+        fairy.SetState(Fairy.State.Loading);
+        GiveEventFairyCurrency(Content.Server.Schedule.PickUps.Currency, fairy, fairy.Transform.Position, result =>
+        {
+            eventFailResult = result;
+            if (result.isSuccess || result.status == PlayerActionStatus.ACTION_INVALID) RemoveEventGuest(fairy);
+            else fairy.SetState(Fairy.State.NoInternet);
+        });
+    }
+
+    /// Without `fairy` it comes from her window. It is the player's also when nothing can be shown.
+    public void GiveEventFairyCurrency(int amount, Fairy? fairy, Vector3 place, Action<ServerManager.PlayerActionResult>? callback) =>
+        ServerManager.Instance.ClaimEventCurrency(Events.GetEvent(EventCode.PickUp)?.Id ?? "", amount,
+            ServerManager.Book<EventCurrencyReturnData>(claimed => GiveEventFairyCurrency(claimed, place, fairy == null), callback));
+
+    void GiveEventFairyCurrency(EventCurrencyReturnData claimed, Vector3 place, bool isLarge)
+    {
+        int earned = Events.ClaimEventCurrency(claimed);
+        AudioManager.Instance.PlayAudio(AudioItem.SFX_EVENT_CURRENCY_BURST);
+        EventPickUpShopButton.Collect(earned, PiecesAtMost, place, isLarge ? LargeRadius : SmallRadius);
+        Tweens.AfterReal(CurrencySoundAfter, static () => AudioManager.Instance.PlayAudio(AudioItem.SFX_KOI_EVENT_CURRENCY)).Id(this);
+        if (claimed.vipPointsReward > 0)
+            UIManager.Instance.PlayGetVipPointEffect(isLarge ? VIP_POINT_SPAWNPOINT : place, new() { vipPointsReward = claimed.vipPointsReward, vipLevelIncrease = claimed.vipLevelIncrease }, 0);
+        bool isFree = GameManager.Instance.CurrentGameScene == GameManager.GameScene.Battle && !TutorialManager.Instance.IsTutorialRunning;
+        if (Events.OwesFinishedSpins && isFree) OpenEventSlots(FinishedSpins);
+        GameManager.Instance.SaveGame(true);
+    }
+}

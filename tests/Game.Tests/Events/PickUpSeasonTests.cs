@@ -1,0 +1,180 @@
+using static Trovanites.Game.PopUpManager.PopupWindowType;
+
+namespace Trovanites.Game.Tests;
+
+public sealed class PickUpSeasonTests : IDisposable
+{
+    readonly QuickVideos videos = new();
+    readonly TestGame game;
+    FaultyNetwork network = null!;
+
+    static EventsManager Events => EventsManager.Instance;
+    static FairyManager Guests => FairyManager.Instance;
+    static PopUp? Shown => PopUpManager.Instance.GetFirstPopUp();
+
+    public PickUpSeasonTests()
+    {
+        game = new(null, server => network = new(server));
+        game.Load(isNew: true);
+        foreach (var hero in TestGame.Heroes.Heroes) hero?.ForceDisableAttack = true;
+        TestGame.Player.IncreaseStages(29, 0, 0, true);
+        CurrentGame.Videos = videos;
+        game.Run(3);
+        PopUpManager.Instance.TerminateAllPop();
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Faults);
+        game.Dispose();
+    }
+
+    EventPickUpPopUp OpenShop()
+    {
+        var shop = (EventPickUpPopUp)PopUpManager.Instance.OpenPop(EVENT_PICK_UP, new EventPopUp.Data(false), GlobalDef.PopInsertType.IMMEDIATE);
+        game.Run(1);
+        return shop;
+    }
+
+    void CloseReveal()
+    {
+        game.RunUntil(static () => Shown is not EventPickUpPopUp);
+        game.RunUntil(() =>
+        {
+            if (Shown is { closeButton: { GameObject.ActiveSelf: true, Transform.LocalScale.X: 1 } button } and not EventPickUpPopUp) game.Tap(button.GameObject);
+            return Shown is EventPickUpPopUp;
+        });
+        game.Run(0.5);
+    }
+
+    /// Also when the first answer never came.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_reward_is_paid_and_given_once_and_opens_the_next_ones(bool isFirstAnswerLost)
+    {
+        Season.Join(game.Server, eventCurrency: 29);
+        var shop = OpenShop();
+        var (root, left, right) = (shop.rewardButtons[0], shop.rewardButtons[1], shop.rewardButtons[2]);
+        Assert.Equal((false, true, true), (root.IsNotLinked, left.IsNotLinked, right.IsNotLinked));
+        game.Tap(root.GameObject);
+        game.Run(0.3);
+        if (isFirstAnswerLost)
+        {
+            network.LosesAnswers = true;
+            game.Tap(shop.rewardInfo.buyButton.GameObject);
+            game.RunUntil(static () => Shown is ErrorPopUp);
+            network.LosesAnswers = false;
+            game.Run(0.3);
+            Shown!.CloseThePop();
+            game.Run(0.3);
+            Assert.Equal((29, 0), (Events.EventCurrency, TestGame.Player.Gem));
+        }
+        game.Tap(shop.rewardInfo.buyButton.GameObject);
+        CloseReveal();
+        Assert.Equal((19, 20, true, false), (Events.EventCurrency, TestGame.Player.Gem, root.IsBought, left.IsNotLinked));
+
+        game.Tap(left.GameObject);
+        game.Run(0.3);
+        Assert.False(shop.rewardInfo.buyButton.IsEnabled);
+        game.Tap(shop.rewardInfo.buyButton.GameObject);
+        game.Run(0.5);
+        Assert.Equal((19, shop), (Events.EventCurrency, Shown));
+    }
+
+    [Fact]
+    public void The_last_reward_leads_to_one_that_can_be_had_again_and_again()
+    {
+        Season.Join(game.Server, bought: 23, eventCurrency: 120 + 400);
+        var shop = OpenShop();
+        game.Tap(shop.rewardButtons[^1].GameObject);
+        game.Run(0.3);
+        game.Tap(shop.rewardInfo.buyButton.GameObject);
+        CloseReveal();
+        for (int i = 1; i <= 2; i++)
+        {
+            Assert.True(shop.finalRewardBuyButton.IsEnabled);
+            game.Tap(shop.finalRewardBuyButton.GameObject);
+            CloseReveal();
+            Assert.Equal((400 - 200 * i, 50 * i), (Events.EventCurrency, TestGame.Player.Gem));
+        }
+        Assert.False(shop.finalRewardBuyButton.IsEnabled);
+    }
+
+    [Fact]
+    public void When_nothing_more_flies_its_window_goes_on_until_the_shop_ends_too()
+    {
+        Season.Join(game.Server, eventCurrency: 50, hours: 10 / 3600.0, shopHours: 30 / 3600.0);
+        var shop = OpenShop();
+        Assert.True(shop.dailyLimitButton.GameObject.ActiveSelf);
+        game.Run(12);
+        Assert.False(shop.dailyLimitButton.GameObject.ActiveSelf);
+        game.Tap(shop.rewardButtons[0].GameObject);
+        game.Run(0.3);
+        game.Tap(shop.rewardInfo.buyButton.GameObject);
+        CloseReveal();
+        Assert.Equal(40, Events.EventCurrency);
+        game.Run(30);
+        game.Tap(shop.rewardButtons[1].GameObject);
+        game.Run(0.3);
+        Assert.False(shop.rewardInfo.buyButton.IsEnabled);
+        game.Tap(shop.closeButton!.GameObject);
+        game.Run(0.5);
+        Assert.False(shop.Exists());
+    }
+
+    /// With the answer at once, on the second try, or granted by an answer that was lost.
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void The_lantern_fairy_pays_once(bool isOffline, bool isAnswerLost)
+    {
+        Season.Join(game.Server, eventCurrency: 10);
+        Guests.SpawnEventFairy();
+        game.Run(2);
+        var fairy = Guests.EventFairy!;
+        (network.IsConnectionReachable, network.LosesAnswers) = (!isOffline, isAnswerLost);
+        Guests.DeactivateFairy(fairy, true);
+        Guests.DeactivateFairy(fairy, true);
+        if (isOffline || isAnswerLost)
+        {
+            game.RunUntil(() => fairy.CurrentState == Fairy.State.NoInternet);
+            (network.IsConnectionReachable, network.LosesAnswers) = (true, false);
+            Guests.DeactivateFairy(fairy, true);
+            game.Run(0.5);
+            Shown!.CloseThePop();
+        }
+        game.Run(3);
+        Assert.Equal((16, 29, null), (Events.EventCurrency, Events.DailyPickUp, Guests.EventFairy));
+    }
+
+    [Fact]
+    public void Some_of_the_day_s_fairies_bring_more_for_a_video()
+    {
+        Season.Join(game.Server);
+        for (int i = 0; i < 7; i++)
+        {
+            Guests.SpawnEventFairy();
+            game.Run(1);
+            Guests.DeactivateFairy(Guests.EventFairy!, true);
+            game.Run(1);
+        }
+        Assert.Equal((36, 24), (Events.EventCurrency, Events.DailyPickUp));
+        game.Tap(Assert.IsType<FairyEventPopUp>(Shown).watchAdButton.GameObject);
+        game.Run(2);
+        Assert.Equal((66, 23, null), (Events.EventCurrency, Events.DailyPickUp, Shown));
+    }
+
+    [Fact]
+    public void A_season_that_ends_takes_its_guests_along()
+    {
+        Season.Join(game.Server, hours: 20 / 3600.0);
+        Guests.SpawnEventFairy();
+        Guests.SetEventTraderActive(false);
+        game.Run(3);
+        Assert.True(Guests.EventTraderObjIsActive);
+        game.Run(30);
+        Assert.Equal((null, false), (Guests.EventFairy, Guests.EventTraderObjIsActive));
+    }
+}
