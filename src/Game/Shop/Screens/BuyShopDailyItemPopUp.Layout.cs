@@ -30,7 +30,7 @@ partial class BuyShopDailyItemPopUp<T>
         var balance = pop.Panel.Balance(Util.SpriteType.Gem, -270, -262, 240);
         pop.gemAmountParent = balance.Transform.Parent!.GameObject;
         details(pop);
-        pop.buyButton = pop.Panel.TextButton("", 0, FootY - height, 480, 130);
-        pop.watchAdButton = pop.Panel.TextButton(Util.InsertSprite(Util.SpriteType.WatchAd) + Language.Get("UI_CLAIM", "game"), 0, FootY - height, 480, 130);
+        pop.buyButton = pop.Panel.TextButton("", 0, FootY - height, 480, look: "price");
+        pop.watchAdButton = pop.Panel.TextButton(Util.InsertSprite(Util.SpriteType.WatchAd) + Language.Get("UI_CLAIM", "game"), 0, FootY - height, 480);
     }, height);
 }

@@ -24,7 +24,7 @@ partial class ChestPopUp
         pop.eventCurrencyParent = pop.eventCurrencyText.Transform.Parent!.GameObject;
         // It keeps its place at the lower edge, however high the panel is.
         var foot = pop.popMain.Group("Foot").Anchor(0.5f, 0);
-        pop.buyButton = foot.TextButton("", 0, 116, 520, 136);
+        pop.buyButton = foot.TextButton("", 0, 116, 520, 136, chestIndex == ChestsSettings.Free ? "primary" : "price");
     });
 
     (Text Count, Text Extra) AddLine(int index, string icon)

@@ -1,0 +1,215 @@
+using static Trovanites.Game.PopUpManager.PopupWindowType;
+
+namespace Trovanites.Game.Tests;
+
+/// Plays with real taps.
+public sealed class ShopPageTests : IDisposable
+{
+    FaultyNetwork network = null!;
+    readonly TestGame game;
+
+    static ShopMenuUI Page => UIManager.Instance.GetMenuUI<ShopMenuUI>();
+    static ShopManager Shop => ShopManager.Instance;
+    static PlayerManager Player => TestGame.Player;
+    static PopUp? Window => PopUpManager.Instance.GetFirstPopUp();
+    static MenuButton Tab => UIManager.Instance.MenuButtons[(int)UIManager.MenuType.Shop];
+    static GameContent Content => CurrentGame.Content;
+
+    public ShopPageTests()
+    {
+        game = new(null, server => network = new(server));
+        game.Load(isNew: true);
+        CurrentGame.Videos = new QuickVideos();
+        game.RunUntil(static () => TestGame.Enemies.MonsterCount > 0 && Shop.DailyDealItems.Length > 0 && IAPManager.Instance.IsProductLoaded);
+        foreach (var hero in TestGame.Heroes.Heroes) hero.ForceDisableAttack = true;
+        Player.IncreaseStages(30, 0, 0, true);
+        game.Run(1);
+        Open(UIManager.MenuType.Shop);
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Faults);
+        game.Dispose();
+    }
+
+    void Open(UIManager.MenuType tab)
+    {
+        UIManager.Instance.ShowUpgradeMenuByIndex((int)tab);
+        game.Run(1);
+    }
+
+    /// Scrolls to it first.
+    void Tap(Component tile)
+    {
+        var port = Page.Scroll.Rectangle;
+        for (float place = 1; place > 0 && !(port.ToLocal(tile.Transform.Position).Y is var y && y > port.Rect.Y + 250 && y < port.Rect.Y + port.Rect.Height - 250); place -= 0.05f)
+        {
+            Page.Scroll.NormalizedPosition = place;
+            game.Step();
+        }
+        game.Tap(tile.GameObject);
+        game.Run(0.5);
+    }
+
+    T Await<T>() where T : PopUp
+    {
+        game.RunUntil(static () => Window is T { IsAnimating: false });
+        return (T)Window!;
+    }
+
+    void CloseAll()
+    {
+        while (Window is { } shown)
+        {
+            shown.CloseThePopImmediately();
+            game.Run(0.1);
+        }
+    }
+
+    static string Words(Component parent)
+    {
+        List<Text> words = [];
+        parent.GameObject.GetInChildren(words);
+        return string.Join('|', words.Where(static w => w.GameObject.ActiveInHierarchy).Select(static w => System.Text.RegularExpressions.Regex.Replace(w.Value, "<.*?>", "")));
+    }
+
+    [Theory]
+    [InlineData("07:59:59", 0, 8)]
+    [InlineData("08:00:00", 0, 16)]
+    [InlineData("16:00:00", 1, 0)]
+    public void Deals_last_until_the_next_third_of_the_day(string refreshed, int days, int hour)
+    {
+        var day = new DateTime(2026, 1, 5);
+        Assert.Equal(day.AddDays(days).AddHours(hour), ShopMenuUI.ExpiryOf(day + TimeSpan.Parse(refreshed)));
+    }
+
+    /// All that is told is what the server then does.
+    [Theory]
+    [InlineData(ChestsSettings.Free, "Open", "1 mask, 2 runes", "1 - 2")]
+    [InlineData(ChestsSettings.Refined, "300", "2 masks, 3 runes", "1 - 3")]
+    [InlineData(ChestsSettings.Imperial, "700", "4 masks, 5 runes", "2 - 3")]
+    [InlineData(ChestsSettings.Sacred, "2000", "8 masks, 10 runes", "2 - 5")]
+    public void A_chest_gives_what_it_promises(int index, string price, string contents, string stars)
+    {
+        game.Server.Give(gems: 2000);
+        var (chest, tile) = (Content.Server.Chests[index], Page.chestShopUIItems.First(c => Words(c).Contains(ChestPopUp.NameOf(Content.Server.Chests[index]))));
+        Assert.Contains(price, Words(tile));
+        Assert.Contains(contents, Words(tile));
+        Tap(tile);
+        var window = Await<ChestPopUp>();
+        Assert.Contains(stars, Words(window));
+
+        network.IsConnectionReachable = false;
+        game.Tap(window.BuyButton.GameObject);
+        Await<InternetRequiredPopUp>().CloseThePop();
+        game.Run(0.5);
+        Assert.Equal((2000, true), (Player.Gem, window.BuyButton.IsEnabled));
+        network.IsConnectionReachable = true;
+
+        int masks = MasksManager.Instance.GetAllMasks().Count;
+        game.Tap(window.BuyButton.GameObject);
+        game.RunUntil(static () => Window is OpenChestPopUp);
+        CloseAll();
+        game.Run(3);
+        Assert.Equal((2000 - chest.Cost, masks + chest.Masks, chest.Points, index == ChestsSettings.Free), (Player.Gem, MasksManager.Instance.GetAllMasks().Count, Player.ChestPoints, Shop.GetFreeChestCountdown() > 0));
+        Assert.Contains($"{chest.Points}/100", Words(Page));
+    }
+
+    [Fact]
+    public void A_full_bar_brings_a_legendary_mask_and_begins_anew()
+    {
+        game.Server.Give(gems: 700, more: static turn => turn.Player.chestPoints = 95);
+        Player.ChestPoints = 95;
+        Tap(Page.chestShopUIItems[2]);
+        game.Tap(Await<ChestPopUp>().BuyButton.GameObject);
+        game.RunUntil(static () => Window is OpenChestPopUp);
+        CloseAll();
+        game.RunUntil(static () => Window is SingleRewardPopUp);
+        Assert.Equal(SingleRewardItem.SingleRewardType.LegendaryMaskContainer, ((SingleRewardPopUp)Window!).PopUpData.rewardType);
+        Window.CloseThePopImmediately();
+        game.RunUntil(static () => Window is OpenChestPopUp);
+        CloseAll();
+        game.Run(2);
+        Assert.Equal((2, 1), (Player.ChestPoints, MasksManager.Instance.GetAllMasks().Count(static m => m.Rarity == RarityType.Legendary)));
+        Assert.Contains("2/100", Words(Page));
+    }
+
+    /// Tiles and windows of all kinds; the first costs a video.
+    [Fact]
+    public void Each_deal_is_sold_once_at_its_price()
+    {
+        game.Server.Give(gems: 9000);
+        for (int i = 0; i < 6; i++)
+        {
+            var tile = Page.dailyShopItems[i];
+            long gems = Player.Gem, price = i == 0 ? 0 : ShopManager.GetDealCost(tile.AssignedShopItem!);
+            if (i > 0) Assert.Contains(price.ToString("N0", System.Globalization.CultureInfo.InvariantCulture), Words(tile));
+            Tap(tile);
+            List<ImageButton> buttons = [];
+            Window!.GameObject.GetInChildren(buttons);
+            game.Tap(buttons.Last(static b => b.GameObject.ActiveInHierarchy).GameObject);
+            game.RunUntil(static () => Window is SingleRewardPopUp);
+            CloseAll();
+            CurrencyManager.Instance.LandAll();
+            Assert.InRange(Player.Gem - gems + price, 0, i == 0 ? 20 : 0);
+            Assert.Contains("Yours", Words(tile));
+            Tap(tile);
+            Assert.Null(Window);
+        }
+        game.Run(2);
+        Assert.Equal(1, Shop.VipPoints);
+        Assert.Contains("1/20", Words(Page));
+    }
+
+    [Theory]
+    [InlineData(false, 0, NO_ADS)]
+    [InlineData(true, 1, NOT_ENOUGH_GEM)]
+    [InlineData(true, 300, MASK_FULL)]
+    public void What_cannot_be_bought_says_why(bool isMask, int masks, PopUpManager.PopupWindowType reason)
+    {
+        CurrentGame.Videos = new QuickVideos { IsThere = false };
+        game.Server.Give(gems: masks > 1 ? 9000 : 0, masks: masks);
+        Tap(Page.dailyShopItems[isMask ? 1 : 0]);
+        List<ImageButton> buttons = [];
+        var deal = Window!;
+        deal.GameObject.GetInChildren(buttons);
+        var buy = buttons.Last(static b => b.GameObject.ActiveInHierarchy);
+        game.Tap(buy.GameObject);
+        game.RunUntil(() => Window != deal);
+        game.Run(0.5);
+        Assert.Equal(PopUpManager.Instance.GetPopUp(reason.ToString()).GetType(), Window!.GetType());
+        Assert.True(buy.IsEnabled);
+    }
+
+    [Fact]
+    public void New_deals_come_by_themselves_and_are_announced_to_who_looks_elsewhere()
+    {
+        Tap(Page.FreeChest);
+        game.Tap(Await<ChestPopUp>().BuyButton.GameObject);
+        game.RunUntil(static () => Window is OpenChestPopUp);
+        CloseAll();
+        game.Run(2);
+        Assert.False(Tab.notification.IsPlaying);
+        Open(UIManager.MenuType.Hero);
+        var old = Shop.LastDailyRefreshDate;
+        game.Host.UtcNow = ShopMenuUI.ExpiryOf(old).AddMinutes(1);
+        game.RunUntil(() => Shop.LastDailyRefreshDate != old);
+        game.Run(2);
+        Assert.True(Tab.notification.IsPlaying);
+    }
+
+    [Theory]
+    [InlineData(3000, 100, "Just enough|6500", "Best value|14000")]
+    [InlineData(500, 100, "Just enough|500", "Most popular|2500")]
+    [InlineData(50, 100, "Just enough|80", "Most popular|2500")]
+    [InlineData(9000, 100, "Most popular|2500", "Best value|14000")]
+    [InlineData(90000, 100, "Most popular|2500", "Best value|14000")]
+    public void Who_lacks_gems_is_offered_the_pack_that_suffices(long price, int gems, params string[] offered)
+    {
+        game.Server.Give(gems: gems);
+        NotEnoughGemPoUp.Open(price);
+        game.Run(0.5);
+        Assert.Equal(offered, ((NotEnoughGemPoUp)Window!).gemShopUIItems.Select(static item => string.Join('|', Words(item).Split('|') is var words ? [words[^1], words.First(static w => w.All(char.IsDigit))] : [])));
+    }
+}

@@ -1,0 +1,69 @@
+namespace Trovanites.Game.Tests;
+
+public sealed class ShopLessonTests : RoadLessonTest
+{
+    static PopUp? Window => PopUpManager.Instance.GetFirstPopUp();
+
+    void OpenShop()
+    {
+        game.Tap(UIManager.Instance.MenuButtons[(int)UIManager.MenuType.Shop].GameObject);
+        game.Run(1);
+    }
+
+    /// Whoever doesn't want the chest isn't kept. A guest is asked to sign in once, when he leaves.
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_first_chest_is_free(bool isOpened)
+    {
+        int road = StartAt(RewardType.Shop, "rune", "mask", "god", "death", "maskUpgrade", "runeFuse");
+        game.RunUntil(() =>
+        {
+            game.DoLesson();
+            if (Window is { isCancellable: true } other and not ChestPopUp) other.CloseThePop();
+            return Window is ChestPopUp { IsAnimating: false };
+        });
+        Assert.Equal((true, true), (Lessons.IsTutorialRunning, TestGame.Flow.IsPause));
+        int masks = MasksManager.Instance.GetAllMasks().Count;
+        if (isOpened)
+        {
+            game.Tap(((ChestPopUp)Window!).BuyButton.GameObject);
+            game.RunUntil(static () => Window is OpenChestPopUp { isCancellable: true });
+            Assert.False(Lessons.HoldsTaps);
+        }
+        PlayUntil(static () => Lessons.HasUnlockShop);
+        game.Run(1);
+        Assert.Equal((road + 1, false, false, masks + (isOpened ? 1 : 0)), (Road, Lessons.IsTutorialRunning, TestGame.Flow.IsPause, MasksManager.Instance.GetAllMasks().Count));
+
+        for (int visit = 0; visit < 2; visit++)
+        {
+            UIManager.Instance.HideMenu();
+            game.Run(0.5);
+            Assert.Equal(visit == 0, Window is AccountSignInPopUp);
+            while (Window is { } asked)
+            {
+                asked.CloseThePop();
+                game.Run(0.5);
+            }
+            OpenShop();
+        }
+    }
+
+    [Fact]
+    public void Who_has_VIP_points_learns_what_they_are_for()
+    {
+        StartAt(RewardType.PerkGold, "rune", "mask", "god", "death", "shop", "perk");
+        double greetingsEnd = Clock.Real + 10;
+        PlayUntil(() => Clock.Real > greetingsEnd);
+        OpenShop();
+        Assert.False(Lessons.IsTutorialRunning);
+        UIManager.Instance.HideMenu();
+        game.Run(1);
+        ShopManager.Instance.AddVipPointsReward(new ShopReturnData { vipPointsReward = 1 });
+        OpenShop();
+        game.RunUntil(() => game.DoLesson() && Window is VipInfoPopUp);
+        game.RunUntil(() => game.DoLesson() && Lessons.HasVipTutorial);
+        game.Run(1);
+        Assert.Equal((false, false, true), (Lessons.IsTutorialRunning, TestGame.Flow.IsPause, UIManager.Instance.IsMenuOpen));
+    }
+}
