@@ -20,6 +20,7 @@ static class Moments
             Play(contentFolder, isShown ? "an orb fever, 15 taps a second" : "", BeginFever, static () => OrbsRailUIView.Instance.OrbFeverStarted, TapLongest);
             Play(contentFolder, isShown ? "a team burst" : "", BeginBurst, static () => GameViewManager.Instance.IsTeamBurstRunning, static _ => { });
             Play(contentFolder, isShown ? "a slot machine's jackpot" : "", BeginJackpot, static () => Scenes.Find<SlotMachinePopUp>() is { AsksForTapAt: null }, static _ => { });
+            Play(contentFolder, isShown ? "the shop opens and is scrolled to its end" : "", static () => { }, static () => Shop.Scroll.NormalizedPosition > 0, ScrollShop);
         }
     }
 
@@ -99,6 +100,17 @@ static class Moments
         PlayerManager.Instance.SetSlotDatas(new SlotReturnData { isJackpot = true, slotTypeList = [SlotType.Gem, SlotType.Gem, SlotType.Gem], rewardDataList = [new() { gemsQuantity = 200 }, new(), new()] });
         PlayerManager.Instance.AddPrestigeSlotIndex();
         PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.SLOT_MACHINE, GlobalDef.PopInsertType.IMMEDIATE);
+    }
+
+    const int ScrolledFrames = 90;
+
+    static ShopMenuUI Shop => UIManager.Instance.GetMenuUI<ShopMenuUI>();
+
+    /// So few frames that the slowest of all is told: the one that opens it.
+    static void ScrollShop(int frame)
+    {
+        if (frame == 0) UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.Shop);
+        Shop.Scroll.NormalizedPosition = 1 - frame / (ScrolledFrames - 1f);
     }
 
     static void BeginBurst() => OrbsRailUIView.Instance.AddTeamBurstCharge(OrbsRailUIView.MAX_TEAM_BURST_CHARGE);

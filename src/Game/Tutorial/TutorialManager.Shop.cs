@@ -62,8 +62,8 @@ partial class TutorialManager
     {
         flags.shop = true;
         AnalyticsManager.Instance.TrackTutorialCompleted("08WoodenChestShop");
-        ReleaseScreen();
         MilestoneManager.Instance.TutorialIncreaseMilestoneClaim(true);
+        ReleaseScreen();
         if (AccountManager.IsAnonymousUserAccount) UIManager.Instance.OnMenuClose += OpenAccountSignIn_OnMenuClose;
     }
 

@@ -182,6 +182,26 @@ public sealed class ShopPageTests : IDisposable
         Assert.True(buy.IsEnabled);
     }
 
+    /// A guest is asked to sign in first. The level that is reached is told when the points have landed.
+    [Fact]
+    public void Gems_for_money_bring_VIP_points()
+    {
+        Tap(Page.gemShopUIItems[1]);
+        game.RunUntil(static () => Scenes.Find<NativeDialog>() != null);
+        game.Tap(Scenes.Find(Language.Get("STORE_BUY", "store"))!);
+        game.RunUntil(static () => Window is AccountSignInPopUp { IsAnimating: false });
+        CurrencyManager.Instance.LandAll();
+        Assert.Equal((500, 50), (Player.Gem, Shop.VipPoints));
+        Window!.CloseThePop();
+        game.RunUntil(static () => Window is VipRankUpPopUp);
+        Assert.Equal(new(0, 1), ((VipRankUpPopUp)Window!).PopUpData);
+        Assert.Contains("VIP 0", Words(Page));
+        CloseAll();
+        game.Run(2);
+        Assert.Contains("VIP 1", Words(Page));
+        Assert.Contains("50/100", Words(Page));
+    }
+
     [Fact]
     public void New_deals_come_by_themselves_and_are_announced_to_who_looks_elsewhere()
     {

@@ -13,8 +13,6 @@ public sealed class GemShopUIItem : BaseShopUIItem
     Text valueText = null!;
     VipPointReward vipPointReward = null!;
 
-    public event Action? OnPurchased;
-
     /// On the shop's page.
     public static string? PraiseOf(ShopManager.GemItemData pack) => pack.index switch
     {
@@ -65,7 +63,6 @@ public sealed class GemShopUIItem : BaseShopUIItem
         ReturnData = new() { vipPointsReward = given.vipPointsReward, vipLevelIncrease = given.vipLevelIncrease };
         PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.OPEN_GEM_PACK, new OpenGemPackPopUp.Data(HUDUIManager.Instance.GemText.Transform.Position, given, itemIndex), PopInsertType.IMMEDIATE)
             .onCloseCallback += OpenGemPackPopUp_OnClose;
-        OnPurchased.Raise();
     }
 
     /// A guest is asked to sign in, so that his purchase can be found again.

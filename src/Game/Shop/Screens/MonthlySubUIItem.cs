@@ -10,6 +10,7 @@ public sealed class MonthlySubUIItem : BaseButton
 
     Text nameText = null!, priceText = null!, smallDescText = null!, purchasedText = null!;
     GameObject priceGround = null!;
+    Image ground = null!;
 
     static ShopManager Shop => ShopManager.Instance;
 
@@ -36,6 +37,9 @@ public sealed class MonthlySubUIItem : BaseButton
             : isPrereg ? Language.Format("UI_MONTHLY_SUB_PRE_REG_PRICE_TEXT_3", Texts, item.FormattedPrice) : Language.Get("UI_MONTHLY_SUB_FREE_TRIAL", Texts);
     }
 
+    /// Subscribers get more out of it then.
+    public void ToggleSeason(bool on) => ground.Sprite = Art.Sprite(on ? Kit.TileOf(RarityType.Epic) : "kit/row");
+
     static void Button_OnClick()
     {
         if (PopUpManager.IsKnown(PopupWindowType.MONTHLY_SUBSCRIPTION)) PopUpManager.Instance.OpenPop(PopupWindowType.MONTHLY_SUBSCRIPTION, PopInsertType.IMMEDIATE);
@@ -44,6 +48,7 @@ public sealed class MonthlySubUIItem : BaseButton
     public static MonthlySubUIItem Build(Transform parent, float x, float y)
     {
         var item = parent.Button<MonthlySubUIItem>("kit/row", x, y, Width, Height);
+        item.ground = item.Get<Image>()!;
         const float Right = 62, RightWidth = 222;
         item.Transform.Picture("icons/pass", -122, 0, 108, 108);
         item.nameText = item.Transform.Label("", Right, 54, TextKind.Words, width: RightWidth);

@@ -18,6 +18,8 @@ partial class ShopMenuUI
     /// The next of the hours 0, 8 and 16.
     internal static DateTime ExpiryOf(DateTime refreshed) => refreshed.Date.AddHours((refreshed.Hour / HoursPerPeriod + 1) * HoursPerPeriod);
 
+    BaseShopUIItem? FreeDeal => dailyShopItems.Find(static d => d.isAdItem);
+
     void InitDailyItems()
     {
         bool isReal = Shop.DailyDealItems.Length > 0;
@@ -33,7 +35,9 @@ partial class ShopMenuUI
                 if (CreateDeal(deals[index], itemRowTransform[row], (column - 1) * ITEM_WIDTH, index, isReal && index == 0) is { } item) dailyShopItems.Add(item);
             }
         }
-        if (dailyShopItems.FirstOrDefault() is { isAdItem: true } free) free.OnClaimVipPoint += OnVipPointRewarded;
+        if (FreeDeal is not { } free) return;
+        free.OnClaimVipPoint += OnVipPointRewarded;
+        ReplayAllNotification();
     }
 
     /// What this version doesn't know leaves its place empty.
@@ -56,7 +60,8 @@ partial class ShopMenuUI
     void UpdateDealTimer()
     {
         if (IsOpen) dailyDealsCountdownText.Value = Language.Format("UI_DAILYDEAL_REFRESHIN", "game", DateTimeEx.SecondsToHourMinutesString(Math.Max(0, (refreshDailyDealTime - Now).TotalSeconds)));
-        if (AreDealsOver && Now - lastRefreshDailyDealAttempt > Patience) RefreshDailyItems();
+        // What a window offers is still there when it is bought.
+        if (AreDealsOver && Now - lastRefreshDailyDealAttempt > Patience && !PopUpManager.Instance.HasPopStack()) RefreshDailyItems();
     }
 
     public void RefreshDailyItems()

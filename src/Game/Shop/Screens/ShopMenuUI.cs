@@ -28,6 +28,7 @@ public sealed partial class ShopMenuUI : MenuUI
         UIManager.Instance.OnMenuOpen += UIManager_OnMenuOpen;
         UIManager.Instance.OnVipPointRewarded += OnVipPointRewarded;
         RunesManager.Instance.OnMasteryRankUp += RefreshDailyDealRuneItemsStar;
+        Shop.OnFreeChestTimeUpdated += () => nextCheck = 0;
         InitDailyItems();
         UpdateMenuArrangement();
     }
@@ -71,10 +72,29 @@ public sealed partial class ShopMenuUI : MenuUI
     {
         UpdateDealTimer();
         if (IsOpen) foreach (var chest in chestShopUIItems) chest.Refresh();
-        FreeChest.Notification.Toggle(Shop.GetFreeChestCountdown() <= 0 && Player.Stage > FreeChestShownAfter);
+        UpdateFreeChestNotification(Shop.GetFreeChestCountdown() <= 0 && Player.Stage > FreeChestShownAfter);
+        monthlySubUIItem.ToggleSeason(EventsManager.Instance.CheckIsEventActive(EventCode.PickUp));
         if (empressUIItem.GameObject.ActiveSelf != IsEmpressOffered) OnPurchasedEmpress_Callback();
         if (eventTitleText.GameObject.ActiveSelf != IsChestEventShown) UpdateMenuArrangement();
         UpdateMenuButtonNotification();
+    }
+
+    void UpdateFreeChestNotification(bool on)
+    {
+        if (on == FreeChest.Notification.IsPlaying) return;
+        FreeChest.Notification.Toggle(on);
+        ReplayAllNotification();
+    }
+
+    /// Both marks bob in step.
+    void ReplayAllNotification()
+    {
+        foreach (var mark in (ReadOnlySpan<FloatEffect?>)[FreeChest.Notification, FreeDeal?.Notification])
+        {
+            if (mark is not { IsPlaying: true }) continue;
+            mark.StopEffect();
+            mark.PlayEffect();
+        }
     }
 
     static bool IsChestEventShown => HUDUIManager.Instance.GetEventButton(EventCode.ChestPoint) is { IsTracking: true };
@@ -92,6 +112,7 @@ public sealed partial class ShopMenuUI : MenuUI
         float top = TopSpace + (hasEmpress ? SPECIAL_ITEM_SPACE : 0), line = hasEvent ? EventLine : 0;
         empressUIItem.GameObject.SetActive(hasEmpress);
         eventTitleText.GameObject.SetActive(hasEvent);
+        eventTitleText.Value = Language.Get("UI_POPUP_CHEST_POINT_TITLE", "live_ops");
         mainSections.SetAnchoredPositionY(-top);
         belowEventTitle.SetAnchoredPositionY(-line);
         content.SetHeight(DEFAULT_CONTENT_SIZE + top + line);

@@ -7,8 +7,6 @@ public sealed class SpecialPerkUIItem : BaseButton
 
     Text priceText = null!;
 
-    public event Action? OnPurchased;
-
     static ShopManager.IAPShopItem Product => ShopManager.Instance.EmpressShopItem;
 
     protected override void OnStart()
@@ -28,8 +26,7 @@ public sealed class SpecialPerkUIItem : BaseButton
 
     void Open()
     {
-        var popUp = (EmpressOfCharmsPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.EMPRESS_OF_CHARMS, PopUpCartType.Shop.ToString(), PopInsertType.IMMEDIATE);
-        popUp.OnPurchased += () => OnPurchased.Raise();
+        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.EMPRESS_OF_CHARMS, PopUpCartType.Shop.ToString(), PopInsertType.IMMEDIATE);
         HUDUIManager.Instance.ToggleEmpressButton(false, true);
     }
 

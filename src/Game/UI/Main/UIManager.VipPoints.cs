@@ -37,6 +37,7 @@ partial class UIManager
     {
         if (shopReturnData == null || isVipUpdated) return;
         isVipUpdated = true;
+        GetMenuUI<ShopMenuUI>().UpdateVip(true, false);
         var shop = ShopManager.Instance;
         if (!TutorialManager.Instance.HasVipTutorial && shop.VipPoints > 0) menuButtons[(int)MenuType.Shop].UpdateNotification(true);
         if (!skipLevelUpChecking && shopReturnData.vipLevelIncrease >= 1)
