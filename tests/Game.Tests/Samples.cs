@@ -81,6 +81,9 @@ static class Samples
         [FAIRY_EVENT] = With(() => 30),
         [EVENT_PICK_UP] = OpenTree,
         [EVENT_PICK_UP_BANNER] = OpenSeason,
+        [BUY_CHARACTER_PACK] = With(() => OfferPromotion("trovanites.character.dog")),
+        [BUY_MASK_CUSTOM] = OpenCustomBundle,
+        [BUY_SEASONAL_EVENT_PACK] = With(() => OfferPromotion("crystals.seasonal.skins")),
         [SLOT_MACHINE] = OpenSlotMachine,
         [SLOT_MACHINE_EVENT] = OpenEventSlotMachine,
         [EVENT_ORB_TOURNAMENT] = OpenTournament,
@@ -137,6 +140,27 @@ static class Samples
     {
         Season.Join((EmbeddedServer)CurrentGame.Cloud);
         return PopUpManager.Instance.OpenPop(type, new EventPopUp.Data(false), GlobalDef.PopInsertType.IMMEDIATE);
+    }
+
+    /// Joined a moment ago. Answers with the product.
+    public static string OfferPromotion(string productId)
+    {
+        var now = TimeManager.Instance.ServerUtcTime;
+        var contents = CurrentGame.Content.Server.Offers.Promotions.FirstOrDefault(p => p.ProductId == productId)?.ShopItem;
+        ShopManager.Instance.RemoveServerPromotion(productId);
+        ShopManager.Instance.Add(new() { id = productId, productId = productId, joinDate = now, endDate = now.AddHours(48), shopItem = WireJson.ToNode(contents) as System.Text.Json.Nodes.JsonObject });
+        return productId;
+    }
+
+    /// On its last step, ready to be bought.
+    static PopUp OpenCustomBundle(PopUpManager.PopupWindowType type)
+    {
+        var offer = (BuyMaskCustomPopUp)PopUpManager.Instance.OpenPop(type, OfferPromotion("trovanites.masks.custom"), GlobalDef.PopInsertType.IMMEDIATE);
+        Tweens.AfterReal(0.2f, () => offer.customizeButton.TriggerClick());
+        Tweens.AfterReal(0.5f, () => offer.heroButtons.First(static b => b.IsUnlocked).TriggerClick());
+        Tweens.AfterReal(0.8f, () => offer.elementButtons[0].TriggerClick());
+        Tweens.AfterReal(1.2f, () => offer.bonusButtons[1].TriggerClick());
+        return offer;
     }
 
     static PopUp OpenEventSlotMachine(PopUpManager.PopupWindowType type)

@@ -29,10 +29,16 @@ partial class TestGame
         GameStart.Begin();
     }
 
-    public void Load(bool isNew = false)
+    /// Without `hasOffers` the shop keeps quiet: what it offers by itself would stand in the way.
+    public void Load(bool isNew = false, bool hasOffers = false)
     {
         Begin();
         RunUntil(static () => GameManager.isInstanceReady && Flow.IsLoadCompleted);
+        if (!hasOffers)
+        {
+            foreach (var promotion in CurrentGame.Content.Shop.PromoButtons) ShopManager.Instance.RemoveServerPromotion(promotion.ProductId);
+            ShopManager.Instance.InitRotatingPromoPackExpireDate();
+        }
         if (isNew)
         {
             TutorialManager.Instance.SkipTutorial();

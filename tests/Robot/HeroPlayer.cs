@@ -23,7 +23,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
         next = now + Pause;
         if (PopUpManager.Instance.GetFirstPopUp() is { } popUp)
         {
-            if (prestige.Act(popUp) || FairyPlayer.Act(popUp) || MidasPlayer.Act(popUp) || QuestPlayer.Act(popUp) || InboxPlayer.Act(popUp) || MaskPlayer.Act(popUp) || RunePlayer.Act(popUp) || RelicPlayer.Act(popUp) || GodPlayer.Act(popUp) || PerkPlayer.Act(popUp) || ShopPlayer.Act(popUp)) return;
+            if (prestige.Act(popUp) || FairyPlayer.Act(popUp) || MidasPlayer.Act(popUp) || QuestPlayer.Act(popUp) || InboxPlayer.Act(popUp) || MaskPlayer.Act(popUp) || RunePlayer.Act(popUp) || RelicPlayer.Act(popUp) || GodPlayer.Act(popUp) || PerkPlayer.Act(popUp) || ShopPlayer.Act(popUp) || PresentPlayer.Act(popUp)) return;
             if (popUp is HeroInfoPopUp info) SpendPoints(info);
             else if (popUp is ResetSkillPopUp { yesButton.IsEnabled: true } reset && CanPay(reset.PopUpData)) Tap(reset.yesButton);
             else Leave(popUp);
@@ -37,7 +37,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
             nextVisit = now + BetweenVisits;
         }
         else if (HUDUIManager.Instance.NewMaskButton.GameObject.ActiveInHierarchy) Tap(HUDUIManager.Instance.NewMaskButton);
-        else if (MidasPlayer.Wakes() || QuestPlayer.LooksIn() || InboxPlayer.LooksIn()) return;
+        else if (MidasPlayer.Wakes() || QuestPlayer.LooksIn() || InboxPlayer.LooksIn() || PresentPlayer.LooksIn()) return;
         else if (now >= nextVisit)
         {
             visitEnd = now + LongestVisit;

@@ -23,16 +23,9 @@ public sealed class BuyBeginnerPackPopUp : BuyItemPackPopUp
 
     public static BuyBeginnerPackPopUp Build() => Pack<BuyBeginnerPackPopUp>("BEGINNER", "beginner", Palette.Gold, static pop =>
     {
-        (_, pop.maskAmountText) = pop.AddTile(ItemType.Masks, "UI_MASK_CAP", -TileStep);
-        (pop.runeTitleText, pop.runeAmountText) = pop.AddTile(ItemType.Runes, "UI_RUNE_CAP", 0);
-        (_, pop.gemAmountText) = pop.AddTile(ItemType.Gems, "UI_GEM_CAP", TileStep);
+        (_, pop.maskAmountText) = pop.Panel.ContentTile(ItemType.Masks, Language.Get("UI_MASK_CAP", "game"), -TileStep, TilesY);
+        (pop.runeTitleText, pop.runeAmountText) = pop.Panel.ContentTile(ItemType.Runes, "", 0, TilesY);
+        (_, pop.gemAmountText) = pop.Panel.ContentTile(ItemType.Gems, Language.Get("UI_GEM_CAP", "game"), TileStep, TilesY);
         pop.AddDropRates();
     }, 1270);
-
-    (Text Title, Text Amount) AddTile(ItemType type, string name, float x)
-    {
-        var tile = Panel.Tile(RarityType.Normal, x, TilesY, 220, 230).Transform;
-        tile.Place(0, 4, 130, 130).Sprite = ItemPictures.Of(type);
-        return (tile.Label(Language.Get(name, "game"), 0, 80, TextKind.Words, width: 200), tile.Label("", 0, -74, TextKind.Amount, Palette.Gold, width: 200));
-    }
 }

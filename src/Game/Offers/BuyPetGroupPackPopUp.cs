@@ -4,7 +4,7 @@ namespace Trovanites.Game;
 public sealed class BuyPetGroupPackPopUp : BuyItemPackPopUp
 {
     const int Pets = 7, FirstRow = 4;
-    const float PetSize = 140, PetStep = 206, RowsY = -640, RowStep = 200;
+    const float PetSize = 164, PetStep = 212, RowsY = -664, RowStep = 226;
 
     Text descText = null!;
     Image banner = null!, light = null!;

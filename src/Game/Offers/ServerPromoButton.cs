@@ -84,8 +84,14 @@ public sealed class ServerPromoButton : OfferButton
         if (joined.ProductId != ProductId) return;
         serverPromo = joined;
         if (!settings.AutoOpenPopUp) Hud.ToggleServerPromoButton(this, true, true);
-        else if (GameManager.Instance.IsStartGamePopUpCheckComplete) Present(PopInsertType.IMMEDIATE);
+        else if (GameManager.Instance.IsStartGamePopUpCheckComplete) Hud.StartRoutine(PresentWhenQuiet());
         else hasPopUpWait = true;
+    }
+
+    IEnumerator<Wait> PresentWhenQuiet()
+    {
+        yield return Wait.Until(static () => UIManager.IsScreenQuiet);
+        if (this.Exists()) Present(PopInsertType.IMMEDIATE);
     }
 
     /// Whether it had something to show.

@@ -14,6 +14,9 @@ public sealed partial class OpenChestPopUp : RewardPages<OpenChestPopUp.Data>
         ChestType chestType, ShopChestReturnData? shopReturnData = null, int chestIndex = -1, Transform? spawnPosition = null, Action<ShopChestReturnData>? onCloseCallback = null,
         bool showGemTitle = false, ShopMultipleChestReturnData? shopMultipleReturnData = null, Action<ShopMultipleChestReturnData>? onCloseCallbackMultipleChest = null);
 
+    /// For a legendary mask of this hero.
+    public static ChestType UrnOf(HeroSettings hero) => Enum.Parse<ChestType>($"LegendaryMask{hero.Key}Container", true);
+
     const float Above = 2500, FallTime = 0.2f, RattleAt = 0.6f, OpenAt = RattleAt + Rattling.Time, BandAt = OpenAt + 0.35f, BandTime = 0.3f;
 
     float spawnY;

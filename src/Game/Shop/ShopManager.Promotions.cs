@@ -20,7 +20,7 @@ partial class ShopManager
         internal void SetJoinedData(ShopServerSaveData.Promotion joined) => (JoinDate, EndDate) = (joined.joinDate, joined.endDate);
     }
 
-    const string CharacterPack = "trovanites.character.";
+    internal const string CharacterPack = "trovanites.character.";
     const int CharacterPackRunes = 3;
 
     readonly Dictionary<string, ServerPromo> serverPromoDict = [];
@@ -33,7 +33,7 @@ partial class ShopManager
     public ServerPromo? GetServerPromo(string productId) => serverPromoDict.GetValueOrDefault(productId);
 
     /// Null when there is one of the product already.
-    ServerPromo? Add(ShopServerSaveData.Promotion record)
+    internal ServerPromo? Add(ShopServerSaveData.Promotion record)
     {
         var promotion = new ServerPromo(record);
         return serverPromoDict.TryAdd(promotion.ProductId, promotion) ? promotion : null;

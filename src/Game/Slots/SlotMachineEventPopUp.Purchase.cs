@@ -56,7 +56,7 @@ partial class SlotMachineEventPopUp
 
     void ShowSubscription()
     {
-        if (IsSubscriber || !PopUpManager.IsKnown(PopUpManager.PopupWindowType.MONTHLY_SUBSCRIPTION)) return;
+        if (IsSubscriber) return;
         subscribeRect.GameObject.SetActive(true);
         subscribeRect.AnchorYTo(BannerShown, HideTime).Unscaled().Id(subscribeRect);
     }

@@ -26,15 +26,17 @@ sealed class ProductGrant(Turn turn, JsonObject? selection)
         return turn.Book(reward, product.VipPoints);
     }
 
-    /// The hero's legendary mask, and runes that fit his slots.
+    /// The hero's legendary mask, and runes that fit his slots. The mask asks for their colours.
     ShopReturnData Character(string heroKey)
     {
         var hero = turn.Content.Heroes.First(h => h.Key == heroKey);
         int[] colors = Chosen("runeColor");
         Refusal.Unless(colors.Length == 0 || colors.Length == hero.RuneSlotShapes.Length && colors.All(c => Enum.IsDefined((ColorType)c)));
+        var mask = turn.NewMask(RarityType.Legendary, hero.HeroId);
+        if (colors.Length > 0) mask.runeBonuses = [.. colors.Select(static c => (ColorType)c)];
         return new()
         {
-            newMasksWithId = [turn.NewMask(RarityType.Legendary, hero.HeroId)],
+            newMasksWithId = [mask],
             newRunesWithId = [.. hero.RuneSlotShapes.Select((shape, i) => turn.NewRune(turn.Settings.Draws.FortuneRunes.Lowest(turn.MasteryRank), colors.Length > 0 ? (ColorType)colors[i] : null, shape))],
         };
     }

@@ -36,7 +36,11 @@ partial class GameManager
             bool isAnnounced = IsAnnounced(code, known);
             if (isAnnounced) told++;
             if (!isAnnounced && !IsToldAtStart(code, known, ref told)) continue;
-            if (code == PreRegister) known.IsShownOnStart = true;
+            if (code == PreRegister)
+            {
+                known.IsShownOnStart = true;
+                HUDUIManager.Instance.CheckPreregRewards2Button(false);
+            }
             // These two have their buttons only.
             if (code is PreRegister or GemPot or PickUpShop) continue;
             var window = isAnnounced ? PopUpManager.PopupWindowType.EVENT_PICK_UP_BANNER : EventsManager.Instance.GetPopupType(code == PickUp ? PickUpShop : code);

@@ -17,7 +17,7 @@ partial class GameManager
     void CheckItemPackPopUp()
     {
         var shop = ShopManager.Instance;
-        if (isComeback || !IsItemPackAvailable || shop.ItemPackHasExpireDate || ShopManager.GetItemPackData(shop.RotatingPromotionItem.ProductId) is not { } pack) return;
+        if (isComeback || IsInPrestige || !IsItemPackAvailable || shop.ItemPackHasExpireDate || ShopManager.GetItemPackData(shop.RotatingPromotionItem.ProductId) is not { } pack) return;
         var (popUp, type) = UIManager.OpenItemPackPopUp(pack.itemPackType, PopInsertType.QUEUE, PopUpCartType.LaunchGamePopUp);
         popUp?.onPurchased += () => OnItemPackPurchased.Raise();
         HUDUIManager.Instance.ToggleItemPackNotification(false);

@@ -12,6 +12,7 @@ public sealed partial class PrestigePopUp : PopUp
     BaseButton infoButton = null!;
     ImageButton prestigeButton = null!;
     AlertImageButton superPrestigeButton = null!;
+    MonthlySubInfo subInfo = null!;
     GameObject prestigeMultiplier = null!, superPrestigeMultiplier = null!, unlockInnerBackground = null!, lockInnerBackground = null!, subSuperPrestigeBtn = null!;
     long totalSoulAmount;
     int eventMultiplier = 1;
@@ -42,6 +43,7 @@ public sealed partial class PrestigePopUp : PopUp
         superPrestigeButton.OnClick += SuperPrestigeButton_OnClick;
         superPrestigeButton.OnDisableClick += SuperPrestigeButton_OnDisableClick;
         infoButton.OnClick += InfoButton_OnClick;
+        subInfo.OnPurchased += UpdateUI;
     }
 
     protected override void OnDestroyed() => PlayerManager.Instance.OnStageUpdated -= PlayerManager_OnStageUpdated;
@@ -74,6 +76,7 @@ public sealed partial class PrestigePopUp : PopUp
         prestigeButton.IsEnabled = isFirst || IsUnlocked;
         superPrestigeButton.IsEnabled = !isFirst && IsUnlocked;
         superPrestigeButton.GameObject.SetActive(hasTwoWays);
+        subInfo.GameObject.SetActive(hasTwoWays);
         PlacePrestigeButton(hasTwoWays);
         freeSuperPrestige = !isFirst && IsSuperPrestigeFree;
         subSuperPrestigeBtn.SetActive(freeSuperPrestige || isFirst && hasTwoWays);

@@ -5,12 +5,11 @@ namespace Trovanites.Game;
 /// Two of the finest chests at once, for a while. Its value is the promotion's product.
 public sealed class BuyChestDoublePopUp : PopUp<string>
 {
-    const float ShopOpens = 0.5f, Rest = 2, PulseTime = 0.5f;
+    const float ShopOpens = 0.5f, Rest = 2;
 
     internal ImageButton buyButton = null!, dropRateButton = null!;
-    Text countdownText = null!;
+    OfferCountdown countdown = null!;
     ShopManager.ServerPromo? serverPromo;
-    bool isExpired;
 
     static long Price => Content.Server.Chests.DoubleCost;
 
@@ -18,6 +17,7 @@ public sealed class BuyChestDoublePopUp : PopUp<string>
     {
         base.OnStart();
         buyButton.OnClick += BuyButton_OnClick;
+        countdown.EndDate = () => serverPromo?.EndDate;
         dropRateButton.OnClick += static () =>
         {
             var stars = Content.Server.Chests[ChestsSettings.Sacred].RuneStars;
@@ -34,25 +34,6 @@ public sealed class BuyChestDoublePopUp : PopUp<string>
         AnalyticsManager.TrackDesignEvent("Promo:BuyChestDouble:Shown");
         var price = buyButton.LabelOf().Transform;
         Tweens.Sequence().Unscaled().Id(price).Append(price.PunchScale(new(0.3f), 0.2f, 10, 0)).Interval(Rest).Loops(-1);
-    }
-
-    protected override void OnUpdate()
-    {
-        if (!isExpired && serverPromo?.EndDate is { } end) UpdateCountdown((end - TimeManager.Instance.ServerUtcTime).TotalSeconds);
-    }
-
-    /// Who has it open may still buy.
-    void UpdateCountdown(double seconds)
-    {
-        if (seconds >= 0)
-        {
-            countdownText.Value = Language.Format("UI_LIMITED_TIME_COUNTDOWN_TEXT", "shop", DateTimeEx.SecondsToHourMinutesString(seconds, showHourInTwoDigit: true));
-            return;
-        }
-        isExpired = true;
-        countdownText.Value = Language.Get("UI_LIMITED_TIME_COUNTDOWN_END_TEXT", "shop");
-        countdownText.ColorTo(Color.White, PulseTime).Loops(-1, LoopType.Yoyo).Unscaled().Id(countdownText);
-        countdownText.Transform.ScaleTo(1.2f, PulseTime).Loops(-1, LoopType.Yoyo).Unscaled().Id(countdownText);
     }
 
     void BuyButton_OnClick()
@@ -78,11 +59,7 @@ public sealed class BuyChestDoublePopUp : PopUp<string>
         Tweens.AfterReal(ShopOpens, () => shop.PlayChestPurchaseEffectComplete(Vector3.Zero, null, opened)).Id(shop);
     }
 
-    protected override void OnDestroyed()
-    {
-        Tweens.Kill(buyButton.LabelOf().Transform);
-        Tweens.Kill(countdownText);
-    }
+    protected override void OnDestroyed() => Tweens.Kill(buyButton.LabelOf().Transform);
 
     public static BuyChestDoublePopUp Build() => PopUpFrame.Middle<BuyChestDoublePopUp>(Language.Get("UI_POPUP_CHEST_DOUBLE_TITLE", "shop"), static pop =>
     {
@@ -93,7 +70,7 @@ public sealed class BuyChestDoublePopUp : PopUp<string>
         pop.Panel.Chest(ChestsSettings.Sacred, -170, -450, 360);
         pop.Panel.Chest(ChestsSettings.Sacred, 170, -480, 360);
         pop.Panel.Label(Language.Format("UI_POPUP_CHEST_DOUBLE_DESC", "shop", Util.InsertSprite(Util.SpriteType.Gem) + 2 * Content.Server.Chests[ChestsSettings.Sacred].Cost), 0, -680, TextKind.Value, width: 820, height: 110);
-        pop.countdownText = pop.Panel.Label("", 0, -775, TextKind.Words, Palette.Gold, width: 700);
+        pop.countdown = OfferCountdown.Build(pop.Panel, 0, -775);
         pop.buyButton = pop.Panel.TextButton("", 0, -885, 520, look: "price");
     }, 1010);
 }

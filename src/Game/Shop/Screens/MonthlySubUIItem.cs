@@ -40,10 +40,7 @@ public sealed class MonthlySubUIItem : BaseButton
     /// Subscribers get more out of it then.
     public void ToggleSeason(bool on) => ground.Sprite = Art.Sprite(on ? Kit.TileOf(RarityType.Epic) : "kit/row");
 
-    static void Button_OnClick()
-    {
-        if (PopUpManager.IsKnown(PopupWindowType.MONTHLY_SUBSCRIPTION)) PopUpManager.Instance.OpenPop(PopupWindowType.MONTHLY_SUBSCRIPTION, PopInsertType.IMMEDIATE);
-    }
+    static void Button_OnClick() => PopUpManager.Instance.OpenPop(PopupWindowType.MONTHLY_SUBSCRIPTION, new MonthlySubPopUp.Data("shop"), PopInsertType.IMMEDIATE);
 
     public static MonthlySubUIItem Build(Transform parent, float x, float y)
     {

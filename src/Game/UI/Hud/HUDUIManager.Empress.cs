@@ -1,29 +1,91 @@
+using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
+
 namespace Trovanites.Game;
 
-/// The Empress offers herself until she is the player's.
+/// The Empress offers herself beside the battle, once. Who doesn't want her yet finds her in the shop.
 partial class HUDUIManager
 {
+    const float EmpressX = -465, GlowTime = 0.1f, ToShopTime = 0.5f;
+
     ImageButton empressButton = null!;
+    GameObject empressObject = null!;
+    Image empressUnlockGlow = null!;
 
     void AddEmpressButton()
     {
-        empressButton = leftContainer.Button<ImageButton>("kit/round", -465, 0, 124, 124);
-        empressButton.Transform.Picture("charms/empress", 0, 0, 104, 104);
+        empressButton = leftContainer.Button<ImageButton>("kit/round", EmpressX, 0, 124, 124);
+        empressUnlockGlow = empressButton.Transform.Glow("effects/glow", 0, 0, 260, 260).Hidden();
+        empressUnlockGlow.Color = Palette.Gold;
+        empressObject = empressButton.Transform.Picture("charms/empress", 0, 0, 104, 104).GameObject;
         empressButton.OnClick += EmpressButton_OnClicked;
         empressButton.GameObject.SetActive(false);
     }
 
-    public void ShowEmpressButton() => ToggleEmpressButton(MilestoneManager.Instance.IsEmpressUnlocked && !PlayerManager.Instance.IsEmpressPurchased, true);
-
-    public void ToggleEmpressButton(bool on, bool animateMoveButtons)
+    void InitEmpressButton()
     {
-        empressButton.GameObject.SetActive(on);
-        AddOrRemoveButtonFromList(empressButton, on, true, animateMoveButtons);
+        var player = PlayerManager.Instance;
+        ToggleEmpressButton(player is { EmpressPopUpIsTriggered: false, IsEmpressPurchased: false } && MilestoneManager.Instance.IsEmpressUnlocked, false);
     }
+
+    public void ToggleEmpressButton(bool on, bool animateMoveButtons) => ToggleLeftButton(empressButton, on, animateMoveButtons);
+
+    /// She comes when the screen is quiet.
+    public void ShowEmpressButton()
+    {
+        if (empressButton.GameObject.ActiveSelf || PlayerManager.Instance is { EmpressPopUpIsTriggered: true } or { IsEmpressPurchased: true } || !MilestoneManager.Instance.IsEmpressUnlocked) return;
+        ToggleEmpressButton(true, true);
+        empressObject.SetActive(false);
+        empressButton.IsEnabled = false;
+        if (UIManager.Instance.IsMenuOpen) UIManager.Instance.OnMenuClose += WaitWithEmpress;
+        else TriggerEmpressGlow();
+    }
+
+    void WaitWithEmpress()
+    {
+        UIManager.Instance.OnMenuClose -= WaitWithEmpress;
+        StartRoutine(ShowEmpressWhenQuiet());
+    }
+
+    IEnumerator<Wait> ShowEmpressWhenQuiet()
+    {
+        yield return Wait.Until(static () => UIManager.IsScreenQuiet);
+        TriggerEmpressGlow();
+    }
+
+    void TriggerEmpressGlow() => ShopManager.PlayEmpressEffect(empressObject.Transform.Position, () =>
+    {
+        var glow = empressUnlockGlow.Transform;
+        glow.GameObject.SetActive(true);
+        glow.LocalScale = new(0.5f);
+        glow.ScaleTo(1, GlowTime).Id(glow).OnComplete(() =>
+        {
+            glow.GameObject.SetActive(false);
+            empressObject.SetActive(true);
+            empressButton.IsEnabled = true;
+        });
+    });
 
     void EmpressButton_OnClicked()
     {
-        var popUp = (EmpressOfCharmsPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.EMPRESS_OF_CHARMS, PopUpCartType.ButtonPopUp.ToString(), PopInsertType.IMMEDIATE);
+        var popUp = (EmpressOfCharmsPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.EMPRESS_OF_CHARMS, PopUpCartType.ButtonPopUp.ToString(), PopInsertType.IMMEDIATE);
         popUp.OnPurchased += () => ToggleEmpressButton(false, true);
+        popUp.onCloseCallback += () =>
+        {
+            if (empressButton.GameObject.ActiveSelf) EmpressFlyToShop();
+        };
+    }
+
+    void EmpressFlyToShop()
+    {
+        PlayerManager.Instance.SetEmpressShowShopNotification(true);
+        empressButton.IsEnabled = false;
+        empressButton.Transform.SetParent(UIManager.Instance.topLayerUIParent, true);
+        empressButton.Transform.MoveTo(UIManager.Instance.MenuButtons[(int)UIManager.MenuType.Shop].Transform.Position, ToShopTime).Unscaled().Id(empressButton).OnComplete(() =>
+        {
+            ToggleEmpressButton(false, true);
+            empressButton.Transform.SetParent(leftContainer);
+            empressButton.Transform.SetLocalPositionX(EmpressX);
+            empressButton.IsEnabled = true;
+        });
     }
 }

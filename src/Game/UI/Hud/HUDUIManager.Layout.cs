@@ -38,6 +38,7 @@ partial class HUDUIManager
         AddNewMaskButton();
         AddEmpressButton();
         AddOfferButtons();
+        AddPreregButtons();
         highPriorityTopLeftButtons = topLeftButtonsArrangeByIndex = [newMaskClaimButton, empressButton];
         rightContainer = Edge(parent, "Right", 0.5f);
         topRightLastItem = rightContainer.Group("Last", 0, -194);

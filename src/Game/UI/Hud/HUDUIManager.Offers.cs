@@ -49,17 +49,12 @@ partial class HUDUIManager
 
     void ToggleOfferButton(OfferButton button, bool on, bool animateMoveButtons)
     {
-        void Place()
-        {
-            button.GameObject.SetActive(on);
-            AddOrRemoveButtonFromList(button, on, true, animateMoveButtons);
-        }
         if (on)
         {
             button.Return();
-            Place();
+            ToggleLeftButton(button, true, animateMoveButtons);
         }
-        else button.HideButton().OnComplete(Place);
+        else button.HideButton().OnComplete(() => ToggleLeftButton(button, false, animateMoveButtons));
     }
 
     public void AssignItemPack() => itemPackButton.AssignItemPack(ShopManager.Instance.RotatingPromotionItem.ProductId);
@@ -118,13 +113,24 @@ partial class HUDUIManager
     public void ToggleServerPromoButton(ServerPromoButton btn, bool on, bool animateMoveButtons) => ToggleOfferButton(btn, on, animateMoveButtons);
 
     /// Those that were joined while the game started, one after the other.
-    public void TriggerServerPromoButtonPopUp(float delay) => StartRoutine(CheckPromoButtons(static b => b.CheckPopUp(), delay));
-    public void TriggerServerPromoButtonPopUpEarly() => StartRoutine(CheckPromoButtons(static b => b.CheckPopUpEarly(), 0));
+    public void TriggerServerPromoButtonPopUp(float delay) => StartRoutine(CheckPromoButtons(delay));
 
-    IEnumerator<Wait> CheckPromoButtons(Func<ServerPromoButton, bool> check, float delay)
+    IEnumerator<Wait> CheckPromoButtons(float delay)
     {
-        if (delay > 0) yield return Wait.Seconds(delay);
+        yield return Wait.Seconds(delay);
         foreach (var button in serverPromoButtons)
-            if (check(button) && GameManager.Instance.isComeback) yield return Wait.Seconds(BetweenReveals);
+        {
+            yield return Wait.Until(static () => UIManager.IsScreenQuiet);
+            if (button.CheckPopUp() && GameManager.Instance.isComeback) yield return Wait.Seconds(BetweenReveals);
+        }
+    }
+
+    /// Among the greetings.
+    public void TriggerServerPromoButtonPopUpEarly() => StartRoutine(CheckEarlyPromoButtons());
+
+    IEnumerator<Wait> CheckEarlyPromoButtons()
+    {
+        foreach (var button in serverPromoButtons)
+            if (button.CheckPopUpEarly() && GameManager.Instance.isComeback) yield return Wait.Seconds(BetweenReveals);
     }
 }

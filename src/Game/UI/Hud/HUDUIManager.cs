@@ -24,6 +24,7 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
         LoadEventButtons();
         LoadOfferButtons();
         UpdateMenuDialogue();
+        LoadPreregButtons();
         var player = PlayerManager.Instance;
         player.OnProgressUpdated += UpdateProgressText;
         player.OnGoldUpdated += UpdateGoldText;
@@ -42,8 +43,10 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
     public void InitAfterDataLoaded()
     {
         var player = PlayerManager.Instance;
+        CheckPreregRewardsButton(false);
+        CheckPreregRewards2Button(false);
         TogglePhantomBanditIcon(!player.IsJesterShown && player.JesterStage >= player.Stage, JesterWarning, true);
-        ShowEmpressButton();
+        InitEmpressButton();
         InitOfferButtons();
         InitEventButtons();
     }

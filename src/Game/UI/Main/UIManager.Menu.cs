@@ -28,6 +28,9 @@ partial class UIManager
     /// Drags that begin on a button of a tab move the panel.
     internal IDragHandler MenuDrag => inputDetector;
 
+    /// The player only watches the battle: what is new may show itself.
+    public static bool IsScreenQuiet => !Instance.IsMenuOpen && !PopUpManager.Instance.HasPopStack(true) && !TutorialManager.Instance.IsTutorialRunning && !GameManager.Instance.IsInPrestige;
+
     public event Action? OnMenuOpen, OnMenuClose;
 
     void MeasureMenu()

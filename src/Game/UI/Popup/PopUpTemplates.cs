@@ -147,6 +147,12 @@ static class PopUpTemplates
         (BUY_PET_PACK, BuyPetPack.Build),
         (BUY_PET_GROUP_PACK, BuyPetGroupPackPopUp.Build),
         (BUY_DUST_PACK, BuyDustPack.Build),
+        (BUY_CHARACTER_PACK, BuyCharacterPackPopUp.Build),
+        (BUY_MASK_CUSTOM, BuyMaskCustomPopUp.Build),
+        (BUY_SEASONAL_EVENT_PACK, BuySeasonalEventPackPopUp.Build),
+        (MONTHLY_SUBSCRIPTION, MonthlySubPopUp.Build),
+        (PREREG_REWARDS, PreregRewardsPopUp.Build),
+        (PREREG_REWARDS_2, PreregRewards2PopUp.Build),
     ];
 
     static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Slots =

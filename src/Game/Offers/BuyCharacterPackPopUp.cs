@@ -1,0 +1,63 @@
+using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
+
+namespace Trovanites.Game;
+
+/// A hero's legendary mask with three runes, whose colours were drawn beforehand: the buyer sees what he gets.
+public sealed partial class BuyCharacterPackPopUp : PromotionPopUp<string>
+{
+    HeroData hero = null!;
+    ColorType[] runeColors = [];
+
+    protected override string ProductId => PopUpData;
+    protected override bool BringsMasks => true;
+
+    string HeroKey => ProductId[ShopManager.CharacterPack.Length..];
+
+    protected override Dictionary<string, object?> Selection
+    {
+        get
+        {
+            int[] colors = [.. runeColors.Select(static c => (int)c)];
+            return new() { ["runeColor"] = colors, ["runeBonuses"] = new[] { colors } };
+        }
+    }
+
+    public BuyCharacterPackPopUp() => CartType = "CharacterPackPopUp";
+
+    public override void ReadyThePop()
+    {
+        base.ReadyThePop();
+        hero = HeroesManager.Instance.AllHeroDatas.First(h => h.HeroSettings.Key == HeroKey);
+        TitleText!.Value = Words("TITLE_" + hero.HeroSettings.StringTableKey);
+        descText.Value = Words("DESC_" + hero.HeroSettings.StringTableKey);
+        maskDescText.Value = Words("MASK_TITLE", hero.Name);
+        light.Color = hero.HeroSettings.LinkColor.WithAlpha(0.6f);
+        banner.ShowWithMask(hero);
+        ShowRunes();
+        Track("Shown");
+    }
+
+    void ShowRunes()
+    {
+        var shop = ShopManager.Instance;
+        if (shop.CharacterPackRuneColors.GetValueOrDefault(HeroKey) is not { Length: > 0 }) shop.SetCharacterPackRuneColors(HeroKey);
+        runeColors = shop.CharacterPackRuneColors[HeroKey];
+        for (int i = 0; i < runeItems.Length; i++)
+        {
+            runeItems[i].AssignRuneData(RunesManager.GetNewRuneData(-1, runeColors[i], hero.HeroSettings.RuneSlotShapes[i], RunesManager.Instance.RuneMasteryMaxStar));
+            runeBonusImages[i].Sprite = Art.Sprite($"runes/{runeColors[i].ToString().ToLowerInvariant()}-round");
+        }
+    }
+
+    protected override PopUp Reveal(ShopReturnData given) => PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST,
+        new OpenChestPopUp.Data(OpenChestPopUp.UrnOf(hero.HeroSettings), new() { newMasksWithId = given.newMasksWithId, newRunesWithId = given.newRunesWithId }), PopInsertType.IMMEDIATE);
+
+    protected override void OnBuyItemPackSuccessful(ShopReturnData? given)
+    {
+        Track("Bought");
+        base.OnBuyItemPackSuccessful(given);
+    }
+
+    void Track(string what) => AnalyticsManager.TrackDesignEvent($"Promo:CharacterPack:{what}:{HeroKey}");
+    static string Words(string key, params object[] values) => Language.Format("UI_POPUP_BUY_CHARACTER_" + key, "shop", values);
+}

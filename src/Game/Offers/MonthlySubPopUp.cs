@@ -1,0 +1,93 @@
+namespace Trovanites.Game;
+
+/// Sells the subscription. Opened without a value where no report is asked for.
+public sealed partial class MonthlySubPopUp : PopUp<MonthlySubPopUp.Data>
+{
+    /// `cartType` tells the place that opened it: "shop", "transcend" or "preregistrationrewards".
+    public sealed record Data(string cartType);
+
+    const string STRINGTABLE_SHEET = "shop";
+    const float StaysFor = 1.2f, ShrinkTime = 0.3f;
+
+    public event Action? OnPurchased;
+
+    static ShopManager Shop => ShopManager.Instance;
+    static bool IsEarlyFriendsOffer => Shop.SubscriptionItem == Shop.SubscriptionItemPrereg;
+    static long GemsPerDay => Content.Server.Grants.Mails.First(static m => m.IsForSubscribers).Gifts.Sum(static g => g.Quantity);
+
+    static string Words(string key, params object[] values) => Language.Format(key, STRINGTABLE_SHEET, values);
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        purchaseButton.OnClick += PurchaseButton_OnClick;
+        manageButton.OnClick += static () => IAPAgent.Instance.manageSubscription(Shop.SubscriptionItem.ProductId);
+        IAPManager.Instance.OnProductListLoaded += UpdateContent;
+    }
+
+    public override void ReadyThePop()
+    {
+        base.ReadyThePop();
+        UpdateContent();
+        purchasedEffect.GameObject.SetActive(false);
+        eventSlotBg.SetActive(EventsManager.Instance.CheckIsEventActive(EventCode.PickUp));
+    }
+
+    public void UpdateContent()
+    {
+        var item = Shop.SubscriptionItem;
+        string price = item.FormattedPrice.WrapWithCurrencyFont(), firstPrice = item.FormattedIntroductoryPrice.WrapWithCurrencyFont();
+        purchaseButton.GameObject.SetActive(!Shop.IsSubscriptionActive);
+        purchasedButton.SetActive(Shop.IsSubscriptionActive);
+        descText2.GameObject.SetActive(item.HasIntroductoryPeriod && !Shop.IsSubscriptionActive);
+        if (IsEarlyFriendsOffer)
+        {
+            TitleText!.Value = Words("UI_PRE_REG_MONTHLY_SUB_NAME");
+            descText.Value = Words("UI_POPUP_MONTHLY_SUB_PRE_REG_DESC_GOOGLE", GemsPerDay);
+            smallDescText.Value = Words("UI_POPUP_MONTHLY_SUB_PRE_REG_DESC_2_GOOGLE");
+            termText.Value = Words("UI_POPUP_MONTHLY_SUB_PRE_REG_TERM", firstPrice);
+        }
+        else
+        {
+            TitleText!.Value = Words("UI_NORMAL_MONTHLY_SUB_NAME");
+            descText.Value = Words("UI_MONTHLY_SUB_NORMAL_DESC", GemsPerDay);
+            smallDescText.Value = Words("UI_MONTHLY_SUB_FREE_TRIAL");
+            termText.Value = Words("UI_POPUP_MONTHLY_SUB_NORMAL_TERM", price);
+        }
+        smallDescText.GameObject.SetActive(IsEarlyFriendsOffer || item.HasIntroductoryPeriod);
+        bool isFirstMonthCheaper = item.HasIntroductoryPeriod && IsEarlyFriendsOffer;
+        purchaseText.Value = isFirstMonthCheaper ? Words("UI_MONTHLY_SUB_PRE_REG_PRICE_TEXT", firstPrice.WrapWithFontSizeTag(52)) : Words("UI_MONTHLY_SUB_NORMAL_PRICE_TEXT", price.ToFontSizeTag(60), "".ToFontSizeTag(56));
+        purchaseText.Size = isFirstMonthCheaper ? 48 : 60;
+        descText2.Value = isFirstMonthCheaper ? Words("UI_MONTHLY_SUB_PRE_REG_PRICE_TEXT_2", price) : Words("UI_MONTHLY_SUB_FREE_TRIAL");
+    }
+
+    void PurchaseButton_OnClick() => Shop.RequestItemPurchase(Shop.SubscriptionItem, UIManager.Cover<IAPManager.PurchaseResult>(ShopManager_RequestItemPurchaseCallback));
+
+    void ShopManager_RequestItemPurchaseCallback(IAPManager.PurchaseResult result)
+    {
+        if (result.status != IAPManager.PurchaseStatus.SUCCESS)
+        {
+            UIManager.ShowPurchaseResultPopUp(result);
+            return;
+        }
+        if (this.Exists()) Celebrate();
+        InboxManager.Instance.UpdateMessagesFromServer();
+        AnalyticsManager.TrackSubscription(Shop.SubscriptionItem, result.verifiedProduct, PopUpData?.cartType ?? "");
+        OnPurchased.Raise();
+    }
+
+    void Celebrate()
+    {
+        isCancellable = false;
+        popMain.GameObject.SetActive(false);
+        purchasedEffect.GameObject.SetActive(true);
+        AudioManager.Instance.PlayAudio(AudioItem.UI_BUY_MONTHLY_SUBSCRIPTION);
+        purchasedEffect.ScaleTo(0, ShrinkTime).Ease(Ease.InQuart).Delay(StaysFor).Unscaled().Id(purchasedEffect).OnComplete(CloseThePop);
+    }
+
+    protected override void OnDestroyed()
+    {
+        Tweens.Kill(purchasedEffect);
+        if (IAPManager.isInstanceReady) IAPManager.Instance.OnProductListLoaded -= UpdateContent;
+    }
+}

@@ -1,0 +1,64 @@
+using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
+
+namespace Trovanites.Game;
+
+/// Two presents for players who registered before the game came out. They wait until they are claimed.
+partial class HUDUIManager
+{
+    ImageButton preregRewardsButton = null!, preregRewards2Button = null!;
+    FloatEffect preregRewardNotification = null!, preregReward2Notification = null!;
+
+    /// One that can be claimed.
+    internal ImageButton? WaitingPresent =>
+        preregRewardNotification.GameObject.ActiveInHierarchy ? preregRewardsButton : preregReward2Notification.GameObject.ActiveInHierarchy ? preregRewards2Button : null;
+
+    void AddPreregButtons()
+    {
+        preregRewardsButton = PresentButton("offers/friends", PopupWindowType.PREREG_REWARDS, out preregRewardNotification);
+        preregRewards2Button = PresentButton("offers/chest", PopupWindowType.PREREG_REWARDS_2, out preregReward2Notification);
+    }
+
+    ImageButton PresentButton(string picture, PopupWindowType window, out FloatEffect notification)
+    {
+        var button = leftContainer.Button<ImageButton>("kit/round", -465, 0, 124, 124);
+        button.Transform.Picture(picture, 0, 0, 96, 96);
+        notification = button.Transform.BobbingBadge(46, 46, out _);
+        button.OnClick += () => PopUpManager.Instance.OpenPop(window, PopInsertType.IMMEDIATE);
+        return button.Hidden();
+    }
+
+    void LoadPreregButtons()
+    {
+        PlayerManager.Instance.OnPreregistrationStatusUpdated += () => CheckPreregRewardsButton(true);
+        PlayerManager.Instance.OnStageUpdated += UpdatePreregNotifications;
+    }
+
+    public void CheckPreregRewardsButton(bool animateMoveButtons)
+    {
+        if (PlayerManager.Instance is { IsPreregisteredPlayer: true, IsPreregistrationRewardClaimed: false }) TogglePreregRewardsButton(true, animateMoveButtons);
+        UpdatePreregNotifications();
+    }
+
+    public void CheckPreregRewards2Button(bool animateMoveButtons)
+    {
+        var events = EventsManager.Instance;
+        if (events.CheckIfCanUnlockEvent(EventCode.PreRegister) && events.CheckIsEventOpen(EventCode.PreRegister) && events.CheckIsEventActive(EventCode.PreRegister)) TogglePreregRewards2Button(true, animateMoveButtons);
+        UpdatePreregNotifications();
+    }
+
+    void UpdatePreregNotifications()
+    {
+        var player = PlayerManager.Instance;
+        preregRewardNotification.Toggle(player.MaxStage >= UNLOCK_PRE_REG_REWARDS_CLAIM_STAGE && !player.IsPreregistrationRewardClaimed);
+        preregReward2Notification.Toggle(player.MaxStage >= UNLOCK_PRE_REG_REWARDS_2_CLAIM_STAGE && !player.IsPreregistrationReward2Claimed);
+    }
+
+    public void TogglePreregRewardsButton(bool on, bool animateMoveButtons) => ToggleLeftButton(preregRewardsButton, on, animateMoveButtons);
+    public void TogglePreregRewards2Button(bool on, bool animateMoveButtons) => ToggleLeftButton(preregRewards2Button, on, animateMoveButtons);
+
+    void ToggleLeftButton(ImageButton button, bool on, bool animateMoveButtons)
+    {
+        button.GameObject.SetActive(on);
+        AddOrRemoveButtonFromList(button, on, true, animateMoveButtons);
+    }
+}

@@ -1,0 +1,138 @@
+using static Trovanites.Rules.GlobalDef;
+
+namespace Trovanites.Game.Tests;
+
+/// When offers show themselves beside the battle, and when they open by themselves.
+public sealed class OfferButtonTests : IDisposable
+{
+    const string Dog = "trovanites.character.dog", Custom = "trovanites.masks.custom";
+
+    readonly string folder = Directory.CreateTempSubdirectory("offers").FullName;
+    TestGame game;
+
+    static ShopManager Shop => ShopManager.Instance;
+    static HUDUIManager Hud => HUDUIManager.Instance;
+    static PopUp? Front => PopUpManager.Instance.GetFirstPopUp(true);
+    static bool IsPackShown => Hud.GameObject.GetInChildren<ItemPackButton>()!.GameObject.ActiveInHierarchy;
+    static bool IsShown(string product) => Hud.GetServerPromoButton(product)!.GameObject.ActiveInHierarchy;
+
+    public OfferButtonTests()
+    {
+        game = new(folder);
+        game.Load(isNew: true, hasOffers: true);
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Faults);
+        game.Dispose();
+        Directory.Delete(folder, true);
+    }
+
+    void Restart()
+    {
+        game.Run(0.5);
+        var now = game.Die();
+        game = new(folder);
+        game.Host.UtcNow = now;
+        game.Load(hasOffers: true);
+    }
+
+    void Close()
+    {
+        game.Run(0.3);
+        game.Tap(Front!.closeButton!.GameObject);
+        game.Run(0.3);
+    }
+
+    /// Closes whatever opens until the game has said all it wanted to say.
+    List<string> Greet()
+    {
+        List<string> told = [];
+        for (double quiet = 0; quiet < 2; quiet += 0.1)
+        {
+            game.Run(0.1);
+            if (Front is not { GameObject.ActiveSelf: true, IsAnimating: false } open) continue;
+            quiet = 0;
+            told.Add(open.GameObject.Name);
+            open.CloseThePop();
+        }
+        Assert.True(TestGame.Flow.IsStartGamePopUpCheckComplete);
+        return told;
+    }
+
+    [Fact]
+    public void A_new_pack_flies_to_its_button_and_opens_once_at_the_next_start()
+    {
+        game.RunUntil(static () => TestGame.Flow.IsStartGamePopUpCheckComplete);
+        TestGame.Player.IncreaseStages(43, 0, 0, true);
+        Assert.False(Shop.FirstPackIsOffered);
+        UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.Hero);
+        TestGame.Player.IncreaseStages(1, 0, 0, true);
+        game.Run(2);
+        Assert.Equal((true, false, null), (Shop.FirstPackIsOffered, IsPackShown, Front));
+        UIManager.Instance.HideMenu();
+        game.Run(0.2);
+        game.RunUntil(static () => IsPackShown);
+        GameManager.Instance.SaveGame(true);
+
+        Restart();
+        Assert.Contains(nameof(BuyBeginnerPackPopUp), Greet());
+        Assert.True(IsPackShown);
+        GameManager.Instance.SaveGame(true);
+        Restart();
+        Assert.DoesNotContain(nameof(BuyBeginnerPackPopUp), Greet());
+        Assert.True(IsPackShown);
+    }
+
+    [Fact]
+    public void A_promotion_opens_once_and_ends_by_itself()
+    {
+        game.RunUntil(static () => TestGame.Flow.IsStartGamePopUpCheckComplete);
+        Assert.False(IsShown(Dog));
+        TestGame.Player.IncreaseStages(50, 0, 0, true);
+        Assert.Single(Greet(), nameof(BuyCharacterPackPopUp));
+        Assert.True(IsShown(Dog));
+        game.Tap(Hud.GetServerPromoButton(Dog)!.GameObject);
+        game.Run(0.3);
+        Assert.IsType<BuyCharacterPackPopUp>(Front);
+        Close();
+
+        var now = TimeManager.Instance.ServerUtcTime;
+        Shop.GetServerPromo(Dog)!.SetJoinedData(new() { joinDate = now, endDate = now.AddSeconds(1) });
+        game.Run(1.5);
+        Assert.Equal((false, null), (IsShown(Dog), Shop.GetServerPromo(Dog)));
+    }
+
+    /// Joined while the game still greets.
+    [Fact]
+    public void A_promotion_waits_until_the_greetings_are_over()
+    {
+        TestGame.Flow.StartRoutine(TestGame.Flow.CheckStartGamePopUp(true));
+        TestGame.Player.IncreaseStages(50, 0, 0, true);
+        var greeting = PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.CREDITS);
+        game.Run(3);
+        Assert.Same(greeting, Front);
+        Assert.False(TestGame.Flow.IsStartGamePopUpCheckComplete);
+        Assert.Single(Greet(), nameof(BuyCharacterPackPopUp));
+    }
+
+    [Fact]
+    public void The_Empress_leaves_for_the_shop()
+    {
+        game.RunUntil(static () => TestGame.Flow.IsStartGamePopUpCheckComplete);
+        TestGame.Player.IncreaseStages(20, 0, 0, true);
+        Hud.ShowEmpressButton();
+        game.Run(2);
+        List<Image> pictures = [];
+        Hud.GameObject.GetInChildren(pictures);
+        var empress = pictures.Find(static p => p.GameObject.Name == "charms/empress")!.GameObject;
+        game.Tap(empress);
+        game.RunUntil(static () => Front is EmpressOfCharmsPopUp);
+        Close();
+        game.RunUntil(() => !empress.ActiveInHierarchy);
+        Assert.True(TestGame.Player.EmpressShowShopNotification);
+        Hud.ShowEmpressButton();
+        Assert.False(empress.ActiveInHierarchy);
+    }
+}
