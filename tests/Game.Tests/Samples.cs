@@ -114,7 +114,7 @@ static class Samples
         {
             messageId = id, templateType = template, sentDate = now.AddDays(-age), endDate = now.AddDays(left), gifts = [.. gifts.Select(static g => new InboxServerSaveData.Gift { ItemType = g.Item1, Amount = g.Item2 })],
         };
-        var sent = new InboxServerSaveData { messages = [Mail("yesterday", 3, 1, 0.7, (ItemType.Gems, 50)), Mail("today", 2, -1, 7, (ItemType.Gems, 50), (ItemType.MaskDust, 20), (ItemType.Token, 3)), Mail("letter", 1, 2, 20)] };
+        var sent = new InboxServerSaveData { messages = [Mail("yesterday", 3, 1, 0.7, (ItemType.Gems, 50)), Mail("today", 2, -1, 7, (ItemType.Gems, 50), (ItemType.MaskDust, 20), (ItemType.Token, 3), (ItemType.Masks, 2), (ItemType.Runes, 1), (ItemType.Pets, 5), (ItemType.Perks, 1)), Mail("letter", 1, 2, 20)] };
         ((IServerSaveDataHandler)InboxManager.Instance).LoadSaveData(0, WireJson.ToNode(sent)!);
         InboxManager.Instance.AllMessages[^1].IsRead = true;
         var popUp = (InboxPopUp)PopUpManager.Instance.OpenPop(type, GlobalDef.PopInsertType.IMMEDIATE);

@@ -156,8 +156,28 @@ public sealed class ShopActionTests : IDisposable
         string transaction = server.Buy("trovanites.subscription1.normal", TestServer.Begin.AddDays(30));
         server.Act("shop.claimIAP", new { transactionId = transaction, productId = "trovanites.subscription1.normal", service = "googlePlay", selection = (object?)null });
         Assert.Equal((3, 3), (Mails(), Mails()));
-        server.Now = TestServer.Begin.AddDays(1);
+        // A clock that is ahead for a while brings nothing twice and takes nothing away.
+        string today = server.State.Messages.All.Single(static m => m.templateType == 3).id;
+        Assert.Equal(SUCCESS, server.Act("inbox.claimGift", new { messageId = today }).Status);
+        server.Now = TestServer.Begin.AddDays(20);
+        Assert.Equal(3, Mails());
+        server.Act("inbox.deleteMessage", new { messageIds = new[] { today } });
+        server.Now = TestServer.Begin;
+        server.Load();
         Assert.Equal(4, Mails());
+        Assert.Equal(ITEM_ALREADY_OWNED, server.Act("inbox.claimGift", new { messageId = today }).Status);
+        server.Now = TestServer.Begin.AddDays(1);
+        Assert.Equal(5, Mails());
         Assert.Equal(TestServer.Begin.AddDays(30), server.Load()["shop"]!["subscriptions"]!["trovanites_subscription1_normal"]!["expiry"]!.GetValue<DateTime>());
+    }
+
+    [Theory]
+    [InlineData(30, SUCCESS)]
+    [InlineData(90, ACTION_INVALID)]
+    public void A_gift_claimed_in_its_last_second_is_paid(int secondsLate, PlayerActionStatus expected)
+    {
+        server.Load();
+        server.Now = TestServer.Begin.AddDays(30).AddSeconds(secondsLate);
+        Assert.Equal(expected, server.Act("inbox.claimGift", new { messageId = "welcome" }).Status);
     }
 }

@@ -2,11 +2,11 @@ using Trovanites.Engine;
 
 namespace Trovanites.Robot;
 
-/// Finds a gift link now and then. In the end they are all used up, or somebody has made one up.
+/// Has come through a gift link, and finds more of them now and then. In the end they are all used up, or somebody has made one up.
 sealed class LinkPlayer(HeadlessHost host) : IPlayerHabit
 {
     const double Every = 300;
-    double next = Every;
+    double next;
     int found;
 
     public void Step(double now)

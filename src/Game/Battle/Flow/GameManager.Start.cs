@@ -23,7 +23,7 @@ partial class GameManager
     public void StartGame(float delaySpawn)
     {
         SaveSystem.Instance.IsSaveEnabled = true;
-        Links.CheckDeeplinkData(null, null);
+        if (delaySpawn <= 0) Links.CheckDeeplinkData(null, null);
         if (!EventsManager.Instance.CheckIsEventActive(EventCode.PickUpShop)) EventsManager.Instance.ClearEventSlotDatas();
         if (IsHeroSelectionPending) ReturnToHeroSelection();
         else if (AreSlotResultsPending) ReturnToSlotResults();

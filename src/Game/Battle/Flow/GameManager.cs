@@ -81,6 +81,7 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
     {
         base.OnDestroyed();
         SaveSystem.Instance.OnBeforeDataSaved -= BeforeGameSavedHandler;
+        if (DeeplinkManager.isInstanceReady) Links.OnDeeplinkDataFound -= CheckDeeplinks;
         GameEngine.Current.OnQuit -= BeforeQuit;
     }
 }

@@ -69,6 +69,7 @@ partial class HUDUIManager
         Balance.Keep(eventCurrencyText, Util.SpriteType.EventCurrency);
         menuButton = topContainer.Button<ImageButton>("icons/menu", -490, -42, 64, 64);
         menuNotification = menuButton.Transform.BobbingBadge(24, 4, out _);
+        menuNotification.playOnEnable = true;
         AddStage();
         milestoneButton = topContainer.Button<ImageButton>("icons/milestone", 318, -42, 80, 80);
         milestoneNotification = milestoneButton.Transform.BobbingBadge(30, 20, out milestoneNotificationText);
