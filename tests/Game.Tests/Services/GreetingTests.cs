@@ -2,6 +2,9 @@ using static Trovanites.Game.PopUpManager.PopupWindowType;
 
 namespace Trovanites.Game.Tests;
 
+/// Alone, since it replaces windows that all games of the process share.
+[CollectionDefinition(nameof(GreetingTests), DisableParallelization = true)]
+[Collection(nameof(GreetingTests))]
 public sealed class GreetingTests : IDisposable
 {
     sealed class Told : EventPopUp;
