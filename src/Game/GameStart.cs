@@ -72,8 +72,8 @@ public static class GameStart
         managers.Add<FairyManager>();
         managers.Add<InboxManager>();
         managers.Add<MidasManager>();
-        managers.Add<EventsManager>();
         managers.Add<EventTournamentManager>();
+        managers.Add<EventsManager>();
         managers.Add<NoticeManager>();
         managers.Add<MilestoneManager>();
         managers.Add<MissionManager>();

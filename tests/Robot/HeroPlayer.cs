@@ -11,6 +11,33 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
 
     readonly ITabPlayer[] others = [prestige, new PetPlayer(), new RelicPlayer(), new GodPlayer(), new PerkPlayer(), new ShopPlayer()];
 
+    /// Each uses the windows that it knows.
+    readonly Func<PopUp, bool>[] windows =
+    [
+        prestige.Act,
+        FairyPlayer.Act,
+        MidasPlayer.Act,
+        QuestPlayer.Act,
+        InboxPlayer.Act,
+        MaskPlayer.Act,
+        RunePlayer.Act,
+        RelicPlayer.Act,
+        GodPlayer.Act,
+        PerkPlayer.Act,
+        ShopPlayer.Act,
+        PresentPlayer.Act,
+        EventPlayer.Act,
+    ];
+
+    static readonly Func<bool>[] besideTheBattle =
+    [
+        MidasPlayer.Wakes,
+        QuestPlayer.LooksIn,
+        InboxPlayer.LooksIn,
+        PresentPlayer.LooksIn,
+        EventPlayer.LooksIn,
+    ];
+
     double next, nextVisit, visitEnd;
     /// Whose tab is open, if not the heroes'.
     ITabPlayer? visited;
@@ -23,7 +50,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
         next = now + Pause;
         if (PopUpManager.Instance.GetFirstPopUp() is { } popUp)
         {
-            if (prestige.Act(popUp) || FairyPlayer.Act(popUp) || MidasPlayer.Act(popUp) || QuestPlayer.Act(popUp) || InboxPlayer.Act(popUp) || MaskPlayer.Act(popUp) || RunePlayer.Act(popUp) || RelicPlayer.Act(popUp) || GodPlayer.Act(popUp) || PerkPlayer.Act(popUp) || ShopPlayer.Act(popUp) || PresentPlayer.Act(popUp)) return;
+            if (Array.Exists(windows, w => w(popUp))) return;
             if (popUp is HeroInfoPopUp info) SpendPoints(info);
             else if (popUp is ResetSkillPopUp { yesButton.IsEnabled: true } reset && CanPay(reset.PopUpData)) Tap(reset.yesButton);
             else Leave(popUp);
@@ -37,7 +64,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
             nextVisit = now + BetweenVisits;
         }
         else if (HUDUIManager.Instance.NewMaskButton.GameObject.ActiveInHierarchy) Tap(HUDUIManager.Instance.NewMaskButton);
-        else if (MidasPlayer.Wakes() || QuestPlayer.LooksIn() || InboxPlayer.LooksIn() || PresentPlayer.LooksIn()) return;
+        else if (Array.Exists(besideTheBattle, static b => b())) return;
         else if (now >= nextVisit)
         {
             visitEnd = now + LongestVisit;

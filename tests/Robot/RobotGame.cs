@@ -26,6 +26,8 @@ sealed class RobotGame : IDisposable
     int faultCount, lastStage;
     double stuckSince, longestStuck;
     readonly SortedDictionary<int, double> minutesToStage = [];
+    /// Events that he has taken part in, or taken the reward of.
+    readonly SortedSet<(EventCode Code, EventState State)> events = [];
 
     public RobotGame(RobotOptions options)
     {
@@ -104,6 +106,7 @@ sealed class RobotGame : IDisposable
     void Watch(double now)
     {
         int stage = PlayerManager.Instance.Stage;
+        foreach (var known in EventsManager.Instance.EventsList) if (known.State is EventState.Joined or EventState.Claimed) events.Add((known.Code, known.State));
         if (stage < lastStage) (lastStage, stuckSince) = (stage, now);
         if (options.Verbose && now % 60 < Frame / 2)
             Console.Error.WriteLine($"{now / 60,6:0} min  wave {PlayerManager.Instance.CurrentWave} {GameManager.Instance.CurrentWaveType}  gold {PlayerManager.Instance.Gold}  {string.Join(' ', HeroesManager.Instance.Heroes.Select(h => $"{h?.HeroSettings.Key} {h?.Level}/{h?.Exp} {h?.AttackDamage}"))}");
@@ -118,7 +121,7 @@ sealed class RobotGame : IDisposable
     public string Report() => JsonSerializer.Serialize(new
     {
         minutes = options.Minutes, hands = options.Hands.ToString().ToLowerInvariant(), stage = PlayerManager.Instance.MaxStage, minutesToStage,
-        kills = kills.Count, killsAfterPurchases = kills.CountAfterPurchases, mostSecondsLost = Math.Round(kills.MostLost, 1), prestiges = prestige.Runs, heroes = HeroesManager.Instance.AllHeroDatas.Count(h => h.IsUnlocked),
+        kills = kills.Count, killsAfterPurchases = kills.CountAfterPurchases, mostSecondsLost = Math.Round(kills.MostLost, 1), prestiges = prestige.Runs, events = events.Select(static e => $"{e.Code} {e.State}"), heroes = HeroesManager.Instance.AllHeroDatas.Count(h => h.IsUnlocked),
         faults = faultCount, longestStuckMinutes = Math.Round(longestStuck / 60, 1), realSeconds = Math.Round(real.Elapsed.TotalSeconds, 1),
     });
 

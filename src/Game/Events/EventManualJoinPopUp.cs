@@ -5,7 +5,8 @@ public sealed partial class EventManualJoinPopUp : EventPopUp
 {
     const float PulseTime = 0.15f, PulseRest = 1, PulseSize = 1.1f;
 
-    ImageButton joinButton = null!, joinedButton = null!, eventEndButton = null!;
+    internal ImageButton joinButton = null!;
+    ImageButton joinedButton = null!, eventEndButton = null!;
     Text eventDurationText = null!;
     bool isEnded;
 

@@ -4,7 +4,8 @@ namespace Trovanites.Game.Tests;
 
 public sealed class TournamentTests : IDisposable
 {
-    readonly TestGame game = TestGame.Started(31, 1);
+    readonly string folder = Directory.CreateTempSubdirectory("game").FullName;
+    TestGame game;
 
     static EventsManager Events => EventsManager.Instance;
     static EventTournamentManager Room => EventTournamentManager.Instance;
@@ -12,10 +13,13 @@ public sealed class TournamentTests : IDisposable
     static EventsManager.Event Current => Events.GetEvent(EventCode.OrbTournament)!;
     static EventButton Button => HUDUIManager.Instance.GetEventButton(EventCode.OrbTournament)!;
 
+    public TournamentTests() => game = TestGame.Started(31, 1, folder);
+
     public void Dispose()
     {
         Assert.Empty(game.Faults);
         game.Dispose();
+        Directory.Delete(folder, true);
     }
 
     T Window<T>() where T : PopUp
@@ -63,6 +67,21 @@ public sealed class TournamentTests : IDisposable
         Assert.True(TestGame.Player.MaskDust > dust || TestGame.Player.Gem > 0);
         Assert.Equal((EventState.Claimed, -1, 0, false), (Current.State, Room.CurrentRank, Room.CurrentScore, Button.IsTracking));
         Assert.Equal(old, Current.Id);
+    }
+
+    [Fact]
+    public void A_restart_finds_room_and_points_again()
+    {
+        Events.JoinEvent(EventCode.OrbTournament, null);
+        game.RunUntil(static () => Room.CurrentRank > 0);
+        Room.AddScore(70);
+        game.Run(60);
+        Assert.Empty(game.Faults);
+        game.Dispose();
+        game = new(folder);
+        game.Load();
+        game.RunUntil(static () => Room.CurrentRank > 0);
+        Assert.Equal((70, true, EventState.Joined), (Room.CurrentScore, Room.IsServerScoreUpdated, Current.State));
     }
 
     static RankingData Row(string who, int rank, int score) => new() { UserID = who, Rank = rank, Score = score };

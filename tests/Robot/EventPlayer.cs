@@ -1,0 +1,42 @@
+namespace Trovanites.Robot;
+
+/// Looks at events that have news, joins them, and takes what they bring.
+static class EventPlayer
+{
+    static EventsManager Events => EventsManager.Instance;
+
+    static bool HasNews(EventButton button) => button is { NotificationIsActive: true, IsEnabled: true, GameObject.ActiveInHierarchy: true }
+        && (!EventsManager.CheckIsManualJoinPopUp(button.EvtCode) || Events.CheckIsEventJoinable(button.EvtCode));
+
+    public static bool LooksIn()
+    {
+        foreach (var known in Events.EventDictionary.Values)
+        {
+            if (HUDUIManager.Instance.GetEventButton(known.Code) is not { } button || !HasNews(button)) continue;
+            Hand.Tap(button);
+            return true;
+        }
+        return false;
+    }
+
+    public static bool Act(PopUp popUp)
+    {
+        // The room wants to know who that is.
+        if (popUp is ChangeNamePopUp { isCancellable: false } name && !PlayerManager.Instance.HasPlayerName)
+        {
+            if (name.userNameInput.Text == "") GameEngine.Current.InputSink.TextTyped("Robin");
+            else if (name.okayButton.IsEnabled) Hand.Tap(name.okayButton);
+            return true;
+        }
+        var button = popUp switch
+        {
+            EventManualJoinPopUp join when Events.CheckIsEventJoinable(join.EventCode) => join.joinButton,
+            EventOrbFeverConfirmationPopUp question => question.activateButton,
+            EventOrbTournamentPopUp tournament when Events.GetEvent(EventCode.OrbTournament) is { State: EventState.Ended } => tournament.claimButton,
+            _ => null,
+        };
+        // The final ranking takes a minute.
+        if (button is { IsEnabled: true, GameObject.ActiveInHierarchy: true }) Hand.Tap(button);
+        return button != null;
+    }
+}
