@@ -9,10 +9,9 @@ public sealed class GreetingTests : IDisposable
 {
     sealed class Told : EventPopUp;
 
-    static readonly PopUpManager.PopupWindowType[] Windows =
-        [COMEBACK, EVENT_PICK_UP_BANNER, EVENT_PICK_UP, EVENT_MASK_FEVER, EVENT_CHEST_POINT, EVENT_MASK_REROLL, EVENT_GEM_POT, EVENT_ORB_TOURNAMENT, EVENT_HERO_BIRTHDAY];
-
     readonly TestGame game = TestGame.Started(40);
+    /// Windows that aren't built yet.
+    readonly PopUpManager.PopupWindowType[] missing = [.. new[] { EVENT_PICK_UP_BANNER, EVENT_PICK_UP, EVENT_GEM_POT, EVENT_HERO_BIRTHDAY }.Where(static w => !PopUpManager.IsKnown(w))];
     readonly List<string> shown = [];
 
     static DateTime Now => TimeManager.Instance.ServerUtcTime;
@@ -22,15 +21,14 @@ public sealed class GreetingTests : IDisposable
     {
         game.RunUntil(static () => TestGame.Flow.IsStartGamePopUpCheckComplete);
         Events.Clear();
-        foreach (var window in Windows)
+        foreach (var window in missing)
             Templates.Add(new Template<PopUp>(PopUpManager.PathOf(window), () => PopUpFrame.Small<Told>(window.ToString(), static _ => { })));
     }
 
     public void Dispose()
     {
         Assert.Empty(game.Faults);
-        foreach (var window in Windows) Templates.Remove(PopUpManager.PathOf(window));
-        GameStart.AddTemplates();
+        foreach (var window in missing) Templates.Remove(PopUpManager.PathOf(window));
         game.Dispose();
     }
 
@@ -51,7 +49,7 @@ public sealed class GreetingTests : IDisposable
         {
             if (PopUpManager.Instance.GetFirstPopUp() is { GameObject.ActiveSelf: true, IsAnimating: false } open)
             {
-                shown.Add(open.TitleText!.Value + (Clock.Real - closed > 0.8 ? " later" : ""));
+                shown.Add((open is EventPopUp { EventCode: not EventCode.Unknown } told ? told.EventCode.ToString() : open is Told ? open.TitleText!.Value : open.GetType().Name) + (Clock.Real - closed > 0.8 ? " later" : ""));
                 open.CloseThePop();
                 closed = Clock.Real;
             }
@@ -71,7 +69,7 @@ public sealed class GreetingTests : IDisposable
         Add(EventCode.HeroBirthday, EventState.Joined, isShown: true);
         TestGame.Player.IsComeback = true;
         Greet();
-        Assert.Equal(["COMEBACK", "EVENT_MASK_FEVER later", "EVENT_PICK_UP_BANNER", "EVENT_HERO_BIRTHDAY"], shown);
+        Assert.Equal(["ComebackPopUp", "MaskWraith later", "EVENT_PICK_UP_BANNER", "EVENT_HERO_BIRTHDAY"], shown);
 
         // The same day: the season was announced, the gift is taken; a tournament that has ended waits for its claim.
         TestGame.Player.IsComeback = false;
@@ -80,7 +78,7 @@ public sealed class GreetingTests : IDisposable
         TestGame.Player.Prestige = 1;
         Add(EventCode.OrbTournament, EventState.Ended, isShown: true);
         Greet();
-        Assert.Equal(["EVENT_ORB_TOURNAMENT"], shown);
+        Assert.Equal(["OrbTournament"], shown);
     }
 
     [Fact]
