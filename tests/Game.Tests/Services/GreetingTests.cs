@@ -11,7 +11,8 @@ public sealed class GreetingTests : IDisposable
 
     readonly TestGame game = TestGame.Started(40);
     /// Windows that aren't built yet.
-    readonly PopUpManager.PopupWindowType[] missing = [.. new[] { EVENT_PICK_UP_BANNER, EVENT_PICK_UP, EVENT_GEM_POT, EVENT_HERO_BIRTHDAY }.Where(static w => !PopUpManager.IsKnown(w))];
+    readonly (PopUpManager.PopupWindowType Type, EventCode Code)[] missing =
+        [.. new[] { (EVENT_GEM_POT, EventCode.GemPot), (EVENT_HERO_BIRTHDAY, EventCode.HeroBirthday) }.Where(static w => !PopUpManager.IsKnown(w.Item1))];
     readonly List<string> shown = [];
 
     static DateTime Now => TimeManager.Instance.ServerUtcTime;
@@ -22,13 +23,13 @@ public sealed class GreetingTests : IDisposable
         game.RunUntil(static () => TestGame.Flow.IsStartGamePopUpCheckComplete);
         Events.Clear();
         foreach (var window in missing)
-            Templates.Add(new Template<PopUp>(PopUpManager.PathOf(window), () => PopUpFrame.Small<Told>(window.ToString(), static _ => { })));
+            Templates.Add(new Template<PopUp>(PopUpManager.PathOf(window.Type), () => PopUpFrame.Small<Told>("", pop => pop.EventCode = window.Code)));
     }
 
     public void Dispose()
     {
         Assert.Empty(game.Faults);
-        foreach (var window in missing) Templates.Remove(PopUpManager.PathOf(window));
+        foreach (var window in missing) Templates.Remove(PopUpManager.PathOf(window.Type));
         game.Dispose();
     }
 
@@ -49,7 +50,7 @@ public sealed class GreetingTests : IDisposable
         {
             if (PopUpManager.Instance.GetFirstPopUp() is { GameObject.ActiveSelf: true, IsAnimating: false } open)
             {
-                shown.Add((open is EventPopUp { EventCode: not EventCode.Unknown } told ? told.EventCode.ToString() : open is Told ? open.TitleText!.Value : open.GetType().Name) + (Clock.Real - closed > 0.8 ? " later" : ""));
+                shown.Add((open is EventPopUp told ? told.EventCode.ToString() : open.GetType().Name) + (Clock.Real - closed > 0.8 ? " later" : ""));
                 open.CloseThePop();
                 closed = Clock.Real;
             }
@@ -69,7 +70,7 @@ public sealed class GreetingTests : IDisposable
         Add(EventCode.HeroBirthday, EventState.Joined, isShown: true);
         TestGame.Player.IsComeback = true;
         Greet();
-        Assert.Equal(["ComebackPopUp", "MaskWraith later", "EVENT_PICK_UP_BANNER", "EVENT_HERO_BIRTHDAY"], shown);
+        Assert.Equal(["ComebackPopUp", "MaskWraith later", "PickUp", "HeroBirthday"], shown);
 
         // The same day: the season was announced, the gift is taken; a tournament that has ended waits for its claim.
         TestGame.Player.IsComeback = false;
