@@ -116,6 +116,7 @@ public sealed class ShopPageTests : IDisposable
         Assert.Contains($"{chest.Points}/100", Words(Page));
     }
 
+    /// After a lesson that has begun meanwhile.
     [Fact]
     public void A_full_bar_brings_a_legendary_mask_and_begins_anew()
     {
@@ -124,7 +125,11 @@ public sealed class ShopPageTests : IDisposable
         Tap(Page.chestShopUIItems[2]);
         game.Tap(Await<ChestPopUp>().BuyButton.GameObject);
         game.RunUntil(static () => Window is OpenChestPopUp);
+        TutorialManager.Instance.ToggleTutorialRunning(true);
         CloseAll();
+        game.Run(3);
+        Assert.Null(Window);
+        TutorialManager.Instance.DequeueRunTutorialAction();
         game.RunUntil(static () => Window is SingleRewardPopUp);
         Assert.Equal(SingleRewardItem.SingleRewardType.LegendaryMaskContainer, ((SingleRewardPopUp)Window!).PopUpData.rewardType);
         Window.CloseThePopImmediately();
@@ -133,6 +138,22 @@ public sealed class ShopPageTests : IDisposable
         game.Run(2);
         Assert.Equal((2, 1), (Player.ChestPoints, MasksManager.Instance.GetAllMasks().Count(static m => m.Rarity == RarityType.Legendary)));
         Assert.Contains("2/100", Words(Page));
+    }
+
+    [Fact]
+    public void Two_chests_are_opened_one_after_the_other_and_count_together()
+    {
+        game.Server.Give(gems: 3100, more: static turn => turn.State.Promotions.Put(new() { id = ShopManager.DoubleChestId + "-1", joinDate = turn.Now, endDate = turn.Now.AddHours(1) }));
+        int masks = MasksManager.Instance.GetAllMasks().Count;
+        UIManager.Instance.HideMenu();
+        PopUpManager.Instance.OpenPop(BUY_CHEST_DOUBLE, ShopManager.DoubleChestId, GlobalDef.PopInsertType.IMMEDIATE);
+        game.Run(0.5);
+        game.Tap(((BuyChestDoublePopUp)Window!).buyButton.GameObject);
+        game.RunUntil(static () => Window is OpenChestPopUp);
+        CloseAll();
+        game.Run(4);
+        Assert.Equal((100, masks + 16, 50, true), (Player.Gem, MasksManager.Instance.GetAllMasks().Count, Player.ChestPoints, UIManager.Instance.IsMenuOpen));
+        Assert.Contains("50/100", Words(Page));
     }
 
     /// Tiles and windows of all kinds; the first costs a video.

@@ -41,13 +41,20 @@ partial class ShopMenuUI
     {
         chestPointBar.Value = 1;
         TweenChestPointText(currentChestPoint, ChestPointTarget);
-        Tweens.AfterReal(CountTime, () =>
+        Tweens.AfterReal(CountTime, () => WhenFree(() =>
         {
             var given = new ShopChestReturnData { newMasksWithId = [fullBar] };
             var urn = (SingleRewardPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.SINGLE_REWARD, new SingleRewardPopUp.Data(SingleRewardType.LegendaryMaskContainer, given), PopInsertType.IMMEDIATE);
             urn.onCloseCallback += () => PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.LegendaryMaskContainer, given,
                 spawnPosition: urn.LegendaryMaskContainer, onCloseCallback: _ => UpdateChestPointsFromZero()), PopInsertType.IMMEDIATE);
-        }).Id(this);
+        })).Id(this);
+    }
+
+    /// A lesson may have begun meanwhile. Windows would cover what it points at.
+    static void WhenFree(Action show)
+    {
+        if (TutorialManager.Instance.IsTutorialRunning) TutorialManager.Instance.EnqueueTutorialAction(show);
+        else show();
     }
 
     void UpdateChestPoints()

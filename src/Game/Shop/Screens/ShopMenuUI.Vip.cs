@@ -64,7 +64,7 @@ partial class ShopMenuUI
         Tweens.AfterReal(CountTime, () =>
         {
             if (!isRankUp) VipTutorialChecking();
-            else PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.VIP_RANK_UP, new VipRankUpPopUp.Data(level, Shop.VipLevel), PopInsertType.IMMEDIATE).onCloseCallback += OnVipRankUpClose;
+            else WhenFree(() => PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.VIP_RANK_UP, new VipRankUpPopUp.Data(level, Shop.VipLevel), PopInsertType.IMMEDIATE).onCloseCallback += OnVipRankUpClose);
         }).Id(this);
     }
 
