@@ -30,7 +30,7 @@ public sealed class AccountTests : IDisposable
     {
         Assert.Equal(CloudError.ObjectNotFound, ErrorOf("logIn", Google("g1", "forged")));
         Assert.Equal(CloudError.LinkedIdMissing, ErrorOf("logIn", new { authType = "google", authData = new { } }));
-        Assert.Equal(CloudError.UnsupportedService, ErrorOf("logIn", new { authType = "siwa", authData = new { id = "a", idToken = "t" } }));
+        Assert.Equal(CloudError.UnsupportedService, ErrorOf("logIn", new { authType = "xiaomi", authData = new { id = "a", login_token = "t" } }));
 
         server.Call("signUp", new { username = "mole", password = "tunnel" });
         Assert.Equal(CloudError.UsernameTaken, ErrorOf("signUp", new { username = "mole", password = "other" }));

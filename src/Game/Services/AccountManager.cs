@@ -21,7 +21,8 @@ public static partial class AccountManager
 
     sealed class State
     {
-        public ParseAccountType LastProvider;
+        /// Of the last try, with id and proof.
+        public (ParseAccountType Provider, string Id, string Proof) LastLogin;
         public bool IsRefreshed;
         /// True for a link, false for a login.
         public readonly HashSet<bool> Running = [];
@@ -34,7 +35,9 @@ public static partial class AccountManager
     public static bool IsUserDataAuthenticated => Agent.IsUserDataAuthenticated;
     public static bool IsGoogleLinked => Agent.isUserLinked(ParseAccountType.GOOGLE);
     public static bool IsFacebookLinked => Agent.isUserLinked(ParseAccountType.FACEBOOK);
-    public static bool IsAnonymousUserAccount => !IsGoogleLinked && !IsFacebookLinked;
+    public static bool IsAppleLinked => Agent.isUserLinked(ParseAccountType.SIGNIN_WITH_APPLE);
+    public static bool IsAnonymousUserAccount => !IsGoogleLinked && !IsFacebookLinked && !IsAppleLinked;
+    public static bool IsSignInWithAppleSupported => SiwaAgent.isSupported;
     /// Empty without a user.
     public static string UserId => Agent.UserId;
 
@@ -91,6 +94,11 @@ public static partial class AccountManager
     public static void Connect(ParseAccountType provider, Action<Result>? callback)
     {
         bool isLink = IsUserAvailable;
+        if (provider == ParseAccountType.SIGNIN_WITH_APPLE && !IsSignInWithAppleSupported)
+        {
+            callback.Raise(new(ResultStatus.NOT_SUPPORTED, new(PFCode.PF_NO_EXCEPTION, -1, "Sign-in with Apple not supported on this device")));
+            return;
+        }
         if (!Now.Running.Add(isLink))
         {
             callback.Raise(new(ResultStatus.ACTION_IN_PROGRESS, new(PFCode.PF_NO_EXCEPTION, -1, "Account Action In Progress")));
@@ -101,20 +109,72 @@ public static partial class AccountManager
             Now.Running.Remove(isLink);
             callback.Raise(code == PFCode.SUCCESS ? new(ResultStatus.SUCCESS) : new(isLink ? StatusOfLink(code, backendCode) : ResultStatus.FAILED, new(code, backendCode, message)));
         }
-        Now.LastProvider = provider;
-        var (id, proof) = LocalProfile.Of(provider);
-        var (signUp, signIn, link) = WaysOf(provider);
-        Agent.checkAccountIsNull(provider, id, InTime((code, backendCode, message) =>
+        AskProvider(provider, (id, proof, message) =>
         {
-            if (code == PFCode.SUCCESS) (isLink ? link : signUp)(id, proof, End);
-            else if (code == PFCode.LOGIN_CREDENTIAL_USED && !isLink) signIn(id, proof, End);
-            else End(code, backendCode, message);
-        }));
+            if (id == "" || proof == "")
+            {
+                End(PFCode.PF_ERRORCODE, -1, message);
+                return;
+            }
+            Now.LastLogin = (provider, id, proof);
+            var (signUp, signIn, link) = WaysOf(provider);
+            Agent.checkAccountIsNull(provider, id, InTime((code, backendCode, message) =>
+            {
+                if (code == PFCode.SUCCESS) (isLink ? link : signUp)(id, proof, End);
+                else if (code == PFCode.LOGIN_CREDENTIAL_USED && !isLink) signIn(id, proof, End);
+                else End(code, backendCode, message);
+            }));
+        });
     }
 
-    static (LoginCall SignUp, LoginCall SignIn, LoginCall Link) WaysOf(ParseAccountType provider) => provider == ParseAccountType.GOOGLE
-        ? (Agent.signUpGoogle, Agent.signInGoogle, Agent.linkUserGoogle)
-        : (Agent.signUpFacebook, Agent.signInFacebook, Agent.linkUserFacebook);
+    /// Answers with id and proof, or with the reason why there are none.
+    static void AskProvider(ParseAccountType provider, Action<string, string, string> answer)
+    {
+        switch (provider)
+        {
+            case ParseAccountType.GOOGLE: AskGoogle(answer); break;
+            case ParseAccountType.SIGNIN_WITH_APPLE: AskApple(answer); break;
+            default:
+                var (id, proof) = LocalProfile.Of(provider);
+                answer(id, proof, "");
+                break;
+        }
+    }
+
+    static void AskGoogle(Action<string, string, string> answer)
+    {
+        var games = GameAgent.Instance;
+        // The steps share one answer: whichever comes first, theirs or the end of patience.
+        var inTime = InTime((code, _, message) => answer(code == PFCode.SUCCESS ? GoogleProfile(message).Id : "", GoogleProfile(message).Code, message));
+        games.connect(connected =>
+        {
+            if (connected != GSCode.SUCCESS) inTime(PFCode.PF_ERRORCODE, -1, connected.ToString());
+            else games.getAuthData((code, data) => inTime(code == GSCode.SUCCESS ? PFCode.SUCCESS : PFCode.PF_ERRORCODE, -1, data), false);
+        });
+    }
+
+    static (string Id, string Code) GoogleProfile(string data) => SavedText.Read(data) is { } read ? ((string?)read["id"] ?? "", (string?)read["auth_code"] ?? "") : ("", "");
+
+    /// Who is known and still authorised isn't asked again.
+    static void AskApple(Action<string, string, string> answer)
+    {
+        var apple = SiwaAgent.Instance;
+        var inTime = InTime((_, _, message) => answer(apple.GetUserId ?? "", apple.GetIdToken ?? "", message));
+        void Login() => apple.Login((_, message) => inTime(PFCode.SUCCESS, -1, message));
+        if (apple.GetUserId is { } known) apple.CheckCredential(known, state =>
+        {
+            if (state == UserCredentialState.Authorized) inTime(PFCode.SUCCESS, -1, "");
+            else Login();
+        });
+        else Login();
+    }
+
+    static (LoginCall SignUp, LoginCall SignIn, LoginCall Link) WaysOf(ParseAccountType provider) => provider switch
+    {
+        ParseAccountType.GOOGLE => (Agent.signUpGoogle, Agent.signInGoogle, Agent.linkUserGoogle),
+        ParseAccountType.SIGNIN_WITH_APPLE => (Agent.signUpSignInWithApple, Agent.signInSignInWithApple, Agent.linkUserSignInWithApple),
+        _ => (Agent.signUpFacebook, Agent.signInFacebook, Agent.linkUserFacebook),
+    };
 
     static ResultStatus StatusOfLink(PFCode code, int backendCode) => code switch
     {
@@ -127,15 +187,15 @@ public static partial class AccountManager
     /// To the account that holds the login asked for last. If that fails, the player is who he was, or nobody when that fails too.
     public static void SwitchAccount(Action<Result>? callback)
     {
-        if (Now.LastProvider == ParseAccountType.ANONYMOUS) { callback.Raise(Failed(PFCode.PF_NO_EXCEPTION, -1, "Last Login Is Null")); return; }
+        if (Now.LastLogin.Provider == ParseAccountType.ANONYMOUS) { callback.Raise(Failed(PFCode.PF_NO_EXCEPTION, -1, "Last Login Is Null")); return; }
         if (!IsUserAvailable) { callback.Raise(Failed(PFCode.PF_NO_EXCEPTION, -1, "User Is Null")); return; }
         string former = Agent.getLinkedID(ParseAccountType.ANONYMOUS);
         Preferences.SetText(FormerKey, former);
         Agent.logoutCurrentUser((code, backendCode, message) =>
         {
             if (code != PFCode.SUCCESS) { callback.Raise(Failed(code, backendCode, message)); return; }
-            var (id, proof) = LocalProfile.Of(Now.LastProvider);
-            WaysOf(Now.LastProvider).SignIn(id, proof, (code, backendCode, message) =>
+            var (provider, id, proof) = Now.LastLogin;
+            WaysOf(provider).SignIn(id, proof, (code, backendCode, message) =>
             {
                 if (code == PFCode.SUCCESS)
                 {

@@ -8,7 +8,7 @@ sealed class AccountFunctions(Request request)
 {
     const string Anonymous = "anonymous";
     /// Where each provider's code stands in the login data.
-    static readonly Dictionary<string, string> codeKeys = new() { ["google"] = "auth_code", ["gpgames"] = "auth_code", ["facebook"] = "access_token" };
+    static readonly Dictionary<string, string> codeKeys = new() { ["google"] = "auth_code", ["gpgames"] = "auth_code", ["facebook"] = "access_token", ["siwa"] = "idToken" };
 
     readonly Server server = request.Server;
     readonly Database database = request.Server.Store.Database;

@@ -14,6 +14,7 @@ public sealed partial class LoadingManager : MonoSingleton<LoadingManager>
     {
         ParseAgent.createInstanceIfNeed();
         PluginAgent.createInstanceIfNeed();
+        GameAgent.Instance.setupClient();
         SaveSystem.Instance.CurrentSaveDataVersion = Content.Game.VersionCode;
         versionText.Value = $"v{Content.Game.VersionCode}";
         UpdateLoadingInfo(0);

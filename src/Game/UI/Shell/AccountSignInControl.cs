@@ -5,6 +5,8 @@ namespace Trovanites.Game;
 /// The row of logins. Linked ones are grey.
 public sealed class AccountSignInControl : Component
 {
+    const float Width = 808, Gap = 18;
+
     readonly List<(ParseAccountType Provider, ImageButton Button)> buttons = [];
     Action? buttonClickCallback;
     Action<Result>? linkResultCallback;
@@ -38,14 +40,16 @@ public sealed class AccountSignInControl : Component
     public static AccountSignInControl Build(Transform parent, float x, float y)
     {
         var control = parent.Group("Sign in", x, y).GameObject.Add<AccountSignInControl>();
-        control.AddButton(ParseAccountType.GOOGLE, "Google", -202);
-        control.AddButton(ParseAccountType.FACEBOOK, "Facebook", 202);
+        (ParseAccountType, string)[] logins = [(ParseAccountType.SIGNIN_WITH_APPLE, "Apple"), (ParseAccountType.GOOGLE, "Google"), (ParseAccountType.FACEBOOK, "Facebook")];
+        if (!IsSignInWithAppleSupported) logins = logins[1..];
+        float width = Width / logins.Length;
+        for (int i = 0; i < logins.Length; i++) control.AddButton(logins[i].Item1, logins[i].Item2, width * (i - (logins.Length - 1) / 2f), width - Gap);
         return control;
     }
 
-    void AddButton(ParseAccountType provider, string name, float x)
+    void AddButton(ParseAccountType provider, string name, float x, float width)
     {
-        var button = Transform.TextButton(name, x, 0, 386, 108, "secondary");
+        var button = Transform.TextButton(name, x, 0, width, 108, "secondary");
         button.OnClick += () => Connect(provider);
         buttons.Add((provider, button));
     }

@@ -1,0 +1,46 @@
+namespace Trovanites.Game;
+
+/// The player's Apple identity. It is kept encrypted until Apple withdraws it.
+public sealed class SiwaAgent
+{
+    const string USER_CREDENTIAL = "SIWA_CRED";
+
+    SiwaUserInfo? userInfo;
+
+    public static SiwaAgent Instance => GameEngine.Current.Single<SiwaAgent>();
+
+    public SiwaAgent()
+    {
+        if (GameAgent.Instance.Sec.TryDecryptS(Preferences.GetText(USER_CREDENTIAL), out string text)) userInfo = SavedText.Read(text).To<SiwaUserInfo>();
+    }
+
+    public static bool isSupported => Siwa.IsSupported;
+    public string? GetUserId => userInfo?.userId;
+    public string? GetIdToken => userInfo?.idToken;
+    public string? GetEmail => userInfo?.email;
+    public string? GetDisplayName => userInfo?.displayName;
+
+    public void Login(Action<GSCode, string>? callback) => Siwa.Login((works, data) =>
+    {
+        if (works && SavedText.Read(data).To<SiwaUserInfo>() is { } known)
+        {
+            // Apple tells name and address only once.
+            if (userInfo?.userId == known.userId) (known.email, known.displayName) = (userInfo.email, userInfo.displayName);
+            userInfo = known;
+            Preferences.SetText(USER_CREDENTIAL, GameAgent.Instance.Sec.EncryptS(WireJson.ToText(known)));
+        }
+        callback.Raise(works ? GSCode.SUCCESS : GSCode.FAIL, data);
+    });
+
+    public void CheckCredential(string userId, Action<UserCredentialState>? callback) => Siwa.CheckCredential(userId, state =>
+    {
+        if (state != UserCredentialState.Authorized) resetUserInfo();
+        callback.Raise(state);
+    });
+
+    public void resetUserInfo()
+    {
+        userInfo = null;
+        Preferences.Delete(USER_CREDENTIAL);
+    }
+}

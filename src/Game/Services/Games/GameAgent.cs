@@ -1,0 +1,129 @@
+namespace Trovanites.Game;
+
+/// The game's only way to the games service.
+public sealed partial class GameAgent : Component
+{
+    sealed class Slot { public GameAgent? Instance; }
+
+    const string HostName = "Plugins", SIGN_IN_STATE = "GplayNowSignIn", LOGIN_ID = "gservice_id";
+
+    Action? afterLogin;
+    Action<GSCode>? loginCallback;
+    Action<GSCode, string>? authCallback;
+
+    /// For small secrets on this machine.
+    public IAS Sec { get; } = new ISec(InstallationKey.Get(Application.DataFolder!));
+    public bool IsLoggingIn { get; private set; }
+    /// Who signed in is who signed in here last.
+    public bool IsSameAccount { get; private set; }
+
+    public event Action<Achievement[]>? OnAchievementLoaded;
+    /// Small values that another device has changed.
+    public event Action<iCloudDataChanged>? OniCloudDataExternalChanged;
+
+    static IGamesService Service => Games;
+
+    public bool IsLogined => Service.IsSignedIn;
+    public string AccountId => IsLogined ? Service.PlayerId : "";
+    public string GoogleId => IsLogined ? Service.GoogleId : "";
+    public string AccountName => Service.PlayerName;
+
+    public static GameAgent Instance
+    {
+        get
+        {
+            createInstanceIfNeed();
+            return GameEngine.Current.Single<Slot>().Instance!;
+        }
+    }
+
+    public static void createInstanceIfNeed()
+    {
+        var slot = GameEngine.Current.Single<Slot>();
+        if (slot.Instance.Exists()) return;
+        slot.Instance = (Scenes.Find(HostName) ?? new GameObject(HostName)).Add<GameAgent>();
+        slot.Instance.GameObject.KeepAcrossScenes();
+    }
+
+    public void invokeiCloudChanged(iCloudDataChanged changed) => OniCloudDataExternalChanged.Raise(changed);
+
+    /// Signs in without a question, unless the player refused last time.
+    public void setupClient()
+    {
+        if (!GServiceSetting.Instance.isUseAutoLogin || Preferences.GetInt(SIGN_IN_STATE) == 1 || IsLoggingIn) return;
+        IsLoggingIn = true;
+        Service.SignIn(true, OnLoginResult);
+    }
+
+    public void connect(Action<GSCode>? callback)
+    {
+        if (IsLoggingIn) callback.Raise(GSCode.LOGGING_IN);
+        else if (IsLogined) callback.Raise(GSCode.SUCCESS);
+        else
+        {
+            IsLoggingIn = true;
+            loginCallback += callback;
+            Service.SignIn(false, OnLoginResult);
+        }
+    }
+
+    public void addExtraLoginCallback(Action<GSCode> callback) => loginCallback += callback;
+    public void removeExtraLoginCallback(Action<GSCode> callback) => loginCallback -= callback;
+
+    void OnLoginResult(bool isIn)
+    {
+        IsLoggingIn = false;
+        if (isIn)
+        {
+            afterLogin.Raise();
+            if (GServiceSetting.Instance.isAutoRetrieveAchv) getAchievements();
+        }
+        if (loginCallback is not { } waiting) return;
+        loginCallback = null;
+        if (isIn) CheckSameAccount();
+        Preferences.SetInt(SIGN_IN_STATE, isIn ? 0 : 1);
+        waiting(isIn ? GSCode.SUCCESS : GSCode.FAIL);
+    }
+
+    void CheckSameAccount()
+    {
+        string file = QuorvantaUtils.make64(LOGIN_ID);
+        QuorvantaUtils.ReadFromFile(file, out byte[]? known);
+        IsSameAccount = known == null || Sec.TryDecrypt(known, out string id) && (id == GoogleId || id == AccountId);
+        try { QuorvantaUtils.SaveToFile(file, Sec.Encrypt(GoogleId)); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error("checkSameAccount Encryption Fail!\n" + e.Message); }
+        if (GServiceSetting.isLogging) Log.Info($"Check Same Account : {IsSameAccount}");
+    }
+
+    public void logout(Action<GSCode>? callback)
+    {
+        if (IsLoggingIn)
+        {
+            callback.Raise(GSCode.LOGGING_IN);
+            return;
+        }
+        Service.SignOut();
+        (IsSameAccount, afterLogin, readCallback, writeCallback) = (false, null, null, null);
+        Preferences.SetInt(SIGN_IN_STATE, 0);
+        callback.Raise(GSCode.SUCCESS);
+    }
+
+    /// Answers with id and code as a JSON text. A new request takes the place of the last.
+    public void getAuthData(Action<GSCode, string>? callback, bool isGPGames)
+    {
+        if (callback == null) return;
+        if (!IsLogined) callback(GSCode.NOT_LOGINED, "Not Logged In");
+        else if (!GServiceSetting.Instance.isEnableAuthData) callback(GSCode.AUTH_DISABLED, "Auth Data Retrieval Disabled");
+        else
+        {
+            authCallback = callback;
+            Service.GetServerAuthCode((works, code) =>
+            {
+                if (authCallback is not { } waiting) return;
+                authCallback = null;
+                if (works) waiting(GSCode.SUCCESS, WireJson.ToText(new { id = isGPGames ? AccountId : GoogleId, auth_code = code }));
+                else waiting(GSCode.FAIL, "Request server auth code failed.");
+            });
+        }
+    }
+}
