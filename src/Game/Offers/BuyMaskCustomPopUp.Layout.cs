@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 partial class BuyMaskCustomPopUp
 {
     const float PanelWidth = 1080, CUSTOM_FIRST_SIZE = 1270, CUSTOM_SECOND_SIZE = 1495, CUSTOM_THIRD_SIZE = 1920;
-    const float HeroesY = -412, HeroStepX = 256, HeroStepY = 540, ElementsY = -1380, ExtrasY = -1590, ExtraStep = 174, AllY = -1733, BuyY = -1840;
+    const float HeroesY = -412, HeroStepX = 256, HeroStepY = 540, ElementsY = -1380, ExtrasY = -1590, ExtraStep = 174, AllY = -1733, AroundAll = 160, BuyY = -1840;
     const int HeroesInRow = 4, ExtraKinds = 6;
 
     RectTransform customPanel = null!;
@@ -45,7 +45,8 @@ partial class BuyMaskCustomPopUp
         }
         bonusButtons = top.Line(ExtraKinds, 0, ExtrasY, ExtraStep, static (parent, x, y) => ChoiceTile.Build(parent, x, y, 166, 184, TextKind.Note, 2));
         allBonusButton = top.TextButton("", 0, AllY, 760, 84, "secondary");
-        allBonusMark = allBonusButton.Transform.Picture("kit/checkbox-on", 345, 0, 52, 52).GameObject;
+        allBonusMark = allBonusButton.Transform.Picture("kit/checkbox-on", 0, 0, 52, 52).GameObject;
+        allBonusMark.Rectangle.Anchor(1, 0.5f).AnchoredPosition = new(-44, 0);
         allBonusMark.SetActive(false);
         var buy = top.TextButton("", 0, BuyY, 620, 124, "price");
         (buyButton, priceText) = (buy, buy.LabelOf());

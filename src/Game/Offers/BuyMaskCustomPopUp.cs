@@ -54,7 +54,9 @@ public sealed partial class BuyMaskCustomPopUp : PromotionPopUp<string>
     {
         base.UpdatePriceText();
         descText.Value = Words("DESC", base.ShopItem!.FormattedPrice);
-        allBonusButton.LabelOf().Value = Words("BONUS_ALL", AllBonusShopItem.FormattedPrice);
+        var all = allBonusButton.LabelOf();
+        all.Value = Words("BONUS_ALL", AllBonusShopItem.FormattedPrice);
+        allBonusButton.Rectangle.SetWidth(all.PreferredWidth + AroundAll);
     }
 
     /// In the server's order, which counts for the purchase.

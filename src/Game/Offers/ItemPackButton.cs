@@ -31,7 +31,7 @@ public sealed class ItemPackButton : OfferButton
         if (itemPackData != null && UIManager.OpenItemPackPopUp(itemPackData.itemPackType, PopInsertType.IMMEDIATE, PopUpCartType.ButtonPopUp).popUp is { } offer)
         {
             offer.onPurchased += OnPurchasedCallback;
-            KeepOutFor(offer, SetButtonTimer);
+            KeepOutFor(offer);
         }
         ToggleNotification(false);
     }

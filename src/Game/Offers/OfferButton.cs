@@ -6,6 +6,7 @@ public abstract class OfferButton : EdgeButton
     const float Home = -465, Size = 124;
 
     Image icon = null!;
+    bool isLeaving;
 
     /// Flies from the middle of the screen to the button when the offer is new.
     public Sprite? PromoSprite { get => icon.Sprite; protected set => icon.Sprite = value; }
@@ -16,12 +17,26 @@ public abstract class OfferButton : EdgeButton
     public void ToggleNotification(bool showNotification) => notification.Toggle(showNotification);
 
     /// Wholly out, at once.
-    public void Return() => PlaceAt(ShownX);
+    public void Return()
+    {
+        isLeaving = false;
+        PlaceAt(ShownX);
+    }
+
+    /// Nothing calls it back until it is gone.
+    public void Leave(Action gone)
+    {
+        StopTimer();
+        isLeaving = true;
+        HideButton().OnComplete(gone);
+    }
+
+    public override Tween? ShowButton(bool setTimer) => isLeaving ? null : base.ShowButton(setTimer);
 
     /// It stays out while its offer is open.
-    protected void KeepOutFor(PopUp offer, Action closed)
+    protected void KeepOutFor(PopUp offer)
     {
-        offer.onCloseCallback += closed;
+        offer.onCloseCallback += SetButtonTimer;
         StopTimer();
         ShowButton(false);
     }

@@ -2,7 +2,7 @@ namespace Trovanites.Game;
 
 partial class OfferPopUp<T>
 {
-    const float ButtonY = 128, CountdownY = 248;
+    const float ButtonY = 128, CountdownY = 266;
 
     /// Light behind the goods; below them the time left and the price. What is sold is laid out by `add`, above the lowest 300.
     protected static TOffer Offer<TOffer>(string title, float height, Color light, Action<TOffer> add) where TOffer : OfferPopUp<T>, new() => PopUpFrame.Create<TOffer>(title, 940, height, pop =>

@@ -120,7 +120,7 @@ public sealed class ServerPromoButton : OfferButton
         else Open(insertType);
     }
 
-    void Open(PopInsertType insertType) => KeepOutFor(PopUpManager.Instance.OpenPop(popUpType, ProductId, insertType), OnPopUpClosed);
+    void Open(PopInsertType insertType) => KeepOutFor(PopUpManager.Instance.OpenPop(popUpType, ProductId, insertType));
 
     public override void TriggerClick()
     {
@@ -135,18 +135,14 @@ public sealed class ServerPromoButton : OfferButton
         ToggleNotification(false);
     }
 
-    void OnPopUpClosed()
-    {
-        SetButtonTimer();
-        if (Shop.GetServerPromo(ProductId) == null) Hud.ToggleServerPromoButton(this, false, true);
-    }
-
+    /// Over, sold, or granted after a purchase that broke off.
     protected override void OnUpdate()
     {
-        if (isExpired || serverPromo?.EndDate is not { } end || end >= TimeManager.Instance.ServerUtcTime) return;
+        if (isExpired || serverPromo?.EndDate is not { } end) return;
+        if (end < TimeManager.Instance.ServerUtcTime) Shop.RemoveServerPromotion(ProductId);
+        if (Shop.GetServerPromo(ProductId) != null) return;
         isExpired = true;
         Hud.ToggleServerPromoButton(this, false, true);
-        Shop.RemoveServerPromotion(ProductId);
     }
 
     public static ServerPromoButton Build(Transform parent, PromoButtonSettings settings)

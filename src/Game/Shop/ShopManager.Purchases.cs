@@ -88,6 +88,8 @@ partial class ShopManager
     {
         var player = PlayerManager.Instance;
         CountPack(granted.productId);
+        // A bundle with all extras is the same offer as the one with two.
+        if (serverPromoDict.Keys.FirstOrDefault(id => granted.productId.StartsWith(id, StringComparison.Ordinal)) is { } promotion) RemoveServerPromotion(promotion);
         GiveItems(granted.shopReturnData);
         player.AddGem(FindItem(granted.productId)?.Contents.HiddenGems ?? 0);
         if (granted.shopReturnData?.extraReturnData != null) player.KeepTokensForResults();

@@ -70,6 +70,10 @@ public sealed class OfferTests : ShellTest
         Assert.IsType(reveal, PopUps.GetFirstPopUp());
         Assert.Equal((before.Item1 + masks, before.Item2 + runes, before.Item3 + gems, before.Item4 + dust, before.Item5 + pets), Goods());
         CheckScreenIsFree();
+
+        PopUps.GetFirstPopUp()!.CloseThePopImmediately();
+        game.Run(0.3);
+        Front<VipRankUpPopUp>();
     }
 
     /// Never pushy.

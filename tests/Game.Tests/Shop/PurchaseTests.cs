@@ -25,11 +25,11 @@ public sealed class PurchaseTests : IDisposable
         Directory.Delete(folder, true);
     }
 
-    TestGame Start(DateTime now)
+    TestGame Start(DateTime now, bool hasOffers = false)
     {
         game = new(folder, server => network = new(server));
         if (now != default) game.Host.UtcNow = now;
-        game.Load(isNew: now == default);
+        game.Load(now == default, hasOffers);
         game.RunUntil(static () => IAPManager.Instance.IsProductLoaded);
         game.Run(1);
         return game;
@@ -115,6 +115,23 @@ public sealed class PurchaseTests : IDisposable
             Assert.Equal((legendaryMasks, dust), (MasksManager.Instance.GetAllMasks().Count(static m => m.Rarity == RarityType.Legendary), TestGame.Player.MaskDust));
             Assert.True(Assert.Single(Sold).isConfirmed);
         }
+    }
+
+    [Fact]
+    public void What_was_paid_for_before_a_crash_isnt_offered_again()
+    {
+        const string Pack = "trovanites.character.dog";
+        Start(game.Die(), hasOffers: true);
+        Shop.JoinServerPromotion(Pack, null);
+        game.RunUntil(static () => Shop.GetServerPromo(Pack)!.EndDate != null);
+        Buy(Pack);
+        network.Answer = static _ => new();
+        Answer();
+        game.Run(0.5);
+        Start(game.Die(), hasOffers: true);
+        Assert.Single(MasksManager.Instance.GetAllMasks(), static m => m.Rarity == RarityType.Legendary);
+        Assert.Null(Shop.GetServerPromo(Pack));
+        Assert.False(HUDUIManager.Instance.GetServerPromoButton(Pack)!.GameObject.ActiveInHierarchy);
     }
 
     /// A player who begins anew doesn't get the Empress by himself: he asks for her in the settings.

@@ -37,7 +37,7 @@ partial class HUDUIManager
 
     protected override void OnUpdate()
     {
-        if (isTrackingItemPack && ShopManager.Instance.RotatingPromotionExpireDate < TimeManager.Instance.ServerUtcTime) ToggleItemPackButton(false, true);
+        if (isTrackingItemPack && !ShopManager.Instance.IsRotatingPromotionAvailable) ToggleItemPackButton(false, true);
     }
 
     void ShowButtonsAfterMenu()
@@ -54,7 +54,7 @@ partial class HUDUIManager
             button.Return();
             ToggleLeftButton(button, true, animateMoveButtons);
         }
-        else button.HideButton().OnComplete(() => ToggleLeftButton(button, false, animateMoveButtons));
+        else button.Leave(() => ToggleLeftButton(button, false, animateMoveButtons));
     }
 
     public void AssignItemPack() => itemPackButton.AssignItemPack(ShopManager.Instance.RotatingPromotionItem.ProductId);
