@@ -5,7 +5,7 @@ namespace Trovanites.Game;
 /// The free chest, and later what VIP points are for.
 partial class TutorialManager
 {
-    const float ChestsPlace = 0.85f, ScrollTime = 0.1f, ChestPause = 0.1f, VipWaits = 0.45f, VipOpens = 0.35f;
+    const float ChestsPlace = 0.85f, ScrollTime = 0.1f, ChestPause = 0.1f, VipWaits = 0.45f, VipOpens = 0.35f, BelowVipPoints = 130;
     const int NoVipUpTo = 14;
 
     static ShopMenuUI ShopMenu => UIManager.Instance.GetMenuUI<ShopMenuUI>();
@@ -110,7 +110,7 @@ partial class TutorialManager
         Tweens.AfterReal(VipOpens, () =>
         {
             SetOverlayMask(popUp.VipPointsItem, popUp.VipPointsItem.Size);
-            Say("VIP2", y: 450);
+            Say("VIP2", y: BelowVipPoints);
             OnTap(EndVipTutorial);
         }).Id(this);
     }
