@@ -24,6 +24,7 @@ partial class BaseShopUIItem
         item.priceGround = tile.Picture("kit/button-price", 0, PriceMargin + PriceHeight / 2 - height / 2, width - 2 * PriceMargin, PriceHeight);
         item.costText = item.priceGround.Transform.Label("", 0, 4, TextKind.Amount, width: width - 80);
         build(item);
+        item.priceGround.Sprite = Art.Sprite(item.PriceLook);
         var cover = tile.Plate(Cover, 0, 0, width - 8, height - 8);
         cover.Transform.Picture("kit/checkbox-on", 0, iconY, 120, 120);
         item.overlay = cover.Hidden().GameObject;

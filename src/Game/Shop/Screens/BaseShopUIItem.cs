@@ -46,6 +46,7 @@ public abstract partial class BaseShopUIItem : ImageButton
     public static string GemPrice(long gems) => Util.InsertSprite(Util.SpriteType.Gem) + gems.ToString("N0", CultureInfo.InvariantCulture);
 
     protected virtual string FreeLook => "kit/tile-free";
+    protected virtual string PriceLook => "kit/button-price";
 
     /// Green is for what costs nothing.
     protected void ToggleCanClaimFree(bool canClaim)
@@ -53,7 +54,7 @@ public abstract partial class BaseShopUIItem : ImageButton
         if (canClaim == isClaimable) return;
         isClaimable = canClaim;
         ground.Sprite = Art.Sprite(canClaim ? FreeLook : Look);
-        priceGround.Sprite = Art.Sprite(canClaim ? "kit/button-primary" : "kit/button-price");
+        priceGround.Sprite = Art.Sprite(canClaim ? "kit/button-primary" : PriceLook);
     }
 
     protected virtual void OnPurchasedCallbackTriggered(ShopReturnData shopReturnData)

@@ -16,6 +16,8 @@ public sealed class ChestShopUIItem : BaseShopUIItem
     public bool IsFreeChest => chest.Index == ChestsSettings.Free;
 
     protected override string FreeLook => Look;
+    /// The free one has no price, but a time to wait.
+    protected override string PriceLook => IsFreeChest ? "kit/button-disabled" : base.PriceLook;
 
     public event Action<ChestPopUp>? OnTutorialFreeChest;
     /// The player has seen what was in it.
