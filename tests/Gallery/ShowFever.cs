@@ -19,6 +19,7 @@ sealed class ShowFever : Component
         for (var start = SampleGame.BeginBattle(); start.MoveNext();) yield return start.Current;
         SampleGame.Strengthen();
         foreach (var hero in HeroesManager.Instance.Heroes) hero.MaxChainLength = OrbChain.MAX_POSSIBLE_CHAIN;
+        PlayerManager.Instance.Prestige = 1;
         Tournament.Join(file == null ? 0 : Short);
         yield return Wait.Seconds(Pause);
         PopUpManager.Instance.TerminateAllPop();

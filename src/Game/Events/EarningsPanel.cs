@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// Slides out from under an event's button and tells what the player has just earned.
 public sealed class EarningsPanel : Component
 {
-    const float Width = 250, In = 180, SlideTime = 0.2f, PunchBy = 0.5f;
+    const float Width = 220, In = 180, SlideTime = 0.2f, PunchBy = 0.5f;
 
     public Text Words { get; private set; } = null!;
     public bool IsOut { get; private set; }
@@ -51,7 +51,7 @@ public sealed class EarningsPanel : Component
         var window = button.Group("Earnings", -Width / 2, 0, Width, height);
         window.GameObject.Add<Viewport>();
         var panel = window.Picture("kit/pill", In, 0, Width, 70).GameObject.Add<EarningsPanel>();
-        panel.Words = panel.Transform.Label("", -25, 1, TextKind.Amount, Palette.Gold, width: Width - 90);
+        panel.Words = panel.Transform.Label("", -22, 1, TextKind.Amount, Palette.Gold, width: Width - 84);
         return panel;
     }
 }

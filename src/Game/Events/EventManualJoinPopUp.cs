@@ -32,11 +32,16 @@ public sealed partial class EventManualJoinPopUp : EventPopUp
     {
         if (!Events.CheckIsEventJoinable(EventCode)) return;
         joinButton.IsEnabled = false;
-        this.Ask(done => Events.JoinEvent(EventCode, (result, _) => done(result)), _ => Joined(), _ => joinButton.IsEnabled = true);
+        var answered = UIManager.Cover<ServerManager.PlayerActionResult>(JoinEventCallback);
+        Events.JoinEvent(EventCode, (result, _) => answered(result));
     }
 
-    void Joined()
+    /// Whoever couldn't join can try again.
+    void JoinEventCallback(ServerManager.PlayerActionResult result)
     {
+        if (!this.Exists()) return;
+        joinButton.IsEnabled = true;
+        if (!result.isSuccess) return;
         EvtButton?.ToggleTimer(true);
         PopUpManager.Instance.PlayEventJoinedEffect(new(Words("UI_EVENT_JOINED_EFFECT_TEXT", TitleText!.Value)));
         CloseThePop();

@@ -3,6 +3,8 @@ namespace Trovanites.Game;
 /// The pause between two orb fevers. Gems end it; the longer one waits, the fewer.
 public sealed class EventOrbTournamentActivatePopUp : PopUp
 {
+    const float FreeSize = 44;
+
     Text activeCountdownText = null!, descText = null!;
     internal PriceButton activateButton = null!;
     ImageButton eventEndedButton = null!;
@@ -39,10 +41,15 @@ public sealed class EventOrbTournamentActivatePopUp : PopUp
     protected override void OnUpdate()
     {
         if (evt is not { State: not (EventState.Hidden or EventState.Ended) }) return;
-        int cost = FinalActivateCost;
-        activeCountdownText.Value = SecondsLeft < 0 ? Words("UI_POPUP_ORB_FEVER_READY") : Words("UI_POPUP_ORB_FEVER_COUNTDOWN", DateTimeEx.SecondsToMinutesString((float)SecondsLeft));
-        if (cost > 0) activateButton.Show(Util.SpriteType.Gem, cost.ToString());
-        else activateButton.Price.Value = Language.Get("UI_FREE", "game");
+        bool isOver = SecondsLeft < 0;
+        activeCountdownText.Value = isOver ? Words("UI_POPUP_ORB_FEVER_READY") : Words("UI_POPUP_ORB_FEVER_COUNTDOWN", DateTimeEx.SecondsToMinutesString((float)SecondsLeft));
+        activateButton.Price.GameObject.SetActive(!isOver);
+        if (isOver)
+        {
+            activateButton.Words.Transform.SetLocalPositionY(0);
+            activateButton.Words.Size = FreeSize;
+        }
+        else activateButton.Show(Util.SpriteType.Gem, FinalActivateCost.ToString());
     }
 
     void ActivateButton_OnClick()

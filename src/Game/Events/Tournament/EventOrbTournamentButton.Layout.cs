@@ -7,6 +7,6 @@ partial class EventOrbTournamentButton
     protected override void AddInFront()
     {
         rankText = Transform.Label("", 0, -22, new(42, Font.Black, Palette.Gold), width: Size - 10);
-        noInternetObject = Transform.Picture("kit/badge-alert", 42, -34).Hidden().GameObject;
+        noInternetObject = Transform.Picture("icons/offline", 40, -34, 44, 44).Hidden().GameObject;
     }
 }

@@ -6,7 +6,7 @@ public sealed class TournamentReward : ImageButton
     const float Size = 136;
 
     Image ground = null!, picture = null!;
-    Text amountText = null!;
+    Text amountText = null!, rarityText = null!;
 
     static string Name(string key, params object[] values) => Language.Format("ITEM_NAME_" + key, "tooltips", values);
 
@@ -20,6 +20,8 @@ public sealed class TournamentReward : ImageButton
         ground.Sprite = Art.Sprite(Kit.TileOf(rarity));
         picture.Sprite = ItemPictures.Of(item.Type);
         amountText.Value = $"x{item.Quantity}";
+        rarityText.GameObject.SetActive(item.Type == ItemType.Masks);
+        rarityText.Value = Language.Get(rarity == RarityType.Epic ? "UI_MASK_EPIC_CAP" : "UI_MASK_RARE_CAP", "game");
         Info = InfoOf(item.Type, rarity);
     }
 
@@ -41,8 +43,9 @@ public sealed class TournamentReward : ImageButton
     {
         var reward = parent.Button<TournamentReward>("kit/tile-normal", x, 0, Size, Size);
         reward.ground = reward.Get<Image>()!;
-        reward.picture = reward.Transform.Place(0, 14, 88, 88);
+        reward.picture = reward.Transform.Place(0, 6, 84, 84);
         reward.amountText = reward.Transform.Label("", 0, -44, 30, width: Size - 16);
+        reward.rarityText = reward.Transform.Label("", 0, 50, 22, width: Size - 20);
         return reward;
     }
 }

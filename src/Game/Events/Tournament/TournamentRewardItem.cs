@@ -22,7 +22,7 @@ public sealed partial class TournamentRewardItem : Component
     {
         bool isSelf = data.IsSelf;
         nameText.Value = Text.Escape(isSelf ? PlayerManager.Instance.GetPlayerName : EventTournamentManager.PlayerNameOf(data));
-        scoreText.Value = Language.Format("UI_ORB_TOURNAMENT_SCORE", "live_ops", isSelf ? Tournament.CurrentScore : data.Score);
+        scoreText.Value = (isSelf ? Tournament.CurrentScore : data.Score).ToString(CultureInfo.InvariantCulture);
         bool shines = UIManager.SetVipShinyName(nameText, ShopManager.GetShinyNameLevel(isSelf ? ShopManager.Instance.VipLevel : data.VipLevel));
         if (!shines) nameText.Color = isSelf ? Palette.Gold : Color.White;
         Show(isSelf ? Tournament.CurrentRank : data.Rank, isSelf);

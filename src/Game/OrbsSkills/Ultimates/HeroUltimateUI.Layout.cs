@@ -27,6 +27,6 @@ partial class HeroUltimateUI
         orbFeverButton.toggleGraphics = [tint];
         orbFeverCooldownTimer = orbFeverButton.Transform.Bar(0, -52, 110, 24);
         orbFeverCooldownText = orbFeverButton.Transform.Label("", 0, 0, TextKind.Number);
-        noInternetObject = orbFeverButton.Transform.Picture("kit/badge-alert", 44, 44).Hidden().GameObject;
+        noInternetObject = orbFeverButton.Transform.Picture("icons/offline", 44, 44, 50, 50).Hidden().GameObject;
     }
 }

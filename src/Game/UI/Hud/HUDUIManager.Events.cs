@@ -24,8 +24,11 @@ partial class HUDUIManager
             button.OnStatusChange += button.IsTournament ? ToggleTournamentEventButton : ToggleEventButton;
         }
         EventsManager.Instance.OnEventStateUpdated += Event_OnStateUpdated;
-        // Also one that closed while its player was joining.
-        EventsManager.Instance.OnEventJoined += code => UpdateEventButton(code, false, false);
+        // It may have closed while its player was joining.
+        EventsManager.Instance.OnEventJoined += code =>
+        {
+            if (EventsManager.CheckIsManualJoinPopUp(code)) UpdateEventButton(code, false, false);
+        };
         EventTournamentManager.Instance.OnPlayerRankUpdated += () => (GetEventButton(EventCode.OrbTournament) as EventOrbTournamentButton)?.UpdateRank();
     }
 

@@ -1,0 +1,50 @@
+using System.Text.Json.Nodes;
+
+namespace Trovanites.Game.Tests;
+
+public sealed class TournamentLessonTests : IDisposable
+{
+    readonly TestGame game = TestGame.Started(31, 1);
+
+    static TutorialManager Lessons => TutorialManager.Instance;
+    static OrbsRailUIView Rail => TestGame.Rail;
+
+    public TournamentLessonTests()
+    {
+        var saved = (JsonObject)((ILocalSaveDataHandler)Lessons).GetSaveData()!;
+        saved["orbTournament"] = false;
+        ((ILocalSaveDataHandler)Lessons).LoadSaveData(SaveSystem.Instance.CurrentSaveDataVersion, saved);
+        Tournament.Join(3);
+        Lessons.StartOrbTournamentTutorial();
+        game.RunUntil(static () => Lessons.AsksForTapAt != null);
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Faults);
+        game.Dispose();
+    }
+
+    [Fact]
+    public void The_first_fever_ends_in_the_tournament_s_window()
+    {
+        game.RunUntil(() => game.DoLesson() && Rail.OrbFeverStarted);
+        Assert.Equal((true, true), (Lessons.HasFirstOrbTournament, Lessons.IsTutorialRunning));
+        game.RunUntil(static () => PopUpManager.Instance.GetFirstPopUp() is ChangeNamePopUp { IsAnimating: false });
+        Assert.True(Lessons.IsTutorialRunning);
+        while (PopUpManager.Instance.GetFirstPopUp() is { } open)
+        {
+            open.CloseThePop();
+            game.Run(1);
+        }
+        Assert.Equal((false, false, false), (Lessons.IsTutorialRunning, Lessons.IsOrbTournamentTutorialReady, TestGame.Flow.IsPause));
+    }
+
+    [Fact]
+    public void A_tournament_that_ends_meanwhile_lets_go_of_the_screen()
+    {
+        EventsManager.Instance.UpdateEventState(EventsManager.Instance.GetEvent(EventCode.OrbTournament)!, EventState.Ended);
+        game.Run(1);
+        Assert.Equal((false, false, false, false), (Lessons.HoldsTaps, Lessons.IsTutorialRunning, Lessons.HasFirstOrbTournament, TestGame.Flow.IsPause));
+    }
+}
