@@ -75,6 +75,7 @@ public sealed class TournamentTests : IDisposable
         Events.JoinEvent(EventCode.OrbTournament, null);
         game.RunUntil(static () => Room.CurrentRank > 0);
         Room.AddScore(70);
+        Current.IsShownOnStart = true;
         game.Run(60);
         Assert.Empty(game.Faults);
         game.Dispose();
@@ -82,6 +83,7 @@ public sealed class TournamentTests : IDisposable
         game.Load();
         game.RunUntil(static () => Room.CurrentRank > 0);
         Assert.Equal((70, true, EventState.Joined), (Room.CurrentScore, Room.IsServerScoreUpdated, Current.State));
+        Assert.Equal((true, true), (Button.GameObject.ActiveSelf, Rail.HeroUltimateUI.OrbFeverModeAvailable));
     }
 
     static RankingData Row(string who, int rank, int score) => new() { UserID = who, Rank = rank, Score = score };
