@@ -67,9 +67,11 @@ partial class Fairy
     /// Her dress and what she holds.
     public static void Carry(Rig figure, Type kind)
     {
-        figure.Skin = figure.Data.Skin(kind == Type.Event ? Content.Fairy.EventSkin : Content.Fairy.DefaultSkin);
+        figure.Skin = kind == Type.Event ? SkinOfSeason(figure.Data) : figure.Data.Skin(Content.Fairy.DefaultSkin);
         figure.SetAttachment("gift", kind switch { Type.Ad => "video", Type.AdCrystal => "gem", Type.Event => "lantern", _ => "" });
     }
+
+    static RigSkin? SkinOfSeason(RigData data) => data.Skin($"{Content.Fairy.EventSkin}-{Content.Events.CurrentSeasonalEvent.ToString().ToLowerInvariant()}") ?? data.Skin(Content.Fairy.EventSkin);
 
     public static Color ColorOf(Type kind) => kind switch
     {
