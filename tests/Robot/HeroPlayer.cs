@@ -26,6 +26,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
         PerkPlayer.Act,
         ShopPlayer.Act,
         PresentPlayer.Act,
+        SeasonPlayer.Act,
         EventPlayer.Act,
     ];
 
@@ -35,6 +36,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
         QuestPlayer.LooksIn,
         InboxPlayer.LooksIn,
         PresentPlayer.LooksIn,
+        SeasonPlayer.LooksIn,
         EventPlayer.LooksIn,
     ];
 

@@ -34,7 +34,7 @@ sealed class RobotGame : IDisposable
         this.options = options;
         var chance = new RandomSource((ulong)options.Seed);
         folder = options.Data ?? Directory.CreateTempSubdirectory("robot").FullName;
-        host = new(folder);
+        host = new(folder, options.Date);
         var orbs = new OrbPlayer(chance, options.Hands);
         habits = options.Careless ? [new BossPlayer(), orbs] : [prestige, new HeroPlayer(chance, orbs, prestige, options.Kills > 0), new BossPlayer(), orbs, new LinkPlayer(host)];
         disturbances = options.Wild ? [new WildPlay(chance), new AwayPlay(chance)] : [];

@@ -1,0 +1,49 @@
+using Trovanites.Engine;
+
+namespace Trovanites.Robot;
+
+/// Spends the season's currency on the way to the nearest mask, then on whatever is cheapest.
+static class SeasonPlayer
+{
+    static EventsManager Events => EventsManager.Instance;
+    static IEnumerable<PickUpShopRewardData> Left => Events.PickUpShopData?.PickUpRewards.Where(static r => !Events.PickUpReward.Contains(r.Id)) ?? [];
+
+    static bool IsLinked(PickUpShopRewardData reward) => reward.Previous.IsEmpty || reward.Previous.Any(Events.PickUpReward.Contains);
+
+    /// The cheapest of those that lead to it, if one of them must be bought first.
+    static PickUpShopRewardData? Before(PickUpShopRewardData reward) => IsLinked(reward) ? null : reward.Previous.Select(id => Events.GetPickUpShopData(id)!).MinBy(CostUpTo);
+    static int CostUpTo(PickUpShopRewardData reward) => reward.Cost + (Before(reward) is { } before ? CostUpTo(before) : 0);
+
+    static PickUpShopRewardData? Next()
+    {
+        var next = Left.MinBy(static r => (r.Items.All(static i => i.Type != ItemType.Masks), CostUpTo(r)));
+        while (next != null && Before(next) is { } before) next = before;
+        return next;
+    }
+
+    static bool CanBuy => Events.CheckIsEventActive(EventCode.PickUpShop) && Events.EventCurrency >= (Next()?.Cost ?? EventsManager.FinalRewardCost);
+
+    public static bool LooksIn()
+    {
+        if (!CanBuy || HUDUIManager.Instance.GetEventButton(EventCode.PickUpShop) is not { IsEnabled: true, GameObject.ActiveInHierarchy: true } button) return false;
+        Hand.Tap(button);
+        return true;
+    }
+
+    public static bool Act(PopUp popUp)
+    {
+        if (popUp is not EventPickUpPopUp shop || !CanBuy) return false;
+        if (Next() is not { } next) Hand.Tap(shop.finalRewardBuyButton);
+        else if (shop.rewardInfo.IsShown) Hand.Tap(shop.rewardInfo.buyButton);
+        else Choose(shop, Array.Find(shop.rewardButtons, n => n.Id == next.Id)!);
+        return true;
+    }
+
+    /// Scrolls until it is in sight.
+    static void Choose(EventPickUpPopUp shop, SeasonalEventRewardButton node)
+    {
+        float y = node.Transform.Position.Y;
+        if (y is < 450 and > -900) Hand.Tap(node);
+        else GameEngine.Current.InputSink.WheelTurned(Camera.Canvas.WorldToScreen(shop.scrollRect.Transform.Position + new Vector3(0, -300, 0)), y > 0 ? 1 : -1);
+    }
+}
