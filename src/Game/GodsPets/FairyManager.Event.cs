@@ -27,6 +27,8 @@ partial class FairyManager
 
     /// He brings the first spin, which begins the season for the player, and those that are free later.
     static bool HasTraderBusiness => Events.CheckIsEventJoinable(EventCode.PickUp) || IsSeason && (IsDailySpinFree || Events.OwesFinishedSpins);
+    /// His machine stops the battle; a team burst, an orb fever and a lesson have clocks of their own. He waits.
+    static bool HasTimeForTrader => GameManager.Instance.CurrentGameScene == GameManager.GameScene.Battle && !OrbsRailUIView.Instance.IsExpanded && !TutorialManager.Instance.IsTutorialRunning;
     static bool IsDailySpinFree => Events.SlotResetTime <= TimeManager.Instance.ServerUtcTime;
 
     void LoadEvent()
@@ -80,7 +82,7 @@ partial class FairyManager
 
     void TapEventGuest(Fairy guest)
     {
-        if (guest.CurrentState == Fairy.State.Loading || GameManager.Instance.CurrentGameScene != GameManager.GameScene.Battle) return;
+        if (guest.CurrentState == Fairy.State.Loading || GameManager.Instance.CurrentGameScene == GameManager.GameScene.Transcend || guest == eventTrader && !HasTimeForTrader) return;
         if (guest.CurrentState != Fairy.State.NoInternet) StatisticsManager.Instance.UpdateCareerStats(StatisticsManager.CareerStats.FairiesTappedL, 1L);
         ShowTap(guest.Kind, guest.Transform.Position);
         if (guest == eventTrader) TapTrader();
@@ -147,8 +149,7 @@ partial class FairyManager
         Tweens.AfterReal(CurrencySoundAfter, static () => AudioManager.Instance.PlayAudio(AudioItem.SFX_KOI_EVENT_CURRENCY)).Id(this);
         if (claimed.vipPointsReward > 0)
             UIManager.Instance.PlayGetVipPointEffect(isLarge ? VIP_POINT_SPAWNPOINT : place, new() { vipPointsReward = claimed.vipPointsReward, vipLevelIncrease = claimed.vipLevelIncrease }, 0);
-        bool isFree = GameManager.Instance.CurrentGameScene == GameManager.GameScene.Battle && !TutorialManager.Instance.IsTutorialRunning;
-        if (Events.OwesFinishedSpins && isFree) OpenEventSlots(FinishedSpins);
+        if (Events.OwesFinishedSpins && HasTimeForTrader) OpenEventSlots(FinishedSpins);
         GameManager.Instance.SaveGame(true);
     }
 }

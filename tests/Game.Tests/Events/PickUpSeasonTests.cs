@@ -166,6 +166,32 @@ public sealed class PickUpSeasonTests : IDisposable
         Assert.Equal((66, 23, null), (Events.EventCurrency, Events.DailyPickUp, Shown));
     }
 
+    /// Also when the machine went before they were spun.
+    [Fact]
+    public void The_day_s_last_fairy_brings_three_spins()
+    {
+        Season.Join(game.Server, more: static turn =>
+        {
+            turn.RefreshPickUps();
+            (turn.Player.dailyPickUp, turn.Player.slotResetTime) = (1, turn.NextMidnight);
+        });
+        Guests.SpawnEventFairy();
+        game.Run(1);
+        Guests.DeactivateFairy(Guests.EventFairy!, true);
+        game.RunUntil(static () => Shown is SlotMachineEventPopUp);
+        PopUpManager.Instance.TerminateAllPop();
+        game.RunUntil(static () => Guests.EventTraderObjIsActive);
+        Guests.DeactivateFairy(Guests.EventTrader, true);
+        game.RunUntil(() =>
+        {
+            if (Shown is IAsksForTap { AsksForTapAt: { } place }) game.TapAt(place);
+            return Shown is null;
+        });
+        game.Run(5);
+        Assert.Equal((false, false, false), (Events.OwesFinishedSpins, Guests.EventTraderObjIsActive, TestGame.Flow.IsPause));
+        Assert.True(Events.EventCurrency > 6);
+    }
+
     [Fact]
     public void A_season_that_ends_takes_its_guests_along()
     {

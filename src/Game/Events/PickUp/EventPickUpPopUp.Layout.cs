@@ -9,7 +9,7 @@ partial class EventPickUpPopUp
     internal SeasonalEventRewardButton[] rewardButtons = [];
     BaseButton[] closeInfoOverlays = [];
     internal RewardInfoDialogue rewardInfo = null!;
-    ScrollRect scrollRect = null!;
+    internal ScrollRect scrollRect = null!;
     Text currencyOwnedText = null!, dailyLimitInfoCountText = null!, dailyLimitRefreshText = null!, dailyLimitTitle = null!, finalRewardPageTitle = null!;
     internal ImageButton infoButton = null!, dailyLimitButton = null!, finalRewardButton = null!, finalRewardPageButton = null!;
     internal PriceButton finalRewardBuyButton = null!;
@@ -45,7 +45,7 @@ partial class EventPickUpPopUp
     }
 
     /// Near the crown, and where the header is close.
-    bool HasNoRoomAbove(SeasonalEventRewardButton node) => node.Transform.Position.Y > 1920 / 2 - HeaderHeight - 360;
+    static bool HasNoRoomAbove(SeasonalEventRewardButton node) => node.Rectangle.AnchoredPosition.Y > (node.RewardData!.Kind == ItemType.MaskSkin ? 497.5f : 832) || node.Transform.Position.Y > 1920 / 2 - HeaderHeight - 360;
 
     public static EventPickUpPopUp Build() => PopUpFrame.FullScreen<EventPickUpPopUp>(static pop =>
     {
@@ -58,8 +58,7 @@ partial class EventPickUpPopUp
         pop.AddFinalRewardPage();
         pop.AddHeader();
         pop.AddPanels();
-        var cover = pop.popMain.Surface(Color.Black.WithAlpha(0.6f));
-        cover.Rectangle.Fill(-200, -200, -200, -200);
+        var cover = pop.Panel.Surface(Color.Black.WithAlpha(0.6f), 0, -960, 1480, 2320);
         cover.TakesInput = true;
         cover.Transform.Label(Language.Get("UI_POPUP_INTERNET_TITLE", "game"), 0, 0, TextKind.Heading, width: 900);
         pop.disableOverlay = cover.Hidden().GameObject;
@@ -103,6 +102,7 @@ partial class EventPickUpPopUp
         tree.Picture("events/fir-trunk", 0, -HalfTree - 170);
         snow = tree.Picture("events/fir-ground", 0, -HalfTree - Root + 110, 1180, 240);
         snow.KeepsAspect = false;
+        tree.Picture("events/gifts", 0, -HalfTree - Root + 165, 640, 210);
         for (int i = 0; i < Tiers; i++)
         {
             float width = i < Tiers - 2 ? 1180 : 1180 - (i - Tiers + 3) * 190, y = -HalfTree + 150 + i * Step;
@@ -172,7 +172,7 @@ partial class EventPickUpPopUp
 
     void AddFinalRewardPage()
     {
-        var page = popMain.Group("Final", 0, -HeaderHeight / 2);
+        var page = Panel.Group("Final", 0, -(1920 + HeaderHeight) / 2);
         finalRewardObject = page.GameObject;
         var rays = page.Glow("reveal/rays", 0, 120, 1300, 1300);
         var turn = rays.GameObject.Add<SpinRotationEffect>();
