@@ -54,7 +54,7 @@ public sealed class BuySeasonalEventPackPopUp : PopUp<string>
         if (evt is not { IsIAPPopUpShown: false }) return;
         evt.IsIAPPopUpShown = true;
         GameManager.Instance.SaveGame(false);
-        AnalyticsManager.TrackDesignEvent("Promo:XMAS20:Shown");
+        AnalyticsManager.TrackDesignEvent($"Promo:{EVENT_SEASON_ANALYTICS}:Shown");
     }
 
     void BuyButton_OnClick()
@@ -68,10 +68,10 @@ public sealed class BuySeasonalEventPackPopUp : PopUp<string>
     {
         if (result.value.To<ShopReturnData>() is { } given)
         {
-            AnalyticsManager.TrackCrystalSink(AnalyticsManager.ResourceItemType.SeasonalEvent, "BuySkinXMAS20", given.gemCost);
+            AnalyticsManager.TrackCrystalSink(AnalyticsManager.ResourceItemType.SeasonalEvent, "BuySkin" + EVENT_SEASON_ANALYTICS, given.gemCost);
             PopUpManager.Instance.OpenPop(PopupWindowType.CLAIM_EVENT_REWARD, new ClaimEventRewardPopUp.Data(given), PopInsertType.IMMEDIATE);
         }
-        AnalyticsManager.TrackDesignEvent("Promo:XMAS20:Bought");
+        AnalyticsManager.TrackDesignEvent($"Promo:{EVENT_SEASON_ANALYTICS}:Bought");
         CloseThePop();
         RemovePromotion();
     }

@@ -52,18 +52,23 @@ partial class HUDUIManager
         TriggerEmpressGlow();
     }
 
-    void TriggerEmpressGlow() => ShopManager.PlayEmpressEffect(empressObject.Transform.Position, () =>
+    /// The column may still be on its way back from the menu.
+    void TriggerEmpressGlow()
     {
-        var glow = empressUnlockGlow.Transform;
-        glow.GameObject.SetActive(true);
-        glow.LocalScale = new(0.5f);
-        glow.ScaleTo(1, GlowTime).Id(glow).OnComplete(() =>
+        var place = empressObject.Transform.Position with { X = leftContainer.Parent!.ToWorld(new(EmpressX, 0, 0)).X };
+        ShopManager.PlayEmpressEffect(place, () =>
         {
-            glow.GameObject.SetActive(false);
-            empressObject.SetActive(true);
-            empressButton.IsEnabled = true;
+            var glow = empressUnlockGlow.Transform;
+            glow.GameObject.SetActive(true);
+            glow.LocalScale = new(0.5f);
+            glow.ScaleTo(1, GlowTime).Id(glow).OnComplete(() =>
+            {
+                glow.GameObject.SetActive(false);
+                empressObject.SetActive(true);
+                empressButton.IsEnabled = true;
+            });
         });
-    });
+    }
 
     void EmpressButton_OnClicked()
     {

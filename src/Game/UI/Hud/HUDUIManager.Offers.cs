@@ -58,7 +58,6 @@ partial class HUDUIManager
     }
 
     public void AssignItemPack() => itemPackButton.AssignItemPack(ShopManager.Instance.RotatingPromotionItem.ProductId);
-    public void ShowItemPackButton() => itemPackButton.ShowButton(true);
     public void ToggleItemPackNotification(bool on) => itemPackButton.ToggleNotification(on);
 
     public void ToggleItemPackButton(bool on, bool animateMoveButtons)
