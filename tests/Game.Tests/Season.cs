@@ -12,6 +12,6 @@ static class Season
                 turn.State.Events.Put(new() { id = Occurrence.At(turn.Settings.Schedule.Of(code), turn.Now).Id, joinDate = turn.Now, endDate = turn.Now.AddHours(time), boughtNodes = [.. Enumerable.Range(1, code == EventCode.PickUpShop ? bought : 0)] });
             more?.Invoke(turn);
         });
-        foreach (var code in (EventCode[])[EventCode.PickUp, EventCode.PickUpShop]) EventsManager.Instance.GetEvent(code)!.IsShownOnStart = true;
+        foreach (var code in (EventCode[])[EventCode.PickUp, EventCode.PickUpShop]) EventsManager.Instance.GetEvent(code)?.IsShownOnStart = true;
     }
 }

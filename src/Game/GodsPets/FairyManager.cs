@@ -42,7 +42,11 @@ public sealed partial class FairyManager : MonoSingleton<FairyManager>
     protected override void OnUpdate()
     {
         var flow = GameManager.Instance;
-        if (!flow.IsLoadCompleted || !AreFairiesKnown || flow.CurrentGameScene == GameManager.GameScene.Transcend || flow.IsPause) return;
+        if (!flow.IsLoadCompleted) return;
+        bool isAway = flow.CurrentGameScene == GameManager.GameScene.Transcend;
+        // Whoever is still out waits for the next run.
+        UIManager.Instance.fairyContainer.GameObject.SetActive(!isAway);
+        if (isAway || !AreFairiesKnown || flow.IsPause) return;
         UpdateEvent();
         if (timeElapsed < interval)
         {

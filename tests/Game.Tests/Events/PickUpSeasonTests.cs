@@ -101,12 +101,16 @@ public sealed class PickUpSeasonTests : IDisposable
         Assert.False(shop.finalRewardBuyButton.IsEnabled);
     }
 
-    [Fact]
-    public void When_nothing_more_flies_its_window_goes_on_until_the_shop_ends_too()
+    /// Whether it was open then or is opened later, when the server has forgotten the first half.
+    [Theory]
+    [InlineData(10)]
+    [InlineData(-1)]
+    public void When_nothing_more_flies_its_window_goes_on_until_the_shop_ends_too(double secondsLeft)
     {
-        Season.Join(game.Server, eventCurrency: 50, hours: 10 / 3600.0, shopHours: 30 / 3600.0);
+        Season.Join(game.Server, eventCurrency: 50, hours: secondsLeft / 3600, shopHours: 30 / 3600.0);
+        Assert.Equal(EVENT_PICK_UP, Events.GetPopupType(EventCode.PickUpShop));
         var shop = OpenShop();
-        Assert.True(shop.dailyLimitButton.GameObject.ActiveSelf);
+        Assert.Equal(secondsLeft > 0, shop.dailyLimitButton.GameObject.ActiveSelf);
         game.Run(12);
         Assert.False(shop.dailyLimitButton.GameObject.ActiveSelf);
         game.Tap(shop.rewardButtons[0].GameObject);
