@@ -45,6 +45,34 @@ public sealed class EventRegistryTests : IDisposable
     }
 
     [Fact]
+    public void A_button_leaves_with_its_event_and_comes_back_with_the_next()
+    {
+        game.RunUntil(static () =>
+        {
+            PopUpManager.Instance.TerminateAllPop();
+            return TestGame.Flow.IsStartGamePopUpCheckComplete;
+        });
+        Load(Planned("first", EventCode.MaskWraith, EventState.Open, -1, 0.5), Planned("next", EventCode.MaskWraith, EventState.Visible, 1, 9));
+        var button = HUDUIManager.Instance.GetEventButton(EventCode.MaskWraith)!;
+        Events.CheckEventTime();
+        game.RunUntil(() => button is { IsEnabled: true, GameObject.ActiveSelf: true });
+        game.RunUntil(() => Events.GetEvent(EventCode.MaskWraith)!.State == EventState.Closed);
+        game.Tap(button.GameObject);
+        game.Run(5);
+        Assert.Equal((false, false), (button.GameObject.ActiveSelf, PopUpManager.Instance.HasPopStack(true)));
+
+        game.Run(70);
+        Assert.Equal(("next", true, true), (Events.GetEvent(EventCode.MaskWraith)!.Id, button.GameObject.ActiveSelf, button.IsEnabled));
+        Assert.InRange(button.Transform.LocalPosition.X, SideButton.Home, SideButton.Home + 60);
+        // An open window tells of the end, too.
+        button.TriggerClick();
+        var window = (EventManualJoinPopUp)PopUpManager.Instance.GetFirstPopUp()!;
+        Events.UpdateEventState(Events.GetEvent(EventCode.MaskWraith)!, EventState.Closed);
+        game.Run(1);
+        Assert.False(window.joinButton.GameObject.ActiveSelf);
+    }
+
+    [Fact]
     public void What_the_player_saw_and_what_waits_for_the_server_is_kept()
     {
         Load(Planned("seen", EventCode.MaskWraith, EventState.Joined, -1, 9, ends: 9), Planned("new", EventCode.ChestPoint, EventState.Open, -1, 9));

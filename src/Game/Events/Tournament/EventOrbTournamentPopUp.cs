@@ -174,11 +174,7 @@ public sealed partial class EventOrbTournamentPopUp : EventPopUp
         if (HudButton is { } button)
         {
             button.ToggleTimer(false);
-            if (!button.GameObject.ActiveSelf)
-            {
-                HUDUIManager.Instance.ToggleEventButton(button, true);
-                button.ShowButton(true);
-            }
+            if (!button.GameObject.ActiveSelf) HUDUIManager.Instance.ToggleEventButton(button, true);
         }
         CloseThePop();
     }

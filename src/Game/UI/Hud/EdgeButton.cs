@@ -19,7 +19,12 @@ public abstract class EdgeButton : ImageButton
 
     protected void StopTimer() => Tweens.Kill(notification);
 
-    public Tween HideButton() => SlideTo(HiddenX);
+    public Tween HideButton()
+    {
+        StopTimer();
+        return SlideTo(HiddenX);
+    }
+
     public void ShowHalfButton() => SlideTo(HalfX);
 
     /// Null while it can't be seen yet.

@@ -48,16 +48,23 @@ partial class HUDUIManager
         AddOrRemoveButtonFromList(button, on, false, true);
     }
 
+    /// A tap doesn't hold back one that leaves.
     public void ToggleEventButton(EventButton button, bool on)
     {
-        if (on) Place(button, true);
-        else button.HideButton().OnComplete(() => Place(button, false));
+        button.IsEnabled = on;
+        if (!on)
+        {
+            button.HideButton().OnComplete(() => Place(button, false));
+            return;
+        }
+        Place(button, true);
+        button.ShowButton(true);
     }
 
     /// It stays until its reward is claimed.
     void ToggleTournamentEventButton(EventButton button, bool on)
     {
-        if (on) Place(button, true);
+        if (on) ToggleEventButton(button, true);
     }
 
     void EventButton_OnClick(EventButton button)
