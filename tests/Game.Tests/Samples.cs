@@ -79,6 +79,9 @@ static class Samples
         [BUY_PET_GROUP_PACK] = Pack("wisps.health"),
         [BUY_DUST_PACK] = Pack("dust"),
         [FAIRY_EVENT] = With(() => 30),
+        [EVENT_GEM_POT] = OpenEvent(EventCode.GemPot),
+        [EVENT_CRYSTAL_DANCE] = OpenEvent(EventCode.CrystalDance),
+        [BUY_CRYSTAL_DANCE] = With(() => OfferPromotion(GlobalDef.EVENT_GEMDANCE_OFFER_PRODUCT_ID)),
         [EVENT_PICK_UP] = OpenTree,
         [EVENT_PICK_UP_BANNER] = OpenSeason,
         [BUY_CHARACTER_PACK] = With(() => OfferPromotion("trovanites.character.dog")),
@@ -128,6 +131,14 @@ static class Samples
         DeeplinkManager.Instance.Hold(new DeeplinkManager.DeeplinkGiftData("", DeeplinkManager.GetDeeplinkInvalidResult(), new() { tokenQuantity = 3 }));
         return PopUpManager.Instance.OpenPop(type, GlobalDef.PopInsertType.IMMEDIATE);
     }
+
+    /// Joined just now.
+    static Func<PopUpManager.PopupWindowType, PopUp> OpenEvent(EventCode code) => type =>
+    {
+        JoinedEvent.Join((EmbeddedServer)CurrentGame.Cloud, code, gems: 600);
+        if (code == EventCode.CrystalDance) JoinedEvent.SetDancePoints(1810);
+        return PopUpManager.Instance.OpenPop(type, new EventPopUp.Data(false), GlobalDef.PopInsertType.IMMEDIATE);
+    };
 
     /// Half bought.
     static PopUp OpenTree(PopUpManager.PopupWindowType type)

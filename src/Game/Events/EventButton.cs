@@ -27,7 +27,9 @@ public partial class EventButton : SideButton
         if (!IsTracking || !timerBackground.ActiveSelf || Evt is not { } known) return;
         double left = GetTimeLeft(known);
         timerBar.Value = (float)(left / (known.DurationInHours * SecondsAnHour));
-        if (left <= 0) IsTracking = false;
+        if (left > 0) return;
+        if (HasRewardLeft) ToggleTimer(false);
+        else IsTracking = false;
     }
 
     /// Until it closes for those who haven't joined, then until it ends.
@@ -56,11 +58,14 @@ public partial class EventButton : SideButton
     static bool IsScreenFree => !UIManager.Instance.IsMenuOpen && !PopUpManager.Instance.HasPopStack(true);
     bool IsComingSoon => settings.ShowIfComingSoon && Evt is { State: EventState.Visible };
 
+    /// It stays after the end until that is taken.
+    protected virtual bool HasRewardLeft => false;
+
     bool IsWanted()
     {
         var events = EventsManager.Instance;
         if (Evt is not { } known) return false;
-        if (IsComingSoon || events.CheckIsEventActive(EvtCode)) return true;
+        if (IsComingSoon || events.CheckIsEventActive(EvtCode) || HasRewardLeft) return true;
         if (ShowOnlyIfJoined) return false;
         if (IsTournament) return events.CheckIsEventOpen(EvtCode) && known.State != EventState.Claimed || known.State is not (EventState.Closed or EventState.Visible or EventState.Claimed);
         return events.CheckIsEventOpen(EvtCode) && known.State != EventState.Closed && known.EndDate == null;

@@ -3,8 +3,6 @@ namespace Trovanites.Game;
 /// What the player has reached in running events.
 partial class EventsManager
 {
-    const int GemDanceMost = 4000, LeastChain = 4, LeastChainPoints = 1, LongerChainPoints = 5, AstralBurstPoints = 25;
-
     SeasonalEventSetting? currentSeasonalEventSetting;
 
     public int DailyPickUp { get; private set; } = Content.Server.Schedule.PickUps.PerDay;
@@ -19,17 +17,11 @@ partial class EventsManager
     public PickUpShopEventData? PickUpShopData { get; private set; }
     /// The trader of the first pick-up event has been sent on.
     public bool TriggerFirstEventTrader { get; set; }
-    public int GemPotTier { get; private set; }
-    public List<int> GemDanceTiers { get; private set; } = [];
-    public int GemDancePoints { get; private set; }
     public DateTime? OrbFeverNextAvailableTime { get; private set; }
     /// The rail opens the tournament's window after the first fever.
     public bool OrbTournamentNewJoined { get; set; }
     /// When the birthday's gift was last taken. It comes back at midnight.
     public DateTime? EventGiftClaimedTime { get; private set; }
-
-    /// With the points just made.
-    public event Action<int>? OnGemDanceScored;
 
     void CheckPickUpNotification()
     {
@@ -80,27 +72,6 @@ partial class EventsManager
     }
 
     public bool AllPickUpRewardIsClaimed() => PickUpShopData is { } shop && PickUpReward.Count >= shop.PickUpRewards.Length;
-
-    public void UpdateGemPotTier(int tier) => GemPotTier = tier;
-
-    public void AddGemDanceTiers(int index)
-    {
-        if (!GemDanceTiers.Contains(index)) GemDanceTiers.Add(index);
-    }
-
-    void ScoreOrbChain(Hero hero, OrbChain.Data chain)
-    {
-        if (chain.Length >= LeastChain) ScoreCrystalDance(chain.Length == LeastChain ? LeastChainPoints : LongerChainPoints);
-    }
-
-    void ScoreAstralBurst() => ScoreCrystalDance(AstralBurstPoints);
-
-    void ScoreCrystalDance(int points)
-    {
-        if (GemDancePoints >= GemDanceMost || !CheckIsEventActive(EventCode.CrystalDance)) return;
-        GemDancePoints = Math.Min(GemDancePoints + points, GemDanceMost);
-        OnGemDanceScored.Raise(points);
-    }
 
     /// Begins the pause until the next orb fever, or ends it.
     public void SetOrbFeverNextAvailableTime(bool resetToNull)

@@ -85,20 +85,21 @@ sealed class EventActions : PlayerActions
         var tiers = Settings.Schedule.Of(EventCode.GemPot).GemPot!.Tier;
         Refusal.Unless(joined.tier < tiers.Length && gem == tiers[joined.tier]);
         long given = Turn.TakeGems(gem);
-        Player.gems += 2 * given;
+        Player.gems += GemPotEventData.PayoutOf(given);
         joined.tier++;
         State.Events.Put(joined);
         return joined.tier;
     }
 
-    /// The last tier opens the pack that goes with the event.
+    /// Also after the end, for what was reached before it. The last tier opens the pack that goes with the event.
     [Answers("events.claimCrystalDanceEvent")]
     public GemDanceReturnData ClaimCrystalDanceEvent(string eventId, int tier, string promoId)
     {
-        var joined = Turn.DemandRunning(EventCode.CrystalDance, eventId);
+        var joined = new EventList(Turn).Latest(EventCode.CrystalDance);
+        Refusal.Unless(joined?.id == eventId);
         var rewards = Settings.Schedule.Of(EventCode.CrystalDance).CrystalDance!.Reward;
         Refusal.Unless(tier < rewards.Length);
-        Refusal.IfOwned(joined.claimedTiers.Contains(tier));
+        Refusal.IfOwned(joined!.claimedTiers.Contains(tier));
         Player.gems += rewards[tier];
         joined.claimedTiers.Add(tier);
         State.Events.Put(joined);

@@ -31,8 +31,15 @@ sealed class EventList(Turn turn)
         return available;
     }
 
-    /// A tournament waits until its reward is claimed.
-    bool IsOver(EventRow row) => row.isClaimed || row.endDate <= turn.Now && CodeOf(row.id) != EventCode.OrbTournament;
+    /// What the player reached waits until he takes it: a tournament's reward for ever, those of a crystal dance until the next one comes into sight.
+    bool IsOver(EventRow row) => row.isClaimed || row.endDate <= turn.Now && CodeOf(row.id) switch
+    {
+        EventCode.OrbTournament => false,
+        EventCode.CrystalDance => row.claimedTiers.Count == Dance.CrystalDance!.Reward.Length || turn.Now >= Occurrence.Find(row.id, Dance)!.Next(Dance.Every).Show,
+        _ => true,
+    };
+
+    ScheduleSettings.Event Dance => turn.Settings.Schedule.Of(EventCode.CrystalDance);
 
     public EventsServerSaveData.Event Describe(ScheduleSettings.Event e, Occurrence o, EventRow? joined = null) => new()
     {

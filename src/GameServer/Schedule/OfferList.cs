@@ -56,11 +56,12 @@ sealed class OfferList(Turn turn)
     public List<ShopServerSaveData.Promotion> JoinWith(EventCode code) =>
         [.. Offers.Promotions.Where(p => p.With == code && !p.IsGranted).Select(p => Join(p, At(p)))];
 
-    /// The one that the event's rewards open.
-    public ShopServerSaveData.Promotion JoinGranted(EventCode code)
+    /// The one that the event's rewards open. Null when they were taken so late that it is over.
+    public ShopServerSaveData.Promotion? JoinGranted(EventCode code)
     {
         var promotion = Offers.Promotions.First(p => p.With == code && p.IsGranted);
-        return Join(promotion, At(promotion));
+        var occurrence = At(promotion);
+        return turn.Now >= occurrence.Open ? Join(promotion, occurrence) : null;
     }
 
     /// The last time that the player joined the offer of a product.

@@ -12,6 +12,7 @@ partial class HUDUIManager
     void AddEventButtons() => allEventButtons = [.. Content.Events.EventButtons.Select(s => s.EventCode switch
     {
         EventCode.OrbTournament => EventButton.Build<EventOrbTournamentButton>(rightContainer, s),
+        EventCode.CrystalDance => EventButton.Build<EventCrystalDanceButton>(rightContainer, s),
         EventCode.PickUpShop => EventButton.Build<EventPickUpShopButton>(rightContainer, s),
         _ => EventButton.Build<EventButton>(rightContainer, s),
     })];

@@ -150,6 +150,7 @@ static class PopUpTemplates
         (BUY_CHARACTER_PACK, BuyCharacterPackPopUp.Build),
         (BUY_MASK_CUSTOM, BuyMaskCustomPopUp.Build),
         (BUY_SEASONAL_EVENT_PACK, BuySeasonalEventPackPopUp.Build),
+        (BUY_CRYSTAL_DANCE, BuyCrystalDancePopUp.Build),
         (MONTHLY_SUBSCRIPTION, MonthlySubPopUp.Build),
         (PREREG_REWARDS, PreregRewardsPopUp.Build),
         (PREREG_REWARDS_2, PreregRewards2PopUp.Build),
@@ -175,6 +176,9 @@ static class PopUpTemplates
         (EVENT_ORB_TOURNAMENT_BAN, MessagePopUp.Of("TOURNAMENT_BAN")),
         (EVENT_ORB_FEVER_MODE, EventOrbTournamentActivatePopUp.Build),
         (EVENT_ORB_FEVER_MODE_CONFIRMATION, EventOrbFeverConfirmationPopUp.Build),
+        (EVENT_GEM_POT, EventGemPotPopUp.Build),
+        (EVENT_CRYSTAL_DANCE, EventCrystalDancePopUp.Build),
+        (PIG_BREAK, PigBreakPopUp.Build),
         (EVENT_PICK_UP, EventPickUpPopUp.Build),
         (EVENT_PICK_UP_BANNER, EventPickUpBannerPopUp.Build),
     ];
