@@ -3,7 +3,7 @@ namespace Trovanites.Game.Tests;
 /// An event that the player has joined and seen, on the server and in the game.
 static class JoinedEvent
 {
-    public static void Join(EmbeddedServer server, EventCode code, double hours = 24, int gems = 0)
+    public static void Join(EmbeddedServer server, EventCode code, double hours = 24, long gems = 0)
     {
         server.Give(gems: gems, more: turn => turn.State.Events.Put(new() { id = Occurrence.At(turn.Settings.Schedule.Of(code), turn.Now).Id, joinDate = turn.Now, endDate = turn.Now.AddHours(hours) }));
         EventsManager.Instance.GetEvent(code)!.IsShownOnStart = true;

@@ -4,7 +4,7 @@ namespace Trovanites.Game;
 public abstract partial class OfferPopUp<T> : PopUp<T>
 {
     protected OfferCountdown countdown = null!;
-    protected BaseButton buyButton = null!;
+    protected internal BaseButton buyButton = null!;
     protected Text priceText = null!;
     protected VipPointReward vipPointReward = null!;
     ShopManager.IAPShopItem? shownItem;

@@ -6,10 +6,12 @@ partial class EventCrystalDancePopUp
     /// The mark's point lies this far above its place.
     const float MarkHeight = 62.5f, LadderX = -230, LadderY = -850, LadderWidth = 58, SlotX = 175;
 
-    ProgressBar[] progressBars = [];
+    internal ProgressBar[] progressBars = [];
     ToggleImage bottomBar = null!, topBar = null!;
-    RectTransform milestone = null!, milestoneBg = null!, scoreRect = null!, pigImage = null!;
-    GameObject milestoneBg2 = null!, infoBox = null!, pigInfoBox = null!;
+    internal RectTransform milestone = null!, scoreRect = null!;
+    RectTransform milestoneBg = null!, pigImage = null!;
+    internal GameObject milestoneBg2 = null!;
+    GameObject infoBox = null!, pigInfoBox = null!;
     Text scoreText = null!, gemText = null!;
     GameObject[] rewardBgs = [], rewardClaimBgs = [];
     internal ImageButton[] rewardButtons = [];
@@ -99,7 +101,7 @@ partial class EventCrystalDancePopUp
         overlay.TakesInput = true;
         infoOverlay = overlay.GameObject.Add<BaseButton>().Hidden();
 
-        infoBox = popMain.Picture("kit/row", 0, popMain.Size.Y / 2 - 420, 860, 330).Hidden().GameObject;
+        infoBox = popMain.Picture("kit/row", 0, popMain.Size.Y / 2 - 545, 860, 330).Hidden().GameObject;
         AddSource("CHAIN_4", EVENT_GEMDANCE_CHAIN4_POINT, 92);
         AddSource("CHAIN_5", EVENT_GEMDANCE_CHAIN5_POINT, 0);
         AddSource("ASTRAL", EVENT_GEMDANCE_ASTRAL_POINT, -92);

@@ -2,6 +2,8 @@ namespace Trovanites.Game;
 
 partial class PigBreakPopUp
 {
+    const float PigSize = 480;
+
     RectTransform pig = null!, hammer = null!;
     Image hammerIcon = null!;
     GameObject[] pigHitObjects = [];
@@ -22,12 +24,12 @@ partial class PigBreakPopUp
         pop.breakEffect = main.Effect("pig-break", 0, 0, true).GameObject;
 
         pop.pig = main.Group("Pig place").Group("Pig");
-        pop.pig.Picture("events/pig", 0, 0, 560, 560);
-        pop.pigHitObjects = [pop.pig.Picture("events/pig-cracked", 0, 0, 560, 560).GameObject];
-        // It turns about its grip.
-        pop.hammer = main.Group("Hammer place", 330, -40).Group("Hammer");
-        pop.hammerIcon = pop.hammer.Picture("events/hammer", 60, 190, 400, 400);
-        pop.hammerIcon.Transform.LocalScale = new(-1, 1, 1);
+        pop.pig.Picture("events/pig", 0, 0, PigSize, PigSize);
+        pop.pigHitObjects = [pop.pig.Picture("events/pig-cracked", 0, 0, PigSize, PigSize).GameObject];
+        // Upright on its grip, which it turns about.
+        pop.hammer = main.Group("Hammer place", 235, -140).Group("Hammer");
+        pop.hammerIcon = pop.hammer.Picture("events/hammer", 0, 180, 380, 380);
+        pop.hammerIcon.Transform.LocalEuler = new(0, 0, 40);
 
         pop.gemCounter = main.Balance(Util.SpriteType.Gem, 0, 700, 380, 84);
         pop.gemText = pop.gemCounter.Transform.Parent!.GameObject.Add<CanvasGroup>();

@@ -1,0 +1,180 @@
+using static Trovanites.Game.PopUpManager.PopupWindowType;
+
+namespace Trovanites.Game.Tests;
+
+public sealed class CrystalDanceTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("dance").FullName;
+    TestGame game;
+    FaultyNetwork network = null!;
+
+    static EventsManager Events => EventsManager.Instance;
+    static PopUp? Shown => PopUpManager.Instance.GetFirstPopUp();
+    static EventCrystalDanceButton Button => (EventCrystalDanceButton)HUDUIManager.Instance.GetEventButton(EventCode.CrystalDance)!;
+
+    public CrystalDanceTests() => game = Start(default);
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Faults);
+        game.Dispose();
+        Directory.Delete(folder, true);
+    }
+
+    TestGame Start(DateTime now)
+    {
+        bool isNew = now == default;
+        game = new(folder, server => network = new(server));
+        game.Host.UtcNow = isNew ? ScheduleSettings.FirstDay.AddDays(721) : now;
+        game.Load(isNew, hasOffers: true);
+        foreach (var hero in TestGame.Heroes.Heroes) hero?.ForceDisableAttack = true;
+        if (isNew) game.Server.Give(more: static turn => turn.Player.prestige = 2);
+        game.Run(3);
+        PopUpManager.Instance.TerminateAllPop();
+        return game;
+    }
+
+    EventCrystalDancePopUp Open(int points, double hours = 24)
+    {
+        JoinedEvent.Join(game.Server, EventCode.CrystalDance, hours);
+        JoinedEvent.SetDancePoints(points);
+        Events.GetEvent(EventCode.CrystalDance)!.IsShownOnStart = true;
+        return Open();
+    }
+
+    EventCrystalDancePopUp Open()
+    {
+        var dance = (EventCrystalDancePopUp)PopUpManager.Instance.OpenPop(EVENT_CRYSTAL_DANCE, new EventPopUp.Data(false), GlobalDef.PopInsertType.IMMEDIATE);
+        game.Run(0.5);
+        return dance;
+    }
+
+    void CheckGems(long gems)
+    {
+        game.Server.WaitIdle();
+        long held = 0;
+        game.Server.Give(more: turn => held = turn.Player.gems);
+        Assert.Equal((gems, gems), (TestGame.Player.Gem, held));
+    }
+
+    /// On a tier the even mark; just past one the mark is turned upwards.
+    [Theory]
+    [InlineData(0, -544, false, -5, "0 0 0 0 0")]
+    [InlineData(1, -509.7, false, -5, "0.1 0 0 0 0")]
+    [InlineData(199, -435.3, false, -5, "0.9 0 0 0 0")]
+    [InlineData(200, -426, true, 30, "1 0 0 0 0")]
+    [InlineData(201, -409.4, false, 67.7, "1 0.1 0 0 0")]
+    [InlineData(600, -293.2, false, -5, "1 0.8 0 0 0")]
+    [InlineData(4000, 238, true, 30, "1 1 1 1 1")]
+    public void The_mark_climbs_the_ladder(int points, float height, bool isOnTier, float scoreY, string filled)
+    {
+        var dance = Open(points);
+        Assert.Equal((height, scoreY), (MathF.Round(dance.milestone.AnchoredPosition.Y, 1), dance.scoreRect.AnchoredPosition.Y));
+        Assert.Equal(isOnTier, dance.milestoneBg2.ActiveSelf);
+        Assert.Equal(filled, string.Join(' ', dance.progressBars.Select(static b => MathF.Round(b.Value, 2))));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_tier_pays_once(bool isFirstAnswerLost)
+    {
+        var dance = Open(700);
+        if (isFirstAnswerLost)
+        {
+            network.LosesAnswers = true;
+            game.Tap(dance.rewardButtons[1].GameObject);
+            game.RunUntil(static () => Shown is ErrorPopUp);
+            network.LosesAnswers = false;
+            game.Run(0.3);
+            Shown!.CloseThePop();
+            game.Run(0.3);
+        }
+        game.Tap(dance.rewardButtons[1].GameObject);
+        game.Run(0.5);
+        Assert.Equal((true, false), (dance.rewardButtons[0].GameObject.ActiveSelf, dance.rewardButtons[1].GameObject.ActiveSelf));
+        game.Tap(dance.closeButton!.GameObject);
+        game.Run(3);
+        Assert.Equal(dance, Shown);
+        CheckGems(60);
+        game.Run(0.5);
+        game.Tap(dance.closeButton!.GameObject);
+        game.Run(0.5);
+        Assert.Null(Shown);
+        Assert.True(Button.NotificationIsActive);
+    }
+
+    /// Who doesn't wait for the hammer has the gems too.
+    [Theory]
+    [InlineData(5)]
+    [InlineData(1)]
+    public void The_last_tier_leads_to_the_pig(double watched)
+    {
+        var dance = Open(4000);
+        foreach (var button in dance.rewardButtons)
+        {
+            game.Tap(button.GameObject);
+            game.Run(0.5);
+        }
+        game.RunUntil(static () => Shown is BuyCrystalDancePopUp);
+        game.Run(1);
+        CheckGems(590);
+        Assert.False(Events.CheckIsEventActive(EventCode.CrystalDance));
+        Assert.False(Button.GameObject.ActiveSelf);
+
+        game.Tap(((BuyCrystalDancePopUp)Shown!).buyButton.GameObject);
+        game.RunUntil(static () => Scenes.Find<NativeDialog>() != null);
+        game.Tap(Scenes.Find(Language.Get("STORE_BUY", "store"))!);
+        game.RunUntil(static () => Shown is PigBreakPopUp);
+        Assert.Equal(590, TestGame.Player.Gem);
+        game.Run(watched);
+        if (Shown is PigBreakPopUp { IsAnimating: false } pig) pig.CloseThePop();
+        game.Run(1);
+        CheckGems(590 + 3000);
+        Assert.Null(ShopManager.Instance.GetServerPromo(GlobalDef.EVENT_GEMDANCE_OFFER_PRODUCT_ID));
+    }
+
+    [Fact]
+    public void What_was_reached_can_be_taken_after_the_end_and_after_a_restart()
+    {
+        var dance = Open(700, hours: 3 / 3600.0);
+        game.Run(3);
+        Assert.Equal(EventState.Ended, Events.GetEvent(EventCode.CrystalDance)!.State);
+        game.Run(2 * 60);
+        game.Tap(dance.rewardButtons[0].GameObject);
+        game.Run(5);
+        CheckGems(30);
+        GameManager.Instance.SaveGame(false);
+        Start(game.Die());
+        Assert.True(Button.GameObject.ActiveSelf);
+        dance = Open();
+        game.Tap(dance.rewardButtons[1].GameObject);
+        game.Run(5);
+        CheckGems(90);
+        Assert.False(Button.GameObject.ActiveSelf);
+    }
+
+    [Fact]
+    public void Long_chains_bring_points_and_show_them_on_the_button()
+    {
+        Open(195).CloseThePop();
+        game.Run(0.5);
+        TestGame.Rail.ToggleOrbSpawn(false);
+        TestGame.Rail.DebugClearOrbs();
+        game.Hero.ApplyStat(new(StatModifier.Type.MaxChainLengthIncrease, 5 - game.Hero.MaxChainLength));
+        List<int> made = [];
+        Events.OnGemDanceScored += made.Add;
+        foreach (string chain in (string[])["ddd", "dddd", "ddddd"])
+        {
+            Assert.False(Button.NotificationIsActive);
+            game.AddOrbs(chain);
+            TestGame.Rail.Orbs[^1].Activate();
+            game.Run(1);
+        }
+        Assert.Equal([1, 5], made);
+        Assert.Equal((201, true), (Events.GemDancePoints, Button.NotificationIsActive));
+        Assert.Null(Button.ShowPointsEarned(25));
+        game.Run(2.5);
+        Assert.NotNull(Button.ShowPointsEarned(1));
+    }
+}
