@@ -27,6 +27,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
         ShopPlayer.Act,
         PresentPlayer.Act,
         SeasonPlayer.Act,
+        GemEventPlayer.Act,
         EventPlayer.Act,
     ];
 
@@ -38,6 +39,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
         PresentPlayer.LooksIn,
         SeasonPlayer.LooksIn,
         EventPlayer.LooksIn,
+        GemEventPlayer.LooksIn,
     ];
 
     double next, nextVisit, visitEnd;

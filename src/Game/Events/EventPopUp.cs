@@ -46,6 +46,7 @@ public partial class EventPopUp : PopUp<EventPopUp.Data>
 
     public override void CloseThePop()
     {
+        if (isAnimating) return;
         base.CloseThePop();
         OnEventPopUpClose.Raise(EventCode);
     }

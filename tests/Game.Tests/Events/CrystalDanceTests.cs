@@ -1,3 +1,4 @@
+using Trovanites.Robot;
 using static Trovanites.Game.PopUpManager.PopupWindowType;
 
 namespace Trovanites.Game.Tests;
@@ -92,7 +93,7 @@ public sealed class CrystalDanceTests : IDisposable
         }
         game.Tap(dance.rewardButtons[1].GameObject);
         game.Run(0.5);
-        Assert.Equal((true, false), (dance.rewardButtons[0].GameObject.ActiveSelf, dance.rewardButtons[1].GameObject.ActiveSelf));
+        Assert.Equal((true, false), (dance.rewardButtons[0].IsEnabled, dance.rewardButtons[1].IsEnabled));
         game.Tap(dance.closeButton!.GameObject);
         game.Run(3);
         Assert.Equal(dance, Shown);
@@ -110,13 +111,8 @@ public sealed class CrystalDanceTests : IDisposable
     [InlineData(1)]
     public void The_last_tier_leads_to_the_pig(double watched)
     {
-        var dance = Open(4000);
-        foreach (var button in dance.rewardButtons)
-        {
-            game.Tap(button.GameObject);
-            game.Run(0.5);
-        }
-        game.RunUntil(static () => Shown is BuyCrystalDancePopUp);
+        Open(4000);
+        game.RunUntil(static () => Shown is BuyCrystalDancePopUp || !GemEventPlayer.Act(Shown!));
         game.Run(1);
         CheckGems(590);
         Assert.False(Events.CheckIsEventActive(EventCode.CrystalDance));
@@ -173,8 +169,12 @@ public sealed class CrystalDanceTests : IDisposable
         }
         Assert.Equal([1, 5], made);
         Assert.Equal((201, true), (Events.GemDancePoints, Button.NotificationIsActive));
-        Assert.Null(Button.ShowPointsEarned(25));
+        // The panel goes back in 2 seconds after it came out, whatever is added meanwhile.
         game.Run(2.5);
+        Assert.NotNull(Button.ShowPointsEarned(1));
+        game.Run(1.5);
+        Assert.Null(Button.ShowPointsEarned(1));
+        game.Run(1.5);
         Assert.NotNull(Button.ShowPointsEarned(1));
     }
 }

@@ -13,12 +13,12 @@ partial class EventCrystalDancePopUp
     internal GameObject milestoneBg2 = null!;
     GameObject infoBox = null!, pigInfoBox = null!;
     Text scoreText = null!, gemText = null!;
-    GameObject[] rewardBgs = [], rewardClaimBgs = [];
+    GameObject[] rewardBgs = [], rewardClaimBgs = [], notifications = [];
     internal ImageButton[] rewardButtons = [];
     ToggleRichText[] rewardToggleTexts = [];
     ImageButton infoButton = null!, pigInfoButton = null!;
     BaseButton infoOverlay = null!;
-    CanvasGroup gemTextParent = null!;
+    internal CanvasGroup gemTextParent = null!;
     Text[] milestoneTexts = [], gemTexts = [];
 
     public static EventCrystalDancePopUp Build() => PopUpFrame.Large<EventCrystalDancePopUp>(Words("UI_POPUP_CRYSTAL_DANCE_TITLE"), static pop =>
@@ -81,14 +81,17 @@ partial class EventCrystalDancePopUp
         gemTexts = [.. gemTexts, slot.Label("", -60, 0, TextKind.Heading, width: 180)];
         rewardBgs = [.. rewardBgs, slot.Picture("kit/lock", 160, 0, 60, 60).GameObject];
         var button = slot.TextButton(Words("UI_POPUP_CRYSTAL_DANCE_CLAIM"), 150, 0, 220, 108);
-        button.Transform.Badge(98, 44);
+        notifications = [.. notifications, button.Transform.Badge(98, 44).Transform.Parent!.GameObject];
         rewardButtons = [.. rewardButtons, button];
-        rewardClaimBgs = [.. rewardClaimBgs, slot.Picture("events/check", 160, 0, 84, 84).GameObject];
+        var taken = slot.Plate(Palette.Raised, 150, 0, 226, 114);
+        taken.Transform.Picture("events/check", 0, 0, 84, 84);
+        rewardClaimBgs = [.. rewardClaimBgs, taken.GameObject];
     }
 
     void AddPig(RectTransform panel)
     {
         pigInfoButton = panel.Button<ImageButton>("events/pig", LadderX, LadderY + 425, 170, 170);
+        pigInfoButton.GameObject.Add<BounceEffect>().playOnEnable = true;
         pigImage = popMain.Picture("events/pig", LadderX, LadderY + 425 + popMain.Size.Y / 2, 820, 820).Rectangle;
         pigImage.LocalScale = new(170f / 820);
         pigImage.GameObject.SetActive(false);

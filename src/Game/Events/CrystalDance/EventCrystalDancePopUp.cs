@@ -82,9 +82,10 @@ public sealed partial class EventCrystalDancePopUp : EventPopUp
         (milestoneTexts[i].Value, gemTexts[i].Value) = ($"{data.Tier[i]}", $"x{data.Reward[i]}");
         rewardToggleTexts[i].IsEnabled = isReached;
         rewardBgs[i].SetActive(!isReached);
-        rewardButtons[i].GameObject.SetActive(isReached && !isClaimed);
+        rewardButtons[i].GameObject.SetActive(isReached);
         rewardButtons[i].IsEnabled = !isClaimed;
         rewardClaimBgs[i].SetActive(isReached && isClaimed);
+        notifications[i].SetActive(!isClaimed);
         if (isReached && !isClaimed) HudButton?.ToggleNotification(true);
     }
 

@@ -58,6 +58,7 @@ public sealed partial class PigBreakPopUp : PopUp
 
     public override void CloseThePop()
     {
+        if (isAnimating) return;
         base.CloseThePop();
         sequence?.Kill();
         Tweens.Kill(pig);

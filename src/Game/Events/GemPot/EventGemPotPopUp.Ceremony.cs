@@ -159,7 +159,7 @@ partial class EventGemPotPopUp
     {
         infoButton.IsEnabled = false;
         foreach (var cover in coverAreas) cover.SetActive(false);
-        foreach (var part in scenery) part.FadeTo(0, MAX_TIER_FADE_DURATION).Unscaled().Id(this);
+        foreach (var part in fadingParts) part.FadeTo(0, MAX_TIER_FADE_DURATION).Unscaled().Id(this);
         Tweens.AfterReal(MAX_TIER_FADE_DURATION, () =>
         {
             spotLightEffect.SetActive(true);

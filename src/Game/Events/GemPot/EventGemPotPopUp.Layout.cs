@@ -15,7 +15,7 @@ partial class EventGemPotPopUp
     ParticleSystem auraEffect = null!, doorOpenEffect = null!, starEffect = null!;
     /// What goes before the last words: at once, or slowly.
     GameObject[] coverAreas = [];
-    Image[] scenery = [];
+    CanvasGroup[] fadingParts = [];
 
     public static EventGemPotPopUp Build() => PopUpFrame.FullScreen<EventGemPotPopUp>(static pop =>
     {
@@ -25,35 +25,38 @@ partial class EventGemPotPopUp
         dark.Rectangle.Fill(-200, -200, -200, -200);
         dark.TakesInput = true;
         dark.Transform.SetAsFirst();
-        pop.AddScenery(main);
+        pop.AddScenery(main.Group("Scenery"));
         pop.AddSpotLight(main);
         pop.AddPot(main);
         pop.AddTiers(main);
-        pop.AddHeader(main);
+        pop.gemOwnedText = main.Counter(Util.SpriteType.Gem, "", 0, 786, 320, 76);
+        pop.gemAmountAddedText = main.Label("", 270, 786, TextKind.Heading, Palette.Good.WithAlpha(0), width: 200);
+        pop.AddFrame(main.Group("Frame"));
         pop.AddLastWords(main);
         pop.AddInfo(main);
     });
 
-    void AddScenery(RectTransform main)
+    void AddScenery(RectTransform scenery)
     {
-        var night = main.Picture("events/pot-night");
-        main.Effect("pot-fireflies", 0, -100, true);
+        fadingParts = [scenery.GameObject.Add<CanvasGroup>()];
+        scenery.Picture("events/pot-night");
+        scenery.Effect("pot-fireflies", 0, -100, true);
         (activatingGlowLeftImage, activatingGlowRightImage) = (SideLight(-330), SideLight(330));
-        var gate = main.Picture("events/pot-gate", 0, GateY, 1000, 1037);
-        (leftBell, rightBell) = (Bell(-262, out var left), Bell(262, out var right));
-        scenery = [night, gate, left, right];
+        scenery.Picture("events/pot-gate", 0, GateY, 1000, 1037);
+        (leftBell, rightBell) = (Bell(-262), Bell(262));
 
         Image SideLight(float x)
         {
-            var light = main.Glow("effects/glow", x, -120, 620, 1100);
+            var light = scenery.Glow("effects/glow", x, -120, 620, 1100);
             light.Color = Color.Hex("#8F4A20");
             return light;
         }
 
-        RectTransform Bell(float x, out Image picture)
+        // It hangs from the beam.
+        RectTransform Bell(float x)
         {
-            var cord = main.Group("Bell", x, 432);
-            picture = cord.Picture("events/bell", 0, -78, 150, 150);
+            var cord = scenery.Group("Bell", x, 432);
+            cord.Picture("events/bell", 0, -78, 150, 150);
             return cord;
         }
     }
@@ -128,17 +131,15 @@ partial class EventGemPotPopUp
         }
     }
 
-    void AddHeader(RectTransform main)
+    void AddFrame(RectTransform frame)
     {
-        TitleText = main.Label(Words("UI_POPUP_GEM_POT_TITLE"), 0, 886, TextKind.Title, width: 700);
-        infoButton = main.InfoButton(-474, 886, 74);
-        closeButton = main.CloseButton(474, 886);
-        gemOwnedText = main.Counter(Util.SpriteType.Gem, "", 0, 786, 320, 76);
-        gemAmountAddedText = main.Label("", 270, 786, TextKind.Heading, Palette.Good.WithAlpha(0), width: 200);
-        var timer = main.Picture("kit/pill", 0, TierY - 318, 460, 66);
-        timer.Transform.Label(Words("UI_POPUP_GEM_POT_TIME_LEFT"), -105, 1, TextKind.Label, width: 200);
-        countdownText = timer.Transform.Label("", 100, 1, TextKind.Number, width: 210);
-        coverAreas = [.. coverAreas, timer.GameObject, infoButton.GameObject, closeButton.GameObject, TitleText.GameObject];
+        fadingParts = [.. fadingParts, frame.GameObject.Add<CanvasGroup>()];
+        TitleText = frame.Label(Words("UI_POPUP_GEM_POT_TITLE"), 0, 886, TextKind.Title, width: 700);
+        infoButton = frame.InfoButton(-474, 886, 74);
+        closeButton = frame.CloseButton(474, 886);
+        var timer = frame.Picture("kit/pill", 0, TierY - 318, 460, 66).Transform;
+        timer.Label(Words("UI_POPUP_GEM_POT_TIME_LEFT"), -105, 1, TextKind.Label, width: 200);
+        countdownText = timer.Label("", 100, 1, TextKind.Number, width: 210);
     }
 
     void AddLastWords(RectTransform main)
@@ -156,6 +157,5 @@ partial class EventGemPotPopUp
         closeLayer = layer.GameObject.Add<BaseButton>().Hidden();
         infoBackground = main.Picture("kit/row", 0, 560, 960, 420).Hidden().GameObject;
         infoBackground.Transform.Label(Words("UI_POPUP_GEM_POT_INFO"), 0, 0, TextKind.Number, width: 860, height: 370);
-        infoButton.Transform.SetAsLast();
     }
 }
