@@ -30,7 +30,8 @@ partial class HUDUIManager
     void LoadPreregButtons()
     {
         PlayerManager.Instance.OnPreregistrationStatusUpdated += () => CheckPreregRewardsButton(true);
-        PlayerManager.Instance.OnStageUpdated += UpdatePreregNotifications;
+        // The event comes with the server's next list, somewhere in the first hours.
+        PlayerManager.Instance.OnStageUpdated += () => CheckPreregRewards2Button(true);
     }
 
     public void CheckPreregRewardsButton(bool animateMoveButtons)
