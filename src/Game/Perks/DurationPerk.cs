@@ -3,7 +3,8 @@ namespace Trovanites.Game;
 /// Changes stats for some hours, through starts and absences.
 public abstract class DurationPerk : Perk
 {
-    const double Hour = 3600;
+    /// No bonus makes one last longer than a day.
+    const double Hour = 3600, Longest = 24 * Hour;
 
     /// By the server's clock. A loaded one waits here until that is known.
     DateTime? endTime;
@@ -92,7 +93,8 @@ public abstract class DurationPerk : Perk
     void OnServerTimeSynced()
     {
         if (endTime is not { } end) return;
-        double left = (end - TimeManager.Instance.ServerUtcTime).TotalSeconds;
+        // The clock may have been ahead.
+        double left = Math.Min((end - TimeManager.Instance.ServerUtcTime).TotalSeconds, Longest);
         if (left <= 0)
         {
             // A running one ends by its own clock.

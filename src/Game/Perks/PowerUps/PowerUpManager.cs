@@ -73,7 +73,8 @@ public sealed class PowerUpManager : MonoSingleton<PowerUpManager>, ILocalSaveDa
         {
             if (end <= now || type is not (PowerUpType.AttackHpBoost or PowerUpType.GoldBoost)) continue;
             SetAmount(type, amount);
-            GetPowerUp(type).SetDuration((float)(end - now).TotalSeconds);
+            // The clock may have been ahead.
+            GetPowerUp(type).SetDuration(MathF.Min((float)(end - now).TotalSeconds, GetPowerUp(type).ActualDuration));
             ShowNotice(type);
         }
     }
