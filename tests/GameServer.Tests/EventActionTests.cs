@@ -138,16 +138,17 @@ public sealed class EventActionTests : IDisposable
     }
 
     [Fact]
-    public void What_the_dance_owes_waits_until_the_next_one_comes_into_sight()
+    public void What_the_dance_owes_waits_for_as_long_again_as_it_ran()
     {
         server.Now = Day(721);
         string id = server.Join(EventCode.CrystalDance);
         GemDanceReturnData Claim(int tier) => server.Act<GemDanceReturnData>("events.claimCrystalDanceEvent", new { eventId = id, tier, promoId = "" });
         bool IsListed() => server.Load()["events"]!["available"]!.AsArray().Any(e => (string?)e!["id"] == id);
-        server.Now = Day(747);
+        server.Now = Day(730);
         Assert.True(IsListed());
         Assert.Equal([30, 60, 100, 150], Enumerable.Range(0, 4).Select(t => (int)Claim(t).gems));
-        server.Now = Day(748);
+        // Its pack is over by then.
+        server.Now = Day(731);
         Assert.False(IsListed());
         var last = Claim(4);
         Assert.Equal((250, null), (last.gems, last.joinedPromo));

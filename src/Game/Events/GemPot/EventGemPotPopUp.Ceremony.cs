@@ -11,7 +11,7 @@ partial class EventGemPotPopUp
     /// For what the wallet still waits.
     Action? payOut;
 
-    /// Closed eyes, closed paws, no light.
+    /// Paws on the belly, and no light.
     void UpdateUIToDefault()
     {
         foreach (var hand in (ReadOnlySpan<Image>)[leftHandImage, rightHandImage])
