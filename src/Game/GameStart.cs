@@ -72,6 +72,8 @@ public static class GameStart
         managers.Add<FairyManager>();
         managers.Add<InboxManager>();
         managers.Add<MidasManager>();
+        managers.Add<IAPManager>();
+        managers.Add<ShopManager>();
         managers.Add<EventTournamentManager>();
         managers.Add<EventsManager>();
         managers.Add<NoticeManager>();
@@ -80,8 +82,6 @@ public static class GameStart
         managers.Add<AnalyticsManager>();
         managers.Add<AdManager>();
         managers.Add<NotificationManager>();
-        managers.Add<IAPManager>();
-        managers.Add<ShopManager>();
     }
 
     static void AddBattle()
