@@ -87,6 +87,9 @@ static class Samples
         [BUY_CHARACTER_PACK] = With(() => OfferPromotion("trovanites.character.dog")),
         [BUY_MASK_CUSTOM] = OpenCustomBundle,
         [BUY_SEASONAL_EVENT_PACK] = With(() => OfferPromotion("crystals.seasonal.skins")),
+        [EVENT_HERO_BIRTHDAY] = OpenBirthday,
+        [EVENT_HERO_BIRTHDAY_QUEST] = OpenBirthday,
+        [BUY_HERO_BIRTHDAY_PACK] = OpenBirthday,
         [SLOT_MACHINE] = OpenSlotMachine,
         [SLOT_MACHINE_EVENT] = OpenEventSlotMachine,
         [EVENT_ORB_TOURNAMENT] = OpenTournament,
@@ -151,6 +154,20 @@ static class Samples
     {
         Season.Join((EmbeddedServer)CurrentGame.Cloud);
         return PopUpManager.Instance.OpenPop(type, new EventPopUp.Data(false), GlobalDef.PopInsertType.IMMEDIATE);
+    }
+
+    /// In the middle of its first quest.
+    static PopUp OpenBirthday(PopUpManager.PopupWindowType type)
+    {
+        Birthday.Join((EmbeddedServer)CurrentGame.Cloud);
+        var quest = MissionManager.Instance.EventMission!;
+        MissionManager.Instance.TriggerMissionObjective(quest.AssignedData.MissionType, quest.AssignedData.Count / 3, quest.AssignedData.HeroId);
+        return type switch
+        {
+            EVENT_HERO_BIRTHDAY => PopUpManager.Instance.OpenPop(type, new EventPopUp.Data(false), GlobalDef.PopInsertType.IMMEDIATE),
+            BUY_HERO_BIRTHDAY_PACK => BuyHeroBirthdayPackPopUp.Open(GlobalDef.PopInsertType.IMMEDIATE, GlobalDef.PopUpCartType.ButtonPopUp)!,
+            _ => PopUpManager.Instance.OpenPop(type, GlobalDef.PopInsertType.IMMEDIATE),
+        };
     }
 
     /// Joined a moment ago. Answers with the product.

@@ -138,17 +138,16 @@ public sealed class EventActionTests : IDisposable
     }
 
     [Fact]
-    public void What_the_dance_owes_waits_for_as_long_again_as_it_ran()
+    public void What_the_dance_owes_waits_until_the_next_one_comes_into_sight()
     {
         server.Now = Day(721);
         string id = server.Join(EventCode.CrystalDance);
         GemDanceReturnData Claim(int tier) => server.Act<GemDanceReturnData>("events.claimCrystalDanceEvent", new { eventId = id, tier, promoId = "" });
         bool IsListed() => server.Load()["events"]!["available"]!.AsArray().Any(e => (string?)e!["id"] == id);
-        server.Now = Day(730);
+        server.Now = Day(747);
         Assert.True(IsListed());
         Assert.Equal([30, 60, 100, 150], Enumerable.Range(0, 4).Select(t => (int)Claim(t).gems));
-        // Its pack is over by then.
-        server.Now = Day(731);
+        server.Now = Day(748);
         Assert.False(IsListed());
         var last = Claim(4);
         Assert.Equal((250, null), (last.gems, last.joinedPromo));

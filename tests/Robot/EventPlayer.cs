@@ -6,7 +6,8 @@ static class EventPlayer
     static EventsManager Events => EventsManager.Instance;
 
     static bool HasNews(EventButton button) => button is { NotificationIsActive: true, IsEnabled: true, GameObject.ActiveInHierarchy: true }
-        && (!EventsManager.CheckIsManualJoinPopUp(button.EvtCode) || Events.CheckIsEventJoinable(button.EvtCode));
+        && (!EventsManager.CheckIsManualJoinPopUp(button.EvtCode) || Events.CheckIsEventJoinable(button.EvtCode))
+        && (button.EvtCode != EventCode.HeroBirthday || BirthdayPlayer.HasGift);
 
     public static bool LooksIn()
     {

@@ -28,6 +28,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
         PresentPlayer.Act,
         SeasonPlayer.Act,
         GemEventPlayer.Act,
+        BirthdayPlayer.Act,
         EventPlayer.Act,
     ];
 
@@ -38,6 +39,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
         InboxPlayer.LooksIn,
         PresentPlayer.LooksIn,
         SeasonPlayer.LooksIn,
+        BirthdayPlayer.LooksIn,
         EventPlayer.LooksIn,
         GemEventPlayer.LooksIn,
     ];

@@ -2,14 +2,14 @@ using MenuType = Trovanites.Game.UIManager.MenuType;
 
 namespace Trovanites.Robot;
 
-/// Wakes whatever charm is in the stock, and buys one when he is rich: first those that last. The hunter's waits for a boss.
+/// Wakes whatever charm is in the stock, and buys one when he is rich. The hunter's waits for a boss.
 sealed class PerkPlayer : ITabPlayer
 {
     /// Times the price that he must own.
     const int Rich = 3;
 
     static PerksUI Page => UIManager.Instance.GetMenuUI<PerksUI>();
-    static MerchantItem? Wanted => Array.FindLast(Page.merchantItems, static i => Helps(i.AssignedPerk!));
+    static MerchantItem? Wanted => Array.Find(Page.merchantItems, static i => Helps(i.AssignedPerk!));
 
     static bool Helps(Perk perk) => perk is { IsLock: false, IsActive: false } && (perk.InventoryCount > 0 || PlayerManager.Instance.Gem >= Rich * perk.Cost)
         && (perk is not KillPerk || GameManager.Instance.CurrentWaveType is GameManager.WaveType.MiniBoss or GameManager.WaveType.Boss);

@@ -80,28 +80,8 @@ public partial class EventButton : SideButton
         if (IsTracking) TriggerShow();
     }
 
-    public void TriggerShow()
-    {
-        if (IsTracking) TellStatus(true);
-        if (!IsTriggerFly)
-        {
-            SlideIn();
-            return;
-        }
-        EventsManager.PlayNewEventEffect(Icon.Sprite, Icon.Transform.ToWorld(new(Home - Transform.LocalPosition.X, 0, 0)), null, () =>
-        {
-            IsTriggerFly = false;
-            SlideIn();
-        });
-        OnFlyTriggered.Raise(EvtCode);
-    }
-
-    /// Another slide may cut this one short; the button works all the same.
-    void SlideIn()
-    {
-        IsEnabled = true;
-        ShowButton(true)?.OnComplete(() => ToggleNotification(Evt is { HasNotification: true }));
-    }
+    protected override void TellFlight() => OnFlyTriggered.Raise(EvtCode);
+    protected override Tween? SlideIn() => base.SlideIn()?.OnComplete(() => ToggleNotification(Evt is { HasNotification: true }));
 
     /// Some tell until the player has joined.
     public void ToggleNotification(bool showNotification)

@@ -97,6 +97,8 @@ partial class EventsManager
 
     void RemindOfGift()
     {
+        // The clock was ahead.
+        if (EventGiftClaimedTime > Now) ResetEventGiftClaimedTime();
         if (CheckIsEventActive(EventCode.HeroBirthday) && HUDUIManager.Instance.GetEventButton(EventCode.HeroBirthday) is { NotificationIsActive: false } button && GetEventGiftCountdown() <= 0)
             button.ToggleNotification(true);
     }

@@ -16,8 +16,4 @@ partial class EventsManager
             completeCallback.Raise();
         }, LandsAfter, midCallback);
     }
-
-    /// For what goes with an event.
-    public static void PlayOtherEventEffect(Sprite? icon, Vector3 buttonPosition, Action? completeCallback, Action? midCallback) =>
-        PlayNewEventEffect(icon, buttonPosition, completeCallback, midCallback);
 }

@@ -6,7 +6,6 @@ namespace Trovanites.Game;
 partial class EventsManager
 {
     const float TriesAgainAfter = 30;
-    internal const string BirthdayPack = "trovanites.skins.bday";
 
     /// Their join dates haven't reached the server yet.
     readonly List<Event> pendingUpdateEventList = [];
@@ -75,11 +74,7 @@ partial class EventsManager
             (PickUpNotify, PickUpNotifyCost) = (false, 0);
         }
         else if (code == EventCode.CrystalDance) (GemDanceTiers, GemDancePoints) = ([], 0);
-        else if (code == EventCode.HeroBirthday)
-        {
-            EventGiftClaimedTime = null;
-            HUDUIManager.Instance.HeroBirthdayButtonChecking();
-        }
+        else if (code == EventCode.HeroBirthday) EventGiftClaimedTime = null;
     }
 
     /// For events that were joined before the player saw them: their time begins when he does.
@@ -199,10 +194,10 @@ partial class EventsManager
 
     public void RetryJoinEventServerPromo()
     {
-        if (GetEvent(EventCode.HeroBirthday) != null && ShopManager.Instance.GetServerPromo(BirthdayPack) is { EndDate: not null }) return;
+        if (GetEvent(EventCode.HeroBirthday) != null && ShopManager.Instance.GetServerPromo(HERO_BIRTHDAY_PRODUCT_ID) is { EndDate: not null }) return;
         Tweens.After(TriesAgainAfter, () =>
         {
-            if (GetEvent(EventCode.HeroBirthday) != null) JoinEventServerPromo(BirthdayPackJoined, BirthdayPack);
+            if (GetEvent(EventCode.HeroBirthday) != null) JoinEventServerPromo(BirthdayPackJoined, HERO_BIRTHDAY_PRODUCT_ID);
         }).Id(this);
     }
 }

@@ -70,7 +70,7 @@ partial class EventsManager : IServerSaveDataHandler, ILocalSaveDataHandler
     void JoinWhatBelongsTogether()
     {
         if (GetEvent(EventCode.PickUp) is { State: EventState.Joined } && GetEvent(EventCode.PickUpShop) is { State: not EventState.Joined }) JoinPickUpShopEvent(PickUpShopJoined);
-        if (CheckIsEventActive(EventCode.HeroBirthday) && ShopManager.Instance.GetServerPromo(BirthdayPack) is { EndDate: null }) JoinEventServerPromo(BirthdayPackJoined, BirthdayPack);
+        if (CheckIsEventActive(EventCode.HeroBirthday) && ShopManager.Instance.GetServerPromo(HERO_BIRTHDAY_PRODUCT_ID) is { EndDate: null }) JoinEventServerPromo(BirthdayPackJoined, HERO_BIRTHDAY_PRODUCT_ID);
     }
 
     JsonNode? ILocalSaveDataHandler.GetSaveData() => WireJson.ToNode(new EventsLocalSaveData

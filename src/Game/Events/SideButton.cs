@@ -43,6 +43,31 @@ public abstract class SideButton : EdgeButton
 
     protected void PlaceOutside() => PlaceAt(HiddenX);
 
+    public void TriggerShow()
+    {
+        if (IsTracking) TellStatus(true);
+        if (!IsTriggerFly)
+        {
+            SlideIn();
+            return;
+        }
+        EventsManager.PlayNewEventEffect(Icon.Sprite, Icon.Transform.ToWorld(new(Home - Transform.LocalPosition.X, 0, 0)), null, () =>
+        {
+            IsTriggerFly = false;
+            SlideIn();
+        });
+        TellFlight();
+    }
+
+    protected virtual void TellFlight() { }
+
+    /// Another slide may cut this one short; the button works all the same.
+    protected virtual Tween? SlideIn()
+    {
+        IsEnabled = true;
+        return ShowButton(true);
+    }
+
     public override void TriggerClick()
     {
         base.TriggerClick();

@@ -34,18 +34,10 @@ public sealed class BuySeasonalEventPackPopUp : PopUp<string>
     /// As the server grants them.
     void ShowClothes()
     {
-        ItemData.Skin[] clothes = [.. Content.Server.Offers.Promotions.First(p => p.ProductId == PopUpData).Items.Select(static i => i.SkinData!)];
-        var hero = HeroesManager.Instance.GetHeroDataByHeroId(clothes[0].HeroId!.Value)!;
+        var items = Content.Server.Offers.Promotions.First(p => p.ProductId == PopUpData).Items;
+        var hero = HeroesManager.Instance.GetHeroDataByHeroId(items[0].SkinData!.HeroId!.Value)!;
         descText.Value = Language.Format("UI_HERO_COSTUME", "game", hero.Name);
-        figure.Show(hero);
-        var look = new RigSkin("Offer");
-        foreach (var piece in clothes)
-        {
-            if (piece.CostumeIndex is { } costume) look.Add(hero.FindCostumeSkinByIndex(costume));
-            if (piece.MaskIndex is { } mask) look.Add(hero.FindMaskSkinByIndex(mask, true));
-        }
-        figure.Skin = look;
-        figure.ResetSlots();
+        figure.ShowInClothes(hero, items);
     }
 
     public override void OpenThePop()

@@ -22,6 +22,20 @@ static class OfferPieces
         figure.ResetSlots();
     }
 
+    /// In what of these he can wear.
+    public static void ShowInClothes(this Rig figure, HeroData hero, IEnumerable<ItemData> items)
+    {
+        figure.Show(hero);
+        var look = new RigSkin("Offer");
+        foreach (var item in items)
+        {
+            if (item.SkinData?.CostumeIndex is { } costume) look.Add(hero.FindCostumeSkinByIndex(costume));
+            if (item.SkinData?.MaskIndex is { } mask) look.Add(hero.FindMaskSkinByIndex(mask, true));
+        }
+        figure.Skin = look;
+        figure.ResetSlots();
+    }
+
     /// Until the player has once reached the stage, the button names it.
     public static void OpenFrom(this ImageButton button, int stage, string words)
     {

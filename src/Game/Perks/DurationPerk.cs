@@ -3,8 +3,7 @@ namespace Trovanites.Game;
 /// Changes stats for some hours, through starts and absences.
 public abstract class DurationPerk : Perk
 {
-    /// No bonus makes one last longer than a day.
-    const double Hour = 3600, Longest = 24 * Hour;
+    const double Hour = 3600;
 
     /// By the server's clock. A loaded one waits here until that is known.
     DateTime? endTime;
@@ -93,8 +92,7 @@ public abstract class DurationPerk : Perk
     void OnServerTimeSynced()
     {
         if (endTime is not { } end) return;
-        // The clock may have been ahead.
-        double left = Math.Min((end - TimeManager.Instance.ServerUtcTime).TotalSeconds, Longest);
+        double left = (end - TimeManager.Instance.ServerUtcTime).TotalSeconds;
         if (left <= 0)
         {
             // A running one ends by its own clock.

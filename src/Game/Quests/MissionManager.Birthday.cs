@@ -50,7 +50,9 @@ partial class MissionManager
         {
             if (EventsManager.Instance.CheckIsEventActive(Birthday)) CreateEventMission();
             else RemoveEventMission();
-            PayOut(data, given);
+            PayOut(data, given, AnalyticsManager.ResourceItemType.Event, "BDayQuest" + data.MissionType);
+            string hero = HeroesManager.Instance.GetHeroDataByHeroId(data.HeroId)!.HeroSettings.StringTableKey;
+            AnalyticsManager.TrackDesignEvent($"Quest{HERO_BIRTHDAY_ANALYTICS}:{hero}:{data.MissionType}:Completed");
         }, callback));
     }
 

@@ -79,17 +79,17 @@ partial class MissionManager
             missions.Remove(mission);
             CheckRefreshMission();
             AddTotalProgress(data.QuestPoint - (HasChest(given) ? MAX_TOTAL_PROGRESS : 0));
-            PayOut(data, given);
+            PayOut(data, given, AnalyticsManager.ResourceItemType.DailyQuest, data.MissionType.ToString());
         }, callback));
     }
 
     public static bool HasChest(ShopReturnData given) => given.maskDustQuantity > 0;
 
-    static void PayOut(MissionData data, ShopReturnData given)
+    static void PayOut(MissionData data, ShopReturnData given, AnalyticsManager.ResourceItemType source, string sourceId)
     {
         var player = PlayerManager.Instance;
         player.AddGem(data.Gem);
-        AnalyticsManager.TrackCrystalSource(AnalyticsManager.ResourceItemType.DailyQuest, data.MissionType.ToString(), data.Gem);
+        AnalyticsManager.TrackCrystalSource(source, sourceId, data.Gem);
         ShopManager.Instance.GiveItems(given);
         AnalyticsManager.TrackDustSource(AnalyticsManager.ResourceItemType.DailyQuest, "DailyQuestChest", given.maskDustQuantity);
         StatisticsManager.Instance.UpdateCareerStats(StatisticsManager.CareerStats.DailyQuestCompletedL, 1L);

@@ -106,12 +106,13 @@ sealed class EventActions : PlayerActions
         return new() { gems = rewards[tier], joinedPromo = joined.claimedTiers.Count == rewards.Length ? new OfferList(Turn).JoinGranted(EventCode.CrystalDance) : null };
     }
 
-    /// A chest comes with the chain's last quest.
+    /// A chest comes with the chain's last quest. Whoever looks at a finished quest when the birthday ends may still take what it pays.
     [Answers("events.claimEventQuest")]
     public ShopReturnData ClaimEventQuest(int gemsQuantity, bool hasChestReward)
     {
-        var joined = Turn.Running(EventCode.HeroBirthday) ?? throw Refusal.Invalid;
-        int hero = new EventList(Turn).BirthdayHero(Occurrence.Find(joined.id, Settings.Schedule.Of(EventCode.HeroBirthday))!);
+        var events = new EventList(Turn);
+        var joined = events.Latest(EventCode.HeroBirthday) ?? throw Refusal.Invalid;
+        int hero = events.BirthdayHero(Occurrence.Find(joined.id, Settings.Schedule.Of(EventCode.HeroBirthday))!);
         var chain = Content.Quests.EventDatas.First(d => d.HeroId == hero).Datas;
         Refusal.Unless(joined.tier < chain.Length && chain.Any(q => q.Gem == gemsQuantity));
         joined.tier++;

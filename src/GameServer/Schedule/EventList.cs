@@ -31,11 +31,11 @@ sealed class EventList(Turn turn)
         return available;
     }
 
-    /// What the player reached waits until he takes it: a tournament's reward for ever, those of a crystal dance for as long again as it ran.
+    /// What the player reached waits until he takes it: a tournament's reward for ever, those of a crystal dance until the next one comes into sight.
     bool IsOver(EventRow row) => row.isClaimed || row.endDate <= turn.Now && CodeOf(row.id) switch
     {
         EventCode.OrbTournament => false,
-        EventCode.CrystalDance => row.claimedTiers.Count == Dance.CrystalDance!.Reward.Length || row.endDate.AddHours(Dance.Hours) <= turn.Now,
+        EventCode.CrystalDance => row.claimedTiers.Count == Dance.CrystalDance!.Reward.Length || turn.Now >= Occurrence.Find(row.id, Dance)!.Next(Dance.Every).Show,
         _ => true,
     };
 

@@ -128,4 +128,30 @@ public sealed class PrestigeTests : IDisposable
         Assert.Equal(4, TestGame.Heroes.Heroes.Count);
         Assert.Empty(game.Faults);
     }
+
+    /// Seen or not, the birthday is still there in the new run.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_birthday_hero_is_recommended_for_the_new_team(bool isSeen)
+    {
+        Birthday.Join(game.Server);
+        Birthday.Event.IsShownOnStart = isSeen;
+        var button = HUDUIManager.Instance.PrestigeHeroBirthdayBtn;
+        Flow.Prestige(false, 1);
+        game.RunUntil(static () => UIManager.Instance.heroSelectionUI.GameObject.ActiveInHierarchy);
+        game.Run(1);
+        Assert.Equal(isSeen, button.GameObject.ActiveSelf);
+        if (isSeen)
+        {
+            game.Tap(button.GameObject);
+            game.Run(0.3);
+            var party = Assert.IsType<EventHeroBirthdayPopUp>(PopUpManager.Instance.GetFirstPopUp());
+            Assert.False(party.claimButton.GameObject.ActiveInHierarchy);
+            PopUpManager.Instance.TerminateAllPop();
+        }
+        PlayUntil(static () => IsInNewRun);
+        game.Run(1);
+        Assert.Equal((false, true), (button.GameObject.ActiveSelf, HUDUIManager.Instance.GetEventButton(EventCode.HeroBirthday)!.GameObject.ActiveInHierarchy));
+    }
 }

@@ -116,8 +116,7 @@ public sealed class CrystalDanceTests : IDisposable
         game.Run(1);
         CheckGems(590);
         Assert.False(Events.CheckIsEventActive(EventCode.CrystalDance));
-        var offered = HUDUIManager.Instance.GetServerPromoButton(GlobalDef.EVENT_GEMDANCE_OFFER_PRODUCT_ID)!;
-        Assert.Equal((false, true), (Button.GameObject.ActiveSelf, offered.GameObject.ActiveSelf));
+        Assert.False(Button.GameObject.ActiveSelf);
 
         game.Tap(((BuyCrystalDancePopUp)Shown!).buyButton.GameObject);
         game.RunUntil(static () => Scenes.Find<NativeDialog>() != null);
@@ -128,7 +127,7 @@ public sealed class CrystalDanceTests : IDisposable
         if (Shown is PigBreakPopUp { IsAnimating: false } pig) pig.CloseThePop();
         game.Run(1);
         CheckGems(590 + 3000);
-        Assert.False(offered.GameObject.ActiveSelf);
+        Assert.Null(ShopManager.Instance.GetServerPromo(GlobalDef.EVENT_GEMDANCE_OFFER_PRODUCT_ID));
     }
 
     [Fact]

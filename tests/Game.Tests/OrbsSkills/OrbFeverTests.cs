@@ -100,17 +100,6 @@ public sealed class OrbFeverTests : IDisposable
     }
 
     [Fact]
-    public void Right_after_a_team_burst_it_still_keeps_lessons_away()
-    {
-        GameViewManager.Instance.ActivateTeamBurstAttack();
-        game.RunUntil(static () => !GameViewManager.Instance.IsTeamBurstRunning);
-        BeginFever();
-        Assert.Equal((true, GameManager.GameScene.Battle), (TutorialManager.Instance.IsTutorialRunning, TestGame.Flow.CurrentGameScene));
-        game.RunUntil(static () => !TutorialManager.Instance.IsTutorialRunning);
-        Assert.False(Rail.IsExpanded);
-    }
-
-    [Fact]
     public void Gems_end_the_pause()
     {
         game.Server.Give(gems: 50, more: static turn => turn.State.Events.Put(new()

@@ -49,18 +49,6 @@ public sealed class PerkTests : IDisposable
         Assert.Equal((1, false), (Damage, Perk<DamagePerk>().IsActive));
     }
 
-    [Fact]
-    public void What_was_begun_while_the_clock_was_ahead_ends_all_the_same()
-    {
-        game.Away(300 * 86400);
-        game.Run(1);
-        Perk<DamagePerk>().Activate();
-        PowerUpManager.Instance.SetAmount(PowerUpManager.PowerUpType.GoldBoost, 0.5f);
-        Leave(-300 * 24);
-        Assert.InRange(Hours(Perk<DamagePerk>()), 3, 24);
-        Assert.InRange(PowerUpManager.Instance.GetPowerUp(PowerUpManager.PowerUpType.GoldBoost).DurationRemaining, 1700, 1800);
-    }
-
     /// Without the server nobody knows how long the game was closed.
     [Fact]
     public void A_charm_that_waits_for_the_servers_time_stays_in_the_save()

@@ -35,7 +35,11 @@ partial class GameManager
             if (!EventsManager.Instance.CheckIfCanUnlockEvent(code)) continue;
             bool isAnnounced = IsAnnounced(code, known);
             if (isAnnounced) told++;
-            if (!isAnnounced && !IsToldAtStart(code, known, ref told)) continue;
+            if (!isAnnounced && !IsToldAtStart(code, known, ref told))
+            {
+                if (code == HeroBirthday && known.IsShownOnStart && EventsManager.Instance.CheckIsEventActive(code)) LeadOnFromBirthday(known);
+                continue;
+            }
             if (code == PreRegister)
             {
                 known.IsShownOnStart = true;
@@ -54,6 +58,13 @@ partial class GameManager
             if (told == 1) popUp.delayOpenDuration = GetDelayTime();
         }
         EventPopUpIsChecked = true;
+    }
+
+    /// Each once. After a gift the birthday's own window leads there.
+    static void LeadOnFromBirthday(EventsManager.Event birthday)
+    {
+        if (!birthday.IsRelatedPopUpShown) EventHeroBirthdayQuestPopUp.Open(PopInsertType.QUEUE);
+        if (!birthday.IsIAPPopUpShown) BuyHeroBirthdayPackPopUp.Open(PopInsertType.QUEUE, PopUpCartType.LaunchGamePopUp);
     }
 
     /// What was told of stays at hand.

@@ -123,6 +123,7 @@ partial class GameManager
         MissionManager.Instance.PrestigeReset();
         view.SetBackgroundSprite(true, false);
         HUDUIManager.Instance.ToggleShowInventoryArcana(true);
+        HUDUIManager.Instance.ToggleHeroBirthdayButton(true);
         view.HideWhiteOverlay(WhiteTime);
         view.PrestigeMoveGlow();
         heroes.PrestigeReset();

@@ -46,7 +46,9 @@ partial class GameManager
             EndInterruptedPrestige(player);
         }
         HeroesManager.Instance.StartGame();
-        HUDUIManager.Instance.UpdateAllEventButtonsWithCheck();
+        // After a prestige they stand where they stood.
+        if (delaySpawn <= 0 || startGameTranscending) HUDUIManager.Instance.UpdateAllEventButtonsWithCheck();
+        if (startGameTranscending) HUDUIManager.Instance.HideBirthdayPackButtonChecking();
         player.MoveDeeplinkTokenToRealToken();
         if (delaySpawn <= 0) StartRoutine(CheckStartGamePopUp(true));
         else if (startGameTranscending) StartRoutine(CheckStartGamePopUp(false));
@@ -122,6 +124,7 @@ partial class GameManager
         HeroesManager.Instance.PrestigeReset();
         PlayerManager.Instance.HidePrestigeSlotDatas(true);
         ShowPrestigeScene();
+        HUDUIManager.Instance.ToggleHeroBirthdayButton(true);
         BeginHeroSelection();
     }
 

@@ -98,8 +98,7 @@ partial class GameManager
         yield return Wait.Seconds(UntilSaved);
 
         HUDUIManager.Instance.UpdateWaveButtons();
-        // An orb fever that has begun meanwhile holds the screen until its own end.
-        if (!OrbsRailUIView.Instance.IsExpanded) TutorialManager.Instance.DequeueRunTutorialAction();
+        TutorialManager.Instance.DequeueRunTutorialAction();
         SaveGame(true);
         MilestoneManager.Instance.CheckMilestoneClaim();
         yield return Wait.Seconds(UntilNextWave);

@@ -71,7 +71,7 @@ partial class EventCrystalDancePopUp
     void AddTier(Transform ladder, float y)
     {
         ladder.Plate(Palette.Edge, 0, y, LadderWidth + 26, 10);
-        var points = ladder.Label("", -105, y, TextKind.Number, align: TextAlign.Right, width: 130);
+        var points = ladder.Label("", -LadderWidth / 2 - 30, y, TextKind.Number, align: TextAlign.Right, width: 130);
         var lit = points.GameObject.Add<ToggleRichText>();
         (lit.textLabel, lit.enabledTint) = (points, Palette.Gold);
         (milestoneTexts, rewardToggleTexts) = ([.. milestoneTexts, points], [.. rewardToggleTexts, lit]);

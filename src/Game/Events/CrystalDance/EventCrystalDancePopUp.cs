@@ -134,15 +134,8 @@ public sealed partial class EventCrystalDancePopUp : EventPopUp
             Tweens.Kill(gemTextParent);
             gemTextParent.GameObject.SetActive(false);
             CloseThePop();
-            OfferPig();
+            PopUpManager.Instance.OpenPop(PopupWindowType.BUY_CRYSTAL_DANCE, PopInsertType.IMMEDIATE);
         });
-    }
-
-    /// By its button beside the battle, which then goes with the purchase. Without a promotion there is none.
-    static void OfferPig()
-    {
-        if (ShopManager.Instance.GetServerPromo(EVENT_GEMDANCE_OFFER_PRODUCT_ID) is { EndDate: not null }) HUDUIManager.Instance.GetServerPromoButton(EVENT_GEMDANCE_OFFER_PRODUCT_ID)!.OpenPopUp();
-        else PopUpManager.Instance.OpenPop(PopupWindowType.BUY_CRYSTAL_DANCE, PopInsertType.IMMEDIATE);
     }
 
     protected override void OnUpdate()

@@ -11,7 +11,7 @@ partial class EventGemPotPopUp
     /// For what the wallet still waits.
     Action? payOut;
 
-    /// Paws on the belly, and no light.
+    /// Closed eyes, closed paws, no light.
     void UpdateUIToDefault()
     {
         foreach (var hand in (ReadOnlySpan<Image>)[leftHandImage, rightHandImage])

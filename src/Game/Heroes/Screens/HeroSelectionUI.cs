@@ -97,6 +97,7 @@ public sealed partial class HeroSelectionUI : Component
         if (!IsReady) return;
         blockerObject.SetActive(true);
         GameViewManager.Instance.HideHeroSelectCircles();
+        HUDUIManager.Instance.ToggleHeroBirthdayButton(false);
         HeroesManager.Instance.AddHeroFromSelection(selectedHeroes);
         GameManager.Instance.ReturnFromHeroSelection();
         AnalyticsManager.TrackHeroesSelection([.. selectedHeroes.Select(static h => h?.HeroSettings)]);

@@ -73,8 +73,7 @@ public sealed class PowerUpManager : MonoSingleton<PowerUpManager>, ILocalSaveDa
         {
             if (end <= now || type is not (PowerUpType.AttackHpBoost or PowerUpType.GoldBoost)) continue;
             SetAmount(type, amount);
-            // The clock may have been ahead.
-            GetPowerUp(type).SetDuration(MathF.Min((float)(end - now).TotalSeconds, GetPowerUp(type).ActualDuration));
+            GetPowerUp(type).SetDuration((float)(end - now).TotalSeconds);
             ShowNotice(type);
         }
     }

@@ -2,20 +2,27 @@ using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
 
 namespace Trovanites.Game;
 
-/// The buttons of events, in the right column.
+/// The buttons of events, in the right column. A birthday has a second one for its quests.
 partial class HUDUIManager
 {
     EventButton[] allEventButtons = [];
+    EventQuestButton eventQuestButton = null!;
 
+    public EventQuestButton EventQuestBtn => eventQuestButton;
     public EventButton? GetEventButton(EventCode code) => Array.Find(allEventButtons, b => b.EvtCode == code);
+    IEnumerable<SideButton> SideButtons => [.. allEventButtons, eventQuestButton];
 
-    void AddEventButtons() => allEventButtons = [.. Content.Events.EventButtons.Select(s => s.EventCode switch
+    void AddEventButtons()
     {
-        EventCode.OrbTournament => EventButton.Build<EventOrbTournamentButton>(rightContainer, s),
-        EventCode.CrystalDance => EventButton.Build<EventCrystalDanceButton>(rightContainer, s),
-        EventCode.PickUpShop => EventButton.Build<EventPickUpShopButton>(rightContainer, s),
-        _ => EventButton.Build<EventButton>(rightContainer, s),
-    })];
+        allEventButtons = [.. Content.Events.EventButtons.Select(s => s.EventCode switch
+        {
+            EventCode.OrbTournament => EventButton.Build<EventOrbTournamentButton>(rightContainer, s),
+            EventCode.CrystalDance => EventButton.Build<EventCrystalDanceButton>(rightContainer, s),
+            EventCode.PickUpShop => EventButton.Build<EventPickUpShopButton>(rightContainer, s),
+            _ => EventButton.Build<EventButton>(rightContainer, s),
+        })];
+        eventQuestButton = EventQuestButton.Build(rightContainer);
+    }
 
     void LoadEventButtons()
     {
@@ -24,6 +31,7 @@ partial class HUDUIManager
             button.OnEventButtonClick += EventButton_OnClick;
             button.OnStatusChange += button.IsTournament ? ToggleTournamentEventButton : ToggleEventButton;
         }
+        LoadBirthdayButtons();
         EventsManager.Instance.OnEventStateUpdated += Event_OnStateUpdated;
         // It may have closed while its player was joining.
         EventsManager.Instance.OnEventJoined += code =>
@@ -50,7 +58,7 @@ partial class HUDUIManager
     }
 
     /// A tap doesn't hold back one that leaves.
-    public void ToggleEventButton(EventButton button, bool on)
+    public void ToggleEventButton(SideButton button, bool on)
     {
         button.IsEnabled = on;
         if (!on)
@@ -101,7 +109,16 @@ partial class HUDUIManager
         if (button.GameObject.ActiveSelf) ToggleEventButton(button, false);
     }
 
-    public void UpdateEventButton(EventCode code, bool playAppear, bool triggerFly) => GetEventButton(code)?.UpdateIsTracking(playAppear, triggerFly);
+    /// The quests follow the flight of their event.
+    public void UpdateEventButton(EventCode code, bool playAppear, bool triggerFly)
+    {
+        GetEventButton(code)?.UpdateIsTracking(playAppear, triggerFly);
+        if (code != eventQuestButton.EvtCode) return;
+        eventQuestButton.UpdateIsTracking(false, false);
+        if (eventQuestButton.IsTracking) eventQuestButton.GameObject.SetActive(!triggerFly);
+    }
+
+    public void UpdateEventQuestButton(bool playAppear, bool triggerFly) => eventQuestButton.UpdateIsTracking(playAppear, triggerFly);
 
     /// Those that the player was told of come back at the start.
     public void UpdateAllEventButtonsWithCheck()
@@ -111,16 +128,19 @@ partial class HUDUIManager
         {
             if (events.GetEvent(button.EvtCode) is not { } known) continue;
             if (button.EvtCode == EventCode.PickUpShop && events.GetEvent(EventCode.PickUp) is { State: EventState.Open } season) known = season;
-            if (known.IsShownOnStart || known.State == EventState.Visible) button.UpdateIsTracking(false, false);
-            else button.IsTracking = false;
+            Return(button, known.IsShownOnStart || known.State == EventState.Visible);
         }
+    }
+
+    void Return(EventButton button, bool on)
+    {
+        if (on) UpdateEventButton(button.EvtCode, false, false);
+        else foreach (var own in SideButtons) if (own.EvtCode == button.EvtCode) own.IsTracking = false;
     }
 
     public void UpdateEventButtonWithCheck(EventCode code)
     {
-        if (GetEventButton(code) is not { } button || EventsManager.Instance.GetEvent(code) is not { } known) return;
-        if (known.IsShownOnStart) button.UpdateIsTracking(false, false);
-        else button.IsTracking = false;
+        if (GetEventButton(code) is { } button && EventsManager.Instance.GetEvent(code) is { } known) Return(button, known.IsShownOnStart);
     }
 
     /// After the greetings of the start all that is new flies in.
@@ -139,15 +159,12 @@ partial class HUDUIManager
         if (events.CheckIsEventActive(code) || orOpen && CheckManualJoin(code)) UpdateEventButton(code, true, true);
     }
 
-    /// The birthday's pack has its own button.
-    public void HeroBirthdayButtonChecking() { }
-
     static bool CheckManualJoin(EventCode code) => EventsManager.CheckIsManualJoinPopUp(code) && EventsManager.Instance.CheckIsEventOpen(code);
 
     /// Around the flight of a milestone's reward.
     public void HideAllEventButtonsAndRearrange()
     {
-        foreach (var button in allEventButtons)
+        foreach (var button in SideButtons)
         {
             button.HideButton();
             if (button.GameObject.ActiveSelf) AddOrRemoveButtonFromList(button, false, false, true);
@@ -157,11 +174,11 @@ partial class HUDUIManager
     public void ShowAllEventButtonsAndRearrange()
     {
         ShowAllEventButtons();
-        foreach (var button in allEventButtons) if (button.GameObject.ActiveSelf) AddOrRemoveButtonFromList(button, true, false, true);
+        foreach (var button in SideButtons) if (button.GameObject.ActiveSelf) AddOrRemoveButtonFromList(button, true, false, true);
     }
 
     public void ShowAllEventButtons()
     {
-        foreach (var button in allEventButtons) button.ShowButton(true);
+        foreach (var button in SideButtons) button.ShowButton(true);
     }
 }

@@ -19,6 +19,7 @@ partial class HUDUIManager
         hud.AddSides(root);
         hud.AddTop(root);
         hud.AddSouls(root);
+        hud.AddPrestigeBirthdayButton(root);
         hud.AddDialogue(root);
         return hud;
     }

@@ -15,6 +15,7 @@ partial class HUDUIManager
     void AddOfferButtons()
     {
         itemPackButton = ItemPackButton.Build(leftContainer);
+        heroBirthdayPackButton = HeroBirthdayPackButton.Build(leftContainer);
         serverPromoButtons = [.. Content.Shop.PromoButtons.Where(static s => PopUpManager.IsKnown(Enum.Parse<PopupWindowType>(s.PopUpType))).Select(s => ServerPromoButton.Build(leftContainer, s))];
     }
 
@@ -32,6 +33,7 @@ partial class HUDUIManager
             ToggleItemPackButton(true, false);
             itemPackButton.SetButtonTimer();
         }
+        UpdateHeroBirthdayPackButton();
         foreach (var button in serverPromoButtons) button.InitAfterDataLoaded();
     }
 
@@ -43,8 +45,7 @@ partial class HUDUIManager
     void ShowButtonsAfterMenu()
     {
         ShowAllEventButtons();
-        itemPackButton.ShowButton(true);
-        foreach (var button in serverPromoButtons) button.ShowButton(true);
+        foreach (var button in (OfferButton[])[itemPackButton, heroBirthdayPackButton, .. serverPromoButtons]) button.ShowButton(true);
     }
 
     void ToggleOfferButton(OfferButton button, bool on, bool animateMoveButtons)

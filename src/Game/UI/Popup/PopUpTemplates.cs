@@ -181,6 +181,9 @@ static class PopUpTemplates
         (PIG_BREAK, PigBreakPopUp.Build),
         (EVENT_PICK_UP, EventPickUpPopUp.Build),
         (EVENT_PICK_UP_BANNER, EventPickUpBannerPopUp.Build),
+        (EVENT_HERO_BIRTHDAY, EventHeroBirthdayPopUp.Build),
+        (EVENT_HERO_BIRTHDAY_QUEST, EventHeroBirthdayQuestPopUp.Build),
+        (BUY_HERO_BIRTHDAY_PACK, BuyHeroBirthdayPackPopUp.Build),
     ];
 
     public static void Add()

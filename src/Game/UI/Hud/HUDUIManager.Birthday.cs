@@ -1,0 +1,101 @@
+using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
+
+namespace Trovanites.Game;
+
+/// What a birthday brings besides its event's button: quests, a pack, and a way to its window while a new team is chosen.
+partial class HUDUIManager
+{
+    const EventCode Birthday = EventCode.HeroBirthday;
+    const float QuestsFollow = 0.5f, PackFollows = 1, BirthdaySlide = 0.2f, BirthdayOutside = 155, PrestigeButtonY = -330;
+
+    HeroBirthdayPackButton heroBirthdayPackButton = null!;
+    ImageButton prestigeHeroBirthdayButton = null!;
+
+    public HeroBirthdayPackButton HeroBirthdayPackBtn => heroBirthdayPackButton;
+    internal ImageButton PrestigeHeroBirthdayBtn => prestigeHeroBirthdayButton;
+    /// The pack has flown to its button: the birthday's window needn't lead there any more.
+    public bool IsHeroBirthdayFlyTriggered { get; private set; }
+
+    static ShopManager.ServerPromo? BirthdayPromotion => ShopManager.Instance.GetServerPromo(HERO_BIRTHDAY_PRODUCT_ID) is { EndDate: not null } joined ? joined : null;
+    static bool IsBirthday => EventsManager.Instance.CheckIsEventActive(Birthday);
+
+    /// It stays when the rest has left the screen.
+    void AddPrestigeBirthdayButton(Transform parent)
+    {
+        prestigeHeroBirthdayButton = Edge(parent, "Birthday", 0.5f).Button<ImageButton>("kit/round", SideButton.Home, PrestigeButtonY, 124, 124);
+        prestigeHeroBirthdayButton.Transform.Picture(EventButton.PictureOf(Birthday), 0, 0, 106, 106);
+        prestigeHeroBirthdayButton.Hidden();
+    }
+
+    void LoadBirthdayButtons()
+    {
+        eventQuestButton.OnEventButtonClick += static button =>
+            PopUpManager.Instance.OpenPop(PopupWindowType.EVENT_HERO_BIRTHDAY_QUEST, PopInsertType.IMMEDIATE).onCloseCallback += button.SetButtonTimer;
+        eventQuestButton.OnStatusChange += ToggleEventButton;
+        MissionManager.Instance.OnAllEventMissionCompleted += () => UpdateEventQuestButton(false, false);
+        prestigeHeroBirthdayButton.OnClick += static () =>
+            ((EventHeroBirthdayPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.EVENT_HERO_BIRTHDAY, new EventPopUp.Data(false), PopInsertType.IMMEDIATE)).HideGiftPanel();
+        GetEventButton(Birthday)!.OnFlyTriggered += _ =>
+        {
+            Tweens.AfterReal(QuestsFollow, () => UpdateEventQuestButton(true, true)).Id(this);
+            Tweens.AfterReal(PackFollows, TriggerHeroBirthdayPack).Id(this);
+        };
+        EventsManager.Instance.OnEventJoinedAfterCallback += code =>
+        {
+            if (code == Birthday) HeroBirthdayButtonChecking();
+        };
+        EventsManager.Instance.OnEventStateUpdated += (changed, _, now) =>
+        {
+            if (changed.Code == Birthday && now == EventState.Ended) ToggleHeroBirthdayButton(false);
+        };
+    }
+
+    public void ToggleHeroBirthdayPackButton(bool on, bool animateMoveButtons) => ToggleOfferButton(heroBirthdayPackButton, on, animateMoveButtons);
+
+    /// The birthday was joined, or its promotion.
+    public void HeroBirthdayButtonChecking()
+    {
+        if (!IsBirthday) return;
+        if (GetEventButton(Birthday)!.IsTriggerFly) heroBirthdayPackButton.AssignItemPack();
+        else if (!IsHeroBirthdayFlyTriggered || heroBirthdayPackButton.GameObject.ActiveSelf) UpdateHeroBirthdayPackButton();
+        else TriggerHeroBirthdayPack();
+    }
+
+    void UpdateHeroBirthdayPackButton()
+    {
+        if (!IsBirthday) return;
+        heroBirthdayPackButton.AssignItemPack();
+        if (BirthdayPromotion == null) return;
+        ToggleHeroBirthdayPackButton(true, false);
+        heroBirthdayPackButton.SetButtonTimer();
+    }
+
+    void TriggerHeroBirthdayPack()
+    {
+        if (!IsBirthday) return;
+        IsHeroBirthdayFlyTriggered = true;
+        if (BirthdayPromotion == null) return;
+        ToggleHeroBirthdayPackButton(true, true);
+        heroBirthdayPackButton.GameObject.SetActive(false);
+        ShopManager.PlayHeroBirthdayPackEffect(heroBirthdayPackButton);
+    }
+
+    /// After a prestige the birthday flies in first.
+    public void HideBirthdayPackButtonChecking()
+    {
+        if (IsBirthday && EventsManager.Instance.GetEvent(Birthday) is { IsShownOnStart: false }) heroBirthdayPackButton.GameObject.SetActive(false);
+    }
+
+    /// While a new team is chosen: he makes it stronger.
+    public void ToggleHeroBirthdayButton(bool on)
+    {
+        var button = prestigeHeroBirthdayButton;
+        Tweens.Kill(button);
+        if (!on || !IsBirthday) button.Transform.LocalMoveXTo(SideButton.Home + BirthdayOutside, BirthdaySlide).Unscaled().Id(button).OnComplete(() => button.GameObject.SetActive(false));
+        else if (EventsManager.Instance.GetEvent(Birthday) is { IsShownOnStart: true })
+        {
+            button.Transform.SetLocalPositionX(SideButton.Home);
+            button.GameObject.SetActive(true);
+        }
+    }
+}
