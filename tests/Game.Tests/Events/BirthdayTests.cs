@@ -67,6 +67,36 @@ public sealed class BirthdayTests : IDisposable
     void Finish(Mission quest) => Quests.TriggerMissionObjective(quest.AssignedData.MissionType, 1000, quest.AssignedData.HeroId);
 
     [Fact]
+    public void A_party_that_begins_brings_its_buttons_and_a_stronger_team_until_it_ends()
+    {
+        static (double Damage, double Health) Buff() => (GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.GlobalAttackDamageIncrease), GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.GlobalMaxHealthIncrease));
+        var plain = Buff();
+        game.Host.UtcNow = new(2026, 1, 12, 8, 0, 0, DateTimeKind.Utc);
+        EventsManager.Instance.RefreshNewEvents();
+        game.RunUntil(static () => EventsManager.Instance.CheckIsEventActive(EventCode.HeroBirthday));
+        Assert.Equal((1.2, 1.2), (Math.Round(Buff().Damage / plain.Damage, 3), Math.Round(Buff().Health / plain.Health, 3)));
+        game.Run(3);
+        // The buttons wait until the greetings are over.
+        Assert.False(Hud.IsHeroBirthdayFlyTriggered);
+        game.RunUntil(static () =>
+        {
+            PopUpManager.Instance.TerminateAllPop();
+            return Hud.IsHeroBirthdayFlyTriggered;
+        });
+        game.Run(2);
+        Assert.Equal((true, true, true), (Hud.GetEventButton(EventCode.HeroBirthday)!.GameObject.ActiveInHierarchy, Hud.EventQuestBtn.GameObject.ActiveInHierarchy, Hud.HeroBirthdayPackBtn.GameObject.ActiveInHierarchy));
+        // The buttons lead there by themselves.
+        OpenParty();
+        Close();
+        Assert.Null(Shown);
+
+        game.Host.UtcNow = game.Host.UtcNow.AddDays(7);
+        game.Run(1);
+        Assert.Equal(plain, Buff());
+        Assert.Equal((false, false, false), (Hud.GetEventButton(EventCode.HeroBirthday)!.GameObject.ActiveSelf, Hud.EventQuestBtn.GameObject.ActiveSelf, Hud.HeroBirthdayPackBtn.GameObject.ActiveSelf));
+    }
+
+    [Fact]
     public void Every_day_has_a_gift_for_who_can_carry_it()
     {
         Join(30);
@@ -112,6 +142,25 @@ public sealed class BirthdayTests : IDisposable
         OpenParty();
         Close();
         Assert.Null(Shown);
+    }
+
+    [Fact]
+    public void Who_has_only_taken_the_gift_is_led_on_at_the_next_start()
+    {
+        Join();
+        EventsManager.Instance.ResetEventGiftClaimedTime();
+        TestGame.Flow.StartRoutine(TestGame.Flow.CheckStartGamePopUp(true));
+        List<Type> told = [];
+        game.RunUntil(() =>
+        {
+            if (Shown is { GameObject.ActiveSelf: true, IsAnimating: false } open)
+            {
+                told.Add(open.GetType());
+                open.CloseThePop();
+            }
+            return TestGame.Flow.IsStartGamePopUpCheckComplete;
+        });
+        Assert.Equal([typeof(EventHeroBirthdayQuestPopUp), typeof(BuyHeroBirthdayPackPopUp)], told.Where(static t => t.Name.Contains("Birthday")));
     }
 
     /// The first answer may get lost.

@@ -68,5 +68,5 @@ public sealed class BuyHeroBirthdayPackPopUp : PromotionPopUp<BuyHeroBirthdayPac
         pop.figure = pop.Panel.Figure(0, FeetY, 1.45f);
         pop.descText = pop.Panel.Label("", 0, FeetY - 90, TextKind.Name, Palette.Gold, width: 840);
         pop.descText2 = pop.Panel.Label("", 0, FeetY - 190, TextKind.Words, width: 800, height: 110);
-    });
+    }, countsInCapitals: true);
 }

@@ -43,8 +43,9 @@ partial class EventHeroBirthdayQuestPopUp
         rewardText = quest.Amount(Util.SpriteType.Gem, "", 0, -106, TextKind.Heading, TextAlign.Center, 300);
         rewardObj = rewardText.GameObject;
         claimButton = quest.TextButton("", 0, -110, 460);
-        claimButton.GameObject.Add<BounceEffect>().playOnEnable = true;
-        ownedGemText = Panel.Amount(Util.SpriteType.Gem, "", 0, -80, align: TextAlign.Center, width: 300);
+        var bounce = claimButton.GameObject.Add<BounceEffect>();
+        (bounce.bounceScale, bounce.playOnEnable) = (0.1f, true);
+        ownedGemText = Panel.Amount(Util.SpriteType.Gem, "", 0, -36, align: TextAlign.Center, width: 300);
         Balance.Keep(ownedGemText, Util.SpriteType.Gem);
         ownedGemText.SetAlpha(0);
     }

@@ -86,9 +86,12 @@ public sealed partial class EventHeroBirthdayQuestPopUp : PopUp
     void UpdateTotalProgress(bool animateFill)
     {
         if (eventMissionData is not { Datas.Length: var length }) return;
-        int done = assignedMission?.AssignedData.ChainPlace - 1 ?? (Quests.EventQuestsCompleted ? length : 0);
-        totalQuestsDoneBar.Value = (float)done / length;
-        if (assignedMission != null) Tweens.AfterReal(animateFill ? FadeTime : 0, () => currentQuestBar.Value = (done + 1f) / length).Id(this);
+        if (assignedMission is { AssignedData.ChainPlace: var place })
+        {
+            totalQuestsDoneBar.Value = (place - 1f) / length;
+            Tweens.AfterReal(animateFill ? FadeTime : 0, () => currentQuestBar.Value = (float)place / length).Id(this);
+        }
+        else totalQuestsDoneBar.Value = Quests.EventQuestsCompleted ? 1 : currentQuestBar.Value;
     }
 
     protected override void OnUpdate()
