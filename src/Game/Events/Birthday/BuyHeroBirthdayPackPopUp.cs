@@ -62,10 +62,10 @@ public sealed class BuyHeroBirthdayPackPopUp : PromotionPopUp<BuyHeroBirthdayPac
 
     public static BuyHeroBirthdayPackPopUp Build() => Offer<BuyHeroBirthdayPackPopUp>("", 1290, Palette.Gold, static pop =>
     {
-        const float FeetY = -720;
+        const float FeetY = -735;
         pop.light = pop.Panel.Glow("effects/glow", 0, FeetY + 210, 720, 720);
         pop.Panel.Picture("effects/shadow", 0, FeetY, 360, 84);
-        pop.figure = pop.Panel.Figure(0, FeetY, 1.45f);
+        pop.figure = pop.Panel.Figure(0, FeetY, 1.26f);
         pop.descText = pop.Panel.Label("", 0, FeetY - 90, TextKind.Name, Palette.Gold, width: 840);
         pop.descText2 = pop.Panel.Label("", 0, FeetY - 190, TextKind.Words, width: 800, height: 110);
     }, countsInCapitals: true);
