@@ -6,7 +6,7 @@ namespace Trovanites.Robot;
 sealed class PrestigePlayer : IPlayerHabit, ITabPlayer
 {
     const double Patience = 450, Pause = 0.3;
-    const int FirstStage = 60;
+    const int FirstStage = 75;
     const double Near = 0.95;
 
     /// When it began, the highest stage until then, and when that was passed.

@@ -113,7 +113,7 @@ sealed class RobotGame : IDisposable
         if (stage > lastStage)
         {
             if (options.Verbose) Console.Error.WriteLine($"{now / 60,6:0.0} min  stage {stage,3}  {string.Join(' ', HeroesManager.Instance.Heroes.Select(h => $"{h?.HeroSettings.Key} {h?.Level}"))}");
-            foreach (int mark in StageMarks) if (mark > lastStage && mark <= stage) minutesToStage[mark] = Math.Round(now / 60, 1);
+            foreach (int mark in StageMarks) if (mark > lastStage && mark <= stage) minutesToStage.TryAdd(mark, Math.Round(now / 60, 1));
             (lastStage, stuckSince) = (stage, now);
         }
     }

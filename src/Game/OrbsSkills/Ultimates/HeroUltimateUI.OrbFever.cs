@@ -124,6 +124,8 @@ partial class HeroUltimateUI
     /// The fever waits for the answer to the joining.
     internal void TriggerOrbFever()
     {
+        // The team may have left already.
+        if (GameManager.Instance.IsInPrestige) return;
         var lessons = TutorialManager.Instance;
         if (IsBanned)
         {
