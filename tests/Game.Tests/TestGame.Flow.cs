@@ -29,6 +29,17 @@ partial class TestGame
         GameStart.Begin();
     }
 
+    /// As somebody new, with the taps that the first screen asks for.
+    public void EnterAsGuest()
+    {
+        Step(2);
+        RunUntil(() =>
+        {
+            if (LoadingManager.Instance.NewPlayerTaps is { } place) TapAt(place);
+            return GameManager.isInstanceReady && GameManager.Instance.IsLoadCompleted;
+        });
+    }
+
     /// Without `hasOffers` the shop keeps quiet: what it offers by itself would stand in the way.
     public void Load(bool isNew = false, bool hasOffers = false)
     {

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// What the program around the game gives it before it starts.
 public static class CurrentGame
 {
-    sealed class Slot { public GameContent? Content; public ICloudClient? Cloud; public IVideoSource Videos = new TipVideos(); public IStoreService? Store; public IGamesService Games = new LocalGames(); public ISiwaService Siwa = new LocalSiwa(); }
+    sealed class Slot { public GameContent? Content; public ICloudClient? Cloud; public IVideoSource Videos = new TipVideos(); public IStoreService? Store; public IGamesService Games = new LocalGames(); public ISiwaService Siwa = new LocalSiwa(); public IFacebookLogin Facebook = new LocalFacebook(); }
 
     static Slot Current => GameEngine.Current.Single<Slot>();
 
@@ -20,4 +20,5 @@ public static class CurrentGame
     public static IStoreService Store { get => Current.Store ??= new LocalStore(); set => Current.Store = value; }
     public static IGamesService Games { get => Current.Games; set => Current.Games = value; }
     public static ISiwaService Siwa { get => Current.Siwa; set => Current.Siwa = value; }
+    public static IFacebookLogin Facebook { get => Current.Facebook; set => Current.Facebook = value; }
 }

@@ -59,6 +59,8 @@ public static partial class AccountManager
     /// A game that has lost its user, but not his progress, asks who played here.
     public static void Recognise(Action callback)
     {
+        // What the last round of the game has asked for isn't answered any more.
+        Now.Running.Clear();
         if (IsUserAvailable || !Agent.IsConnectionReachable) callback();
         else Agent.signInAsOwner(SaveSystem.Instance.Owner, InTime((_, _, _) => callback()));
     }
@@ -127,43 +129,48 @@ public static partial class AccountManager
         });
     }
 
-    /// Answers with id and proof, or with the reason why there are none.
+    /// Answers with id and proof, or with the reason why there are none. The end of patience is one, too.
     static void AskProvider(ParseAccountType provider, Action<string, string, string> answer)
     {
+        string id = "", proof = "";
+        var inTime = InTime((_, _, reason) => answer(id, proof, reason));
+        void Answer(string knownId, string knownProof, string reason)
+        {
+            (id, proof) = (knownId, knownProof);
+            inTime(PFCode.SUCCESS, -1, reason);
+        }
         switch (provider)
         {
-            case ParseAccountType.GOOGLE: AskGoogle(answer); break;
-            case ParseAccountType.SIGNIN_WITH_APPLE: AskApple(answer); break;
-            default:
-                var (id, proof) = LocalProfile.Of(provider);
-                answer(id, proof, "");
-                break;
+            case ParseAccountType.GOOGLE: AskGoogle(Answer); break;
+            case ParseAccountType.SIGNIN_WITH_APPLE: AskApple(Answer); break;
+            default: Facebook.Login(Answer); break;
         }
     }
 
     static void AskGoogle(Action<string, string, string> answer)
     {
         var games = GameAgent.Instance;
-        // The steps share one answer: whichever comes first, theirs or the end of patience.
-        var inTime = InTime((code, _, message) => answer(code == PFCode.SUCCESS ? GoogleProfile(message).Id : "", GoogleProfile(message).Code, message));
         games.connect(connected =>
         {
-            if (connected != GSCode.SUCCESS) inTime(PFCode.PF_ERRORCODE, -1, connected.ToString());
-            else games.getAuthData((code, data) => inTime(code == GSCode.SUCCESS ? PFCode.SUCCESS : PFCode.PF_ERRORCODE, -1, data), false);
+            if (connected != GSCode.SUCCESS) answer("", "", connected.ToString());
+            else games.getAuthData((_, data) =>
+            {
+                var profile = SavedText.Read(data);
+                string id = (string?)profile?["id"] ?? "";
+                answer(id, (string?)profile?["auth_code"] ?? "", id == "" ? "Google ID is Empty" : "Auth Data is Empty");
+            }, false);
         });
     }
-
-    static (string Id, string Code) GoogleProfile(string data) => SavedText.Read(data) is { } read ? ((string?)read["id"] ?? "", (string?)read["auth_code"] ?? "") : ("", "");
 
     /// Who is known and still authorised isn't asked again.
     static void AskApple(Action<string, string, string> answer)
     {
         var apple = SiwaAgent.Instance;
-        var inTime = InTime((_, _, message) => answer(apple.GetUserId ?? "", apple.GetIdToken ?? "", message));
-        void Login() => apple.Login((_, message) => inTime(PFCode.SUCCESS, -1, message));
+        void Answer(GSCode code) => answer(apple.GetUserId ?? "", apple.GetIdToken ?? "", code.ToString());
+        void Login() => apple.Login((code, _) => Answer(code));
         if (apple.GetUserId is { } known) apple.CheckCredential(known, state =>
         {
-            if (state == UserCredentialState.Authorized) inTime(PFCode.SUCCESS, -1, "");
+            if (state == UserCredentialState.Authorized) Answer(GSCode.SUCCESS);
             else Login();
         });
         else Login();

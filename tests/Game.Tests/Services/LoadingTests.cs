@@ -19,17 +19,6 @@ public sealed class LoadingTests : IDisposable
         Directory.Delete(folder, true);
     }
 
-    /// As a guest, with the taps that the screen asks for.
-    void Enter()
-    {
-        game.Step(2);
-        while (!GameManager.isInstanceReady || !GameManager.Instance.IsLoadCompleted)
-        {
-            if (LoadingManager.Instance.NewPlayerTaps is { } place) game.TapAt(place);
-            game.Run(0.1);
-        }
-    }
-
     int Count(string function) => network.Calls.Count(c => c == function);
 
     [Fact]
@@ -37,7 +26,7 @@ public sealed class LoadingTests : IDisposable
     {
         network.IsConnectionReachable = false;
         GameStart.Begin();
-        Enter();
+        game.EnterAsGuest();
         TutorialManager.Instance.SkipTutorial();
         game.RunUntil(() => MonstersManager.Instance.MonsterCount > 0);
         Assert.False(AccountManager.IsUserAvailable);
@@ -47,7 +36,7 @@ public sealed class LoadingTests : IDisposable
 
         game = Start();
         GameStart.Begin();
-        Enter();
+        game.EnterAsGuest();
         Assert.Equal((true, 7), (AccountManager.IsUserAvailable, PlayerManager.Instance.Stage));
         Assert.Equal(0, Count("extendSessionToken"));
         game.RunUntil(() => !LoadingManager.isInstanceReady);
@@ -71,7 +60,7 @@ public sealed class LoadingTests : IDisposable
         GameStart.Begin();
         game.Step(2);
         Log.Error("A \"fault\"\nin loading");
-        Enter();
+        game.EnterAsGuest();
         for (int i = 0; i < 6; i++) Log.Error("A \"fault\"\nin loading");
         for (int i = 0; i < 12; i++) Log.Warning($"Warning {i}");
         game.Faults.Clear();
@@ -93,7 +82,7 @@ public sealed class LoadingTests : IDisposable
         ParseAgent.Instance.logoutCurrentUser(null);
         game.RunUntil(() => !AccountManager.IsUserAvailable);
         GameStart.Begin();
-        Enter();
+        game.EnterAsGuest();
         TutorialManager.Instance.SkipTutorial();
         game.RunUntil(() => MonstersManager.Instance.MonsterCount > 0);
         string user = AccountManager.UserId;
@@ -108,7 +97,7 @@ public sealed class LoadingTests : IDisposable
         game.RunUntil(() => LoadingManager.isInstanceReady);
         Assert.False(AccountManager.IsUserAvailable);
         network.Answer = static _ => null;
-        Enter();
+        game.EnterAsGuest();
         Assert.Equal((user, 7), (AccountManager.UserId, PlayerManager.Instance.Stage));
     }
 

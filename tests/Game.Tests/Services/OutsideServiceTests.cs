@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Trovanites.Game.Tests;
 
 public sealed class OutsideServiceTests : IDisposable
@@ -72,32 +74,105 @@ public sealed class OutsideServiceTests : IDisposable
     {
         game.Begin();
         string user = AccountManager.UserId;
-        AccountManager.Result Connect()
-        {
-            AccountManager.Result? result = null;
-            AccountManager.Connect(provider, r => result = r);
-            game.RunUntil(() => result != null);
-            return result!;
-        }
-        Assert.True(Connect().isSuccess);
+        Assert.True(Connect(provider).isSuccess);
         Assert.Equal((true, false), (ParseAgent.Instance.isUserLinked(provider), AccountManager.IsAnonymousUserAccount));
         bool isOut = false;
         ParseAgent.Instance.logoutCurrentUser((_, _, _) => isOut = true);
         game.RunUntil(() => isOut);
-        Assert.True(Connect().isSuccess);
+        Assert.True(Connect(provider).isSuccess);
         Assert.Equal(user, AccountManager.UserId);
     }
 
-    /// Silence ends after 30 seconds with a sentence.
-    [Fact]
-    public void A_silent_provider_blocks_nobody()
+    AccountManager.Result Connect(ParseAccountType provider)
+    {
+        AccountManager.Result? result = null;
+        AccountManager.Connect(provider, r => result = r);
+        game.RunUntil(() => result != null);
+        return result!;
+    }
+
+    /// Nobody is let in unchecked, not even with the login of last time.
+    [Theory]
+    [InlineData(ParseAccountType.SIGNIN_WITH_APPLE, "FAIL")]
+    [InlineData(ParseAccountType.GOOGLE, "Google ID is Empty")]
+    [InlineData(ParseAccountType.FACEBOOK, "The login was refused")]
+    public void A_provider_that_refuses_or_is_silent_blocks_nobody(ParseAccountType provider, string refusal)
     {
         game.Begin();
-        ((LocalSiwa)CurrentGame.Siwa).Mood = ServiceMood.IsSilent;
-        AccountManager.Result? result = null;
-        AccountManager.Connect(ParseAccountType.SIGNIN_WITH_APPLE, r => result = r);
-        game.RunUntil(() => result != null);
-        Assert.Equal("Timeout", result!.error!.message);
+        if (provider == ParseAccountType.FACEBOOK) Assert.True(Connect(provider).isSuccess);
+        else Answer<GSCode>(provider == ParseAccountType.GOOGLE ? Agent.connect : a => SiwaAgent.Instance.Login((code, _) => a(code)));
+        LocalService[] services = [Service, (LocalSiwa)CurrentGame.Siwa, (LocalFacebook)CurrentGame.Facebook];
+        foreach (var (mood, message) in new[] { (ServiceMood.IsSilent, "Timeout"), (ServiceMood.Refuses, refusal) })
+        {
+            foreach (var service in services) service.Mood = mood;
+            Assert.Equal(message, Connect(provider).error!.message);
+        }
+    }
+
+    [Fact]
+    public void A_login_under_way_outlives_neither_patience_nor_a_restart()
+    {
+        game.Begin();
+        (Service.Mood, Service.AnswersAfter) = (ServiceMood.IsSilent, 5);
+        AccountManager.Connect(ParseAccountType.GOOGLE, null);
+        Assert.Equal(GSCode.LOGGING_IN, Answer<GSCode>(Agent.connect));
+        RestartManager.RestartFromLoading(false);
+        game.Run(31);
+        Service.Mood = ServiceMood.Answers;
+        Assert.True(Connect(ParseAccountType.GOOGLE).isSuccess);
+    }
+
+    class Broken : DispatchProxy
+    {
+        protected override object? Invoke(MethodInfo? method, object?[]? arguments) =>
+            method!.ReturnType == typeof(bool) ? false : method.ReturnType == typeof(string) ? "" : throw new InvalidOperationException("Broken");
+    }
+
+    [Fact]
+    public void Without_any_service_the_game_starts_plays_and_keeps_its_run()
+    {
+        CurrentGame.Games = DispatchProxy.Create<IGamesService, Broken>();
+        CurrentGame.Siwa = DispatchProxy.Create<ISiwaService, Broken>();
+        CurrentGame.Facebook = DispatchProxy.Create<IFacebookLogin, Broken>();
+        GameStart.Begin();
+        game.EnterAsGuest();
+        TutorialManager.Instance.SkipTutorial();
+        game.RunUntil(() => MonstersManager.Instance.MonsterCount > 0);
+        PlayerManager.Instance.IncreaseStages(6, 0, 0, true);
+
+        game.Dispose();
+        game = new(folder);
+        GameStart.Begin();
+        game.EnterAsGuest();
+        Assert.Equal(7, PlayerManager.Instance.Stage);
+    }
+
+    /// Whatever lies in their place, services begin anew and keep what they are given then.
+    [Theory]
+    [InlineData("{")]
+    [InlineData("null")]
+    [InlineData("[1]")]
+    [InlineData("{\"slots\":5}")]
+    public void Odd_files_of_services_stop_nothing(string text)
+    {
+        string login = Path.Combine(folder, "Z3NlcnZpY2VfaWQ=.dat");
+        foreach (string name in (string[])["games.txt", "account-values-.txt"]) File.WriteAllText(Path.Combine(folder, name), text);
+        File.WriteAllText(login, text);
+        Assert.Equal(GSCode.SUCCESS, Answer<GSCode>(Agent.connect));
+        Assert.False(Agent.IsSameAccount);
+        Assert.Equal(GSCode.SUCCESS, Answer<GSCode>(a => Agent.saveCloudData("slot", "text", a)));
+        iCloudAgent.SetInt("wins", 3);
+        iCloudAgent.Save();
+        Agent.logout(null);
+        File.Delete(login);
+        Directory.CreateDirectory(login);
+        Assert.Equal(GSCode.SUCCESS, Answer<GSCode>(Agent.connect));
+        game.Faults.Clear();
+
+        game.Dispose();
+        game = new(folder);
+        Assert.Equal(3, iCloudAgent.GetInt("wins"));
+        Assert.Equal((GSCode.SUCCESS, "text"), Answer<(GSCode, string)>(a => Agent.loadCloudData("slot", (code, read) => a((code, read)))));
     }
 
     [Fact]
@@ -107,7 +182,7 @@ public sealed class OutsideServiceTests : IDisposable
         iCloudAgent.Instance.ExternalChanges = told.Add;
         iCloudAgent.Instance.KeyValueStoreDidChangeExternally("3.2.1.3.2.1.0.0.abcb");
         iCloudAgent.Instance.KeyValueStoreDidChangeExternally("0.2.2.2.4.1.1.2.hp1.25x42");
-        foreach (string odd in (string[])["", "1.x", "1.9.1", "0.1.1.3.99.ab", "0.-1."]) iCloudAgent.Instance.KeyValueStoreDidChangeExternally(odd);
+        foreach (string odd in (string[])["", "1.x", "1.9.1", "0.1.1.3.99.ab", "0.-1.", "0.1431655765."]) iCloudAgent.Instance.KeyValueStoreDidChangeExternally(odd);
         Assert.Equal(2, told.Count);
         Assert.Equal([new("a", iCloudValueType.iCloudDataString, "bc"), new("b", iCloudValueType.iCloudDataNull, null)], told[0].ChangedKeyValues);
         Assert.Equal([new("hp", iCloudValueType.iCloudDataFloat, 1.25f), new("x", iCloudValueType.iCloudDataInt, 42)], told[1].ChangedKeyValues);

@@ -30,6 +30,24 @@ static class SavedText
         return text;
     }
 
+    /// What a service keeps in a file of its own; new where there is none that can be read.
+    public static T OfFile<T>(string filename) where T : new()
+    {
+        string text = "";
+        try
+        {
+            QuorvantaUtils.ReadFromFile(filename, out text);
+            if (text != "") return Read(text).To<T>() ?? throw new JsonException();
+        }
+        catch (JsonException)
+        {
+            Log.Warning($"{filename} can't be read and is set aside");
+            SetAside(filename, text);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"{filename} can't be read: {e.Message}"); }
+        return new();
+    }
+
     public static void SetAside(string name, string text)
     {
         var backups = Read(Preferences.GetText(PREFKEY_BACKUP)) ?? [];

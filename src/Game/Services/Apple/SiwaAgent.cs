@@ -19,6 +19,7 @@ public sealed class SiwaAgent
     public string? GetIdToken => userInfo?.idToken;
     public string? GetEmail => userInfo?.email;
     public string? GetDisplayName => userInfo?.displayName;
+    public string? GetAuthData => userInfo == null ? null : $"{{'id':'{userInfo.userId}','idToken':'{userInfo.idToken}'}}";
 
     public void Login(Action<GSCode, string>? callback) => Siwa.Login((works, data) =>
     {

@@ -8,7 +8,7 @@ public sealed class iCloudAgent
 {
     const string FileName = "account-values";
 
-    JsonObject? values;
+    Dictionary<string, JsonNode?>? values;
     string owner = "";
 
     public static iCloudAgent Instance => GameEngine.Current.Single<iCloudAgent>();
@@ -17,7 +17,7 @@ public sealed class iCloudAgent
     public Action<iCloudExternalChange>? ExternalChanges { get; set; }
 
     /// Those of whoever plays now.
-    static JsonObject Values
+    static Dictionary<string, JsonNode?> Values
     {
         get
         {
@@ -25,7 +25,7 @@ public sealed class iCloudAgent
             if (agent.values == null || agent.owner != AccountManager.UserId)
             {
                 agent.owner = AccountManager.UserId;
-                agent.values = (QuorvantaUtils.ReadFromFile(FileOf(agent.owner), out string text) ? SavedText.Read(text) : null) ?? [];
+                agent.values = SavedText.OfFile<Dictionary<string, JsonNode?>>(FileOf(agent.owner));
             }
             return agent.values;
         }
@@ -40,7 +40,7 @@ public sealed class iCloudAgent
     public static int GetInt(string key, int defaultValue = 0) => Get(key, defaultValue);
     public static float GetFloat(string key, float defaultValue = 0) => Get(key, defaultValue);
     public static string GetString(string key, string defaultValue = "") => Get(key, defaultValue);
-    static T Get<T>(string key, T defaultValue) => Values[key] is JsonValue value && value.TryGetValue(out T? known) ? known : defaultValue;
+    static T Get<T>(string key, T defaultValue) => Values.GetValueOrDefault(key) is JsonValue value && value.TryGetValue(out T? known) ? known : defaultValue;
 
     public static bool HasKey(string key) => Values.ContainsKey(key);
     public static void DeleteKey(string key) => Values.Remove(key);
@@ -48,7 +48,7 @@ public sealed class iCloudAgent
 
     public static void Save()
     {
-        try { QuorvantaUtils.SaveToFile(FileOf(AccountManager.UserId), Values.ToJsonString()); }
+        try { QuorvantaUtils.SaveToFile(FileOf(AccountManager.UserId), WireJson.ToText(Values)); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"The account's values can't be written: {e.Message}"); }
     }
 
@@ -56,8 +56,14 @@ public sealed class iCloudAgent
     public void KeyValueStoreDidChangeExternally(string keyValues)
     {
         if (ExternalChanges == null) return;
-        try { ExternalChanges(Parse(keyValues)); }
-        catch (Exception e) when (e is FormatException or ArgumentException or IndexOutOfRangeException or OverflowException) { Log.Warning($"A message about changed values can't be read: {e.Message}"); }
+        iCloudExternalChange change;
+        try { change = Parse(keyValues); }
+        catch (Exception e) when (e is FormatException or ArgumentException or IndexOutOfRangeException or OverflowException)
+        {
+            Log.Warning($"A message about changed values can't be read: {e.Message}");
+            return;
+        }
+        ExternalChanges(change);
     }
 
     static iCloudExternalChange Parse(string message)
@@ -65,8 +71,9 @@ public sealed class iCloudAgent
         const int Begin = 2, EntryFields = 3;
         string[] fields = message.Split('.');
         int Number(int i) => int.Parse(fields[i], CultureInfo.InvariantCulture);
-        int count = Number(1), header = Begin + EntryFields * count;
-        if (count < 0 || header > fields.Length) throw new FormatException("Its count is wrong");
+        int count = Number(1);
+        if (count < 0 || count > (fields.Length - Begin) / EntryFields) throw new FormatException("Its count is wrong");
+        int header = Begin + EntryFields * count;
         int at = fields.Take(header).Sum(static f => f.Length + 1);
         var changes = new iCloudKeyValueChange[count];
         for (int i = 0; i < count; i++)

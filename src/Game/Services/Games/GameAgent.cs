@@ -7,13 +7,17 @@ public sealed partial class GameAgent : Component
 
     const string HostName = "Plugins", SIGN_IN_STATE = "GplayNowSignIn", LOGIN_ID = "gservice_id";
 
+    /// A service may stay silent.
+    const double LoginPatience = 30;
+
     Action? afterLogin;
+    double loginEnds;
     Action<GSCode>? loginCallback;
     Action<GSCode, string>? authCallback;
 
     /// For small secrets on this machine.
     public IAS Sec { get; } = new ISec(InstallationKey.Get(Application.DataFolder!));
-    public bool IsLoggingIn { get; private set; }
+    public bool IsLoggingIn => Clock.Real < loginEnds;
     /// Who signed in is who signed in here last.
     public bool IsSameAccount { get; private set; }
 
@@ -51,8 +55,7 @@ public sealed partial class GameAgent : Component
     public void setupClient()
     {
         if (!GServiceSetting.Instance.isUseAutoLogin || Preferences.GetInt(SIGN_IN_STATE) == 1 || IsLoggingIn) return;
-        IsLoggingIn = true;
-        Service.SignIn(true, OnLoginResult);
+        SignIn(true);
     }
 
     public void connect(Action<GSCode>? callback)
@@ -61,9 +64,19 @@ public sealed partial class GameAgent : Component
         else if (IsLogined) callback.Raise(GSCode.SUCCESS);
         else
         {
-            IsLoggingIn = true;
             loginCallback += callback;
-            Service.SignIn(false, OnLoginResult);
+            SignIn(false);
+        }
+    }
+
+    void SignIn(bool silently)
+    {
+        loginEnds = Clock.Real + LoginPatience;
+        try { Service.SignIn(silently, OnLoginResult); }
+        catch (Exception e)
+        {
+            Log.Warning($"The games service can't sign in: {e.Message}");
+            OnLoginResult(false);
         }
     }
 
@@ -72,7 +85,7 @@ public sealed partial class GameAgent : Component
 
     void OnLoginResult(bool isIn)
     {
-        IsLoggingIn = false;
+        loginEnds = 0;
         if (isIn)
         {
             afterLogin.Raise();
@@ -82,15 +95,19 @@ public sealed partial class GameAgent : Component
         loginCallback = null;
         if (isIn) CheckSameAccount();
         Preferences.SetInt(SIGN_IN_STATE, isIn ? 0 : 1);
-        waiting(isIn ? GSCode.SUCCESS : GSCode.FAIL);
+        waiting.Raise(isIn ? GSCode.SUCCESS : GSCode.FAIL);
     }
 
     void CheckSameAccount()
     {
         string file = QuorvantaUtils.make64(LOGIN_ID);
-        QuorvantaUtils.ReadFromFile(file, out byte[]? known);
-        IsSameAccount = known == null || Sec.TryDecrypt(known, out string id) && (id == GoogleId || id == AccountId);
-        try { QuorvantaUtils.SaveToFile(file, Sec.Encrypt(GoogleId)); }
+        IsSameAccount = false;
+        try
+        {
+            QuorvantaUtils.ReadFromFile(file, out byte[]? known);
+            IsSameAccount = known == null || Sec.TryDecrypt(known, out string id) && (id == GoogleId || id == AccountId);
+            QuorvantaUtils.SaveToFile(file, Sec.Encrypt(GoogleId));
+        }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error("checkSameAccount Encryption Fail!\n" + e.Message); }
         if (GServiceSetting.isLogging) Log.Info($"Check Same Account : {IsSameAccount}");
     }

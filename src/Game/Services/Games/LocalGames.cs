@@ -14,7 +14,7 @@ public sealed class LocalGames : LocalService, IGamesService
 
     Saved? saved;
 
-    Saved Kept => saved ??= QuorvantaUtils.ReadFromFile(FileName, out string text) ? SavedText.Read(text).To<Saved>() ?? new() : new();
+    Saved Kept => saved ??= SavedText.OfFile<Saved>(FileName);
 
     public bool IsSignedIn { get; private set; }
     public string GoogleId => LocalProfile.Of(ParseAccountType.GOOGLE).Id;
