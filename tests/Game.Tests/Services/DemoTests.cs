@@ -52,6 +52,27 @@ public sealed class DemoTests : IDisposable
     }
 
     [Fact]
+    public void Each_service_behaves_as_it_is_told()
+    {
+        var demo = ServicesDemo.Build();
+        string After(Action button, double seconds = 0.5)
+        {
+            button();
+            game.Run(seconds);
+            return demo.Message.Value;
+        }
+        Assert.StartsWith("Player ", After(() => demo.Connect(ParseAccountType.FACEBOOK)));
+        Assert.Equal("SUCCESS", After(demo.Save));
+        Assert.StartsWith("SUCCESS: Saved at ", After(demo.Load));
+        foreach (var (_, mood) in demo.Layers) mood.Index = (int)ServiceMood.Refuses;
+        Assert.StartsWith("FAIL", After(demo.Load));
+        Assert.Equal("FAIL [USER.1.-3.-1]", After(() => demo.Connect(ParseAccountType.SIGNIN_WITH_APPLE)));
+        foreach (var (_, mood) in demo.Layers) mood.Index = (int)ServiceMood.IsSilent;
+        Assert.Equal("...", After(() => demo.Connect(ParseAccountType.GOOGLE), 29));
+        Assert.Equal("Timeout [USER.1.-3.-1]", After(static () => { }, 2));
+    }
+
+    [Fact]
     public void Each_button_calls_the_backend()
     {
         var demo = ParseDemoScript.Build();

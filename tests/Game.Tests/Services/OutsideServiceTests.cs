@@ -50,6 +50,11 @@ public sealed class OutsideServiceTests : IDisposable
         Assert.True(Agent.getAchievements());
         game.RunUntil(() => known.Length > 0);
         Assert.Equal(("first", 50), (known[0].Id, known[0].Percent));
+
+        Agent.logout(null);
+        Agent.showLeaderBoardUI("waves");
+        Assert.False(PluginAgent.Instance.HasDialog);
+        game.RunUntil(static () => PluginAgent.Instance.HasDialog);
     }
 
     [Fact]
