@@ -134,6 +134,13 @@ public sealed class AccountTests : IDisposable
         Do(Agent.logoutCurrentUser);
         Do(c => Agent.signInGoogle("fox", Code("fox"), c));
         Assert.Equal(("", false), (SaveSystem.Instance.GetSaveData(), Preferences.Has("CACHEDATA")));
+
+        // He begins anew, is lost, and somebody else comes.
+        SaveSystem.Instance.ClearSaveData();
+        SaveSystem.Instance.SetSaveData("{}");
+        Do(Agent.logoutCurrentUser);
+        Do(Agent.signUpAnonymous);
+        Assert.Equal("", SaveSystem.Instance.GetSaveData());
     }
 
     [Fact]

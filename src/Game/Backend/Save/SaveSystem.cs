@@ -102,11 +102,8 @@ public sealed class SaveSystem
         SetSaveData(newSaveData);
     }
 
-    public void ClearSaveData()
-    {
-        ReplaceSaveData("");
-        Preferences.Delete(PREFKEY_OWNER);
-    }
+    /// The next one belongs to the same user.
+    public void ClearSaveData() => ReplaceSaveData("");
 
     /// Whose save it is. Empty when it was played without a user.
     public string Owner => Preferences.GetText(PREFKEY_OWNER);
