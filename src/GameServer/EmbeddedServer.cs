@@ -26,6 +26,9 @@ public sealed class EmbeddedServer : ICloudClient, IDisposable
         worker.Start();
     }
 
+    /// All that a player can ask for.
+    public static IEnumerable<string> PlayerActionNames => PlayerFunctions.ActionNames;
+
     /// Tests switch it off; then calls end as without a network.
     public bool IsConnectionReachable { get; set; } = true;
     public string? SessionToken { get; set; }

@@ -54,7 +54,8 @@ sealed class PrestigePlayer : IPlayerHabit, ITabPlayer
 
     public bool Act()
     {
-        Hand.Tap(UIManager.Instance.GetMenuUI<PerksUI>().PrestigeButton);
+        var page = UIManager.Instance.GetMenuUI<PerksUI>();
+        Hand.TapIn(page.scroll, page.PrestigeButton);
         return true;
     }
 

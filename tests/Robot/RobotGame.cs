@@ -28,6 +28,7 @@ sealed class RobotGame : IDisposable
     readonly SortedDictionary<int, double> minutesToStage = [];
     /// Events that he has taken part in, or taken the reward of.
     readonly SortedSet<(EventCode Code, EventState State)> events = [];
+    readonly Uses uses = new();
 
     public RobotGame(RobotOptions options)
     {
@@ -54,7 +55,7 @@ sealed class RobotGame : IDisposable
         engine.OnAwaitWork += server.WaitIdle;
         engine.OnEnd += server.Dispose;
         Log.OnLine += Count;
-        CurrentGame.Cloud = kills.Watch(server);
+        CurrentGame.Cloud = uses.Watch(kills.Watch(server), InstallationKey.Get(folder));
         GameStart.Begin();
     }
 
@@ -106,10 +107,11 @@ sealed class RobotGame : IDisposable
     void Watch(double now)
     {
         int stage = PlayerManager.Instance.Stage;
+        uses.Look();
         foreach (var known in EventsManager.Instance.EventsList) if (known.State is EventState.Joined or EventState.Claimed) events.Add((known.Code, known.State));
         if (stage < lastStage) (lastStage, stuckSince) = (stage, now);
         if (options.Verbose && now % 60 < Frame / 2)
-            Console.Error.WriteLine($"{now / 60,6:0} min  wave {PlayerManager.Instance.CurrentWave} {GameManager.Instance.CurrentWaveType}  gold {PlayerManager.Instance.Gold}  {string.Join(' ', HeroesManager.Instance.Heroes.Select(h => $"{h?.HeroSettings.Key} {h?.Level}/{h?.Exp} {h?.AttackDamage}"))}");
+            Console.Error.WriteLine($"{now / 60,6:0} min  wave {PlayerManager.Instance.CurrentWave} {GameManager.Instance.CurrentWaveType}  {PopUpManager.Instance.GetFirstPopUp(true)?.GameObject.Name}  gold {PlayerManager.Instance.Gold}  {string.Join(' ', HeroesManager.Instance.Heroes.Select(h => $"{h?.HeroSettings.Key} {h?.Level}/{h?.Exp} {h?.AttackDamage}"))}");
         if (stage > lastStage)
         {
             if (options.Verbose) Console.Error.WriteLine($"{now / 60,6:0.0} min  stage {stage,3}  {string.Join(' ', HeroesManager.Instance.Heroes.Select(h => $"{h?.HeroSettings.Key} {h?.Level}"))}");
@@ -121,7 +123,8 @@ sealed class RobotGame : IDisposable
     public string Report() => JsonSerializer.Serialize(new
     {
         minutes = options.Minutes, hands = options.Hands.ToString().ToLowerInvariant(), stage = PlayerManager.Instance.MaxStage, minutesToStage,
-        kills = kills.Count, killsAfterPurchases = kills.CountAfterPurchases, mostSecondsLost = Math.Round(kills.MostLost, 1), prestiges = prestige.Runs, events = events.Select(static e => $"{e.Code} {e.State}"), heroes = HeroesManager.Instance.AllHeroDatas.Count(h => h.IsUnlocked),
+        kills = kills.Count, killsAfterPurchases = kills.CountAfterPurchases, mostSecondsLost = Math.Round(kills.MostLost, 1), prestigeMinutes = prestige.Runs.Select(static r => r.Minutes), prestiges = prestige.Runs, events = events.Select(static e => $"{e.Code} {e.State}"), heroes = HeroesManager.Instance.AllHeroDatas.Count(h => h.IsUnlocked),
+        unusedWindows = uses.UnusedWindows, unusedActions = uses.UnusedActions,
         faults = faultCount, longestStuckMinutes = Math.Round(longestStuck / 60, 1), realSeconds = Math.Round(real.Elapsed.TotalSeconds, 1),
     });
 

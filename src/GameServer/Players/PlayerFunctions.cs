@@ -11,6 +11,8 @@ sealed class PlayerFunctions(Request request)
 
     readonly Server server = request.Server;
 
+    public static IEnumerable<string> ActionNames => Actions.Keys;
+
     [Answers("submitPlayerAction")]
     public string SubmitPlayerAction(string? encryptedParams)
     {

@@ -61,7 +61,13 @@ public sealed partial class PopUpManager : MonoSingleton<PopUpManager>
     public static bool IsKnown(PopupWindowType type) => Templates.Has(PathOf(type));
 
     /// Throws when there is no such window; nothing is listed then.
-    public PopUp GetPopUp(string popUpName) => ReturnInstantiateObjectFromPath("popups/" + popUpName);
+    public PopUp GetPopUp(string popUpName)
+    {
+        var made = ReturnInstantiateObjectFromPath("popups/" + popUpName);
+        made.GameObject.Name = popUpName;
+        return made;
+    }
+
     public PopUp ReturnInstantiateObjectFromPath(string path) =>
         Templates.Find<PopUp>(path)?.Create() ?? throw new InvalidOperationException($"There is no pop-up at {path}");
 
