@@ -58,7 +58,16 @@ partial class GameManager
         IsReturnFromPrestige = false;
         RunWaitingLessons();
         yield return Wait.Until(static () => !TutorialManager.Instance.IsTutorialRunning);
+        ShowFirstTournament();
         OnPrestigeComplete.Raise();
+    }
+
+    /// It opens with the first prestige.
+    static void ShowFirstTournament()
+    {
+        var events = EventsManager.Instance;
+        if (PlayerManager.Instance.Prestige == 1 && !TutorialManager.Instance.HasFirstOrbTournament && events.CheckIsEventOpen(EventCode.OrbTournament)
+            && events.GetEvent(EventCode.OrbTournament) is { State: not (EventState.Ended or EventState.Claimed) }) HUDUIManager.Instance.UpdateEventButton(EventCode.OrbTournament, true, false);
     }
 
     /// Who was interrupted at the machine gets there at once.

@@ -46,7 +46,10 @@ public sealed partial class PrestigePopUp : PopUp
         subInfo.OnPurchased += UpdateUI;
     }
 
-    protected override void OnDestroyed() => PlayerManager.Instance.OnStageUpdated -= PlayerManager_OnStageUpdated;
+    protected override void OnDestroyed()
+    {
+        if (PlayerManager.isInstanceReady) PlayerManager.Instance.OnStageUpdated -= PlayerManager_OnStageUpdated;
+    }
 
     public override void ReadyThePop()
     {
