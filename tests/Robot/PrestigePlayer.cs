@@ -5,7 +5,7 @@ namespace Trovanites.Robot;
 /// Begins anew when a run gets nowhere any more, and finds the way through to the next one.
 sealed class PrestigePlayer : IPlayerHabit, ITabPlayer
 {
-    const double Patience = 450, Pause = 0.3;
+    const double Patience = 450, UtmostPatience = 3600, Pause = 0.3;
     const int FirstStage = 75;
     const double Near = 0.95;
 
@@ -42,7 +42,7 @@ sealed class PrestigePlayer : IPlayerHabit, ITabPlayer
         if (Runs is [.., { PassedAt: null } run] && player.Stage > run.Highest) run.PassedAt = minutes;
         if (player.Stage != reachedStage) (reachedStage, reached) = (player.Stage, now);
         // A team burst leads far ahead: there the heroes have to grow first.
-        isPatient = player.Stage < Math.Max(FirstStage, player.MaxStage * Near) || now < reached + Patience;
+        isPatient = player.Stage < FirstStage || now < reached + (player.Stage < player.MaxStage * Near ? UtmostPatience : Patience);
     }
 
     /// Whoever has learned most.

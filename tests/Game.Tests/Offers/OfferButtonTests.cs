@@ -54,7 +54,7 @@ public sealed class OfferButtonTests : IDisposable
             game.Run(0.1);
             if (Front is not { GameObject.ActiveSelf: true, IsAnimating: false } open) continue;
             quiet = 0;
-            told.Add(open.GameObject.Name);
+            told.Add(open.GetType().Name);
             open.CloseThePop();
         }
         Assert.True(TestGame.Flow.IsStartGamePopUpCheckComplete);

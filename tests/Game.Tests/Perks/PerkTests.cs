@@ -57,9 +57,13 @@ public sealed class PerkTests : IDisposable
         ILocalSaveDataHandler handler = Perks;
         var saved = handler.GetSaveData()!;
         Perk<OrbPerk>().Deactivate();
+        var network = new FaultyNetwork(game.Server) { IsConnectionReachable = false };
+        CurrentGame.Cloud = network;
         TimeManager.Instance.SyncServerTime();
         handler.LoadSaveData(0, saved);
         Assert.Equal((false, saved.ToJsonString()), (Perk<OrbPerk>().IsActive, handler.GetSaveData()!.ToJsonString()));
+        network.IsConnectionReachable = true;
+        TimeManager.Instance.SyncServerTime();
         game.Run(1);
         Assert.Equal(3, Hours(Perk<OrbPerk>()));
     }

@@ -101,7 +101,7 @@ public sealed class NameTests : ShellTest
         Type(pop.userNameInput, "Badger");
         Tap(pop.changeNameWithCostButton);
         game.Run(0.5);
-        Assert.Equal(window, PopUpManager.Instance.GetFirstPopUp()!.GameObject.Name);
+        Assert.Equal(window, PopUpManager.Instance.GetFirstPopUp()!.GetType().Name);
         Assert.Equal(("Mole", gems, true), (Player.PlayerName, Player.Gem, pop.Exists()));
     }
 
