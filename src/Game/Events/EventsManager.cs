@@ -119,15 +119,23 @@ public sealed partial class EventsManager : MonoSingleton<EventsManager>
         ServerManager.Instance.RefreshNewEvents(result =>
         {
             if (!result.isSuccess || result.value.To<List<EventsServerSaveData.Event>>() is not { } records) return;
-            foreach (var record in records) AddNew(new(record));
+            foreach (var record in records)
+            {
+                var known = eventsList.Find(e => e.Id == record.id) ?? new(record);
+                if (GetEvent(known.Code) is not { } kept || IsOver(kept) && !records.Exists(r => r.id == kept.Id)) AddNew(known);
+            }
         });
     }
+
+    /// While the server still names it, there is something to take.
+    static bool IsOver(Event kept) => kept.State is EventState.Hidden or EventState.Closed or EventState.Ended or EventState.Claimed;
 
     void AddNew(Event added)
     {
         var code = added.Code;
-        if (GetEvent(code) != null) return;
+        eventsList.RemoveAll(e => e.Code == code);
         eventsList.Add(added);
+        if (code == EventCode.GemPot && added.State is EventState.Visible or EventState.Open) GemPotTier = 0;
         Keep(added);
         if (CheckIfCanUnlockEvent(code) && CheckIsEventOpen(code))
         {

@@ -72,6 +72,25 @@ public sealed class EventRegistryTests : IDisposable
         Assert.False(window.joinButton.GameObject.ActiveSelf);
     }
 
+    /// Whoever leaves the game running meets the next of each kind all the same; a finished pot begins anew.
+    [Fact]
+    public void Events_come_again_without_a_new_start()
+    {
+        Dictionary<string, EventCode> met = [];
+        for (int day = 0; day < 60; day++)
+        {
+            game.Host.UtcNow = game.Host.UtcNow.AddDays(1);
+            game.Run(1);
+            Events.RefreshNewEvents();
+            game.Run(2);
+            PopUpManager.Instance.TerminateAllPop();
+            foreach (var known in Events.EventDictionary.Values) if (known.State is EventState.Open or EventState.Joined) met[known.Id] = known.Code;
+            if (Events.CheckIsEventActive(EventCode.GemPot)) Events.UpdateGemPotTier(5);
+        }
+        int TimesOf(EventCode code) => met.Values.Count(e => e == code);
+        Assert.Equal((3, 2, 2, 2, 15), (TimesOf(EventCode.GemPot), TimesOf(EventCode.HeroBirthday), TimesOf(EventCode.CrystalDance), TimesOf(EventCode.PickUp), TimesOf(EventCode.KoiBonus)));
+    }
+
     [Fact]
     public void What_the_player_saw_and_what_waits_for_the_server_is_kept()
     {
