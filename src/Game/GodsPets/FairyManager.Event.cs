@@ -131,6 +131,8 @@ partial class FairyManager
         GiveEventFairyCurrency(Content.Server.Schedule.PickUps.Currency, fairy, fairy.Transform.Position, result =>
         {
             eventFailResult = result;
+            // The season's end has taken her along.
+            if (eventFairy != fairy) return;
             if (result.isSuccess || result.status == PlayerActionStatus.ACTION_INVALID) RemoveEventGuest(fairy);
             else fairy.SetState(Fairy.State.NoInternet);
         });

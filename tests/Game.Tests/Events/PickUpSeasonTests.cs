@@ -196,6 +196,44 @@ public sealed class PickUpSeasonTests : IDisposable
         Assert.True(Events.EventCurrency > 6);
     }
 
+    /// Her figure may fly for another one when the answer comes at last.
+    [Fact]
+    public void A_fairy_whom_the_season_s_end_took_along_waits_for_no_answer()
+    {
+        Season.Join(game.Server, hours: 3 / 3600.0);
+        Guests.SpawnEventFairy();
+        game.Run(2);
+        var fairy = Guests.EventFairy!;
+        network.LosesAnswers = true;
+        Guests.DeactivateFairy(fairy, true);
+        game.RunUntil(() => !fairy.GameObject.ActiveSelf);
+        bool isAnswered = false;
+        ServerManager.Instance.ClaimEventCurrency("", 0, _ => isAnswered = true);
+        for (int i = 0; i < 9 && !fairy.GameObject.ActiveSelf; i++) Guests.SpawnFairy(false);
+        Assert.NotEqual(Fairy.Type.Event, fairy.Kind);
+        game.RunUntil(() => isAnswered);
+        Assert.NotEqual(Fairy.State.NoInternet, fairy.CurrentState);
+    }
+
+    /// The banner is open when it begins. What the tree says then isn't meant for the season's end.
+    [Fact]
+    public void A_season_can_be_looked_at_before_its_trader_comes()
+    {
+        game.Host.UtcNow = new(2026, 1, 25, 23, 59, 45, DateTimeKind.Utc);
+        Events.RefreshNewEvents();
+        game.Run(5);
+        PopUpManager.Instance.TerminateAllPop();
+        var banner = (EventPickUpBannerPopUp)PopUpManager.Instance.OpenPop(EVENT_PICK_UP_BANNER, new EventPopUp.Data(false), GlobalDef.PopInsertType.IMMEDIATE);
+        game.RunUntil(static () => Events.CheckIsEventJoinable(EventCode.PickUp));
+        game.Run(0.5);
+        Assert.True(banner.goButton.GameObject.ActiveInHierarchy);
+        game.Tap(banner.goButton.GameObject);
+        game.RunUntil(() => Shown is EventPickUpPopUp);
+        game.Run(0.5);
+        var shop = (EventPickUpPopUp)Shown!;
+        Assert.Equal((true, false), (shop.infoButton.GameObject.ActiveSelf, shop.dailyLimitButton.GameObject.ActiveSelf));
+    }
+
     [Fact]
     public void A_season_that_ends_takes_its_guests_along()
     {

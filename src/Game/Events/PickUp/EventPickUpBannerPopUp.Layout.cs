@@ -5,6 +5,7 @@ partial class EventPickUpBannerPopUp
     GameObject activeEvent = null!, futureEvent = null!;
     Text comingSoonText = null!, comingSoonTitle = null!, activeText = null!;
     Image picture = null!, glow = null!;
+    internal ImageButton goButton = null!;
 
     static string Reused(string key, params object[] values) => Language.Format(key, "seasonal_reuse", values);
 
@@ -38,7 +39,8 @@ partial class EventPickUpBannerPopUp
         var (active, future) = (pop.Panel.Group("Active"), pop.Panel.Group("Future"));
         (pop.activeEvent, pop.futureEvent) = (active.GameObject, future.GameObject);
         pop.activeText = active.Label(Reused("UI_POPUP_EVENT_BANNER_ACTIVE"), 0, -715, TextKind.Value, width: PanelWidth - 40, height: 170);
-        active.TextButton(Reused("UI_POPUP_EVENT_BANNER_GO"), 0, -885).OnClick += pop.CloseThePop;
+        pop.goButton = active.TextButton(Reused("UI_POPUP_EVENT_BANNER_GO"), 0, -885);
+        pop.goButton.OnClick += pop.CloseThePop;
         pop.comingSoonTitle = future.Label(Reused("UI_POPUP_EVENT_BANNER_SOON"), 0, -710, 72, width: PanelWidth);
         pop.comingSoonText = future.Label("", 0, -820, 84, width: PanelWidth);
     });

@@ -14,10 +14,21 @@ public sealed partial class EventPickUpBannerPopUp : EventPopUp
     {
         base.ReadyThePop();
         if (evt == null) return;
-        activeEvent.SetActive(!IsComingSoon);
-        futureEvent.SetActive(IsComingSoon);
+        ShowLook();
         comingSoonText.Value = Reused("UI_POPUP_EVENT_BANNER_COUNTDOWN", DateTimeEx.DaysHoursMinutesString(Now, evt.OpenDate));
         if (EventsManager.Instance.CurrentSeasonalEventSetting is { } season) Colour(season);
+    }
+
+    void ShowLook()
+    {
+        activeEvent.SetActive(!IsComingSoon);
+        futureEvent.SetActive(IsComingSoon);
+    }
+
+    /// It may begin meanwhile.
+    protected override void OnUpdate()
+    {
+        if (futureEvent.ActiveSelf && !IsComingSoon) ShowLook();
     }
 
     void OnPopUpClose(EventCode code) => OnEventBannerPopUpClose.Raise(EventCode.PickUpShop);

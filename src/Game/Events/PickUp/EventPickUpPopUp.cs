@@ -97,8 +97,13 @@ public sealed partial class EventPickUpPopUp : EventPopUp
     {
         if (Events.GetEvent(EventCode.PickUpShop) is not { } shop) return;
         evt = shop;
-        descText!.Value = Reused("UI_POPUP_EVENT_CLAIM_DESC");
-        foreach (var gone in (GameObject[])[infoButton.GameObject, infoBackground, dailyLimitButton.GameObject, dailyLimitInfo]) gone.SetActive(false);
+        foreach (var gone in (GameObject[])[dailyLimitButton.GameObject, dailyLimitInfo]) gone.SetActive(false);
+        // Who hasn't met the trader yet has it all before him.
+        if (!Events.CheckIsEventJoinable(EventCode.PickUp))
+        {
+            descText!.Value = Reused("UI_POPUP_EVENT_CLAIM_DESC");
+            foreach (var gone in (GameObject[])[infoButton.GameObject, infoBackground]) gone.SetActive(false);
+        }
         finalRewardButton.Transform.MoveYTo(dailyLimitButton.Transform.Position.Y, popUpIsShowing ? MoveTime : 0).Unscaled().Id(finalRewardButton);
     }
 
