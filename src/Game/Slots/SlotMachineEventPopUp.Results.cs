@@ -60,7 +60,7 @@ partial class SlotMachineEventPopUp
             Fly(result.rewardDataList[0], machine.StartIcon, JackpotPieces);
             machine.LeaveIcon(result.slotTypeList[0]);
         }
-        else for (int i = 0; i < result.rewardDataList.Length; i++) Fly(result.rewardDataList[i], machine.normalResults[i].Transform, TilePieces);
+        else for (int i = 0; i < result.rewardDataList.Length; i++) Fly(result.rewardDataList[i], machine.normalResults[i].Prize, TilePieces);
         machine.Await(Tweens.AfterReal(result.isJackpot ? AfterJackpot : AfterTiles, ResumeSpinning));
     }
 

@@ -114,7 +114,7 @@ partial class SlotMachinePopUp
     void CollectTiles(SlotReturnData result)
     {
         bool flies = false;
-        for (int i = 0; i < result.rewardDataList.Length; i++) flies |= Fly(result.rewardDataList[i], machine.normalResults[i].Transform, TilePieces);
+        for (int i = 0; i < result.rewardDataList.Length; i++) flies |= Fly(result.rewardDataList[i], machine.normalResults[i].Prize, TilePieces);
         if (flies) machine.Await(Tweens.AfterReal(AfterTiles, ResumeSpinning));
         else ResumeSpinning();
     }

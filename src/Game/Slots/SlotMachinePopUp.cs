@@ -59,6 +59,7 @@ public sealed partial class SlotMachinePopUp : PopUp, IAsksForTap
         tokenTextBg.SetActive(true);
         if (slotReturnData != null) FinalizeResult(true);
         else if (CanSpin) ShowFirstToken();
+        else if (IsVideoSpinOwed) FreeSpin();
         else OfferClosing(true);
         isSpecialAnimating = false;
         OnAppearingDone();

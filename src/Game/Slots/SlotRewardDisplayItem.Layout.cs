@@ -13,6 +13,9 @@ partial class SlotRewardDisplayItem
     RectTransform chestImg = null!;
     Text descTxt = null!;
 
+    /// Where it flies off, so that its count stays readable.
+    public Transform Prize => img.Transform;
+
     void ShowOnly(Component shown)
     {
         foreach (var kind in (ReadOnlySpan<Component>)[img, runeItem, chestImg]) kind.GameObject.SetActive(kind == shown);

@@ -103,6 +103,20 @@ public sealed class PrestigeTests : IDisposable
     }
 
     [Fact]
+    public void Greetings_after_an_interrupted_prestige_hold_the_battle()
+    {
+        Flow.Prestige(false, 1);
+        PlayUntil(Steps["The merchant says farewell"]);
+        Die();
+        Player.IsComeback = true;
+        PlayUntil(static () => PopUpManager.Instance.GetFirstPopUp() is ComebackPopUp);
+        game.Run(5);
+        Assert.Equal((true, GameManager.GameScene.Battle), (Flow.IsPause, Flow.CurrentGameScene));
+        PopUpManager.Instance.GetFirstPopUp()!.OnBackPressed();
+        game.RunUntil(static () => !Flow.IsPause && TestGame.Enemies.MonsterCount > 0);
+    }
+
+    [Fact]
     public void A_refused_prestige_gives_the_run_back()
     {
         Player.Prestige = 3;

@@ -160,16 +160,18 @@ public sealed class SlotMachineTests : IDisposable
     }
 
     /// The game ended between the video and its spin.
-    [Fact]
-    public void A_videos_result_is_spun_by_itself()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_videos_result_is_spun_by_itself(int tokensSpent)
     {
-        Player.SetSlotDatas(Plain(1));
-        (Player.PrestigeSlotIndex, Player.OfferedTokenPack) = (1, true);
+        Player.SetSlotDatas([.. Enumerable.Repeat(Plain(1), tokensSpent)]);
+        (Player.PrestigeSlotIndex, Player.OfferedTokenPack) = (tokensSpent, true);
         Player.SetAdsSlotData(Spin((SlotType.Perk, Charms(1)), (SlotType.Gem, Gems(7)), (SlotType.Empty, new())));
         int charms = PerksManager.Instance.GetPerkByIndex(1)!.InventoryCount;
         PopUpManager.Instance.OpenPop(SLOT_MACHINE, GlobalDef.PopInsertType.IMMEDIATE);
         PlayToTheEnd();
-        Assert.Equal((8L, charms + 1, 2), (Player.InventoryGem, PerksManager.Instance.GetPerkByIndex(1)!.InventoryCount, Player.PrestigeSlotIndex));
+        Assert.Equal((7L + tokensSpent, charms + 1, tokensSpent + 1), (Player.InventoryGem, PerksManager.Instance.GetPerkByIndex(1)!.InventoryCount, Player.PrestigeSlotIndex));
     }
 
     [Fact]

@@ -48,7 +48,8 @@ partial class GameManager
         EndPrestigeAudio();
         foreach (var hero in HeroesManager.Instance.Heroes) hero?.TogglePauseAnimation(false);
         yield return Wait.Seconds(0.2f);
-        TogglePause(false, isPrestige: true);
+        // Greetings let it go on when they are over.
+        if (!isBattleHeld) TogglePause(false, isPrestige: true);
         yield return Wait.Seconds(0.5f);
 
         HUDUIManager.Instance.TogglePhantomBanditInfo();

@@ -10,6 +10,7 @@ partial class GameManager
     readonly List<PopUpManager.PopupWindowType> startGamePopUpList = [];
     /// The absence led to a later stage: events are known by then.
     bool isStageAdvancedOnStart;
+    bool isBattleHeld;
 
     public bool IsStartGamePopUpCheckComplete { get; private set; }
 
@@ -61,6 +62,7 @@ partial class GameManager
 
     void HoldBattle(bool on)
     {
+        isBattleHeld = on;
         TogglePause(on);
         ToggleAnimationPause(on);
     }
