@@ -22,7 +22,7 @@ static class SampleGame
             if (file != null)
             {
                 string script = Path.Combine(folder, "script");
-                File.WriteAllText(script, "wait 60");
+                File.WriteAllText(script, "wait 90");
                 args = ["--script", script, .. args];
             }
             return GameLoop.Run(name, args, () =>

@@ -19,6 +19,12 @@ sealed class ShowPrestige : Component
         PlayerManager.Instance.IncreaseStages(Stage - PlayerManager.Instance.Stage, 0, 0, true);
         PlayerManager.Instance.AddFateToken(3);
         GameManager.Instance.SaveGame(true);
+        // Most leave a boss who was too strong.
+        while (GameManager.Instance.CurrentWaveType != GameManager.WaveType.Boss)
+        {
+            foreach (var monster in MonstersManager.Instance.GetAllTargets(false)) monster.ReceiveDamage(HeroesManager.Instance.Heroes[0], Character.AttackType.Normal, monster.CurrentHealth * 1000);
+            yield return Wait.Seconds(0.5f);
+        }
         yield return Wait.Seconds(3);
         PopUpManager.Instance.TerminateAllPop();
         GameManager.Instance.Prestige(false, 1);
@@ -51,8 +57,10 @@ sealed class ShowPrestige : Component
     {
         while (true)
         {
-            var asking = PopUpManager.Instance.GetFirstPopUp() as IAsksForTap;
+            var shown = PopUpManager.Instance.GetFirstPopUp();
+            var asking = shown as IAsksForTap;
             if ((asking == null ? DialogManager.Instance.AsksForTapAt : asking.AsksForTapAt) is { } place) Tap(Camera.Canvas.WorldToScreen(place));
+            else if (asking == null && shown is { isCancellable: true }) shown.CloseThePop();
             yield return Wait.Seconds(0.5f);
         }
     }

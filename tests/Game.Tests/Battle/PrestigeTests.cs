@@ -134,9 +134,11 @@ public sealed class PrestigeTests : IDisposable
     {
         long souls = FormulaCalculations.CalculateSoulsAmount(120, 1, 1);
         Player.AddFateToken(-Tokens);
+        game.PlayTo(GameManager.WaveType.Boss);
         Flow.Prestige(false, 1);
         PlayUntil(static () => IsInNewRun);
         game.RunUntil(static () => TestGame.Enemies.MonsterCount > 0);
+        Assert.True(HUDUIManager.Instance.WaveTextTransform.GameObject.ActiveInHierarchy);
         Assert.Equal((1, 120, 0, 20 + souls, 0L), (Player.Stage, Player.MaxStage, Player.Gold.ToDouble(), Player.Souls, Player.TranscendingSouls));
         Assert.All(TestGame.Heroes.Heroes, static h => Assert.Equal((1, Character.State.Alive), (h.Level, h.CurrentState)));
         Assert.Equal(4, TestGame.Heroes.Heroes.Count);

@@ -114,6 +114,7 @@ partial class GameManager
             AnalyticsManager.TrackCrystalSink(AnalyticsManager.ResourceItemType.Transcend, "Super", brought.gemCost);
         }
         (CurrentGameScene, CurrentWaveType) = (GameScene.Transcend, WaveType.Normal);
+        HUDUIManager.Instance.UpdateWaveButtons();
         GodsManager.Instance.PrestigeReset();
         OrbsRailUIView.Instance.PrestigeReset();
         player.PrestigeReset(brought);

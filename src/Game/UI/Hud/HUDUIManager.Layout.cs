@@ -122,7 +122,7 @@ partial class HUDUIManager
         jesterProgressBar = jesterBtnRect.Bar(0, -30, 72, 22);
         jesterStageIcon = topContainer.Group("Jester stage", 0, -48);
         jesterStageIcon.Picture("icons/jester", 0, 0, 84, 84);
-        jesterInfoBox = jesterContainer.Picture("kit/row", 225, -150, 420, 110).Rectangle;
+        jesterInfoBox = jesterContainer.Picture("kit/row", 318, -150, 420, 110).Rectangle;
         jesterInfoTxt = jesterInfoBox.Label("", 0, 0, 32, width: 380);
         jesterInfoBox.GameObject.SetActive(false);
         jesterInfoBox.LocalScale = new(0, 1, 1);
