@@ -10,14 +10,14 @@ static class SeasonPlayer
 
     static bool IsLinked(PickUpShopRewardData reward) => reward.Previous.IsEmpty || reward.Previous.Any(Events.PickUpReward.Contains);
 
-    /// The cheapest of those that lead to it, if one of them must be bought first.
-    static PickUpShopRewardData? Before(PickUpShopRewardData reward) => IsLinked(reward) ? null : reward.Previous.Select(id => Events.GetPickUpShopData(id)!).MinBy(CostUpTo);
-    static int CostUpTo(PickUpShopRewardData reward) => reward.Cost + (Before(reward) is { } before ? CostUpTo(before) : 0);
+    static IEnumerable<PickUpShopRewardData> Previous(PickUpShopRewardData reward) => reward.Previous.Select(static id => Events.GetPickUpShopData(id)!);
+
+    static int CostUpTo(PickUpShopRewardData reward) => reward.Cost + (IsLinked(reward) ? 0 : Previous(reward).Min(CostUpTo));
 
     static PickUpShopRewardData? Next()
     {
         var next = Left.MinBy(static r => (r.Items.All(static i => i.Type != ItemType.Masks), CostUpTo(r)));
-        while (next != null && Before(next) is { } before) next = before;
+        while (next != null && !IsLinked(next)) next = Previous(next).MinBy(CostUpTo);
         return next;
     }
 
