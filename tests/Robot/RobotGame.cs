@@ -24,10 +24,11 @@ sealed class RobotGame : IDisposable
     GameEngine engine = null!;
     EmbeddedServer server = null!;
     int faultCount, lastStage;
+    bool isClosedAtNight;
     double stuckSince, longestStuck;
     readonly SortedDictionary<int, double> minutesToStage = [];
     /// Events that he has taken part in, or taken the reward of.
-    readonly SortedSet<(EventCode Code, EventState State)> events = [];
+    readonly HashSet<(EventCode Code, EventState State, string Id)> events = [];
     readonly Uses uses = new();
 
     public RobotGame(RobotOptions options)
@@ -83,6 +84,7 @@ sealed class RobotGame : IDisposable
                 Close();
                 Launch();
             }
+            else if (options.DayMinutes > 0 && frame > 0 && frame * Frame % (options.DayMinutes * 60) < Frame / 2) Sleep();
             engine.Step(Frame);
             longestStuck = Math.Max(longestStuck, frame * Frame - stuckSince);
             if (LoadingManager.isInstanceReady) lessons.Enter(frame * Frame);
@@ -104,11 +106,23 @@ sealed class RobotGame : IDisposable
         real.Stop();
     }
 
+    /// Until the same hour of the next day, by turns with the game closed and minimised.
+    void Sleep()
+    {
+        var night = TimeSpan.FromDays(1) - TimeSpan.FromMinutes(options.DayMinutes);
+        isClosedAtNight = !isClosedAtNight;
+        if (isClosedAtNight) Close();
+        else engine.SetPaused(true);
+        host.UtcNow += night;
+        if (isClosedAtNight) Launch();
+        else engine.SetPaused(false, night.TotalSeconds);
+    }
+
     void Watch(double now)
     {
         int stage = PlayerManager.Instance.Stage;
         uses.Look();
-        foreach (var known in EventsManager.Instance.EventsList) if (known.State is EventState.Joined or EventState.Claimed) events.Add((known.Code, known.State));
+        foreach (var known in EventsManager.Instance.EventsList) if (known.State is EventState.Joined or EventState.Claimed) events.Add((known.Code, known.State, known.Id));
         if (stage < lastStage) (lastStage, stuckSince) = (stage, now);
         if (options.Verbose && now % 60 < Frame / 2)
             Console.Error.WriteLine($"{now / 60,6:0} min  wave {PlayerManager.Instance.CurrentWave} {GameManager.Instance.CurrentWaveType}  {PopUpManager.Instance.GetFirstPopUp(true)?.GameObject.Name}  gold {PlayerManager.Instance.Gold}  {string.Join(' ', HeroesManager.Instance.Heroes.Select(h => $"{h?.HeroSettings.Key} {h?.Level}/{h?.Exp} {h?.AttackDamage}"))}");
@@ -123,7 +137,7 @@ sealed class RobotGame : IDisposable
     public string Report() => JsonSerializer.Serialize(new
     {
         minutes = options.Minutes, hands = options.Hands.ToString().ToLowerInvariant(), stage = PlayerManager.Instance.MaxStage, minutesToStage,
-        kills = kills.Count, killsAfterPurchases = kills.CountAfterPurchases, mostSecondsLost = Math.Round(kills.MostLost, 1), prestigeMinutes = prestige.Runs.Select(static r => r.Minutes), prestiges = prestige.Runs, events = events.Select(static e => $"{e.Code} {e.State}"), heroes = HeroesManager.Instance.AllHeroDatas.Count(h => h.IsUnlocked),
+        kills = kills.Count, killsAfterPurchases = kills.CountAfterPurchases, mostSecondsLost = Math.Round(kills.MostLost, 1), prestigeMinutes = prestige.Runs.Select(static r => r.Minutes), prestiges = prestige.Runs, events = events.CountBy(static e => $"{e.Code} {e.State}").OrderBy(static e => e.Key).ToDictionary(), heroes = HeroesManager.Instance.AllHeroDatas.Count(h => h.IsUnlocked),
         unusedWindows = uses.UnusedWindows, unusedActions = uses.UnusedActions,
         faults = faultCount, longestStuckMinutes = Math.Round(longestStuck / 60, 1), realSeconds = Math.Round(real.Elapsed.TotalSeconds, 1),
     });
