@@ -51,12 +51,14 @@ sealed class EventActions : PlayerActions
     [Answers("events.refreshNewEvents")]
     public List<EventsServerSaveData.Event> RefreshNewEvents(bool isEditorMode) => new EventList(Turn).Available();
 
+    /// Also long after the end: the points may have been made without a connection.
     [Answers("events.updateEventTournamentScore")]
     public object UpdateEventTournamentScore(string tournamentPlayerId, int score, long gemSpent)
     {
-        var joined = Turn.Running(EventCode.OrbTournament);
-        Refusal.Unless(joined != null && tournamentPlayerId == State.User);
-        int possible = (int)Math.Min(int.MaxValue, (Now - joined!.joinDate).TotalSeconds * Settings.Limits.TournamentPointsPerSecond);
+        var joined = new EventList(Turn).Latest(EventCode.OrbTournament);
+        Refusal.Unless(joined is { isClaimed: false } && tournamentPlayerId == State.User);
+        var last = Now < joined!.endDate ? Now : joined.endDate;
+        int possible = (int)Math.Min(int.MaxValue, (last - joined.joinDate).TotalSeconds * Settings.Limits.TournamentPointsPerSecond);
         score = ServerLimits.Cut(score, possible, "a tournament score");
         if (score > joined.score) (joined.score, joined.scoreDate) = (score, Now);
         joined.gemsSpent = gemSpent;

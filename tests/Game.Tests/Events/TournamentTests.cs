@@ -86,6 +86,29 @@ public sealed class TournamentTests : IDisposable
         Assert.Equal((true, true), (Button.GameObject.ActiveSelf, Rail.HeroUltimateUI.OrbFeverModeAvailable));
     }
 
+    /// Seen on this device for the first time, too.
+    [Fact]
+    public void Points_made_offline_count_when_the_tournament_is_over()
+    {
+        var network = new FaultyNetwork(game.Server);
+        CurrentGame.Cloud = network;
+        Events.JoinEvent(EventCode.OrbTournament, null);
+        game.RunUntil(static () => Room.CurrentRank > 0);
+        network.IsConnectionReachable = false;
+        Room.AddScore(20000);
+        game.Away(4 * 86400);
+        network.IsConnectionReachable = true;
+        game.Run(1);
+        while (PopUpManager.Instance.HasPopStack(true)) PopUpManager.Instance.TerminateAllPop();
+        var window = (EventOrbTournamentPopUp)PopUpManager.Instance.OpenPop(EVENT_ORB_TOURNAMENT, new EventPopUp.Data(false), GlobalDef.PopInsertType.IMMEDIATE);
+        game.RunUntil(() => window.claimButton.GameObject.ActiveInHierarchy);
+        int shown = Room.CurrentRank, paid = 0;
+        Assert.InRange(shown, 1, 10);
+        Events.ClaimEventTournamentReward(EventCode.OrbTournament, result => paid = result.Read<EventTournamentRewardReturnData>().rank);
+        game.RunUntil(() => paid > 0);
+        Assert.Equal(shown, paid);
+    }
+
     static RankingData Row(string who, int rank, int score) => new() { UserID = who, Rank = rank, Score = score };
 
     [Theory]

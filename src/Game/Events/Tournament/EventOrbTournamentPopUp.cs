@@ -5,7 +5,7 @@ namespace Trovanites.Game;
 /// The tournament: what can be won, then the room with its ranking, then the final rank and its reward.
 public sealed partial class EventOrbTournamentPopUp : EventPopUp
 {
-    const float LEADERBOARD_REFRESH_INTERVAL = 120, FINAL_RANKING_RETRIEVE_INTERVAL = 30, ConnectionCheck = 30, OuterRest = 2;
+    const float LEADERBOARD_REFRESH_INTERVAL = 120, FINAL_RANKING_RETRIEVE_INTERVAL = 30, TALLY_FINAL_SCORE_BUFFER = 60, ConnectionCheck = 30, OuterRest = 2;
 
     bool isTallyResultDone, isRetriveResultSuccess, errorPopUpIsShown;
     /// Real times, for dots that grow.
@@ -51,6 +51,8 @@ public sealed partial class EventOrbTournamentPopUp : EventPopUp
         {
             EventsManager.Instance.SetOrbFeverNextAvailableTime(true);
             if (PopUpData.isStartGame) RestOuterArea();
+            // Its time doesn't begin anew with this first look.
+            if (evt.State == EventState.Ended) EventsManager.Instance.MarkSeen(evt);
         }
         base.OpenThePop();
         Repeat(CheckConnection, 0, ConnectionCheck);
@@ -69,7 +71,7 @@ public sealed partial class EventOrbTournamentPopUp : EventPopUp
     {
         if (countdownText!.GameObject.ActiveInHierarchy) UpdateCountdownText();
         if (lastUpdateText.GameObject.ActiveInHierarchy) ShowLastUpdate();
-        if (evt?.EndDate is { } end && !isTallyResultDone) Tally(end.AddSeconds(EventTournamentManager.TALLY_FINAL_SCORE_BUFFER));
+        if (evt?.EndDate is { } end && !isTallyResultDone) Tally(end.AddSeconds(TALLY_FINAL_SCORE_BUFFER));
         else if (isTallyResultDone && !isRetriveResultSuccess) tallyAndRetrieveResultText.Value = WithDots("UI_POPUP_ORB_TOURNAMENT_RETRIEVE_RESULT", retrievingSince);
     }
 
@@ -159,7 +161,12 @@ public sealed partial class EventOrbTournamentPopUp : EventPopUp
     void ClaimButton_OnClick()
     {
         if (MasksManager.Instance.GetAllMasks().Count >= GlobalDef.MASK_LIMIT) PopUpManager.Instance.OpenPop(MASK_FULL, PopInsertType.IMMEDIATE);
-        else this.Ask(done => EventsManager.Instance.ClaimEventTournamentReward(EventCode, done), Claimed, _ => KeepHudButton());
+        else
+        {
+            // Points made without a connection count for the rank that is paid.
+            Tournament.UpdateServerScore(true);
+            this.Ask(done => EventsManager.Instance.ClaimEventTournamentReward(EventCode, done), Claimed, _ => KeepHudButton());
+        }
     }
 
     void Claimed(ServerManager.PlayerActionResult result)

@@ -7,8 +7,6 @@ partial class EventTournamentManager : ILocalSaveDataHandler
 {
     internal const string SAVE_KEY = "eventTournament";
     const double SCORE_UPDATE_INTERVAL = 30, SCORE_UPDATE_INTERVAL_FAST = 5;
-    /// After the end the server takes last points for so long.
-    public const double TALLY_FINAL_SCORE_BUFFER = 60;
 
     internal sealed class EventTournamentLocalSaveData
     {
@@ -25,7 +23,6 @@ partial class EventTournamentManager : ILocalSaveDataHandler
     public bool IsScoreUpdateFailed { get; private set; }
     public DateTime? LastScoreUpdateTime { get; private set; }
     double ScoreUpdateInterval => IsScoreUpdateFailed ? SCORE_UPDATE_INTERVAL_FAST : SCORE_UPDATE_INTERVAL;
-    bool IsTallied => tournamentEvent?.EndDate?.AddSeconds(TALLY_FINAL_SCORE_BUFFER) < Now;
 
     /// Whether the server hasn't got it.
     public event Action<bool>? OnScoreUpdated;
@@ -46,7 +43,7 @@ partial class EventTournamentManager : ILocalSaveDataHandler
     /// A forced one that finds another under way follows it.
     public void UpdateServerScore(bool isForceUpdate)
     {
-        if (tournamentPlayerId == "" || IsServerScoreUpdated || IsTallied) return;
+        if (tournamentPlayerId == "" || IsServerScoreUpdated) return;
         if (!isUpdatingScore) SendScore();
         else if (isForceUpdate) forceUpdateCount++;
     }

@@ -44,7 +44,7 @@ partial class UIManager
         }
         while (tournament is { CurrentSyncState: EventsManager.Event.SyncState.Joining }) yield return Wait.Frame;
         HideLoadingOverlay();
-        bool isMissed = tournament is { State: EventState.Open };
+        bool isMissed = tournament is { State: EventState.Open or EventState.Closed };
         if (tournament != null && (isMissed || PlayerManager.Instance.CurrentOffensiveNameState != OffensiveNameState.None))
         {
             GiveUpOrbFever();
