@@ -6,7 +6,7 @@ namespace Trovanites.GameServer;
 sealed class TournamentRoom(Turn turn, EventRow joined)
 {
     public const int RoomNameLength = 16;
-    const int MostVipLevel = 5;
+    const int MostVipLevel = 5, MostHaste = 2;
 
     public static bool IsName(string room) => room.Length == RoomNameLength && room.All(char.IsAsciiHexDigit);
 
@@ -33,7 +33,9 @@ sealed class TournamentRoom(Turn turn, EventRow joined)
         for (int i = 0; i < rivals; i++)
         {
             double last = settings.LowestScore * Math.Pow(settings.Range, i / (rivals - 1d)) * (0.85 + 0.3 * random.NextDouble());
-            DateTime[] steps = [.. Enumerable.Range(0, settings.Steps).Select(_ => joined.joinDate + random.NextDouble() * (joined.endDate - joined.joinDate)).Order()];
+            // Hardly anybody plays as much on the last day as in the first hours: the player's early rank tells how he will end.
+            double haste = 1 + MostHaste * random.NextDouble();
+            DateTime[] steps = [.. Enumerable.Range(0, settings.Steps).Select(_ => joined.joinDate + Math.Pow(random.NextDouble(), haste) * (joined.endDate - joined.joinDate)).Order()];
             int done = steps.Count(s => s <= turn.Now);
             yield return new()
             {
