@@ -69,6 +69,8 @@ public sealed class EventActionTests : IDisposable
 
         Assert.Equal(ACTION_INVALID, server.Act("events.claimEventTournamentReward", new { eventId = id }).Status);
         server.Now = server.Now.AddDays(3);
+        // Made offline, heard of late.
+        Assert.Equal(72 * 3600 * 500, (int)server.Act("events.updateEventTournamentScore", Score(int.MaxValue)).Result["score"]!);
         var before = Ranking();
         Assert.Equal((server.User.objectId, 10), (before[0].UserID, before.Skip(1).Count(r => r.playerName != "")));
         Assert.InRange(before[1].Score, 25_500, 34_500);
@@ -78,6 +80,7 @@ public sealed class EventActionTests : IDisposable
         var reward = server.Act<EventTournamentRewardReturnData>("events.claimEventTournamentReward", new { eventId = id });
         Assert.Equal((1, 300, RarityType.Epic), (reward.rank, (int)reward.itemsReturnData!.gemsQuantity, reward.itemsReturnData.newMasksWithId.Single().rarity));
         Assert.Equal(ITEM_ALREADY_OWNED, server.Act("events.claimEventTournamentReward", new { eventId = id }).Status);
+        Assert.Equal(ACTION_INVALID, server.Act("events.updateEventTournamentScore", Score(1)).Status);
     }
 
     [Fact]
@@ -114,6 +117,21 @@ public sealed class EventActionTests : IDisposable
 
         server.Now = TestServer.Begin.AddDays(1);
         Assert.Equal(30, (int)server.Load()["events"]!["dailyPickUp"]!);
+    }
+
+    [Fact]
+    public void The_last_pick_up_s_spins_wait_over_midnight()
+    {
+        string id = server.Join(EventCode.PickUp);
+        PlayerActionStatus Spin() => server.Act("events.claimPickUpSlot", new { eventId = id, spins = 3, isSubscriber = false }).Status;
+        server.Set(static turn => turn.Player.dailyPickUp = 2);
+        foreach (var expected in (PlayerActionStatus[])[ACTION_INVALID, SUCCESS])
+        {
+            server.Act("events.claimEventCurrency", new { eventId = id, currency = 6, pickUpCount = 1 });
+            server.Now = expected == SUCCESS ? server.Now.Date.AddDays(1) : server.Now;
+            Assert.Equal(expected, Spin());
+        }
+        Assert.Equal(ACTION_INVALID, Spin());
     }
 
     [Fact]

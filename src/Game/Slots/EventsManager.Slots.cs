@@ -91,13 +91,19 @@ partial class EventsManager
         ServerManager.Instance.ClaimPickUpSlot(GetEvent(EventCode.PickUp)?.Id ?? "", spins, ShopManager.Instance.IsSubscriptionActive, ServerManager.Book<EventSlotReturnData>(answer =>
         {
             SetEventSlotDatas(answer.slotResults, answer.resetTime);
-            if (spins > 1) finishedSpinsTaken = DailyPickUpResetTime;
+            if (spins > 1) FinishedSpinsTaken();
             GameManager.Instance.SaveGame(true);
         }, result =>
         {
-            if (spins > 1 && result.status == PlayerActionStatus.ACTION_INVALID) finishedSpinsTaken = DailyPickUpResetTime;
+            if (spins > 1 && result.status == PlayerActionStatus.ACTION_INVALID) FinishedSpinsTaken();
             callback.Raise(result);
         }));
+
+    /// With the machine open a new day may have begun. Its own are still to come.
+    void FinishedSpinsTaken()
+    {
+        if (DailyPickUp < 1) finishedSpinsTaken = DailyPickUpResetTime;
+    }
 
     public void BuyPickUpSlots(long gem, Action<ServerManager.PlayerActionResult>? callback) =>
         ServerManager.Instance.BuyPickUpSlots(GetEvent(EventCode.PickUp)?.Id ?? "", gem, ShopManager.Instance.IsSubscriptionActive, ServerManager.Book<List<SlotReturnData>>(bought =>

@@ -42,7 +42,7 @@ partial class SlotMachineEventPopUp
                 gem.GameObject.Destroy();
                 UpdateSpinAmount(totalSpins + (IsSubscriber ? 2 : 1));
                 spinAmountBg.Transform.Bounce();
-                spinButton.IsEnabled = true;
+                spinButton.IsEnabled = !isSpinning;
             });
     }
 

@@ -17,6 +17,7 @@ sealed class PickUpActions : PlayerActions
         Refusal.Unless(Player.dailyPickUp > 0 && (isAd ? Player.dailyAdsDropSet.Remove(Player.dailyPickUp) : currency == PickUps.Currency));
         Player.eventCurrency += currency;
         Player.dailyPickUp--;
+        Player.hasFinishedSpins |= Player.dailyPickUp == 0;
         var (points, levels) = Turn.BookVip(isAd ? 1 : 0);
         return new()
         {
@@ -25,19 +26,19 @@ sealed class PickUpActions : PlayerActions
         };
     }
 
-    /// One free spin a day, and three for the day's last pick-up.
+    /// One free spin a day, and three for the day's last pick-up. These can also be taken after midnight: the machine may have stood open.
     [Answers("events.claimPickUpSlot")]
     public EventSlotReturnData ClaimPickUpSlot(string eventId, int spins, bool isSubscriber)
     {
         Turn.DemandRunning(EventCode.PickUp, eventId);
-        Turn.RefreshPickUps();
         Refusal.Unless(spins switch
         {
             FreeSpins => Now >= Player.slotResetTime,
-            FinishedSpins => Player.dailyPickUp == 0 && Turn.TryCount("pickUpSpins", 1),
+            FinishedSpins => Player.hasFinishedSpins,
             _ => false,
         });
         if (spins == FreeSpins) Player.slotResetTime = Turn.NextMidnight;
+        else Player.hasFinishedSpins = false;
         return new() { slotResults = Spin(spins), resetTime = Player.slotResetTime };
     }
 

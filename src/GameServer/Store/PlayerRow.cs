@@ -31,6 +31,8 @@ sealed class PlayerRow
     public int eventCurrency, dailyPickUp;
     public DateTime dailyPickUpResetTime, slotResetTime;
     public List<int> dailyAdsDropSet = [];
+    /// Earned with a day's last pick-up, and not taken yet.
+    public bool hasFinishedSpins;
 
     // Read from the last run document.
     public int runVersion;
