@@ -138,6 +138,8 @@ partial class EventsManager
         if (reward.itemsReturnData?.maskDustQuantity is > 0 and var dust) AnalyticsManager.TrackDustSource(AnalyticsManager.ResourceItemType.Event, $"OrbRoyaleRank{reward.rank}", dust);
         UpdateEventState(tournament, EventState.Claimed);
         EventTournamentManager.Instance.ResetEventTournament();
+        // The next one may have opened long ago.
+        RefreshNewEvents();
         GameManager.Instance.SaveGame(true);
     }
 
