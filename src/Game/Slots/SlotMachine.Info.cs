@@ -53,7 +53,7 @@ partial class SlotMachine
 
     void UpdateBuffInfo(int? key, Vector3 place)
     {
-        if (key is { } held) buffInfo.Show(place, DescribeTotal(held, Totals.Sums[held]), InfoBubble.Taller);
+        if (key is { } held) buffInfo.Show(place, DescribeTotal(held, Totals.Sums[held]), InfoBubble.Taller, hangs: true);
         else buffInfo.Toggle(false);
     }
 

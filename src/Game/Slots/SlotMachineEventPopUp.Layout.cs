@@ -58,7 +58,7 @@ partial class SlotMachineEventPopUp
         pop.goldBg.SetActive(false);
 
         pop.spinButton = main.TextButton("", 0, ButtonsY, 480, 170);
-        pop.spinAmountBg = pop.spinButton.Transform.Picture("kit/badge", 220, 74, 96, 96);
+        pop.spinAmountBg = pop.spinButton.Transform.Picture("kit/badge", 216, 74, 92, 60);
         pop.spinAmountText = pop.spinAmountBg.Transform.Label("", 0, 1, TextKind.Number, width: 84);
         pop.buyButton = main.PriceButton(Words("UI_POPUP_EVENT_SLOT_MORESPIN", SpinsOfBatch), Util.SpriteType.Gem, SPIN_COST.ToString(), -230, ButtonsY, 440, 160);
         pop.closeButton = main.TextButton(Language.Get("UI_REWARD_PAGE_CLOSE_BUTTON", "game"), 240, ButtonsY, 400, 160, "secondary");

@@ -13,7 +13,8 @@ partial class SlotMachineEventPopUp
             return;
         }
         buyButton.IsEnabled = false;
-        this.Ask(done => Events.BuyPickUpSlots(SPIN_COST, done), _ => BringBoughtSpins(), _ => buyButton.IsEnabled = true);
+        // The season may have ended meanwhile.
+        this.Ask(done => Events.BuyPickUpSlots(SPIN_COST, done), _ => BringBoughtSpins(), refused => buyButton.IsEnabled = refused.status != PlayerActionStatus.ACTION_INVALID);
     }
 
     /// Five gems fly to the button, each with its share of the spins.

@@ -15,12 +15,12 @@ public class InfoBubble : Component
     public bool IsShown { get; private set; }
 
     /// A short one stays with its pointer.
-    public void Show(Vector3 place, string text, Vector2 size)
+    public void Show(Vector3 place, string text, Vector2 size, bool hangs = false)
     {
         words!.Value = text;
         words.Rectangle.SizeDelta = size - new Vector2(50, 20);
         field.Rectangle.SizeDelta = size;
-        PointAt(place);
+        PointAt(place, hangs);
         Toggle(true);
         if (size == Short) field.Rectangle.SetAnchoredPositionX(0);
     }
