@@ -109,6 +109,11 @@ public sealed class TournamentTests : IDisposable
         Assert.Equal(shown, paid);
     }
 
+    [Theory]
+    [InlineData("", "Trovanite37185")]
+    [InlineData("abc", "Trovanite10993")]
+    public void Whoever_has_no_name_is_called_the_same_everywhere(string userId, string name) => Assert.Equal(name, EventTournamentManager.GetAnonymousName(userId));
+
     static RankingData Row(string who, int rank, int score) => new() { UserID = who, Rank = rank, Score = score };
 
     [Theory]
