@@ -18,7 +18,8 @@ public sealed class BuySeasonalEventPackPopUp : PopUp<string>
         base.OnStart();
         buyButton.OnClick += BuyButton_OnClick;
         countdown.EndDate = () => serverPromo?.EndDate;
-        countdown.OnExpired += RemovePromotion;
+        // Who has the window open may still buy.
+        countdown.OnExpired += () => ShopManager.Instance.RemoveServerPromotion(PopUpData);
     }
 
     public override void ReadyThePop()
@@ -65,11 +66,7 @@ public sealed class BuySeasonalEventPackPopUp : PopUp<string>
         }
         AnalyticsManager.TrackDesignEvent($"Promo:{EVENT_SEASON_ANALYTICS}:Bought");
         CloseThePop();
-        RemovePromotion();
     }
-
-    /// Who has the window open may still buy.
-    void RemovePromotion() => ShopManager.Instance.RemoveServerPromotion(PopUpData);
 
     public static BuySeasonalEventPackPopUp Build() => PopUpFrame.Middle<BuySeasonalEventPackPopUp>(Language.Get("UI_POPUP_BUY_SEASONAL_PACK_TITLE", "shop"), static pop =>
     {

@@ -82,11 +82,12 @@ partial class ShopManager
     public void SetCharacterPackRuneColors(string heroKey) =>
         CharacterPackRuneColors[heroKey] = [.. Enumerable.Range(0, CharacterPackRunes).Select(static _ => (ColorType)GameRandom.Range(0, Enum.GetValues<ColorType>().Length))];
 
-    /// For those that cost gems.
+    /// For those that cost gems. Once bought it is over.
     public void BuyPromotion(string promotionId, Action<ServerManager.PlayerActionResult>? callback) => ServerManager.Instance.BuyPromotion(promotionId, ServerManager.Book<ShopReturnData>(bought =>
     {
         PlayerManager.Instance.AddGem(-bought.gemCost);
         GiveItems(bought);
+        if (serverPromoDict.Values.FirstOrDefault(p => p.Id == promotionId) is { } sold) RemoveServerPromotion(sold.ProductId);
         GameManager.Instance.SaveGame(true);
     }, callback));
 }

@@ -104,6 +104,22 @@ public sealed class OfferButtonTests : IDisposable
         Assert.Equal((false, null), (IsShown(Dog), Shop.GetServerPromo(Dog)));
     }
 
+    /// Also when its window goes before the answer comes.
+    [Fact]
+    public void What_was_bought_for_gems_leaves()
+    {
+        const string Clothes = "crystals.seasonal.skins";
+        TestGame.Player.IncreaseStages(50, 0, 0, true);
+        Greet();
+        game.Server.Give(gems: 1500);
+        game.Tap(Hud.GetServerPromoButton(Clothes)!.GameObject);
+        game.Run(0.5);
+        ((BuySeasonalEventPackPopUp)Front!).buyButton.TriggerClick();
+        PopUpManager.Instance.TerminateAllPop();
+        game.Run(1);
+        Assert.Equal((0, null, false), (TestGame.Player.Gem, Shop.GetServerPromo(Clothes), IsShown(Clothes)));
+    }
+
     /// Joined while the game still greets.
     [Fact]
     public void A_promotion_waits_until_the_greetings_are_over()
