@@ -45,7 +45,7 @@ public partial class EventButton : SideButton
         if (!EventsManager.Instance.CheckIfCanUnlockEvent(EvtCode)) return;
         IsTriggerFly = triggerFly;
         IsTracking = IsWanted();
-        ToggleTimer(!IsComingSoon && (!settings.HideCountdownIfNotJoined || EventsManager.Instance.CheckIsEventActive(EvtCode)));
+        UpdateTimer();
         if (!playAppear || !IsTracking) return;
         Evt!.HasNotification = !Evt.IsShownOnStart;
         GameManager.Instance.SaveGame(false);
@@ -59,7 +59,7 @@ public partial class EventButton : SideButton
     bool IsComingSoon => settings.ShowIfComingSoon && Evt is { State: EventState.Visible };
 
     /// It stays after the end until that is taken.
-    protected virtual bool HasRewardLeft => false;
+    public virtual bool HasRewardLeft => false;
 
     bool IsWanted()
     {
@@ -91,6 +91,8 @@ public partial class EventButton : SideButton
     }
 
     public void ToggleTimer(bool show) => timerBackground.SetActive(show);
+    /// What is only announced has no time left yet, and some count only for those who have joined.
+    public void UpdateTimer() => ToggleTimer(!IsComingSoon && (!settings.HideCountdownIfNotJoined || EventsManager.Instance.CheckIsEventActive(EvtCode)));
 
     /// For buttons that show more than time.
     public virtual void InitAfterDataLoaded() { }

@@ -42,7 +42,6 @@ public sealed partial class EventManualJoinPopUp : EventPopUp
         if (!this.Exists()) return;
         joinButton.IsEnabled = true;
         if (!result.isSuccess) return;
-        EvtButton?.ToggleTimer(true);
         PopUpManager.Instance.PlayEventJoinedEffect(new(Words("UI_EVENT_JOINED_EFFECT_TEXT", TitleText!.Value)));
         CloseThePop();
     }

@@ -33,7 +33,7 @@ public abstract class SideButton : EdgeButton
     /// The HUD shows and hides it.
     protected abstract void TellStatus(bool on);
 
-    /// Null while it waits for its flight.
+    /// Null also while it waits for its flight.
     public override Tween? ShowButton(bool setTimer)
     {
         if (!IsTriggerFly) return base.ShowButton(setTimer);
@@ -41,7 +41,11 @@ public abstract class SideButton : EdgeButton
         return null;
     }
 
-    protected void PlaceOutside() => PlaceAt(HiddenX);
+    protected void PlaceOutside()
+    {
+        StopTimer();
+        PlaceAt(HiddenX);
+    }
 
     public void TriggerShow()
     {
@@ -64,7 +68,7 @@ public abstract class SideButton : EdgeButton
     /// Another slide may cut this one short; the button works all the same.
     protected virtual Tween? SlideIn()
     {
-        IsEnabled = true;
+        IsEnabled = !HasLeft;
         return ShowButton(true);
     }
 

@@ -6,7 +6,6 @@ public abstract class OfferButton : EdgeButton
     const float Home = -465, Size = 124;
 
     Image icon = null!;
-    bool isLeaving;
 
     /// Flies from the middle of the screen to the button when the offer is new.
     public Sprite? PromoSprite { get => icon.Sprite; protected set => icon.Sprite = value; }
@@ -17,21 +16,11 @@ public abstract class OfferButton : EdgeButton
     public void ToggleNotification(bool showNotification) => notification.Toggle(showNotification);
 
     /// Wholly out, at once.
-    public void Return()
+    public override void Return()
     {
-        isLeaving = false;
+        base.Return();
         PlaceAt(ShownX);
     }
-
-    /// Nothing calls it back until it is gone.
-    public void Leave(Action gone)
-    {
-        StopTimer();
-        isLeaving = true;
-        HideButton().OnComplete(gone);
-    }
-
-    public override Tween? ShowButton(bool setTimer) => isLeaving ? null : base.ShowButton(setTimer);
 
     /// It stays out while its offer is open.
     protected void KeepOutFor(PopUp offer)

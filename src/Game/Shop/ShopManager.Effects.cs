@@ -19,7 +19,7 @@ partial class ShopManager
 
     static void PlayOfferEffect(Sprite? picture, OfferButton button) => Fly(picture, button.GameObject.Transform.Position, () =>
     {
-        if (!button.GameObject.Exists()) return;
+        if (!button.Exists() || button.HasLeft) return;
         button.GameObject.SetActive(true);
         button.SetButtonTimer();
     });

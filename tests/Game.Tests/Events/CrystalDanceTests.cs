@@ -140,6 +140,9 @@ public sealed class CrystalDanceTests : IDisposable
         game.Tap(dance.rewardButtons[0].GameObject);
         game.Run(5);
         CheckGems(30);
+        // As for somebody who never opened its window.
+        var known = Events.GetEvent(EventCode.CrystalDance)!;
+        (known.IsShownOnStart, known.HasNotification) = (false, true);
         GameManager.Instance.SaveGame(false);
         Start(game.Die());
         Assert.True(Button.GameObject.ActiveSelf);

@@ -58,6 +58,8 @@ public sealed class EventRegistryTests : IDisposable
         game.RunUntil(() => button is { IsEnabled: true, GameObject.ActiveSelf: true });
         game.RunUntil(() => Events.GetEvent(EventCode.MaskWraith)!.State == EventState.Closed);
         game.Tap(button.GameObject);
+        // The menu closes just then.
+        HUDUIManager.Instance.ShowAllEventButtons();
         game.Run(5);
         Assert.Equal((false, false), (button.GameObject.ActiveSelf, PopUpManager.Instance.HasPopStack(true)));
 

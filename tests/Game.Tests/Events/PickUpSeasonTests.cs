@@ -234,6 +234,26 @@ public sealed class PickUpSeasonTests : IDisposable
         Assert.Equal((true, false), (shop.infoButton.GameObject.ActiveSelf, shop.dailyLimitButton.GameObject.ActiveSelf));
     }
 
+    /// While the game runs from before the season until after it.
+    [Fact]
+    public void The_season_s_button_counts_from_its_beginning_and_leaves_at_its_end()
+    {
+        var button = HUDUIManager.Instance.GetEventButton(EventCode.PickUpShop)!;
+        bool IsCounting() => button.GameObject.GetInChildren<ProgressBar>()!.GameObject.ActiveInHierarchy;
+        game.Host.UtcNow = new(2026, 1, 25, 23, 59, 50, DateTimeKind.Utc);
+        Events.RefreshNewEvents();
+        game.Run(1);
+        HUDUIManager.Instance.UpdateAllEventButtonsWithCheck();
+        Assert.Equal((true, false), (button.GameObject.ActiveSelf, IsCounting()));
+        game.RunUntil(static () => Events.CheckIsEventJoinable(EventCode.PickUp));
+        Assert.True(IsCounting());
+        Events.JoinEvent(EventCode.PickUp, null);
+        game.RunUntil(static () => Events.CheckIsEventActive(EventCode.PickUpShop));
+        game.Host.UtcNow = game.Host.UtcNow.AddDays(15);
+        game.Run(1);
+        Assert.False(button.GameObject.ActiveSelf);
+    }
+
     [Fact]
     public void A_season_that_ends_takes_its_guests_along()
     {

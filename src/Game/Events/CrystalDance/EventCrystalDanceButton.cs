@@ -8,7 +8,7 @@ public sealed class EventCrystalDanceButton : EventButton
     EarningsPanel panel = null!;
 
     static EventsManager Events => EventsManager.Instance;
-    protected override bool HasRewardLeft => Evt is { State: EventState.Ended } && Events.HasGemDanceReward;
+    public override bool HasRewardLeft => Evt is { State: EventState.Ended } && Events.HasGemDanceReward;
 
     protected override void AddBehind() => panel = EarningsPanel.Build(Transform, Size);
 

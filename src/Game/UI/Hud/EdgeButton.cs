@@ -7,6 +7,9 @@ public abstract class EdgeButton : ImageButton
 
     internal FloatEffect notification = null!;
 
+    /// On its way out, or gone.
+    public bool HasLeft { get; private set; }
+
     protected abstract float ShownX { get; }
     protected abstract float HalfX { get; }
     protected abstract float HiddenX { get; }
@@ -19,7 +22,18 @@ public abstract class EdgeButton : ImageButton
 
     protected void StopTimer() => Tweens.Kill(notification);
 
-    public Tween HideButton()
+    /// Slides out for good. Only its own return calls it back.
+    public void Leave(Action gone)
+    {
+        if (HasLeft) return;
+        HideButton()?.OnComplete(gone);
+        HasLeft = true;
+    }
+
+    public virtual void Return() => HasLeft = false;
+
+    /// Those that slide answer null when it has left.
+    public Tween? HideButton()
     {
         StopTimer();
         return SlideTo(HiddenX);
@@ -27,21 +41,22 @@ public abstract class EdgeButton : ImageButton
 
     public void ShowHalfButton() => SlideTo(HalfX);
 
-    /// Null while it can't be seen yet.
     public virtual Tween? ShowButton(bool setTimer)
     {
         var slide = SlideTo(ShownX);
-        return setTimer ? slide.OnComplete(SetButtonTimer) : slide;
+        return setTimer ? slide?.OnComplete(SetButtonTimer) : slide;
     }
 
     protected void PlaceAt(float x)
     {
+        if (HasLeft) return;
         Tweens.Kill(this);
         Transform.SetLocalPositionX(x);
     }
 
-    Tween SlideTo(float x)
+    Tween? SlideTo(float x)
     {
+        if (HasLeft) return null;
         Tweens.Kill(this);
         return Transform.LocalMoveXTo(x, SlideTime).Unscaled().Id(this);
     }

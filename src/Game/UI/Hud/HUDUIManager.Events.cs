@@ -33,9 +33,10 @@ partial class HUDUIManager
         }
         LoadBirthdayButtons();
         EventsManager.Instance.OnEventStateUpdated += Event_OnStateUpdated;
-        // It may have closed while its player was joining.
         EventsManager.Instance.OnEventJoined += code =>
         {
+            GetEventButton(code)?.UpdateTimer();
+            // It may have closed while its player was joining.
             if (EventsManager.CheckIsManualJoinPopUp(code)) UpdateEventButton(code, false, false);
         };
         EventTournamentManager.Instance.OnPlayerRankUpdated += () => (GetEventButton(EventCode.OrbTournament) as EventOrbTournamentButton)?.UpdateRank();
@@ -63,9 +64,10 @@ partial class HUDUIManager
         button.IsEnabled = on;
         if (!on)
         {
-            button.HideButton().OnComplete(() => Place(button, false));
+            button.Leave(() => Place(button, false));
             return;
         }
+        button.Return();
         Place(button, true);
         button.ShowButton(true);
     }
@@ -93,6 +95,7 @@ partial class HUDUIManager
     void Event_OnStateUpdated(EventsManager.Event changed, EventState old, EventState now)
     {
         var code = changed.Code;
+        GetEventButton(code)?.UpdateTimer();
         if (code == EventCode.OrbTournament || EventsManager.CheckIsManualJoinPopUp(code))
         {
             if (now == EventState.Ended) UpdateEventButton(code, false, false);
@@ -120,7 +123,7 @@ partial class HUDUIManager
 
     public void UpdateEventQuestButton(bool playAppear, bool triggerFly) => eventQuestButton.UpdateIsTracking(playAppear, triggerFly);
 
-    /// Those that the player was told of come back at the start.
+    /// Those that the player was told of come back at the start, and those that still owe him something.
     public void UpdateAllEventButtonsWithCheck()
     {
         var events = EventsManager.Instance;
@@ -134,7 +137,7 @@ partial class HUDUIManager
 
     void Return(EventButton button, bool on)
     {
-        if (on) UpdateEventButton(button.EvtCode, false, false);
+        if (on || button.HasRewardLeft) UpdateEventButton(button.EvtCode, false, false);
         else foreach (var own in SideButtons) if (own.EvtCode == button.EvtCode) own.IsTracking = false;
     }
 
