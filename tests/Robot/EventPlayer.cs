@@ -22,8 +22,8 @@ static class EventPlayer
 
     public static bool Act(PopUp popUp)
     {
-        // The room wants to know who that is.
-        if (popUp is ChangeNamePopUp { isCancellable: false } name && !PlayerManager.Instance.HasPlayerName)
+        // The others want to know who that is.
+        if (popUp is ChangeNamePopUp name && !PlayerManager.Instance.HasPlayerName)
         {
             if (name.userNameInput.Text == "") GameEngine.Current.InputSink.TextTyped("Robin");
             else if (name.okayButton.IsEnabled) Hand.Tap(name.okayButton);

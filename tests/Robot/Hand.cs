@@ -13,14 +13,15 @@ static class Hand
         GameEngine.Current.InputSink.PointerReleased(point);
     }
 
-    /// After scrolling to it.
-    public static void TapIn(ScrollRect list, Component button)
+    /// After scrolling to it. False while it still scrolls.
+    public static bool TapIn(ScrollRect list, Component button)
     {
         float place = list.Transform.ToLocal(button.Transform.Position).Y, half = button.Rectangle.Size.Y / 2;
         var seen = list.Rectangle.Rect;
-        if (place + half > seen.Y + seen.Height) Scroll(list, 1);
-        else if (place - half < seen.Y) Scroll(list, -1);
+        bool isAbove = place + half > seen.Y + seen.Height, isBelow = place - half < seen.Y;
+        if (isAbove || isBelow) Scroll(list, isAbove ? 1 : -1);
         else Tap(button);
+        return !isAbove && !isBelow;
     }
 
     static void Scroll(ScrollRect list, float notches)

@@ -3,17 +3,20 @@ using MenuType = Trovanites.Game.UIManager.MenuType;
 namespace Trovanites.Robot;
 
 /// Visits the heroes now and then: buys levels, spends talent points, looks at something, and closes what has opened. Other tabs when something waits there.
-/// The fickle pay to take their talents back.
-sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer prestige, bool isFickle) : IPlayerHabit
+/// Points come back when new talents lag far behind; the fickle take them back at any time.
+sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer prestige, CuriousPlayer curious, bool isFickle) : IPlayerHabit
 {
     const double Pause = 0.2, BetweenVisits = 5, LongestVisit = 15;
     const float Curiosity = 0.3f, Doubt = 0.3f;
+    /// Steps between talents that are worth a new beginning, and times its price that he must own.
+    const int Lopsided = 3, Rich = 5;
 
-    readonly ITabPlayer[] others = [prestige, new PetPlayer(), new RelicPlayer(), new GodPlayer(), new PerkPlayer(), new ShopPlayer()];
+    readonly ITabPlayer[] others = [prestige, new PetPlayer(), new RelicPlayer(), new GodPlayer(), new PerkPlayer(), new ShopPlayer(), new CollectionPlayer(), curious];
 
     /// Each uses the windows that it knows.
     readonly Func<PopUp, bool>[] windows =
     [
+        curious.Act,
         prestige.Act,
         FairyPlayer.Act,
         MidasPlayer.Act,
@@ -21,6 +24,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
         InboxPlayer.Act,
         MaskPlayer.Act,
         RunePlayer.Act,
+        CollectionPlayer.Act,
         RelicPlayer.Act,
         GodPlayer.Act,
         PerkPlayer.Act,
@@ -32,7 +36,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
         EventPlayer.Act,
     ];
 
-    static readonly Func<bool>[] besideTheBattle =
+    readonly Func<bool>[] besideTheBattle =
     [
         MidasPlayer.Wakes,
         QuestPlayer.LooksIn,
@@ -42,6 +46,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
         BirthdayPlayer.LooksIn,
         EventPlayer.LooksIn,
         GemEventPlayer.LooksIn,
+        curious.LooksIn,
     ];
 
     double next, nextVisit, visitEnd;
@@ -58,7 +63,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
         {
             if (Array.Exists(windows, w => w(popUp))) return;
             if (popUp is HeroInfoPopUp info) SpendPoints(info);
-            else if (popUp is ResetSkillPopUp { yesButton.IsEnabled: true } reset && CanPay(reset.PopUpData)) Tap(reset.yesButton);
+            else if (popUp is ResetSkillPopUp { yesButton.IsEnabled: true } reset && (isFickle ? CanPay(reset.PopUpData) : IsLopsided(reset.PopUpData))) Tap(reset.yesButton);
             else Leave(popUp);
         }
         else if (GameManager.Instance.IsInPrestige) return;
@@ -96,22 +101,29 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
         return true;
     }
 
-    static bool HasSomethingToDo(HeroData hero) => MaskPlayer.HasSomethingToDo(hero) || RunePlayer.HasSomethingToDo(hero) || hero.AllPassiveSkillData.Any(t => CanRaise(hero, t));
+    static bool HasSomethingToDo(HeroData hero) => MaskPlayer.HasSomethingToDo(hero) || RunePlayer.HasSomethingToDo(hero) || IsLopsided(hero) || hero.AllPassiveSkillData.Any(t => CanRaise(hero, t));
 
     static bool CanRaise(HeroData hero, HeroData.PassiveSkill talent) =>
         hero.PassiveSkillPoints > 0 && talent is { IsLock: false, IsConnected: true, IsLevelMaxed: false };
+
+    static bool IsLopsided(HeroData hero)
+    {
+        int[] levels = [.. hero.AllPassiveSkillData.Where(static t => t is { IsConnected: true, IsLevelMaxed: false }).Select(static t => t.Level)];
+        return hero.PassiveSkillPoints == 0 && levels.Length > 0 && levels.Max() - levels.Min() > Lopsided && CanPay(hero, Rich);
+    }
 
     void SpendPoints(HeroInfoPopUp info)
     {
         if (info.SkillInfoObject.ActiveSelf && info.selectedSkillLevelUpButton is { IsEnabled: true, GameObject.ActiveSelf: true }) Tap(info.selectedSkillLevelUpButton);
         else if (info.SkillInfoObject.ActiveSelf) Leave(info);
         else if (info.passiveSkillItems.Where(n => CanRaise(info.PopUpData, n.AssignedPassiveSkill!)).MinBy(static n => n.AssignedPassiveSkill!.Level) is { } node) Tap(node.GetButton!);
+        else if (IsLopsided(info.PopUpData)) Tap(info.resetSkillsButton);
         else if (isFickle && chance.Value < Doubt && info.PopUpData.SpentPassiveSkillPoints > 0) TakeBack(info);
         else if (chance.Value < Curiosity) Tap(chance.Value < 0.5f ? info.maxChainButton : info.heroBackstoryButton);
         else Leave(info);
     }
 
-    static bool CanPay(HeroData hero) => PlayerManager.Instance.Gem >= FormulaCalculations.CalculateTalentResetCost(hero.SpentPassiveSkillPoints, GlobalStatManager.Instance);
+    static bool CanPay(HeroData hero, int times = 1) => PlayerManager.Instance.Gem >= times * FormulaCalculations.CalculateTalentResetCost(hero.SpentPassiveSkillPoints, GlobalStatManager.Instance);
 
     static void TakeBack(HeroInfoPopUp info)
     {

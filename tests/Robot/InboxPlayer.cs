@@ -1,6 +1,6 @@
 namespace Trovanites.Robot;
 
-/// Reads what is new and takes the gifts.
+/// Reads what is new, takes the gifts, and throws away what has none left.
 static class InboxPlayer
 {
     public static bool LooksIn()
@@ -15,6 +15,11 @@ static class InboxPlayer
     {
         if (popUp is not InboxPopUp window) return false;
         var lists = new[] { window.serverList, window.userList };
+        if (window.userList.Items.Find(static i => i.deleteButton is { IsEnabled: true, GameObject.ActiveInHierarchy: true }) is { } done)
+        {
+            Hand.Tap(done.deleteButton);
+            return true;
+        }
         int tab = Array.FindIndex(lists, static l => l.Notification.IsPlaying);
         if (tab < 0) return false;
         var message = lists[tab].Items.First(static i => i.IsNotificationPlaying);

@@ -2,17 +2,20 @@ using MenuType = Trovanites.Game.UIManager.MenuType;
 
 namespace Trovanites.Robot;
 
-/// Saves souls for the next relic and raises the others with what hardly counts.
+/// Saves souls for the next relic and raises the others with what hardly counts. Sells what stands alone in its set for another draw, when he is rich.
 sealed class RelicPlayer : ITabPlayer
 {
     /// Of the next relic's price.
     const int SmallShare = 4;
+    /// Times the price that he must own.
+    const int Rich = 10;
 
     static ArtifactsMenuUI Page => UIManager.Instance.GetMenuUI<ArtifactsMenuUI>();
     static ArtifactsManager Relics => ArtifactsManager.Instance;
 
     public MenuType Tab => MenuType.Artifact;
-    public bool HasSomethingToDo => TutorialManager.Instance.HasFirstArcana && (CanDiscover || Cheapest != null);
+    public bool HasSomethingToDo => TutorialManager.Instance.HasFirstArcana && (CanDiscover || Cheapest != null || Loner != null);
+    public static IEnumerable<ArtifactsManager.Artifact> Owned => Relics.AllArtifactSets.SelectMany(static s => s.Artifacts).Where(static a => a.IsOwned);
 
     static bool CanDiscover => Page.discoverButton is { IsEnabled: true, GameObject.ActiveSelf: true };
 
@@ -21,25 +24,40 @@ sealed class RelicPlayer : ITabPlayer
         get
         {
             long limit = Relics.TotalArtifactLeftToRoll == 0 ? PlayerManager.Instance.Souls : Math.Min(PlayerManager.Instance.Souls, Relics.DiscoverCost / SmallShare);
-            return Relics.AllArtifactSets.SelectMany(static s => s.Artifacts).Where(a => a.IsOwned && !a.IsLevelMaxed && a.CostOf(1) <= limit).MinBy(static a => a.CostOf(1));
+            return Owned.Where(a => !a.IsLevelMaxed && a.CostOf(1) <= limit).MinBy(static a => a.CostOf(1));
         }
     }
+
+    static ArtifactsManager.Artifact? Loner => Owned.FirstOrDefault(static a => IsWorthSelling(a));
+
+    static bool IsWorthSelling(ArtifactsManager.Artifact relic) => !relic.IsSpecial && relic.ParentSet is { GetObtainedArtifactsCount: 1, IsSetComplete: false } && Relics.TotalArtifactLeftToRoll > 0
+        && PlayerManager.Instance.Gem >= Rich * FormulaCalculations.CalculateArtifactDisenchantCost(Relics.ArtifactsCount, relic.Level);
 
     public bool Act()
     {
         if (Page.IsUpgradeMax) Hand.Tap(Page.upgradeMaxButton!);
         else if (CanDiscover) Hand.TapIn(Page.artifactListScrollView, Page.discoverButton);
         else if (Cheapest is { } relic) Hand.TapIn(Page.artifactListScrollView, Page.RowOf(relic).upgradeButton);
+        else if (Loner is { } loner) Hand.TapIn(Page.artifactListScrollView, Page.RowOf(loner).artifactInfoTriggerButton);
         else return false;
         return true;
     }
 
-    /// Sets that are nearly complete come first.
     public static bool Act(PopUp popUp)
     {
-        if (popUp is not ArtifactDiscoverPopUp choice) return false;
-        if (choice.selectButton.IsEnabled) Hand.Tap(choice.selectButton);
-        else if (choice.artifactDiscoverListItems.Where(static c => c.GameObject.ActiveSelf).MaxBy(static c => (c.AssignedArtifact.ParentSet.GetObtainedArtifactsCount, c.AssignedArtifact.ParentSet.Rarity)) is { } best) Hand.Tap(best);
-        return true;
+        var button = popUp switch
+        {
+            ArtifactInfoPopUp { PopUpData: { IsOwned: true } relic } info when IsWorthSelling(relic) => info.disenchantButton,
+            ArtifactDisenchantConfirmationPopUp { PopUpData: { IsOwned: true } relic } question when IsWorthSelling(relic) => question.yesButton,
+            ArtifactDiscoverPopUp { selectButton.IsEnabled: true } choice => choice.selectButton,
+            ArtifactDiscoverPopUp choice => Best(choice),
+            _ => (Component?)null,
+        };
+        if (button != null) Hand.Tap(button);
+        return button != null || popUp is ArtifactDiscoverPopUp;
     }
+
+    /// Sets that are nearly complete come first.
+    static ArtifactDiscoverListItem? Best(ArtifactDiscoverPopUp choice) =>
+        choice.artifactDiscoverListItems.Where(static c => c.GameObject.ActiveSelf).MaxBy(static c => (c.AssignedArtifact.ParentSet.GetObtainedArtifactsCount, c.AssignedArtifact.ParentSet.Rarity));
 }

@@ -22,6 +22,7 @@ static class RunePlayer
         var button = window switch
         {
             HeroInfoPopUp { SkillInfoObject.ActiveSelf: false } info when SlotToTend(info.PopUpData) is >= 0 and var slot => info.runeButtons[slot],
+            RuneEquipPopUp { rankUpPanel: { GameObject.ActiveSelf: true } praise } => praise.closeRankUpButton,
             RuneEquipPopUp choice => Choose(choice),
             RuneFusePopUp { fuseButton: { IsEnabled: true } fuse } => fuse,
             RuneFuseConfirmationPopUp question => question.fuseButton,

@@ -11,7 +11,7 @@ partial class EventOrbTournamentPopUp
     RectTransform tierList = null!, rankingList = null!;
     ScrollRect rankingScroll = null!;
     internal ImageButton claimButton = null!;
-    ImageButton infoButton = null!;
+    internal ImageButton infoButton = null!;
     BaseButton closeAllInfoButton = null!;
     InfoBubble info = null!;
 

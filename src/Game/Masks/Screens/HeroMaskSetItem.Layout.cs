@@ -8,7 +8,7 @@ partial class HeroMaskSetItem
     Text nameText = null!, countText = null!, craftInfoText = null!;
     Transform arrow = null!;
     RectTransform? extension;
-    internal ImageButton arrowButton = null!;
+    internal ImageButton arrowButton = null!, infoButton = null!;
     internal PriceButton craftButton = null!;
 
     public static HeroMaskSetItem Build(Transform parent)
@@ -19,7 +19,8 @@ partial class HeroMaskSetItem
         var row = ground.Transform;
         item.nameText = row.Label("", -466, -54, TextKind.Name, align: TextAlign.Left, width: 420);
         item.countText = row.Label("", 300, -54, TextKind.Value, align: TextAlign.Right, width: 200);
-        row.InfoButton(364, -54).OnClick += item.InfoButton_OnClick;
+        item.infoButton = row.InfoButton(364, -54);
+        item.infoButton.OnClick += item.InfoButton_OnClick;
         item.arrowButton = row.SmallButton<ImageButton>("kit/arrow", 446, -54, 76);
         item.arrowButton.OnClick += item.ArrowButton_OnClick;
         item.arrow = item.arrowButton.Transform.Child(0);

@@ -7,7 +7,7 @@ partial class InventoryRunes
     Text totalRuneCountText = null!, runeNameText = null!, runeDescriptionText = null!;
     DropDown sortButton = null!;
     AlertImageButton runeFuseButton = null!;
-    ImageButton runeMasteryInfoButton = null!;
+    internal ImageButton runeMasteryInfoButton = null!;
     RuneMasteryView masteryView = null!;
     internal RuneGrid grid = null!;
     internal RuneRankUpPanel rankUpPanel = null!;

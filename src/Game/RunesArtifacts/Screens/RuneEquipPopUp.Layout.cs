@@ -15,7 +15,7 @@ partial class RuneEquipPopUp
     RuneBonusIndicator maskWishes = null!;
     Image maskIcon = null!;
     ParticleSystem landingEffect = null!;
-    RuneRankUpPanel rankUpPanel = null!;
+    internal RuneRankUpPanel rankUpPanel = null!;
 
     public static RuneEquipPopUp Build() => PopUpFrame.Large<RuneEquipPopUp>("", static pop =>
     {

@@ -21,8 +21,8 @@ partial class ShopMenuUI
     RectTransform[] itemRowTransform = [];
     internal ChestShopUIItem[] chestShopUIItems = [];
     internal GemShopUIItem[] gemShopUIItems = [];
-    SpecialPerkUIItem empressUIItem = null!;
-    MonthlySubUIItem monthlySubUIItem = null!;
+    internal SpecialPerkUIItem empressUIItem = null!;
+    internal MonthlySubUIItem monthlySubUIItem = null!;
 
     public ScrollRect Scroll => scrollRect;
     public BaseButton VipInfoButton { get; private set; } = null!;

@@ -7,7 +7,7 @@ partial class HUDUIManager
     ImageButton menuButton = null!, milestoneButton = null!;
     FloatEffect milestoneNotification = null!;
     Text milestoneNotificationText = null!;
-    MenuDialogue menuDialogue = null!;
+    internal MenuDialogue menuDialogue = null!;
     GameObject closeDialoguesLayer = null!;
 
     public ImageButton MilestoneButton => milestoneButton;
