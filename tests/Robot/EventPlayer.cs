@@ -1,9 +1,16 @@
 namespace Trovanites.Robot;
 
-/// Looks at events that have news, joins them, and takes what they bring.
+/// Looks at events that have news, joins them, and takes what they bring. Pays for the next orb fever when he is rich.
 static class EventPlayer
 {
+    /// Times the price that he must own.
+    const int Rich = 10;
+
     static EventsManager Events => EventsManager.Instance;
+    static HeroUltimateUI Ultimates => OrbsRailUIView.Instance.HeroUltimateUI;
+
+    static bool IsFeverWorthIt => Ultimates is { OrbFeverModeAvailable: true, OrbFeverButton.IsEnabled: false }
+        && Events.GetEvent(EventCode.OrbTournament)?.GetData<OrbTournamentEventData>() is { } tournament && PlayerManager.Instance.Gem >= Rich * tournament.OrbFever.ActivateCost;
 
     static bool HasNews(EventButton button) => button is { NotificationIsActive: true, IsEnabled: true, GameObject.ActiveInHierarchy: true }
         && (!EventsManager.CheckIsManualJoinPopUp(button.EvtCode) || Events.CheckIsEventJoinable(button.EvtCode))
@@ -17,7 +24,9 @@ static class EventPlayer
             Hand.Tap(button);
             return true;
         }
-        return false;
+        if (!IsFeverWorthIt) return false;
+        Hand.Tap(Ultimates.OrbFeverButton);
+        return true;
     }
 
     public static bool Act(PopUp popUp)
@@ -32,6 +41,7 @@ static class EventPlayer
         var button = popUp switch
         {
             EventManualJoinPopUp join when Events.CheckIsEventJoinable(join.EventCode) => join.joinButton,
+            EventOrbTournamentActivatePopUp pause when IsFeverWorthIt => pause.activateButton,
             EventOrbFeverConfirmationPopUp question => question.activateButton,
             EventOrbTournamentPopUp tournament when Events.GetEvent(EventCode.OrbTournament) is { State: EventState.Ended } => tournament.claimButton,
             _ => null,

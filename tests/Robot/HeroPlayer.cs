@@ -6,10 +6,10 @@ namespace Trovanites.Robot;
 /// Points come back when new talents lag far behind; the fickle take them back at any time.
 sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer prestige, CuriousPlayer curious, bool isFickle) : IPlayerHabit
 {
-    const double Pause = 0.2, BetweenVisits = 5, LongestVisit = 15;
+    const double Pause = 0.2, TabSlides = 0.7, BetweenVisits = 5, LongestVisit = 15;
     const float Curiosity = 0.3f, Doubt = 0.3f;
     /// Steps between talents that are worth a new beginning, and times its price that he must own.
-    const int Lopsided = 3, Rich = 5;
+    const int Lopsided = 3, Rich = 2;
 
     readonly ITabPlayer[] others = [prestige, new PetPlayer(), new RelicPlayer(), new GodPlayer(), new PerkPlayer(), new ShopPlayer(), new CollectionPlayer(), curious];
 
@@ -81,6 +81,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
             visitEnd = now + LongestVisit;
             visited = Array.Find(others, static o => !UIManager.Instance.MenuButtons[(int)o.Tab].IsLock && o.HasSomethingToDo);
             Tap(UIManager.Instance.MenuButtons[(int)(visited?.Tab ?? MenuType.Hero)]);
+            next = now + TabSlides;
             if (visited == null && chance.Value < Curiosity) Tap(Tab.allHeroButton);
         }
     }

@@ -6,7 +6,7 @@ namespace Trovanites.Robot;
 sealed class PerkPlayer : ITabPlayer
 {
     /// Times the price that he must own.
-    const int Rich = 3;
+    const int Rich = 10;
 
     static PerksUI Page => UIManager.Instance.GetMenuUI<PerksUI>();
     static MerchantItem? Wanted => Array.Find(Page.merchantItems, static i => Helps(i.AssignedPerk!));

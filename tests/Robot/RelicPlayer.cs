@@ -8,7 +8,7 @@ sealed class RelicPlayer : ITabPlayer
     /// Of the next relic's price.
     const int SmallShare = 4;
     /// Times the price that he must own.
-    const int Rich = 10;
+    const int Rich = 2;
 
     static ArtifactsMenuUI Page => UIManager.Instance.GetMenuUI<ArtifactsMenuUI>();
     static ArtifactsManager Relics => ArtifactsManager.Instance;

@@ -1,6 +1,6 @@
 namespace Trovanites.Robot;
 
-/// Spins as long as there is something to spin, in a hurry, and watches the video for one more. Buys nothing.
+/// Spins as long as there is something to spin, in a hurry, and watches the video for one more. Buys spins of the season as far as his gems reach.
 static class SlotPlayer
 {
     /// Beside all buttons.
@@ -10,6 +10,7 @@ static class SlotPlayer
     {
         if (popUp is not IAsksForTap asking) return false;
         if (popUp is SlotMachinePopUp { watchAdsButton: { IsEnabled: true } video }) Hand.Tap(video);
+        else if (popUp is SlotMachineEventPopUp { buyButton: { IsEnabled: true, GameObject.ActiveInHierarchy: true, Transform.LocalScale.X: >= 1 } spins } && PlayerManager.Instance.Gem >= SlotMachineEventPopUp.SPIN_COST) Hand.Tap(spins);
         else Hand.TapAt(Camera.Canvas.WorldToScreen(asking.AsksForTapAt ?? Aside));
         return true;
     }

@@ -5,7 +5,7 @@ partial class SlotMachineEventPopUp
     const float MachineY = 130, TotalsY = 700, ButtonsY = -560, BannerY = -480;
 
     SlotMachine machine = null!;
-    PriceButton buyButton = null!;
+    internal PriceButton buyButton = null!;
     ImageButton spinButton = null!, closeButton2 = null!, subscribeButton = null!;
     RectTransform subscribeRect = null!;
     Image spinAmountBg = null!;

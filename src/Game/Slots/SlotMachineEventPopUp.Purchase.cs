@@ -2,7 +2,8 @@ namespace Trovanites.Game;
 
 partial class SlotMachineEventPopUp
 {
-    const int SPIN_COST = 180, SpinsOfBatch = 5, FlyingGems = 5;
+    internal const int SPIN_COST = 180;
+    const int SpinsOfBatch = 5, FlyingGems = 5;
     const float BannerHidden = -444, BannerShown = -300, GemStep = 0.1f, GemFlight = 0.7f;
 
     void BuyButton_OnClick()
