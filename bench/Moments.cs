@@ -40,6 +40,7 @@ static class Moments
         ParseAgent.createInstanceIfNeed();
         AccountManager.SignUpAnonymousUser(null);
         Until(static () => AccountManager.IsUserAvailable);
+        TolvoAgent.Instance.setConsent(true);
         GameStart.Begin();
         Until(static () => GameManager.isInstanceReady && GameManager.Instance.IsLoadCompleted);
         Prepare();

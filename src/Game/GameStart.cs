@@ -80,6 +80,7 @@ public static class GameStart
         managers.Add<MilestoneManager>();
         managers.Add<MissionManager>();
         managers.Add<AnalyticsManager>();
+        managers.Add<AppsFlyerAgent>();
         managers.Add<AdManager>();
         managers.Add<NotificationManager>();
     }

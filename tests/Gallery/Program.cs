@@ -14,7 +14,7 @@ using Trovanites.Gallery;
 // dotnet run --project tests/Gallery -- mask 101 out.png           likewise a legendary mask's skill: its hero's number times 100, and 1 to 3
 // dotnet run --project tests/Gallery -- sounds ORB                 how loud, how bright and how distinct each sound with ORB in its name is; without a word all
 // dotnet run --project tests/Gallery -- store                      every call to the store, and what it answers; "backend" does it for accounts
-// dotnet run --project tests/Gallery -- services                   logins and games service, each of which can be made to answer, refuse, fail or stay silent
+// dotnet run --project tests/Gallery -- services                   logins, games service, other games and attribution, each of which can be made to answer, refuse, fail or stay silent
 if (args is ["services", ..]) return SampleGame.Run("Services", args[1..], static (_, file) => SampleGame.Photograph(ServicesDemo.Build(), file));
 if (args is ["store", ..]) return SampleGame.Run("Store", args[1..], static (_, file) => SampleGame.Photograph(IAPDemoScript.Build(), file));
 if (args is ["backend", ..]) return SampleGame.Run("Backend", args[1..], static (_, file) => SampleGame.Photograph(ParseDemoScript.Build(), file));

@@ -42,6 +42,7 @@ static class SampleGame
         ParseAgent.createInstanceIfNeed();
         AccountManager.SignUpAnonymousUser(null);
         yield return Wait.Until(static () => AccountManager.IsUserAvailable);
+        TolvoAgent.Instance.setConsent(false);
         GameStart.Begin();
         yield return Wait.Until(static () => GameManager.isInstanceReady && GameManager.Instance.IsLoadCompleted);
         TutorialManager.Instance.SkipTutorial();

@@ -18,8 +18,8 @@ partial class TestGame : IDisposable
     public List<string> Faults { get; } = [];
     public List<string> Warnings { get; } = [];
 
-    /// With the folder of an earlier game, its player goes on. `wrap` may put a faulty network before the server.
-    public TestGame(string? folder = null, Func<ICloudClient, ICloudClient>? wrap = null)
+    /// With the folder of an earlier game, its player goes on. `wrap` may put a faulty network before the server. `isAsked`: he has allowed play notes.
+    public TestGame(string? folder = null, Func<ICloudClient, ICloudClient>? wrap = null, bool isAsked = true)
     {
         ownsFolder = folder == null;
         Folder = folder ?? Directory.CreateTempSubdirectory("game").FullName;
@@ -34,6 +34,7 @@ partial class TestGame : IDisposable
             if (type is LogType.Warning) Warnings.Add(message);
         };
         CurrentGame.Cloud = wrap?.Invoke(Server) ?? Server;
+        if (isAsked) TolvoAgent.Instance.setConsent(true);
         BackendManagers.Create();
     }
 

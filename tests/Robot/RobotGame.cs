@@ -38,7 +38,7 @@ sealed class RobotGame : IDisposable
         folder = options.Data ?? Directory.CreateTempSubdirectory("robot").FullName;
         host = new(folder, options.Date);
         var orbs = new OrbPlayer(chance, options.Hands);
-        habits = options.Careless ? [new BossPlayer(), orbs] : [prestige, new HeroPlayer(chance, orbs, prestige, new CuriousPlayer(), options.Kills > 0), new BossPlayer(), orbs, new LinkPlayer(host)];
+        habits = options.Careless ? [new BossPlayer(), orbs] : [prestige, new HeroPlayer(chance, orbs, prestige, new CuriousPlayer(), options.Kills > 0), new BossPlayer(), orbs, new LinkPlayer(host), new PromotionPlayer()];
         disturbances = options.Wild ? [new WildPlay(chance), new AwayPlay(chance)] : [];
         careless = options.Careless ? new(chance) : null;
         string files = AppContext.BaseDirectory;

@@ -3,7 +3,18 @@ namespace Trovanites.Game;
 /// What the program around the game gives it before it starts.
 public static class CurrentGame
 {
-    sealed class Slot { public GameContent? Content; public ICloudClient? Cloud; public IVideoSource Videos = new TipVideos(); public IStoreService? Store; public IGamesService Games = new LocalGames(); public ISiwaService Siwa = new LocalSiwa(); public IFacebookLogin Facebook = new LocalFacebook(); }
+    sealed class Slot
+    {
+        public GameContent? Content;
+        public ICloudClient? Cloud;
+        public IStoreService? Store;
+        public IVideoSource Videos = new TipVideos();
+        public IGamesService Games = new LocalGames();
+        public ISiwaService Siwa = new LocalSiwa();
+        public IFacebookLogin Facebook = new LocalFacebook();
+        public ITolvoClient Promotion = new LocalTolvo();
+        public IAttributionService Attribution = new LocalAttribution();
+    }
 
     static Slot Current => GameEngine.Current.Single<Slot>();
 
@@ -21,4 +32,6 @@ public static class CurrentGame
     public static IGamesService Games { get => Current.Games; set => Current.Games = value; }
     public static ISiwaService Siwa { get => Current.Siwa; set => Current.Siwa = value; }
     public static IFacebookLogin Facebook { get => Current.Facebook; set => Current.Facebook = value; }
+    public static ITolvoClient Promotion { get => Current.Promotion; set => Current.Promotion = value; }
+    public static IAttributionService Attribution { get => Current.Attribution; set => Current.Attribution = value; }
 }

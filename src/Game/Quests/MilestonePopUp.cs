@@ -23,6 +23,7 @@ public sealed partial class MilestonePopUp : PopUp
     public override void ReadyThePop()
     {
         base.ReadyThePop();
+        promotionPlace = AdManager.CROSSPROMOLOC_MILESTONE;
         var manager = MilestoneManager.Instance;
         for (int i = nodes.Count - 1; i >= 0; i--)
         {

@@ -1,6 +1,6 @@
 namespace Trovanites.Game;
 
-/// Rewarded videos. Somebody who closes one early gets nothing.
+/// Rewarded videos, and other games of the makers. Somebody who closes a video early gets nothing.
 public sealed partial class AdManager : MonoSingleton<AdManager>
 {
     public enum VideoAdResult { NO_ADS, SUCCESS, FAILED, TIMEOUT, INTERNET_NOT_AVAILABLE }
@@ -26,8 +26,8 @@ public sealed partial class AdManager : MonoSingleton<AdManager>
 
     IEnumerator<Wait> Watch(string placement, Action<VideoAdResult>? callback)
     {
-        AnalyticsManager.Instance.TrackAdShown(placement);
         Freeze(true);
+        Mixer.Paused = true;
         for (int i = 0; i < Attempts && !Videos.HasVideo(placement) && ServerManager.IsConnectionReachable; i++) yield return Wait.RealSeconds(AttemptEvery);
         var video = TryShow(placement);
         double patience = Clock.Real + OpensWithin;
@@ -41,9 +41,7 @@ public sealed partial class AdManager : MonoSingleton<AdManager>
             { } => VideoAdResult.TIMEOUT,
             null => ServerManager.IsConnectionReachable ? VideoAdResult.NO_ADS : VideoAdResult.INTERNET_NOT_AVAILABLE,
         });
-        if (video is not { IsRewarded: true }) yield break;
-        AnalyticsManager.Instance.TrackAdWatched(placement);
-        OnVideoAdCompleted.Raise(placement);
+        if (video is { IsRewarded: true }) OnVideoAdCompleted.Raise(placement);
     }
 
     static AdVideo? TryShow(string placement)
@@ -58,12 +56,21 @@ public sealed partial class AdManager : MonoSingleton<AdManager>
 
     void Freeze(bool on)
     {
+        if (on == isDisabledForAds) return;
         isDisabledForAds = on;
         if (on) (previousTweenTimescale, previousTimescale) = (Tweens.TimeScale, Clock.Scale);
         Tweens.TimeScale = on ? 0 : previousTweenTimescale;
         Clock.Scale = on ? 0 : previousTimescale;
-        Mixer.Paused = on;
+        if (!on) Mixer.Paused = false;
+        if (!UIManager.isInstanceReady) return;
         if (on) UIManager.Instance.ShowLoadingOverlay();
         else UIManager.Instance.HideLoadingOverlay();
+    }
+
+    /// The game may begin anew meanwhile.
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Freeze(false);
     }
 }

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Trovanites.Game;
 
-/// What players do, one event per line, in a file that never leaves the machine.
+/// What players do, one event per line, in a file that never leaves the machine. Only of players who agreed.
 sealed class AnalyticsLog
 {
     const long Longest = 5 << 20;
@@ -16,7 +16,13 @@ sealed class AnalyticsLog
 
     public void Add(string name, double? value = null)
     {
-        if (Application.DataFolder == null) return;
+        if (Application.DataFolder is not { } folder) return;
+        if (!TolvoAgent.Instance.isConsentGiven())
+        {
+            // Who takes his consent back leaves nothing behind.
+            if (writing == null) Outside.Ask(() => File.Delete(Path.Combine(folder, FileName)));
+            return;
+        }
         waiting.Append(WireJson.ToText(new { time = Clock.UtcNow, name, value })).Append('\n');
         Write();
     }

@@ -14,7 +14,9 @@ partial class AnalyticsManager
     public void SetCustomId(string userId)
     {
         IsCrystalPurchasedThisSession = false;
-        TrackDesignEvent($"User:{userId}-{USER_SUFFIX_GLOBAL}");
+        string customId = $"{userId}-{USER_SUFFIX_GLOBAL}";
+        TrackDesignEvent("User:" + customId);
+        Outside.Ask(() => Attribution.SetCustomerUserId(customId));
     }
 
     /// Who fights, and who fights beside whom. Places may be empty.
@@ -58,6 +60,8 @@ partial class AnalyticsManager
     /// With the price in cents. Only what the store has a receipt for counts.
     public static void TrackBusinessEvent(double price, string currencyCode, string itemType, string itemId, string cartType, IAPVerifiedProduct? purchase)
     {
-        if (purchase != null) TrackDesignEvent($"Business:{cartType}:{itemType}:{itemId}:{currencyCode}", Math.Round(price * 100, MidpointRounding.AwayFromZero));
+        if (purchase == null) return;
+        TrackDesignEvent($"Business:{cartType}:{itemType}:{itemId}:{currencyCode}", Math.Round(price * 100, MidpointRounding.AwayFromZero));
+        Outside.Ask(() => Attribution.ReportPurchase(purchase, price, currencyCode));
     }
 }

@@ -48,10 +48,16 @@ public sealed partial class AnalyticsManager : MonoSingleton<AnalyticsManager>, 
     public void TrackTutorialCompleted(string name) => TrackDesignEvent("Tutorial:" + name);
     public void TrackStageReached(int stageReached) => TrackDesignEvent($"Stage:{stageReached:D5}");
     public void TrackAdShown(string placement) => TrackDesignEvent($"Ads:{placement}:Shown");
-    public void TrackAdWatched(string placement) => TrackDesignEvent($"Ads:{placement}:Watched");
+
+    public void TrackAdWatched(string placement)
+    {
+        TrackDesignEvent($"Ads:{placement}:Watched");
+        Outside.Ask(() => Attribution.Track("af_ad_view", placement));
+    }
 
     public static void SetPlayerJoinSegment(PlayerJoinSegment segment)
     {
+        TrackDesignEvent("Segment:" + segment);
         if (segment != PlayerJoinSegment.Others) TrackDesignEvent("segment_" + segment.ToString().ToLowerInvariant());
     }
 
@@ -89,6 +95,7 @@ public sealed partial class AnalyticsManager : MonoSingleton<AnalyticsManager>, 
     public void TrackVipPoints(int points)
     {
         if (!VIP_POINT_TRACKER_AMOUNT.HasIndex(sent.vipPointTrackerIndex) || points < VIP_POINT_TRACKER_AMOUNT[sent.vipPointTrackerIndex]) return;
-        TrackDesignEvent("vip_point_" + VIP_POINT_TRACKER_AMOUNT[sent.vipPointTrackerIndex++]);
+        int milestone = VIP_POINT_TRACKER_AMOUNT[sent.vipPointTrackerIndex++];
+        Outside.Ask(() => Attribution.Track("vip_point_" + milestone));
     }
 }

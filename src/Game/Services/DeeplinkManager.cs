@@ -3,7 +3,7 @@ using static Trovanites.Game.ServerManager;
 
 namespace Trovanites.Game;
 
-/// Links that bring a gift. Anybody may write one, so nothing in it is used but a gift code, and that only to ask the server for the gift.
+/// Links that bring a gift, from a campaign or through the makers' other games. Anybody may write one, so nothing in it is used but a gift code, and that only to ask the server for the gift.
 /// A code waits here, over restarts too, until the server has said yes or no for good.
 public sealed partial class DeeplinkManager : MonoSingleton<DeeplinkManager>
 {
@@ -22,7 +22,11 @@ public sealed partial class DeeplinkManager : MonoSingleton<DeeplinkManager>
     DeeplinkData? _deeplinkData;
 
     /// Type and value.
-    [GeneratedRegex($@"^(?i:{Scheme})://(\w*)/([A-Za-z0-9-]{{1,64}})/?\z")] private static partial Regex rgxDeeplinkData();
+    [GeneratedRegex("""
+        "host":"([^"]*)",\s*"path":"([^"]*)"
+        """)] private static partial Regex rgxDeeplinkData();
+
+    [GeneratedRegex(@"^[A-Za-z0-9-]{1,64}\z")] private static partial Regex GiftCode();
 
     /// Once the player can see what it brings.
     public event Action? OnDeeplinkDataFound;
@@ -43,20 +47,33 @@ public sealed partial class DeeplinkManager : MonoSingleton<DeeplinkManager>
 
     protected override void OnUpdate()
     {
-        while (GameEngine.Current.Host.TakeLink() is { } link) Take(link);
+        if (AppsFlyerAgent.isInstanceReady && AppsFlyerAgent.Instance.HasDeeplinkData) TakeAttributed(AppsFlyerAgent.Instance);
+        else if (TolvoAgent.Instance.getDeepLinkData() is { Length: > 0 } data)
+        {
+            TolvoAgent.Instance.removeDeepLinkData();
+            var parts = rgxDeeplinkData().Match(data);
+            if (parts.Success) Take(parts.Groups[1].Value, parts.Groups[2].Value);
+            else isNew = hasInvalidLink = true;
+        }
         if (!isNew || !GameManager.isInstanceReady || !GameManager.Instance.CanShowGifts) return;
         isNew = false;
         OnDeeplinkDataFound.Raise();
     }
 
-    void Take(string link)
+    void TakeAttributed(AppsFlyerAgent agent)
     {
-        var parts = rgxDeeplinkData().Match(link);
-        var (type, value) = (parts.Groups[1].Value, parts.Groups[2].Value);
-        if (parts.Success && type != GiftType) return;
+        var (type, value) = agent.GetDeeplinkData();
+        agent.ClearDeeplinkData();
+        Take(type, value);
+    }
+
+    void Take(string type, string value)
+    {
+        if (type != GiftType) return;
         isNew = true;
-        hasInvalidLink |= !parts.Success;
-        if (parts.Success && !codes.Contains(value) && codes.Count < MostCodes) SetCodes([.. codes, value]);
+        bool isCode = GiftCode().IsMatch(value);
+        hasInvalidLink |= !isCode;
+        if (isCode && !codes.Contains(value) && codes.Count < MostCodes) SetCodes([.. codes, value]);
     }
 
     void SetCodes(List<string> waiting)

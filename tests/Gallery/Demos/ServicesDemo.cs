@@ -13,6 +13,7 @@ sealed class ServicesDemo : Component
     internal Text Message = null!;
 
     static GameAgent Games => GameAgent.Instance;
+    static TolvoAgent Promotion => TolvoAgent.Instance;
 
     void Show(object? answer) => Message.Value = Text.Escape($"{answer}");
 
@@ -43,11 +44,15 @@ sealed class ServicesDemo : Component
     public static ServicesDemo Build() => Templates.Build(static () =>
     {
         ParseAgent.createInstanceIfNeed();
+        AudioManager.createInstance();
+        Promotion.initClient();
         var page = Kit.Page("Services");
         var demo = page.GameObject.Add<ServicesDemo>();
         demo.AddLayer("Games service", CurrentGame.Games);
         demo.AddLayer("Apple", CurrentGame.Siwa);
         demo.AddLayer("Facebook", CurrentGame.Facebook);
+        demo.AddLayer("Other games", CurrentGame.Promotion);
+        demo.AddLayer("Attribution", CurrentGame.Attribution);
         float y = First - demo.Layers.Count * Row;
         Kit.Choose(page, new(0, y), 1000, Delays.Select(static d => $"Answers after {d} s")).OnChanged += i =>
         {
@@ -65,8 +70,12 @@ sealed class ServicesDemo : Component
             ("Score", () => demo.Ask(() => Games.submitScore("waves", EffectRandom.Range(1, 1000), (code, id, score) => demo.Show($"{code}: {id} {score}")))),
             ("Scores", Games.showDefaultLeaderBoardUI),
             ("Achieve", () => demo.Ask(() => Games.reportAchievement("first", 1, (code, id) => demo.Show($"{code}: {id}")))),
-            ("Achieved", Games.showAchievementUI));
-        demo.Message = Kit.Message(page, y - 5 * Row);
+            ("Achieved", Games.showAchievementUI),
+            ("Consent?", () => demo.Ask(() => Promotion.showConsent(GlobalDef.PRIVACYPOLICY_URL, isGiven => demo.Show(isGiven)))),
+            ("Connect", () => demo.Ask(() => Promotion.connect(works => demo.Show(works)))),
+            ("More games", () => demo.Show(Promotion.showMoreGame(() => demo.Show("Closed")))),
+            ("Other game", () => demo.Show(Promotion.showInterstitial("default", () => demo.Show("Closed")))));
+        demo.Message = Kit.Message(page, y - 6 * Row);
         return demo;
     });
 }

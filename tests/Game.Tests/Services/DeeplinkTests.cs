@@ -48,6 +48,9 @@ public sealed class DeeplinkTests : IDisposable
     [Theory]
     [InlineData("trovanites://gift/FIRST-SPARK", typeof(DeeplinkGiftPopUp), 100)]
     [InlineData("TROVANITES://gift/FIRST-SPARK/", typeof(DeeplinkGiftPopUp), 100)]
+    [InlineData("trovanites://open?deep_link_value=gift,%20FIRST-SPARK", typeof(DeeplinkGiftPopUp), 100)]
+    [InlineData("trovanites://open?deep_link_value=gift,../../GAMEDATA", typeof(DeeplinkGiftFailedPopUp), 0)]
+    [InlineData("trovanites://open?deep_link_value=shop,FIRST-SPARK", null, 0)]
     [InlineData("trovanites://gift/NOT-A-CODE", typeof(DeeplinkGiftFailedPopUp), 0)]
     [InlineData("trovanites://gift/FIRST-SPARK?next=https://evil.example", typeof(DeeplinkGiftFailedPopUp), 0)]
     [InlineData("trovanites://gift/../../GAMEDATA", typeof(DeeplinkGiftFailedPopUp), 0)]
@@ -108,10 +111,13 @@ public sealed class DeeplinkTests : IDisposable
         Assert.IsType<DeeplinkGiftPopUp>(Window);
     }
 
-    [Fact]
-    public void A_link_that_starts_the_program_is_shown_when_the_player_can_see_it()
+    [Theory]
+    [InlineData("trovanites://gift/FIRST-SPARK")]
+    [InlineData("trovanites://open?deep_link_value=gift,FIRST-SPARK")]
+    public void A_link_that_starts_the_program_is_shown_when_the_player_can_see_it(string link)
     {
-        Return(game.Die(), "trovanites://gift/FIRST-SPARK");
+        Return(game.Die(), link);
+        game.RunUntil(static () => Window != null);
         Assert.IsType<DeeplinkGiftPopUp>(Window);
         Assert.Equal(100, Player.Gem);
     }

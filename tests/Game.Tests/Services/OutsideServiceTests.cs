@@ -139,6 +139,8 @@ public sealed class OutsideServiceTests : IDisposable
         CurrentGame.Games = DispatchProxy.Create<IGamesService, Broken>();
         CurrentGame.Siwa = DispatchProxy.Create<ISiwaService, Broken>();
         CurrentGame.Facebook = DispatchProxy.Create<IFacebookLogin, Broken>();
+        CurrentGame.Promotion = DispatchProxy.Create<ITolvoClient, Broken>();
+        CurrentGame.Attribution = DispatchProxy.Create<IAttributionService, Broken>();
         GameStart.Begin();
         game.EnterAsGuest();
         TutorialManager.Instance.SkipTutorial();

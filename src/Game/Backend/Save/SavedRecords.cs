@@ -30,6 +30,7 @@ static partial class SavedRecords
         [StatisticsManager.SAVEKEY] = typeof(StatisticsManager.StatisticsLocalSaveData),
         [EventsManager.SAVE_KEY] = typeof(EventsManager.EventsLocalSaveData),
         [AnalyticsManager.SAVEKEY] = typeof(AnalyticsManager.AnalyticsLocalSaveData),
+        [AdManager.SAVEKEY] = typeof(AdManager.AdsLocalSaveData),
     };
 
     /// True if something had to be replaced.

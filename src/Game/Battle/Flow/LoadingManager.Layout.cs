@@ -37,6 +37,7 @@ partial class LoadingManager
         wait.Rectangle.Fill();
         wait.TakesInput = true;
         loadingOverlayObject = wait.GameObject;
+        barObject.SetActive(false);
         tapToStartButton.GameObject.SetActive(false);
         accountSignInControl.GameObject.SetActive(false);
         loadingOverlayObject.SetActive(false);

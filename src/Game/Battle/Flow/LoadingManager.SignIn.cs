@@ -13,7 +13,8 @@ partial class LoadingManager
     AccountSignInLoadingPopUp? guestPopUp;
 
     /// The way of somebody who just wants to play.
-    internal Vector3? NewPlayerTaps => tapToStartButton.GameObject.ActiveInHierarchy ? tapToStartButton.Transform.Position
+    internal Vector3? NewPlayerTaps => Scenes.Find<ConsentPopUp>() is { } question ? question.yesButton.Transform.Position
+        : tapToStartButton.GameObject.ActiveInHierarchy ? tapToStartButton.Transform.Position
         : guestPopUp.Exists() ? guestPopUp.closeButton!.Transform.Position
         : guestButton.GameObject.ActiveInHierarchy ? guestButton.Transform.Position : null;
 
@@ -25,7 +26,6 @@ partial class LoadingManager
             HideControlsAndStartLoading();
             return;
         }
-        barObject.SetActive(false);
         tapToStartButton.GameObject.SetActive(true);
         tapToStartButton.OnClick += TapToStart_OnClicked;
         guestButton.OnClick += GuestButton_OnClicked;

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// Brings the player's data in, adds the main scene and hands the game over. Its bar moves on towards what is done.
 public sealed partial class LoadingManager : MonoSingleton<LoadingManager>
 {
-    const float FadeTime = 0.2f, MixerTime = 1.5f, EventPatience = 10, PicturesFrom = 0.7f;
+    const float FadeTime = 0.2f, MixerTime = 1.5f, EventPatience = 10, ConsentPatience = 3, PicturesFrom = 0.7f;
 
     Text versionText = null!, userIDText = null!, loadingText = null!;
     ProgressBar loadingBar = null!;
@@ -14,15 +14,28 @@ public sealed partial class LoadingManager : MonoSingleton<LoadingManager>
     {
         ParseAgent.createInstanceIfNeed();
         PluginAgent.createInstanceIfNeed();
-        GameAgent.Instance.setupClient();
         SaveSystem.Instance.CurrentSaveDataVersion = Content.Game.VersionCode;
         versionText.Value = $"v{Content.Game.VersionCode}";
         UpdateLoadingInfo(0);
+        StartRoutine(AskForConsent());
+    }
+
+    /// The first question, and only once. A service that stays silent holds nobody up.
+    IEnumerator<Wait> AskForConsent()
+    {
+        bool isPending = true;
+        var promotion = TolvoAgent.Instance;
+        promotion.initClient();
+        promotion.showConsent(PRIVACYPOLICY_URL, _ => isPending = false);
+        double patience = Clock.Real + ConsentPatience;
+        yield return Wait.Until(() => !isPending || Clock.Real >= patience && !promotion.IsCovering);
+        GameAgent.Instance.setupClient();
         AccountManager.Recognise(CheckUser);
     }
 
     IEnumerator<Wait> StartLoading()
     {
+        TolvoAgent.Instance.connect(null);
         loadingTarget = 0.3f;
         if (!AccountManager.IsUserAvailable)
         {
@@ -80,8 +93,8 @@ public sealed partial class LoadingManager : MonoSingleton<LoadingManager>
 
     void StartGame() => blackOverlayImage.FadeTo(1, FadeTime).Unscaled().OnComplete(() =>
     {
-        AnalyticsManager.Instance.StartGame();
         if (AccountManager.IsUserAvailable) AnalyticsManager.Instance.SetCustomId(AccountManager.UserId);
+        AnalyticsManager.Instance.StartGame();
         PlayerManager.Instance.UpdatePlayerJoinSegment();
         UIManager.Instance.StartGame();
         GameManager.Instance.StartGame(0);

@@ -14,6 +14,7 @@ public sealed class AllHeroesPopUp : PopUp
     public override void ReadyThePop()
     {
         base.ReadyThePop();
+        promotionPlace = AdManager.CROSSPROMOLOC_HEROES;
         var heroes = HeroesManager.Instance.AllHeroDatas;
         for (int i = heroItems.Count; i < heroes.Count; i++)
         {

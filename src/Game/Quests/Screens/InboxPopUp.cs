@@ -21,6 +21,7 @@ public sealed partial class InboxPopUp : PopUp
     public override void ReadyThePop()
     {
         base.ReadyThePop();
+        promotionPlace = AdManager.CROSSPROMOLOC_INBOX;
         tabs.OnSelected += tab => TogglePanel(tab == 0);
         RefreshInbox();
         Inbox.UpdateMessagesFromServer();

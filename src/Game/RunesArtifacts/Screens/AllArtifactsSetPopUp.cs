@@ -13,6 +13,7 @@ public sealed class AllArtifactsSetPopUp : PopUp
     public override void ReadyThePop()
     {
         base.ReadyThePop();
+        promotionPlace = AdManager.CROSSPROMOLOC_RELIC;
         setCompleteCountText.Value = Language.Format("UI_ARTIFACTS_COMPLETE_SETCOUNT", "game", Palette.Soft.ToColorTag(), Palette.Gold.ToColorTag() + Relics.ArtifactSetsCompletedCount, Relics.TotalArtifactSetsCount);
         scrollViewSetting.SetListViewData(Relics.TotalArtifactSetsCount, static (item, index) => item.Get<ArtifactSetInfoItem>()!.SetArtifactSetInfo(Relics.AllArtifactSets[index]));
     }

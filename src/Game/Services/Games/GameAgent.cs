@@ -54,7 +54,7 @@ public sealed partial class GameAgent : Component
     /// Signs in without a question, unless the player refused last time.
     public void setupClient()
     {
-        if (!GServiceSetting.Instance.isUseAutoLogin || Preferences.GetInt(SIGN_IN_STATE) == 1 || IsLoggingIn) return;
+        if (!GServiceSetting.Instance.isUseAutoLogin || Preferences.GetInt(SIGN_IN_STATE) == 1 || IsLoggingIn || IsLogined) return;
         SignIn(true);
     }
 

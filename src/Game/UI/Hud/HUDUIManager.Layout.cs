@@ -4,10 +4,11 @@ namespace Trovanites.Game;
 
 partial class HUDUIManager
 {
-    static readonly (string Text, string Icon, PopupWindowType Window)[] Entries =
+    /// The makers' other games aren't a window of this one.
+    static readonly (string Text, string Icon, PopupWindowType? Window)[] Entries =
     [
         ("UI_SETTINGS", "settings", PopupWindowType.SETTINGS), ("UI_INBOX", "inbox", PopupWindowType.INBOX), ("UI_GUIDE", "story", PopupWindowType.WEB_FAQ),
-        ("UI_FOLLOW_US", "follow", PopupWindowType.FOLLOW_US), ("UI_FEEDBACK", "feedback", PopupWindowType.FEEDBACK), ("UI_COMMUNITY", "all-heroes", PopupWindowType.COMMUNITY),
+        ("UI_FOLLOW_US", "follow", PopupWindowType.FOLLOW_US), ("UI_MORE_GAMES", "more-games", null), ("UI_FEEDBACK", "feedback", PopupWindowType.FEEDBACK), ("UI_COMMUNITY", "all-heroes", PopupWindowType.COMMUNITY),
         ("UI_CREDITS", "star", PopupWindowType.CREDITS),
     ];
 
@@ -153,14 +154,15 @@ partial class HUDUIManager
             button.LabelOf().Rectangle.SetWidth(230);
             button.OnClick += () =>
             {
-                if (window == PopupWindowType.FEEDBACK) UIManager.OpenFeedbackUrl();
-                else if (window == PopupWindowType.INBOX) OpenInbox();
-                else PopUpManager.Instance.OpenPop(window, PopInsertType.IMMEDIATE);
+                if (window is not { } known) TolvoAgent.Instance.showMoreGame(null);
+                else if (known == PopupWindowType.FEEDBACK) UIManager.OpenFeedbackUrl();
+                else if (known == PopupWindowType.INBOX) OpenInbox();
+                else PopUpManager.Instance.OpenPop(known, PopInsertType.IMMEDIATE);
             };
             if (window == PopupWindowType.FOLLOW_US) menuDialogue.AddFreeGem(button);
             if (window == PopupWindowType.INBOX) (InboxButton, inboxNotification) = (button, button.Transform.BobbingBadge(165, 30, out _));
             button.enableCloseHudDialogues = true;
-            button.GameObject.SetActive(PopUpManager.IsKnown(window));
+            button.GameObject.SetActive(window is not { } type || PopUpManager.IsKnown(type));
             menuDialogue.allButtons.Add(button.Rectangle);
         }
     }

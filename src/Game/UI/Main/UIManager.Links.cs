@@ -19,7 +19,7 @@ partial class UIManager
     /// Shows the address too: not every computer has a mail program.
     public static void OpenEmailUrl()
     {
-        PopUpManager.Instance.PlayAlertMessage(new(Language.Format("UI_WRITE_TO", "game", EMAIL_URL["mailto:".Length..])));
+        if (PopUpManager.isInstanceReady) PopUpManager.Instance.PlayAlertMessage(new(Language.Format("UI_WRITE_TO", "game", EMAIL_URL["mailto:".Length..])));
         OpenPage(GetSupportEmailUrl());
     }
 

@@ -72,7 +72,7 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
 
     void OnBack()
     {
-        if (!IsBackButtonEnabled || PluginAgent.Instance.HasDialog) return;
+        if (!IsBackButtonEnabled || PluginAgent.Instance.HasDialog || TolvoAgent.Instance.IsCovering) return;
         var popUps = PopUpManager.Instance;
         if (popUps.HasAnyPopAppear())
         {

@@ -21,6 +21,8 @@ public abstract partial class PopUp : Component
     protected PopUpMethod popUpMethod = PopUpMethod.SCALE;
     protected PopUpMethod? closePopUpMethod;
     protected bool destroyWhenTerminate = true;
+    /// One of the makers' other games may follow when the player closes it here.
+    protected string? promotionPlace;
     Vector3? defaultPos;
     Action? onHidepopCallback;
 
@@ -128,6 +130,7 @@ public abstract partial class PopUp : Component
                 break;
         }
         if (size == SizeType.FullScreen) StatusBarHelper.ResetStatusBarStyle();
+        if (promotionPlace != null) AdManager.Instance.ShowInterstitialWithChance(promotionPlace);
     }
 
     public virtual void HideBlackBg() => popBlackBg?.GameObject.SetActive(false);

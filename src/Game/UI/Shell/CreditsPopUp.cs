@@ -16,6 +16,7 @@ public sealed class CreditsPopUp : PopUp
     public override void ReadyThePop()
     {
         base.ReadyThePop();
+        promotionPlace = AdManager.CROSSPROMOLOC_CREDITS;
         float y = -top.Size.Y;
         var datas = creditDatas;
         for (int i = 0; i < datas.Length; i++)

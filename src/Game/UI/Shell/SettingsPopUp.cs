@@ -15,6 +15,7 @@ public sealed partial class SettingsPopUp : PopUp
     public override void ReadyThePop()
     {
         base.ReadyThePop();
+        promotionPlace = AdManager.CROSSPROMOLOC_SETTING;
         copyButton.OnClick += CopyButton_OnClicked;
         changeNameButton.OnClick += ChangeNameButton_OnClick;
         restoreButton.OnClick += RestoreButton_OnClick;

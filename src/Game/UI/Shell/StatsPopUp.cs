@@ -22,6 +22,7 @@ public sealed partial class StatsPopUp : PopUp
     public override void ReadyThePop()
     {
         base.ReadyThePop();
+        promotionPlace = AdManager.CROSSPROMOLOC_STATS;
         statSkillItemPool = new(StatsSkillItem.Template, TALENT_POOL, heroesContent, isTrackingActive: true);
         tabs.OnSelected += ShowTab;
         leftButton.OnClick += () => Turn(-1);

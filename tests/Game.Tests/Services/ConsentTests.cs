@@ -1,0 +1,77 @@
+namespace Trovanites.Game.Tests;
+
+public sealed class ConsentTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("consent").FullName;
+    TestGame game;
+
+    static ConsentPopUp? Question => Scenes.Find<ConsentPopUp>();
+
+    public ConsentTests() => game = Start();
+
+    TestGame Start()
+    {
+        var started = new TestGame(folder, isAsked: false);
+        GameStart.Begin();
+        started.Run(0.5);
+        return started;
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Faults);
+        game.Dispose();
+        Directory.Delete(folder, true);
+    }
+
+    string[] Notes => [.. Directory.GetFiles(folder).Select(Path.GetFileName).Where(static f => f is "analytics.jsonl" or "attribution.txt")!];
+
+    void Play()
+    {
+        game.RunUntil(static () => GameManager.isInstanceReady && GameManager.Instance.IsLoadCompleted);
+        TutorialManager.Instance.SkipTutorial();
+        game.RunUntil(static () => MonstersManager.Instance.MonsterCount > 0);
+        TolvoAgent.Instance.setCustomUserId("Badger");
+        AnalyticsManager.Instance.TrackAdWatched("Koi");
+        game.Run(1);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Notes_are_taken_only_of_who_agreed(bool agrees)
+    {
+        game.Engine.InputSink.KeyPressed(Key.Escape, false, false, false);
+        game.Tap(Question!.privacyButton.GameObject);
+        game.Run(0.5);
+        game.Tap(Scenes.Find<WebPagePopUp>()!.closeButton!.GameObject);
+        game.Run(0.5);
+        game.Tap((agrees ? Question.yesButton : Question.noButton).GameObject);
+        game.Run(0.5);
+        Assert.Null(Question);
+        game.EnterAsGuest();
+        Play();
+        game.Dispose();
+
+        game = Start();
+        Assert.Null(Question);
+        Play();
+        Assert.Equal(agrees ? ["analytics.jsonl", "attribution.txt"] : [], Notes.Order());
+        Assert.Equal(agrees, File.ReadAllText(Path.Combine(folder, "promotion.txt")).Contains("Badger"));
+    }
+
+    /// Who takes his consent back finds no notes of himself.
+    [Fact]
+    public void A_player_may_change_his_mind()
+    {
+        game.Tap(Question!.yesButton.GameObject);
+        game.EnterAsGuest();
+        Play();
+        TolvoAgent.Instance.setConsent(false);
+        game.Dispose();
+        game = Start();
+        Play();
+        Assert.Empty(Notes);
+        Assert.DoesNotContain("Badger", File.ReadAllText(Path.Combine(folder, "promotion.txt")));
+    }
+}
