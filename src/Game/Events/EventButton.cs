@@ -59,7 +59,7 @@ public partial class EventButton : SideButton
     bool IsComingSoon => settings.ShowIfComingSoon && Evt is { State: EventState.Visible };
 
     /// It stays after the end until that is taken.
-    public virtual bool HasRewardLeft => false;
+    public virtual bool HasRewardLeft => IsTournament && Evt is { State: EventState.Ended };
 
     bool IsWanted()
     {

@@ -74,6 +74,19 @@ public sealed class EventRegistryTests : IDisposable
         Assert.False(window.joinButton.GameObject.ActiveSelf);
     }
 
+    /// Its window may have been closed without taking it.
+    [Fact]
+    public void A_tournament_s_reward_waits_at_its_button()
+    {
+        TestGame.Player.Prestige = 1;
+        Tournament.Join();
+        var tournament = Events.GetEvent(EventCode.OrbTournament)!;
+        Events.UpdateEventState(tournament, EventState.Ended);
+        tournament.IsShownOnStart = false;
+        HUDUIManager.Instance.UpdateAllEventButtonsWithCheck();
+        Assert.True(HUDUIManager.Instance.GetEventButton(EventCode.OrbTournament)!.IsTracking);
+    }
+
     /// Whoever leaves the game running meets the next of each kind all the same; a finished pot begins anew.
     [Fact]
     public void Events_come_again_without_a_new_start()

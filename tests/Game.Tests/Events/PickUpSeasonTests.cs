@@ -249,9 +249,32 @@ public sealed class PickUpSeasonTests : IDisposable
         Assert.True(IsCounting());
         Events.JoinEvent(EventCode.PickUp, null);
         game.RunUntil(static () => Events.CheckIsEventActive(EventCode.PickUpShop));
-        game.Host.UtcNow = game.Host.UtcNow.AddDays(15);
+        // A new start greets with it only while it can be joined.
+        game.Host.UtcNow = game.Host.UtcNow.AddDays(8);
+        game.Run(1);
+        HUDUIManager.Instance.UpdateAllEventButtonsWithCheck();
+        game.Run(1);
+        Assert.True(button.GameObject.ActiveSelf);
+        game.Host.UtcNow = game.Host.UtcNow.AddDays(7);
         game.Run(1);
         Assert.False(button.GameObject.ActiveSelf);
+    }
+
+    [Fact]
+    public void Greetings_lead_to_the_tree_and_leave_its_button()
+    {
+        Season.Join(game.Server);
+        var button = HUDUIManager.Instance.GetEventButton(EventCode.PickUpShop)!;
+        TestGame.Flow.CheckEventPopUps();
+        game.RunUntil(static () =>
+        {
+            if (Shown is { IsAnimating: false, GameObject.ActiveSelf: true } and not EventPickUpPopUp) Shown.CloseThePop();
+            return Shown is EventPickUpPopUp { IsAnimating: false };
+        });
+        Assert.False(button.GameObject.ActiveSelf);
+        game.Run(1);
+        game.Tap(Shown!.closeButton!.GameObject);
+        game.RunUntil(() => button is { GameObject.ActiveSelf: true, IsEnabled: true });
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public sealed partial class EventPickUpBannerPopUp : EventPopUp
         base.ReadyThePop();
         if (evt == null) return;
         ShowLook();
-        comingSoonText.Value = Reused("UI_POPUP_EVENT_BANNER_COUNTDOWN", DateTimeEx.DaysHoursMinutesString(Now, evt.OpenDate));
+        comingSoonText.Value = DateTimeEx.DaysHoursMinutesString(Now, evt.OpenDate);
         if (EventsManager.Instance.CurrentSeasonalEventSetting is { } season) Colour(season);
     }
 
@@ -31,14 +31,14 @@ public sealed partial class EventPickUpBannerPopUp : EventPopUp
         if (futureEvent.ActiveSelf && !IsComingSoon) ShowLook();
     }
 
-    void OnPopUpClose(EventCode code) => OnEventBannerPopUpClose.Raise(EventCode.PickUpShop);
-
     public override void CloseThePop()
     {
         if (isAnimating) return;
+        // This window is gone when the tree closes.
+        var closed = OnEventBannerPopUpClose;
         if (showShopRightAfter && evt != null && !IsComingSoon)
-            ((EventPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.EVENT_PICK_UP, new Data(false), PopInsertType.RIGHT_AFTER_THIS)).OnEventPopUpClose += OnPopUpClose;
-        else OnPopUpClose(EventCode);
+            ((EventPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.EVENT_PICK_UP, new Data(false), PopInsertType.RIGHT_AFTER_THIS)).OnEventPopUpClose += _ => closed.Raise(EventCode.PickUpShop);
+        else closed.Raise(EventCode.PickUpShop);
         base.CloseThePop();
     }
 }

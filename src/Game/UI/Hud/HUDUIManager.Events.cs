@@ -123,7 +123,7 @@ partial class HUDUIManager
 
     public void UpdateEventQuestButton(bool playAppear, bool triggerFly) => eventQuestButton.UpdateIsTracking(playAppear, triggerFly);
 
-    /// Those that the player was told of come back at the start, and those that still owe him something.
+    /// Those that the player was told of come back at the start, or won't be told of any more.
     public void UpdateAllEventButtonsWithCheck()
     {
         var events = EventsManager.Instance;
@@ -137,8 +137,10 @@ partial class HUDUIManager
 
     void Return(EventButton button, bool on)
     {
-        if (on || button.HasRewardLeft) UpdateEventButton(button.EvtCode, false, false);
-        else foreach (var own in SideButtons) if (own.EvtCode == button.EvtCode) own.IsTracking = false;
+        var (events, code) = (EventsManager.Instance, button.EvtCode);
+        bool isUntold = events.CheckIsEventActive(code) && !events.CheckIsEventOpen(code);
+        if (on || isUntold || button.HasRewardLeft) UpdateEventButton(code, false, false);
+        else foreach (var own in SideButtons) if (own.EvtCode == code) own.IsTracking = false;
     }
 
     public void UpdateEventButtonWithCheck(EventCode code)
