@@ -87,23 +87,33 @@ public sealed class EventRegistryTests : IDisposable
         Assert.True(HUDUIManager.Instance.GetEventButton(EventCode.OrbTournament)!.IsTracking);
     }
 
-    /// Whoever leaves the game running meets the next of each kind all the same; a finished pot begins anew.
+    /// Whoever leaves the game running meets every event of a year, can join it, and sees it end.
     [Fact]
-    public void Events_come_again_without_a_new_start()
+    public void A_year_brings_every_event_again_and_again()
     {
-        Dictionary<string, EventCode> met = [];
-        for (int day = 0; day < 60; day++)
+        TestGame.Player.Prestige = 1;
+        Dictionary<string, EventCode> joined = [];
+        for (int day = 0; day < 365; day++)
         {
             game.Host.UtcNow = game.Host.UtcNow.AddDays(1);
-            game.Run(1);
+            game.Run(0.5);
             Events.RefreshNewEvents();
-            game.Run(2);
+            game.Run(0.2);
             PopUpManager.Instance.TerminateAllPop();
-            foreach (var known in Events.EventDictionary.Values) if (known.State is EventState.Open or EventState.Joined) met[known.Id] = known.Code;
+            foreach (var code in Events.EventDictionary.Keys.ToArray())
+            {
+                if (!Events.CheckIsEventJoinable(code)) continue;
+                Events.JoinEvent(code, null);
+                game.Run(0.1);
+            }
+            foreach (var known in Events.EventDictionary.Values) if (known.State == EventState.Joined) joined[known.Id] = known.Code;
+            Assert.DoesNotContain(Events.EventDictionary.Values, static e => e.State == EventState.Joined && e.EndDate < Now.AddSeconds(-5));
+            // What was reached is taken, so that the next one can come.
             if (Events.CheckIsEventActive(EventCode.GemPot)) Events.UpdateGemPotTier(5);
+            if (Events.GetEvent(EventCode.OrbTournament)?.State == EventState.Ended) Events.ClaimEventTournamentReward(EventCode.OrbTournament, null);
         }
-        int TimesOf(EventCode code) => met.Values.Count(e => e == code);
-        Assert.Equal((3, 2, 2, 2, 15), (TimesOf(EventCode.GemPot), TimesOf(EventCode.HeroBirthday), TimesOf(EventCode.CrystalDance), TimesOf(EventCode.PickUp), TimesOf(EventCode.KoiBonus)));
+        int TimesOf(EventCode code) => joined.Values.Count(c => c == code);
+        Assert.DoesNotContain(CurrentGame.Content.Server.Schedule.Events, e => TimesOf(e.Code) < 365 / e.Every - 1);
     }
 
     [Fact]
