@@ -9,9 +9,11 @@ public sealed class ConsentTests : IDisposable
 
     public ConsentTests() => game = Start();
 
-    TestGame Start()
+    TestGame Start(ServiceMood mood = ServiceMood.Answers, float answersAfter = 0)
     {
         var started = new TestGame(folder, isAsked: false);
+        foreach (object service in (object[])[CurrentGame.Games, CurrentGame.Siwa, CurrentGame.Facebook, CurrentGame.Promotion, CurrentGame.Attribution])
+            (((LocalService)service).Mood, ((LocalService)service).AnswersAfter) = (mood, answersAfter);
         GameStart.Begin();
         started.Run(0.5);
         return started;
@@ -58,6 +60,21 @@ public sealed class ConsentTests : IDisposable
         Play();
         Assert.Equal(agrees ? ["analytics.jsonl", "attribution.txt"] : [], Notes.Order());
         Assert.Equal(agrees, File.ReadAllText(Path.Combine(folder, "promotion.txt")).Contains("Badger"));
+    }
+
+    [Theory]
+    [InlineData(ServiceMood.Answers, 100)]
+    [InlineData(ServiceMood.Refuses, 1)]
+    [InlineData(ServiceMood.Fails, 0)]
+    [InlineData(ServiceMood.IsSilent, 0)]
+    public void The_first_game_begins_whatever_services_do(ServiceMood mood, float answersAfter)
+    {
+        game.Dispose();
+        game = Start(mood, answersAfter);
+        game.EnterAsGuest();
+        Play();
+        Assert.False(TolvoAgent.Instance.IsCovering);
+        GameManager.Instance.SaveGame(true);
     }
 
     /// Who takes his consent back finds no notes of himself.

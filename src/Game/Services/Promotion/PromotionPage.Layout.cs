@@ -48,7 +48,7 @@ partial class PromotionPage
         at.ScrollList(0, -Header, Large, Screen.Size.Y - Header, out var list);
         for (int i = 0; i < games.Length; i++) page.AddCard(list, games[i], -20 - CardHeight / 2 - i * CardStep);
         float end = -20 - games.Length * CardStep;
-        list.TextButton(Say("NOTES"), 0, end - 60, 560, 100, "secondary").OnClick += static () => ConsentPopUp.Show(PRIVACYPOLICY_URL, TolvoAgent.Instance.setConsent);
+        list.TextButton(Say("NOTES"), 0, end - 60, 560, 100, "secondary").OnClick += () => page.opened = ConsentPopUp.Show(PRIVACYPOLICY_URL, TolvoAgent.Instance.setConsent);
         list.SetHeight(130 - end);
         at.Surface(Palette.Raised, 0, -Header / 2, Large, Header);
         at.Label(Language.Get("UI_MORE_GAMES", "game"), 0, -Header / 2, TextKind.Heading, width: 800);

@@ -9,7 +9,8 @@ sealed partial class PromotionPage : Component
     RectTransform sheet = null!;
     /// Of a single game; it comes closer while one looks.
     RectTransform? picture;
-    PromotionPage? opened;
+    /// What lies over this page.
+    Component? opened;
     Vector2 away;
     float shown;
     double since;

@@ -31,6 +31,11 @@ partial class HUDUIManager
         if (!TutorialManager.Instance.IsTutorialRunning) PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.MILESTONE, PopInsertType.IMMEDIATE);
     }
 
+    static void ShowMoreGames()
+    {
+        if (!TolvoAgent.Instance.showMoreGame(null)) PopUpManager.Instance.PlayAlertMessage(new(Language.Get("NO_GAMES", "promotion")));
+    }
+
     /// How many rewards wait.
     public void ShowMilestoneNotification(int count)
     {

@@ -154,7 +154,7 @@ partial class HUDUIManager
             button.LabelOf().Rectangle.SetWidth(230);
             button.OnClick += () =>
             {
-                if (window is not { } known) TolvoAgent.Instance.showMoreGame(null);
+                if (window is not { } known) ShowMoreGames();
                 else if (known == PopupWindowType.FEEDBACK) UIManager.OpenFeedbackUrl();
                 else if (known == PopupWindowType.INBOX) OpenInbox();
                 else PopUpManager.Instance.OpenPop(known, PopInsertType.IMMEDIATE);

@@ -119,17 +119,23 @@ public abstract partial class PopUp : Component
         {
             case PopUpMethod.SLIDE_UP:
                 HideBlackBg();
-                popMain.AnchorYTo(Below, SlideTime).Ease(Ease.OutCirc).Unscaled().Id(this).OnComplete(TerminatePop);
+                popMain.AnchorYTo(Below, SlideTime).Ease(Ease.OutCirc).Unscaled().Id(this).OnComplete(EndClosing);
                 break;
             case PopUpMethod.SCALE:
                 popMain.LocalScale = Vector3.One;
-                popMain.ScaleTo(0, GrowTime).Unscaled().Id(this).OnComplete(TerminatePop);
+                popMain.ScaleTo(0, GrowTime).Unscaled().Id(this).OnComplete(EndClosing);
                 break;
             default:
-                Tweens.AfterReal(GrowTime, TerminatePop).Id(this);
+                Tweens.AfterReal(GrowTime, EndClosing).Id(this);
                 break;
         }
         if (size == SizeType.FullScreen) StatusBarHelper.ResetStatusBarStyle();
+    }
+
+    void EndClosing()
+    {
+        TerminatePop();
+        // What waited for it has opened by now, and goes first.
         if (promotionPlace != null) AdManager.Instance.ShowInterstitialWithChance(promotionPlace);
     }
 
