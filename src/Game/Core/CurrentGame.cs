@@ -14,6 +14,7 @@ public static class CurrentGame
         public IFacebookLogin Facebook = new LocalFacebook();
         public ITolvoClient Promotion = new LocalTolvo();
         public IAttributionService Attribution = new LocalAttribution();
+        public IAnalyticsService Analytics = new LocalAnalytics();
     }
 
     static Slot Current => GameEngine.Current.Single<Slot>();
@@ -34,4 +35,5 @@ public static class CurrentGame
     public static IFacebookLogin Facebook { get => Current.Facebook; set => Current.Facebook = value; }
     public static ITolvoClient Promotion { get => Current.Promotion; set => Current.Promotion = value; }
     public static IAttributionService Attribution { get => Current.Attribution; set => Current.Attribution = value; }
+    public static IAnalyticsService Analytics { get => Current.Analytics; set => Current.Analytics = value; }
 }

@@ -53,6 +53,7 @@ sealed class ServicesDemo : Component
         demo.AddLayer("Facebook", CurrentGame.Facebook);
         demo.AddLayer("Other games", CurrentGame.Promotion);
         demo.AddLayer("Attribution", CurrentGame.Attribution);
+        demo.AddLayer("Play notes", CurrentGame.Analytics);
         float y = First - demo.Layers.Count * Row;
         Kit.Choose(page, new(0, y), 1000, Delays.Select(static d => $"Answers after {d} s")).OnChanged += i =>
         {

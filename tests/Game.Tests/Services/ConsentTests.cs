@@ -12,7 +12,7 @@ public sealed class ConsentTests : IDisposable
     TestGame Start(ServiceMood mood = ServiceMood.Answers, float answersAfter = 0)
     {
         var started = new TestGame(folder, isAsked: false);
-        foreach (object service in (object[])[CurrentGame.Games, CurrentGame.Siwa, CurrentGame.Facebook, CurrentGame.Promotion, CurrentGame.Attribution])
+        foreach (object service in (object[])[CurrentGame.Games, CurrentGame.Siwa, CurrentGame.Facebook, CurrentGame.Promotion, CurrentGame.Attribution, CurrentGame.Analytics])
             (((LocalService)service).Mood, ((LocalService)service).AnswersAfter) = (mood, answersAfter);
         GameStart.Begin();
         started.Run(0.5);

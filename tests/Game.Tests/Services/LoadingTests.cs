@@ -68,7 +68,7 @@ public sealed class LoadingTests : IDisposable
         Log.Warning("Later");
         game.Run(1);
         Assert.Equal(5, Count("addErrorLog"));
-        string[] told = [.. File.ReadLines(Path.Combine(folder, "analytics.jsonl")).Select(static l => (string)JsonNode.Parse(l)!["name"]!).SkipWhile(static n => !n.StartsWith("Start"))];
+        string[] told = [.. File.ReadLines(Path.Combine(folder, "analytics.jsonl")).Select(static l => (string)JsonNode.Parse(l)!["name"]!).SkipWhile(static n => !n.StartsWith("Log:Start"))];
         Assert.Equal(["Error:A 'fault' in loading", .. Enumerable.Range(0, 10).Select(static i => $"Warning:Warning {i}")], told[1..12]);
         Assert.DoesNotContain("Warning:Later", told);
     }

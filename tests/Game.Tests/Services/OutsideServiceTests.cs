@@ -141,6 +141,7 @@ public sealed class OutsideServiceTests : IDisposable
         CurrentGame.Facebook = DispatchProxy.Create<IFacebookLogin, Broken>();
         CurrentGame.Promotion = DispatchProxy.Create<ITolvoClient, Broken>();
         CurrentGame.Attribution = DispatchProxy.Create<IAttributionService, Broken>();
+        CurrentGame.Analytics = DispatchProxy.Create<IAnalyticsService, Broken>();
         GameStart.Begin();
         game.EnterAsGuest();
         TutorialManager.Instance.SkipTutorial();

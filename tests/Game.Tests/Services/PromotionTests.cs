@@ -106,6 +106,15 @@ public sealed class PromotionTests : IDisposable
     }
 
     [Fact]
+    public void A_restart_frees_the_game()
+    {
+        Assert.True(Comes());
+        RestartManager.RestartFromLoading(false);
+        game.RunUntil(static () => LoadingManager.isInstanceReady);
+        Assert.Equal((1f, 1f, false), (Clock.Scale, Tweens.TimeScale, TolvoAgent.Instance.IsCovering));
+    }
+
+    [Fact]
     public void The_menu_leads_to_all_of_them()
     {
         var hud = HUDUIManager.Instance;

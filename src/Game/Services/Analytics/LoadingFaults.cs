@@ -28,7 +28,7 @@ sealed class LoadingFaults
     public void WriteDown()
     {
         Log.OnLine -= HandleLog;
-        foreach (var (message, type) in saveErrorLogs) AnalyticsManager.TrackDesignEvent($"{type}:{message}");
+        foreach (var (message, type) in saveErrorLogs) AnalyticsManager.TrackErrorEvent(type, message);
         saveErrorLogs.Clear();
     }
 }

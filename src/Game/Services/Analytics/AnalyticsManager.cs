@@ -42,11 +42,11 @@ public sealed partial class AnalyticsManager : MonoSingleton<AnalyticsManager>, 
     void ILocalSaveDataHandler.LoadSaveData(int versionNumber, JsonNode saveDataObject) => sent = saveDataObject.To<AnalyticsLocalSaveData>()!;
     void ILocalSaveDataHandler.ClearSaveData() { }
 
-    public static void TrackDesignEvent(string eventName, double? value = null) => AnalyticsLog.Current.Add(eventName, value);
+    public static void TrackDesignEvent(string eventName, double? value = null) => Outside.Ask(() => Analytics.AddDesignEvent(eventName, value));
 
     public void TrackNewGame() => TrackDesignEvent("NewGame");
     public void TrackTutorialCompleted(string name) => TrackDesignEvent("Tutorial:" + name);
-    public void TrackStageReached(int stageReached) => TrackDesignEvent($"Stage:{stageReached:D5}");
+    public void TrackStageReached(int stageReached) => Outside.Ask(() => Analytics.AddProgressionEvent(stageReached));
     public void TrackAdShown(string placement) => TrackDesignEvent($"Ads:{placement}:Shown");
 
     public void TrackAdWatched(string placement)
@@ -57,7 +57,7 @@ public sealed partial class AnalyticsManager : MonoSingleton<AnalyticsManager>, 
 
     public static void SetPlayerJoinSegment(PlayerJoinSegment segment)
     {
-        TrackDesignEvent("Segment:" + segment);
+        Outside.Ask(() => Analytics.SetDimension(segment.ToString()));
         if (segment != PlayerJoinSegment.Others) TrackDesignEvent("segment_" + segment.ToString().ToLowerInvariant());
     }
 
@@ -78,7 +78,7 @@ public sealed partial class AnalyticsManager : MonoSingleton<AnalyticsManager>, 
         TrackResourceEvent(ResourceFlowType.Sink, ResourceCurrency.Dust, itemType, itemId, amount);
 
     static void TrackResourceEvent(ResourceFlowType flow, ResourceCurrency currency, ResourceItemType itemType, string itemId, float amount) =>
-        TrackDesignEvent($"{flow}:{currency}:{itemType}:{itemId}", amount);
+        Outside.Ask(() => Analytics.AddResourceEvent(flow, currency, amount, itemType.ToString(), itemId));
 
     /// Once per player.
     public void TrackUniqueDesignEvent(UniqueEvents uniqueEvent)

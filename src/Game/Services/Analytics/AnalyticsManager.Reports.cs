@@ -7,15 +7,17 @@ partial class AnalyticsManager
 
     public void StartGame()
     {
-        TrackDesignEvent($"Start Game on {Content.Game.VersionCode}");
+        TrackErrorEvent(LogType.Log, $"Start Game on v{Content.Game.VersionCode}");
         LoadingFaults.Current.WriteDown();
     }
+
+    public static void TrackErrorEvent(LogType severity, string message) => Outside.Ask(() => Analytics.AddErrorEvent(severity, message));
 
     public void SetCustomId(string userId)
     {
         IsCrystalPurchasedThisSession = false;
         string customId = $"{userId}-{USER_SUFFIX_GLOBAL}";
-        TrackDesignEvent("User:" + customId);
+        Outside.Ask(() => Analytics.SetCustomId(customId));
         Outside.Ask(() => Attribution.SetCustomerUserId(customId));
     }
 
@@ -61,7 +63,8 @@ partial class AnalyticsManager
     public static void TrackBusinessEvent(double price, string currencyCode, string itemType, string itemId, string cartType, IAPVerifiedProduct? purchase)
     {
         if (purchase == null) return;
-        TrackDesignEvent($"Business:{cartType}:{itemType}:{itemId}:{currencyCode}", Math.Round(price * 100, MidpointRounding.AwayFromZero));
+        int cents = (int)Math.Round(price * 100, MidpointRounding.AwayFromZero);
+        Outside.Ask(() => Analytics.AddBusinessEvent(currencyCode, cents, itemType, itemId, cartType, purchase));
         Outside.Ask(() => Attribution.ReportPurchase(purchase, price, currencyCode));
     }
 }

@@ -1,0 +1,15 @@
+namespace Trovanites.Game;
+
+/// Hears what players do, so that the makers see where they get stuck.
+public interface IAnalyticsService
+{
+    void SetCustomId(string userId);
+    /// Splits all players into groups.
+    void SetDimension(string name);
+    /// The parts of a name are separated by colons.
+    void AddDesignEvent(string name, double? value);
+    void AddProgressionEvent(int stage);
+    void AddResourceEvent(AnalyticsManager.ResourceFlowType flow, AnalyticsManager.ResourceCurrency currency, float amount, string itemType, string itemId);
+    void AddBusinessEvent(string currencyCode, int cents, string itemType, string itemId, string cartType, IAPVerifiedProduct purchase);
+    void AddErrorEvent(LogType severity, string message);
+}
