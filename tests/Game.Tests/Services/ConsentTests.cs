@@ -15,7 +15,7 @@ public sealed class ConsentTests : IDisposable
         foreach (object service in (object[])[CurrentGame.Games, CurrentGame.Siwa, CurrentGame.Facebook, CurrentGame.Promotion, CurrentGame.Attribution, CurrentGame.Analytics])
             (((LocalService)service).Mood, ((LocalService)service).AnswersAfter) = (mood, answersAfter);
         GameStart.Begin();
-        started.Run(0.5);
+        started.Run(1.8);
         return started;
     }
 

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// Brings the player's data in, adds the main scene and hands the game over. Its bar moves on towards what is done.
 public sealed partial class LoadingManager : MonoSingleton<LoadingManager>
 {
-    const float FadeTime = 0.2f, MixerTime = 1.5f, EventPatience = 10, ConsentPatience = 3, PicturesFrom = 0.7f;
+    const float FadeTime = 0.2f, MixerTime = 1.5f, EventPatience = 10, ConsentPatience = 3, TitleTime = 1.3f, PicturesFrom = 0.7f;
 
     Text versionText = null!, userIDText = null!, loadingText = null!;
     ProgressBar loadingBar = null!;
@@ -23,6 +23,8 @@ public sealed partial class LoadingManager : MonoSingleton<LoadingManager>
     /// The first question, and only once. A service that stays silent holds nobody up.
     IEnumerator<Wait> AskForConsent()
     {
+        // Somebody new sees the team arrive.
+        if (!AccountManager.IsUserAvailable) yield return Wait.RealSeconds(TitleTime);
         bool isPending = true;
         var promotion = TolvoAgent.Instance;
         promotion.initClient();
