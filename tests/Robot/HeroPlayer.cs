@@ -50,6 +50,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
     ];
 
     double next, nextVisit, visitEnd;
+    readonly Dictionary<HeroData, int> spentAtReset = [];
     /// Whose tab is open, if not the heroes'.
     ITabPlayer? visited;
 
@@ -87,11 +88,11 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
     }
 
     /// The weakest hero's next step comes first. False when there is nothing left to do on the tab.
-    static bool Spend()
+    bool Spend()
     {
         if (Tab.IsUpgradeMax) Tap(Tab.upgradeMaxButton!);
         var shown = Tab.listItems.Where(static i => i.GameObject.ActiveInHierarchy).ToArray();
-        if (Array.Find(shown, static i => HasSomethingToDo(i.assignedHero!.Data)) is { } learner)
+        if (Array.Find(shown, i => HasSomethingToDo(i.assignedHero!.Data)) is { } learner)
         {
             Tap(learner.heroInfoButton);
             return true;
@@ -102,13 +103,15 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
         return true;
     }
 
-    static bool HasSomethingToDo(HeroData hero) => MaskPlayer.HasSomethingToDo(hero) || RunePlayer.HasSomethingToDo(hero) || IsLopsided(hero) || hero.AllPassiveSkillData.Any(t => CanRaise(hero, t));
+    bool HasSomethingToDo(HeroData hero) => MaskPlayer.HasSomethingToDo(hero) || RunePlayer.HasSomethingToDo(hero) || IsLopsided(hero) || hero.AllPassiveSkillData.Any(t => CanRaise(hero, t));
 
     static bool CanRaise(HeroData hero, HeroData.PassiveSkill talent) =>
         hero.PassiveSkillPoints > 0 && talent is { IsLock: false, IsConnected: true, IsLevelMaxed: false };
 
-    static bool IsLopsided(HeroData hero)
+    /// Once he has twice the points of the last time: a tree can't always grow evenly.
+    bool IsLopsided(HeroData hero)
     {
+        if (hero.SpentPassiveSkillPoints <= 2 * spentAtReset.GetValueOrDefault(hero)) return false;
         int[] levels = [.. hero.AllPassiveSkillData.Where(static t => t is { IsConnected: true, IsLevelMaxed: false }).Select(static t => t.Level)];
         return hero.PassiveSkillPoints == 0 && levels.Length > 0 && levels.Max() - levels.Min() > Lopsided && CanPay(hero, Rich);
     }
@@ -118,7 +121,11 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
         if (info.SkillInfoObject.ActiveSelf && info.selectedSkillLevelUpButton is { IsEnabled: true, GameObject.ActiveSelf: true }) Tap(info.selectedSkillLevelUpButton);
         else if (info.SkillInfoObject.ActiveSelf) Leave(info);
         else if (info.passiveSkillItems.Where(n => CanRaise(info.PopUpData, n.AssignedPassiveSkill!)).MinBy(static n => n.AssignedPassiveSkill!.Level) is { } node) Tap(node.GetButton!);
-        else if (IsLopsided(info.PopUpData)) Tap(info.resetSkillsButton);
+        else if (IsLopsided(info.PopUpData))
+        {
+            spentAtReset[info.PopUpData] = info.PopUpData.SpentPassiveSkillPoints;
+            Tap(info.resetSkillsButton);
+        }
         else if (isFickle && chance.Value < Doubt && info.PopUpData.SpentPassiveSkillPoints > 0) TakeBack(info);
         else if (chance.Value < Curiosity) Tap(chance.Value < 0.5f ? info.maxChainButton : info.heroBackstoryButton);
         else Leave(info);

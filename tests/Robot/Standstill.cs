@@ -15,7 +15,9 @@ sealed class Standstill
         BigFloat health = 0;
         foreach (var monster in monsters.Monsters) health += monster.CurrentHealth;
         var state = (player.Stage, player.CurrentWave, player.Gold, monsters.MonsterCount, health);
-        if (state != last || GameManager.Instance.IsInPrestige) (last, since, isTold) = (state, now, false);
+        // A slot machine holds the battle as long as somebody plays.
+        bool isHeld = GameManager.Instance.IsInPrestige || PopUpManager.Instance.GetFirstPopUp() is IAsksForTap;
+        if (state != last || isHeld) (last, since, isTold) = (state, now, false);
         if (isTold || now - since < Patience) return;
         isTold = true;
         Log.Error("The battle stands still: " + Describe());
