@@ -128,4 +128,20 @@ public sealed class VisualEffectTests : IDisposable
         bob.PlayEffect();
         Assert.False(bob.IsPlaying);
     }
+
+    /// Marks are set while their tab is closed, and taken off again.
+    [Fact]
+    public void A_mark_can_be_set_and_taken_off_out_of_sight()
+    {
+        var tab = GameObject.Rect("tab").Rectangle;
+        var mark = tab.BobbingBadge(0, 0, out _);
+        tab.GameObject.SetActive(false);
+        mark.Toggle(true);
+        tab.GameObject.SetActive(true);
+        Assert.Equal((true, true), (mark.GameObject.ActiveInHierarchy, mark.IsPlaying));
+        tab.GameObject.SetActive(false);
+        mark.Toggle(false);
+        tab.GameObject.SetActive(true);
+        Assert.False(mark.GameObject.ActiveInHierarchy);
+    }
 }

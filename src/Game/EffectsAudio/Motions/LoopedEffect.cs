@@ -13,7 +13,11 @@ public abstract class LoopedEffect : Component
 
     public void PlayEffect()
     {
-        if (!GameObject.ActiveInHierarchy) return;
+        if (GameObject.ActiveInHierarchy) Begin();
+    }
+
+    void Begin()
+    {
         StopEffect();
         sequence = Build().Loops(-1).Unscaled().Id(this);
     }
@@ -25,13 +29,13 @@ public abstract class LoopedEffect : Component
         Rest();
     }
 
-    /// Shown and moving, or hidden.
+    /// Shown and moving, or hidden; also while its screen isn't seen.
     public void Toggle(bool on)
     {
         if (on == IsPlaying) return;
-        if (!on) StopEffect();
         GameObject.SetActive(on);
-        if (on) PlayEffect();
+        if (on) Begin();
+        else StopEffect();
     }
 
     protected override void OnEnabled() { if (playOnEnable) PlayEffect(); }

@@ -5,6 +5,7 @@ public abstract class EdgeButton : ImageButton
 {
     const float SlideTime = 0.2f, StaysFor = 3;
 
+    readonly object halfTimer = new();
     internal FloatEffect notification = null!;
 
     /// On its way out, or gone.
@@ -17,10 +18,10 @@ public abstract class EdgeButton : ImageButton
     public void SetButtonTimer()
     {
         StopTimer();
-        Tweens.After(StaysFor, ShowHalfButton).Id(notification);
+        Tweens.After(StaysFor, ShowHalfButton).Id(halfTimer);
     }
 
-    protected void StopTimer() => Tweens.Kill(notification);
+    protected void StopTimer() => Tweens.Kill(halfTimer);
 
     /// Slides out for good. Only its own return calls it back.
     public void Leave(Action gone)
