@@ -55,14 +55,27 @@ public sealed partial class PrestigePopUp : PopUp
     {
         base.ReadyThePop();
         lockText.Value = Language.Format("UI_POPUP_PRESTIGE_LOCK_DESC", "game", FirstStage);
-        var events = EventsManager.Instance;
-        bool isBonusOn = events.CheckIsEventActive(EventCode.TranscendBonus);
-        eventMultiplier = (int)events.GetMultiplier(EventCode.TranscendBonus);
-        prestigeMultiplierText.Value = superPrestigeMultiplierText.Value = "x" + eventMultiplier;
-        prestigeMultiplier.SetActive(isBonusOn);
-        superPrestigeMultiplier.SetActive(isBonusOn);
+        UpdateMultiplier();
         PlayerManager_OnStageUpdated();
         PlayerManager.Instance.OnStageUpdated += PlayerManager_OnStageUpdated;
+    }
+
+    static bool IsBonusOn => EventsManager.Instance.CheckIsEventActive(EventCode.TranscendBonus);
+
+    void UpdateMultiplier()
+    {
+        eventMultiplier = (int)EventsManager.Instance.GetMultiplier(EventCode.TranscendBonus);
+        prestigeMultiplierText.Value = superPrestigeMultiplierText.Value = "x" + eventMultiplier;
+        prestigeMultiplier.SetActive(IsBonusOn);
+        superPrestigeMultiplier.SetActive(IsBonusOn);
+    }
+
+    /// The event may end while the player still thinks about it.
+    protected override void OnUpdate()
+    {
+        if (prestigeMultiplier.ActiveSelf == IsBonusOn) return;
+        UpdateMultiplier();
+        CalculateSoulAndUpdate();
     }
 
     void PlayerManager_OnStageUpdated()

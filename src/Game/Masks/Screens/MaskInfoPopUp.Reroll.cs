@@ -13,7 +13,10 @@ partial class MaskInfoPopUp
         HideDustBelow(PopUpManager.Instance.OpenPop(PopupWindowType.MASK_STAT_REROLL, new MaskStatRerollPopUp.Data(cost, Answer, discount), PopInsertType.IMMEDIATE));
         void Answer(bool isAgreed)
         {
-            if (isAgreed) this.Ask(done => MasksManager.Instance.RerollMask(PopUpData, line, done), _ => PlayReroll(line));
+            if (!isAgreed) return;
+            // An event that made it cheaper has ended meanwhile.
+            if (MasksManager.GetRerollCost(PopUpData, out _) > cost) RerollButton_OnClick(line);
+            else this.Ask(done => MasksManager.Instance.RerollMask(PopUpData, line, done), _ => PlayReroll(line));
         }
     }
 

@@ -68,6 +68,7 @@ public sealed partial class ChestPopUp : PopUp<ChestPopUp.Data>
     {
         base.OnUpdate();
         if (IsFreeChest && !isBought) UpdateCost();
+        if (eventText.ActiveSelf != EventsManager.Instance.CheckIsEventActive(EventCode.ChestPoint)) UpdateItemText();
     }
 
     void UpdateCost()

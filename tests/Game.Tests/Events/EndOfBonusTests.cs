@@ -1,0 +1,65 @@
+using static Trovanites.Game.PopUpManager.PopupWindowType;
+
+namespace Trovanites.Game.Tests;
+
+/// An event that doubles or halves something ends while its player looks at the number.
+public sealed class EndOfBonusTests : IDisposable
+{
+    readonly TestGame game = TestGame.Started(60, 1);
+
+    static PopUp? Shown => PopUpManager.Instance.GetFirstPopUp();
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Faults);
+        game.Dispose();
+    }
+
+    void Begin(EventCode code)
+    {
+        game.Run(2);
+        PopUpManager.Instance.TerminateAllPop();
+        JoinedEvent.Join(game.Server, code, hours: 5 / 3600.0);
+        Assert.NotEqual(1, EventsManager.Instance.GetMultiplier(code));
+    }
+
+    static string[] Words(PopUp window)
+    {
+        List<Text> texts = [];
+        window.GameObject.GetInChildren(texts);
+        return [.. texts.Where(static t => t.GameObject.ActiveInHierarchy).Select(static t => t.Value)];
+    }
+
+    [Theory]
+    [InlineData(EventCode.TranscendBonus, PRESTIGE)]
+    [InlineData(EventCode.ChestPoint, CHEST_SHOP_ITEM_B)]
+    public void An_open_window_tells_what_counts_now(EventCode code, PopUpManager.PopupWindowType type)
+    {
+        Begin(code);
+        var window = Samples.Open(type);
+        game.Run(1);
+        var during = Words(window);
+        game.Run(6);
+        Assert.NotEqual(during, Words(window));
+    }
+
+    [Fact]
+    public void A_price_that_has_risen_is_asked_for_anew()
+    {
+        Begin(EventCode.MaskReroll);
+        game.Server.Give(dust: 100, masks: 1);
+        var mask = MasksManager.Instance.GetAllMasks().MaxBy(static m => m.MaskId)!;
+        var info = (MaskInfoPopUp)PopUpManager.Instance.OpenPop(MASK_INFO, mask, GlobalDef.PopInsertType.IMMEDIATE);
+        game.Run(0.5);
+        game.Tap(info.rerollButton.First(static b => b.GameObject.ActiveInHierarchy).GameObject);
+        game.Run(0.5);
+        Assert.Equal(1, ((MaskStatRerollPopUp)Shown!).PopUpData.maskDustCost);
+        game.Run(70);
+        game.Tap(((MaskStatRerollPopUp)Shown!).yesButton.GameObject);
+        game.Run(0.5);
+        Assert.Equal((2, 100), (((MaskStatRerollPopUp)Shown!).PopUpData.maskDustCost, TestGame.Player.MaskDust));
+        game.Tap(((MaskStatRerollPopUp)Shown!).yesButton.GameObject);
+        game.Run(1);
+        Assert.Equal((info, 98), (Shown, TestGame.Player.MaskDust));
+    }
+}
