@@ -102,9 +102,10 @@ public sealed partial class Fairy : Component
         figure.Set(0, idleAnimation, true);
     }
 
+    /// The lesson waits for the first one by the real clock.
     void Fly()
     {
-        float way = targetX - X, step = Content.Fairy.Speed * Clock.Delta;
+        float way = targetX - X, step = Content.Fairy.Speed * (IsTutorial ? Clock.UnscaledDelta : Clock.Delta);
         if (MathF.Abs(way) > step)
         {
             X += MathF.CopySign(step, way);

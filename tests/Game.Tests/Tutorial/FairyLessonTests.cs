@@ -14,15 +14,18 @@ public sealed class FairyLessonTests
         game.Load();
         foreach (var hero in TestGame.Heroes.Heroes) hero?.ForceDisableAttack = true;
         TestGame.Enemies.ToggleDisableAttack(true);
-        for (int i = 0; i < 180 && !TutorialManager.Instance.HasFirstFairy; i++)
+        for (int i = 0; i < 360 && !TutorialManager.Instance.HasFirstFairy; i++)
         {
             // Lessons wait while nobody is there.
             if (!TutorialManager.Instance.HoldsTaps) game.TapAt(Vector3.Zero);
-            game.Run(1);
+            // An ultimate slows the battle, but not her.
+            Clock.Scale = TutorialManager.Instance.HoldsTaps ? 0.2f : 1;
+            game.Run(0.5);
             game.DoLesson();
             if (!TutorialManager.Instance.HoldsTaps && PopUpManager.Instance.GetFirstPopUp() is { isCancellable: true, IsAnimating: false } news) news.CloseThePop();
         }
         Assert.True(TutorialManager.Instance.HasFirstFairy);
+        Clock.Scale = 1;
         game.Run(3);
         Assert.Equal((false, false, 0), (TestGame.Flow.IsPause, TutorialManager.Instance.HoldsTaps, FairyManager.Instance.Fairies.Count));
         Assert.True(TestGame.Player.Gold > 0);
