@@ -261,8 +261,11 @@ public sealed class RailTests : IDisposable
         Rail.SpawnOrbsWithDelay(5, OrbSpecialType.None, 0);
         game.Step();
         Rail.PrestigeReset();
+        HeroesManager.Instance.PrestigeReset();
+        Rail.SpawnOrbsWithDelay(2, OrbSpecialType.None, 0);
         game.Run(3);
         Assert.Empty(Rail.Orbs);
+        Assert.Empty(game.Faults);
         Assert.Equal(64, Rail.orbPool.InactivePool.Distinct().Count());
     }
 

@@ -52,10 +52,10 @@ partial class OrbsRailUIView
 
     void ShowCountdown() => spawnCountdownBarImage.FillAmount = IsSpawningOrbs ? 1 - spawnCountdown / (spawnInterval * orbSpawnSpeedIncrease) : 0;
 
-    /// None when the rail has no room or spawning is off.
+    /// None when the rail has no room, spawning is off, or there is no team yet after a prestige.
     public Orb? SpawnOrb(bool ignoreIsSpawning, OrbSpecialType type, float extraSpecialChance)
     {
-        if (!IsSpawningOrbs && !ignoreIsSpawning || orbsList.Count >= Capacity) return null;
+        if (!IsSpawningOrbs && !ignoreIsSpawning || orbsList.Count >= Capacity || HeroesManager.Instance.Heroes.Count == 0) return null;
         var orb = IsExpanded ? SpawnOrbInternal(MAX_POSSIBLE_ORBS, type, 0) : SpawnOrbInternal(maxOrbs + 1, type, extraSpecialChance);
         AudioManager.Instance.PlayAudio(AudioItem.SFX_ORB_START);
         return orb;
