@@ -2,29 +2,48 @@ using MenuType = Trovanites.Game.UIManager.MenuType;
 
 namespace Trovanites.Robot;
 
-/// Carves a legendary mask when dust lies idle.
+/// Turns the stock's spare masks to dust when that pays for a legendary one, and carves it.
 sealed class CollectionPlayer : ITabPlayer
 {
-    /// Times the price that he must own.
-    const int Rich = 2;
+    static HeroUpgradeUI Page => UIManager.Instance.GetMenuUI<HeroUpgradeUI>();
+    static MasksManager Masks => MasksManager.Instance;
 
+    /// Who has had the fewest.
     static HeroData Wanted => HeroesManager.Instance.Heroes.Select(static h => h.Data).MinBy(static h => h.LegendMaskSetCount)!;
-    static bool IsIdle => PlayerManager.Instance.MaskDust >= Rich * FormulaCalculations.CalculateMaskCraftCost(Wanted.LegendMaskSetCount, true) && MasksManager.Instance.GetAllMasks().Count < GlobalDef.MASK_LIMIT;
+    static bool Pays(long dust) => dust >= FormulaCalculations.CalculateMaskCraftCost(Wanted.LegendMaskSetCount, true) && Masks.GetAllMasks().Count < GlobalDef.MASK_LIMIT;
+    static bool CanCarve => Pays(PlayerManager.Instance.MaskDust);
+
+    static IEnumerable<MaskData> Spare => Masks.GetAllMasks().Where(static m => m is { Rarity: <= RarityType.Epic, IsBetterThanWorn: false } && HeroesManager.Instance.GetHeroDataByHeroId(m.HeroId)!.EquippedMaskId != m.MaskId);
+    static bool IsStockWorthIt => Pays(PlayerManager.Instance.MaskDust + Spare.Sum(MasksManager.GetRefund));
 
     public MenuType Tab => MenuType.Hero;
-    public bool HasSomethingToDo => IsIdle;
+    public bool HasSomethingToDo => IsStockWorthIt;
 
     public bool Act()
     {
-        if (!IsIdle) return false;
-        Hand.Tap(UIManager.Instance.GetMenuUI<HeroUpgradeUI>().maskSetButton);
+        if (!IsStockWorthIt) return false;
+        Hand.Tap(CanCarve ? Page.maskSetButton : Page.inventoryButton);
         return true;
     }
 
-    public static bool Act(PopUp popUp)
+    public static bool Act(PopUp popUp) => popUp switch
     {
-        if (popUp is not MaskCollectionPopUp { IsAnimating: false } window || !IsIdle || window.Rows.FirstOrDefault(static r => r.AssignedData == Wanted) is not { IsLegend: true } row) return false;
-        Hand.TapIn(row.GameObject.GetInParents<ScrollRect>()!, row.HasExtended ? row.craftButton : row.arrowButton);
+        MaskCollectionPopUp { IsAnimating: false } window when CanCarve => Carve(window.Rows.First(static r => r.AssignedData == Wanted)),
+        InventoryPopUp { IsAnimating: false, Masks: var stock } when !CanCarve && IsStockWorthIt => Clear(stock),
+        _ => false,
+    };
+
+    static bool Carve(HeroMaskSetItem row)
+    {
+        Hand.Finds(row.HasExtended ? row.craftButton : row.arrowButton);
+        return true;
+    }
+
+    static bool Clear(InventoryMasks stock)
+    {
+        if (!stock.isMultiDisenchanting) Hand.Tap(stock.multiDisenchantButton);
+        else if (Spare.Except(stock.multiDisenchantMaskDataList).Select(stock.TileOf).FirstOrDefault(static t => t != null) is { } tile) Hand.Finds(tile);
+        else Hand.Tap(stock.disenchantButton);
         return true;
     }
 }

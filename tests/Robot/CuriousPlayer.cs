@@ -49,11 +49,7 @@ sealed class CuriousPlayer : ITabPlayer
         int next = Unseen(place);
         // Lessons make many buttons deaf.
         if (next < 0 || TutorialManager.Instance.IsTutorialRunning) return false;
-        var button = ButtonsOf(place)[next];
-        bool isTapped = true;
-        if (button.GameObject.GetInParents<ScrollRect>() is { } list) isTapped = Hand.TapIn(list, button);
-        else Hand.Tap(button);
-        if (isTapped) seen.Add((place.GetType(), next));
+        if (Hand.Finds(ButtonsOf(place)[next])) seen.Add((place.GetType(), next));
         return true;
     }
 

@@ -24,6 +24,14 @@ static class Hand
         return !isAbove && !isBelow;
     }
 
+    /// Also where it lies in a list.
+    public static bool Finds(Component button)
+    {
+        if (button.GameObject.GetInParents<ScrollRect>() is { } list) return TapIn(list, button);
+        Tap(button);
+        return true;
+    }
+
     static void Scroll(ScrollRect list, float notches)
     {
         var middle = list.Transform.ToWorld(new(list.Rectangle.Rect.Center, 0));

@@ -18,6 +18,7 @@ sealed class RobotGame : IDisposable
     readonly PrestigePlayer prestige = new();
     readonly IPlayerHabit[] habits, disturbances;
     readonly CarelessPlayer? careless;
+    readonly RecklessPlayer? reckless;
     readonly Standstill standstill = new();
     readonly Stopwatch real = new();
     readonly List<string> faults = [];
@@ -41,6 +42,7 @@ sealed class RobotGame : IDisposable
         habits = options.Careless ? [new BossPlayer(), orbs] : [prestige, new HeroPlayer(chance, orbs, prestige, new CuriousPlayer(), options.Kills > 0), new BossPlayer(), orbs, new LinkPlayer(host), new PromotionPlayer()];
         disturbances = options.Wild ? [new WildPlay(chance), new AwayPlay(chance)] : [];
         careless = options.Careless ? new(chance) : null;
+        reckless = options.Wild ? new(chance) : null;
         string files = AppContext.BaseDirectory;
         while (!Directory.Exists(Path.Combine(files, "content", "settings"))) files = Path.GetDirectoryName(files)!;
         contentFolder = Path.Combine(files, "content");
@@ -94,7 +96,7 @@ sealed class RobotGame : IDisposable
             lessons.Step(frame * Frame);
             if (!LessonPlayer.IsBusy)
             {
-                foreach (var habit in habits) habit.Step(frame * Frame);
+                foreach (var habit in reckless?.IsAtIt(frame * Frame) == true ? [reckless] : habits) habit.Step(frame * Frame);
                 // Nothing can come between a player and his first lesson.
                 if (TutorialManager.Instance.HasStartedGame && GameManager.Instance.CurrentGameScene == GameManager.GameScene.Battle) foreach (var habit in disturbances) habit.Step(frame * Frame);
             }

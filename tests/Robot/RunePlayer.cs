@@ -2,13 +2,15 @@ using Trovanites.Engine;
 
 namespace Trovanites.Robot;
 
-/// Fuses what is equal, and lets heroes wear the best that nobody else wears.
+/// Fuses what is equal, and lets heroes wear the best that nobody else of the team wears.
 static class RunePlayer
 {
+    static bool IsInTeam(HeroData hero) => HeroesManager.Instance.Heroes.Any(h => h.Data == hero);
+
     static RuneData? Better(HeroData hero, int slot)
     {
         int worn = RunesManager.Instance.GetRuneDataById(hero.EquippedRuneIds[slot])?.Level ?? 0;
-        return RunesManager.Instance.GetFilteredRuneDataList(hero.runeSlotShapes[slot]).Where(r => r.EquippedHero == null && r.Level > worn).MaxBy(static r => r.Level);
+        return RunesManager.Instance.GetFilteredRuneDataList(hero.runeSlotShapes[slot]).Where(r => (r.EquippedHero == null || IsInTeam(hero) && !IsInTeam(r.EquippedHero)) && r.Level > worn).MaxBy(static r => r.Level);
     }
 
     static int SlotToTend(HeroData hero) =>
@@ -24,6 +26,7 @@ static class RunePlayer
             HeroInfoPopUp { SkillInfoObject.ActiveSelf: false } info when SlotToTend(info.PopUpData) is >= 0 and var slot => info.runeButtons[slot],
             RuneEquipPopUp { rankUpPanel: { GameObject.ActiveSelf: true } praise } => praise.closeRankUpButton,
             RuneEquipPopUp choice => Choose(choice),
+            RuneTransferConfirmationPopUp question => question.yesButton,
             RuneFusePopUp { fuseButton: { IsEnabled: true } fuse } => fuse,
             RuneFuseConfirmationPopUp question => question.fuseButton,
             _ => (Component?)null,

@@ -17,7 +17,7 @@ public sealed partial class NativeDialog : Component, IPointerClick
         if (IsCancellable) Answer(false);
     }
 
-    void Answer(bool isYes)
+    internal void Answer(bool isYes)
     {
         var answered = OnAnswered;
         OnAnswered = null;

@@ -12,8 +12,8 @@ public sealed partial class InventoryMasks : Component
     readonly List<HeroMaskListItem> heroMaskListItemPool = [];
     readonly Queue<HeroData> heroesToCome = new(HeroesManager.Instance.AllHeroDatas.Where(static h => h.IsUnlocked));
     /// In the order of choosing.
-    readonly List<MaskData> multiDisenchantMaskDataList = [];
-    bool isMultiDisenchanting;
+    internal readonly List<MaskData> multiDisenchantMaskDataList = [];
+    internal bool isMultiDisenchanting { get; private set; }
 
     /// Some were new and have been looked at.
     public event Action? OnSeen;
