@@ -6,6 +6,8 @@ public sealed partial class EventsManager : MonoSingleton<EventsManager>
     const float CheckedEvery = 60, RefreshedEvery = 3600;
 
     readonly List<Event> eventsList = [];
+    /// In real time: the hours go on while the game rests.
+    double refreshDue;
 
     /// All of them, in the server's order.
     public IReadOnlyList<Event> EventsList => eventsList;
@@ -33,7 +35,7 @@ public sealed partial class EventsManager : MonoSingleton<EventsManager>
     {
         Repeat(CheckEventTime, 0, CheckedEvery);
         Repeat(CheckPendingUpdateEvents, 0, CheckedEvery);
-        Repeat(RefreshNewEvents, RefreshedEvery, RefreshedEvery);
+        refreshDue = Clock.Real + RefreshedEvery;
         OrbsRailUIView.Instance.OnOrbChainActivated += ScoreOrbChain;
         GameViewManager.Instance.OnAstralBurstEnded += ScoreAstralBurst;
     }
@@ -45,6 +47,7 @@ public sealed partial class EventsManager : MonoSingleton<EventsManager>
         var now = Now;
         for (int i = 0; i < eventsList.Count; i++) FollowClock(eventsList[i], now);
         RemindOfGift();
+        if (Clock.Real >= refreshDue) RefreshNewEvents();
     }
 
     void FollowClock(Event known, DateTime now)
@@ -115,6 +118,7 @@ public sealed partial class EventsManager : MonoSingleton<EventsManager>
 
     public void RefreshNewEvents()
     {
+        refreshDue = Clock.Real + RefreshedEvery;
         ShopManager.Instance.RefreshItemPacks();
         ServerManager.Instance.RefreshNewEvents(result =>
         {

@@ -116,6 +116,17 @@ public sealed class EventRegistryTests : IDisposable
         Assert.DoesNotContain(CurrentGame.Content.Server.Schedule.Events, e => TimesOf(e.Code) < 365 / e.Every - 1);
     }
 
+    /// Who keeps the window minimised looks in for minutes, not for hours.
+    [Fact]
+    public void New_events_are_known_soon_after_a_long_rest()
+    {
+        game.Run(1);
+        game.Away(3 * 24 * 3600);
+        var returned = Now;
+        game.Run(65);
+        Assert.Contains(Events.EventsList, e => e.State == EventState.Open && e.OpenDate > returned.AddDays(-2));
+    }
+
     [Fact]
     public void What_the_player_saw_and_what_waits_for_the_server_is_kept()
     {
