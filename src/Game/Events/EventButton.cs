@@ -61,7 +61,7 @@ public partial class EventButton : SideButton
     /// It stays after the end until that is taken.
     public virtual bool HasRewardLeft => IsTournament && Evt is { State: EventState.Ended };
 
-    bool IsWanted()
+    protected virtual bool IsWanted()
     {
         var events = EventsManager.Instance;
         if (Evt is not { } known) return false;

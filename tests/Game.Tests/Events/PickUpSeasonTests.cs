@@ -235,8 +235,10 @@ public sealed class PickUpSeasonTests : IDisposable
     }
 
     /// While the game runs from before the season until after it.
-    [Fact]
-    public void The_season_s_button_counts_from_its_beginning_and_leaves_at_its_end()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_season_s_button_counts_from_its_beginning_and_leaves_when_nothing_is_left_to_do(bool isJoined)
     {
         var button = HUDUIManager.Instance.GetEventButton(EventCode.PickUpShop)!;
         bool IsCounting() => button.GameObject.GetInChildren<ProgressBar>()!.GameObject.ActiveInHierarchy;
@@ -247,14 +249,15 @@ public sealed class PickUpSeasonTests : IDisposable
         Assert.Equal((true, false), (button.GameObject.ActiveSelf, IsCounting()));
         game.RunUntil(static () => Events.CheckIsEventJoinable(EventCode.PickUp));
         Assert.True(IsCounting());
-        Events.JoinEvent(EventCode.PickUp, null);
+        if (isJoined) Events.JoinEvent(EventCode.PickUp, null);
         game.RunUntil(static () => Events.CheckIsEventActive(EventCode.PickUpShop));
+        if (isJoined) game.Server.Give(eventCurrency: 6);
         // A new start greets with it only while it can be joined.
         game.Host.UtcNow = game.Host.UtcNow.AddDays(8);
-        game.Run(1);
+        game.Run(61);
         HUDUIManager.Instance.UpdateAllEventButtonsWithCheck();
         game.Run(1);
-        Assert.True(button.GameObject.ActiveSelf);
+        Assert.Equal(isJoined, button.GameObject.ActiveSelf);
         game.Host.UtcNow = game.Host.UtcNow.AddDays(7);
         game.Run(1);
         Assert.False(button.GameObject.ActiveSelf);

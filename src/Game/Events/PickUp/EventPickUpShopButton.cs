@@ -17,6 +17,16 @@ public sealed class EventPickUpShopButton : EventButton
         (pickUpIcon, pickUpShopIcon) = (Art.Sprite("events/pick-up"), Art.Sprite("events/pick-up-shop"));
     }
 
+    static bool CanCollect(EventsManager events) =>
+        events.CheckIsEventVisible(EventCode.PickUp) || events.CheckIsEventJoinable(EventCode.PickUp) || events.CheckIsEventActive(EventCode.PickUp);
+
+    /// Whoever never met the trader has nothing to spend.
+    protected override bool IsWanted()
+    {
+        var events = EventsManager.Instance;
+        return base.IsWanted() && (CanCollect(events) || events.EventCurrency > 0 || events.PickUpReward.Count > 0);
+    }
+
     protected override void OnUpdate()
     {
         base.OnUpdate();
