@@ -46,10 +46,11 @@ public sealed class EventActionTests : IDisposable
         server.Now = Day(704);
         server.Join(EventCode.KoiBonus);
         server.Join(EventCode.TranscendBonus);
-        Assert.Equal(ACTION_INVALID, server.Act("player.claimFairyGems", new { amount = 2 }).Status);
+        Assert.Equal(ACTION_INVALID, server.Act("player.claimFairyGems", new { amount = 3 }).Status);
         Assert.Equal(20, server.Act<ShopReturnData>("player.claimFairyGems", new { amount = 20 }).gemsQuantity);
+        // The game may have asked before or after the event's last second.
         server.Now = Day(705).AddSeconds(59);
-        Assert.Equal(SUCCESS, server.Act("player.claimFairyGems", new { amount = 4 }).Status);
+        Assert.Equal((SUCCESS, SUCCESS), (server.Act("player.claimFairyGems", new { amount = 4 }).Status, server.Act("player.claimFairyGems", new { amount = 2 }).Status));
         server.Now = Day(705).AddSeconds(61);
         Assert.Equal(ACTION_INVALID, server.Act("player.claimFairyGems", new { amount = 4 }).Status);
     }

@@ -36,7 +36,7 @@ public sealed class NoticeManager : MonoSingleton<NoticeManager>
             until = known.OpenDate;
         }
         var shown = notices.noticeList.Find(n => n.noticeId == id)?.shownDate ?? default;
-        return shown == default || (isDaily ? Clock.UtcNow - shown >= TimeSpan.FromDays(1) : shown.Date < until);
+        return shown == default || (isDaily ? (Clock.UtcNow - shown).Duration() >= TimeSpan.FromDays(1) : shown.Date < until);
     }
 
     public void SetNoticeShowned(string id)

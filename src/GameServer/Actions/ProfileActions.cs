@@ -9,9 +9,10 @@ sealed class ProfileActions : PlayerActions
     [Answers("player.claimFairyGems")]
     public ShopReturnData ClaimFairyGems(int amount)
     {
-        int bonus = (int)Turn.Multiplier(EventCode.KoiBonus);
-        Refusal.Unless(amount == Content.Fairy.SmallGemAmount * bonus && Turn.TryCount("smallFairyGems", Settings.Limits.SmallFairyGemsPerDay)
-            || amount == Content.Fairy.LargeGemAmount * bonus && Turn.TryCount("fairyGems", Settings.Limits.FairyGemsPerDay));
+        // For the game the event ends a little earlier.
+        bool Is(int gems) => amount == gems || amount == gems * (int)Turn.Multiplier(EventCode.KoiBonus);
+        Refusal.Unless(Is(Content.Fairy.SmallGemAmount) && Turn.TryCount("smallFairyGems", Settings.Limits.SmallFairyGemsPerDay)
+            || Is(Content.Fairy.LargeGemAmount) && Turn.TryCount("fairyGems", Settings.Limits.FairyGemsPerDay));
         return Turn.Book(new ShopReturnData { gemsQuantity = amount }, vipPoints: 1);
     }
 

@@ -19,6 +19,12 @@ public sealed partial class FairyPopUp : FairyOffer<FairyPopUp.Data>
         UpdateDescription();
     }
 
+    /// The fairies' event may end meanwhile.
+    protected override void OnUpdate()
+    {
+        if (centreEventText.GameObject.ActiveSelf != EventsManager.Instance.CheckIsEventActive(EventCode.KoiBonus)) UpdateDescription();
+    }
+
     protected override void Give(Action<ServerManager.PlayerActionResult> callback) =>
         FairyManager.Instance.GiveFairyBonus(PopUpData.bonus, IsBuff ? CentreIconPosition : FairyImagePosition, callback);
 
