@@ -48,6 +48,10 @@ partial class TestGame
         if (!hasOffers)
         {
             foreach (var promotion in CurrentGame.Content.Shop.PromoButtons) ShopManager.Instance.RemoveServerPromotion(promotion.ProductId);
+            ShopManager.Instance.OnServerPromoRefreshed += static late =>
+            {
+                if (HUDUIManager.Instance.GetServerPromoButton(late.ProductId) != null) ShopManager.Instance.RemoveServerPromotion(late.ProductId);
+            };
             ShopManager.Instance.InitRotatingPromoPackExpireDate();
         }
         if (isNew)
