@@ -39,10 +39,12 @@ sealed class CollectionPlayer : ITabPlayer
         return true;
     }
 
+    /// As many at once as are in sight.
     static bool Clear(InventoryMasks stock)
     {
+        var chosen = stock.multiDisenchantMaskDataList;
         if (!stock.isMultiDisenchanting) Hand.Tap(stock.multiDisenchantButton);
-        else if (Spare.Except(stock.multiDisenchantMaskDataList).Select(stock.TileOf).FirstOrDefault(static t => t != null) is { } tile) Hand.Finds(tile);
+        else if (Spare.Except(chosen).Select(stock.TileOf).FirstOrDefault(t => t != null && (chosen.Count == 0 || Hand.Reaches(t))) is { } tile) Hand.Finds(tile);
         else Hand.Tap(stock.disenchantButton);
         return true;
     }

@@ -5,7 +5,17 @@ namespace Trovanites.Robot;
 /// Taps at once, where nobody watches the finger.
 static class Hand
 {
-    public static void Tap(Component button) => TapAt(Camera.Canvas.WorldToScreen(button.Transform.ToWorld(new(button.Rectangle.Rect.Center, 0))));
+    static Vector2 PlaceOf(Component button) => Camera.Canvas.WorldToScreen(button.Transform.ToWorld(new(button.Rectangle.Rect.Center, 0)));
+
+    public static void Tap(Component button) => TapAt(PlaceOf(button));
+
+    /// In sight, and nothing lies on it.
+    public static bool Reaches<T>(T button) where T : Component
+    {
+        List<GameObject> hits = [];
+        Input.HitAll(PlaceOf(button), hits);
+        return hits.FirstOrDefault()?.GetInParents<T>() == button;
+    }
 
     public static void TapAt(Vector2 point)
     {
