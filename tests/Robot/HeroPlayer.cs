@@ -64,7 +64,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
         {
             if (Array.Exists(windows, w => w(popUp))) return;
             if (popUp is HeroInfoPopUp info) SpendPoints(info);
-            else if (popUp is ResetSkillPopUp { yesButton.IsEnabled: true } reset && (isFickle ? CanPay(reset.PopUpData) : IsLopsided(reset.PopUpData))) Tap(reset.yesButton);
+            else if (popUp is ResetSkillPopUp { yesButton.IsEnabled: true } reset && (isFickle ? CanPay(reset.PopUpData) : IsLopsided(reset.PopUpData))) Reset(reset);
             else Leave(popUp);
         }
         else if (GameManager.Instance.IsInPrestige) return;
@@ -116,16 +116,18 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
         return hero.PassiveSkillPoints == 0 && levels.Length > 0 && levels.Max() - levels.Min() > Lopsided && CanPay(hero, Rich);
     }
 
+    void Reset(ResetSkillPopUp question)
+    {
+        spentAtReset[question.PopUpData] = question.PopUpData.SpentPassiveSkillPoints;
+        Tap(question.yesButton);
+    }
+
     void SpendPoints(HeroInfoPopUp info)
     {
         if (info.SkillInfoObject.ActiveSelf && info.selectedSkillLevelUpButton is { IsEnabled: true, GameObject.ActiveSelf: true }) Tap(info.selectedSkillLevelUpButton);
         else if (info.SkillInfoObject.ActiveSelf) Leave(info);
         else if (info.passiveSkillItems.Where(n => CanRaise(info.PopUpData, n.AssignedPassiveSkill!)).MinBy(static n => n.AssignedPassiveSkill!.Level) is { } node) Tap(node.GetButton!);
-        else if (IsLopsided(info.PopUpData))
-        {
-            spentAtReset[info.PopUpData] = info.PopUpData.SpentPassiveSkillPoints;
-            Tap(info.resetSkillsButton);
-        }
+        else if (IsLopsided(info.PopUpData)) Tap(info.resetSkillsButton);
         else if (isFickle && chance.Value < Doubt && info.PopUpData.SpentPassiveSkillPoints > 0) TakeBack(info);
         else if (chance.Value < Curiosity) Tap(chance.Value < 0.5f ? info.maxChainButton : info.heroBackstoryButton);
         else Leave(info);

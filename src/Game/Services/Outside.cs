@@ -3,17 +3,15 @@ namespace Trovanites.Game;
 /// Calls to services that nothing must wait for. One that throws counts as one that has no answer.
 static class Outside
 {
-    public static void Ask(Action call) => Ask(static call =>
+    public static void Ask(Action call) => Ask(() =>
     {
         call();
         return true;
-    }, call, false);
+    }, false);
 
-    public static T Ask<T>(Func<T> call, T otherwise) => Ask(static call => call(), call, otherwise);
-
-    static T Ask<TCall, T>(Func<TCall, T> ask, TCall call, T otherwise)
+    public static T Ask<T>(Func<T> call, T otherwise)
     {
-        try { return ask(call); }
+        try { return call(); }
         catch (Exception e)
         {
             Log.Warning($"A service fails: {e.Message}");

@@ -4,7 +4,6 @@ namespace Trovanites.Game;
 sealed class ConsentPopUp : PopUp
 {
     const int Order = 950;
-    const string OwnPage = "page:";
 
     internal ImageButton yesButton = null!, noButton = null!, privacyButton = null!;
 
@@ -43,13 +42,13 @@ sealed class ConsentPopUp : PopUp
 
     static void ShowPrivacy(Canvas canvas, string url)
     {
-        if (!url.StartsWith(OwnPage))
+        if (!url.StartsWith(UIManager.OwnPage))
         {
             Application.OpenUrl(url);
             return;
         }
         var page = Templates.Build(WebPagePopUp.Build);
-        page.SetData(url[OwnPage.Length..]);
+        page.SetData(url[UIManager.OwnPage.Length..]);
         Put(canvas, page);
     }
 

@@ -5,7 +5,7 @@ namespace Trovanites.Game;
 /// Pages, mail and the store.
 partial class UIManager
 {
-    const string OwnPage = "page:";
+    internal const string OwnPage = "page:";
 
     public static void OpenFeedbackUrl() => OpenPage(FEEDBACK_URL);
     public static void OpenDiscordUrl() => OpenPage(DISCORD_URL);
