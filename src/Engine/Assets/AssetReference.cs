@@ -3,7 +3,6 @@ namespace Trovanites.Engine;
 /// One asset by its key, with the load that its users share.
 public sealed class AssetReference<T>(string key = "") where T : class
 {
-    public string Key => key;
     public bool IsSet => key.Length > 0;
     public AssetHandle<T>? Handle { get; private set; }
 

@@ -21,9 +21,9 @@ sealed class CallList(GameEngine engine)
         entries.Add(new(owner, method, engine.Time.Game + Math.Max(0, delay), period));
     }
 
-    public void Cancel(Component owner, Action? method)
+    public void Cancel(Component owner, Action method)
     {
-        foreach (var e in entries) if (e.Owner == owner && (method == null || e.Method == method)) e.Ended = true;
+        foreach (var e in entries) if (e.Owner == owner && e.Method == method) e.Ended = true;
     }
 
     public void DestroyLater(GameObject o, float delay) => doomed.Add((o, engine.Time.Game + delay));

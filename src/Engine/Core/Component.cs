@@ -44,7 +44,6 @@ public abstract class Component : EngineObject
     public void Call(Action method, float delay) => GameObject.Engine.Calls.Add(this, method, delay, 0);
     public void Repeat(Action method, float first, float period) => GameObject.Engine.Calls.Add(this, method, first, period);
     public void CancelCalls(Action method) => GameObject.Engine.Calls.Cancel(this, method);
-    public void CancelCalls() => GameObject.Engine.Calls.Cancel(this, null);
 
     public void Destroy()
     {

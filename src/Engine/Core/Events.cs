@@ -38,13 +38,6 @@ public static class Events
             if (Lives(h)) try { h(a, b, c, d); } catch (Exception e) { Log.Fault(e, h.Target); }
     }
 
-    public static void Raise<T1, T2, T3, T4, T5>(this Action<T1, T2, T3, T4, T5>? handlers, T1 a, T2 b, T3 c, T4 d, T5 e5)
-    {
-        if (handlers == null) return;
-        foreach (var h in Delegate.EnumerateInvocationList(handlers))
-            if (Lives(h)) try { h(a, b, c, d, e5); } catch (Exception e) { Log.Fault(e, h.Target); }
-    }
-
     /// For events whose raiser reads the handlers' answers.
     public static bool Lives(Delegate handler) => handler.Target is not EngineObject { Destroyed: true };
 }

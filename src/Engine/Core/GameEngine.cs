@@ -66,8 +66,6 @@ public sealed class GameEngine
         return made;
     }
 
-    public T? FindSingle<T>() where T : class => singles.TryGetValue(typeof(T), out var found) ? (T)found : null;
-
     /// Phase 1 of every frame; input and service clients add themselves here.
     public event Action? OnFrameBegin;
     /// Stepped runs only: wait here for answers that are still on their way.
@@ -154,7 +152,4 @@ public sealed class GameEngine
         OnEnd.Raise();
         if (current == this) current = null;
     }
-
-    /// Makes this engine the one that the doors of this thread lead to.
-    public void Enter() => current = this;
 }

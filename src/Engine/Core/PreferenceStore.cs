@@ -75,12 +75,6 @@ sealed class PreferenceStore
         changed = true;
     }
 
-    public void Clear()
-    {
-        values.Clear();
-        changed = true;
-    }
-
     public void Commit(bool retry = false)
     {
         if (file == null) { changed = false; return; }

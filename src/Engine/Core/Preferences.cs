@@ -16,7 +16,6 @@ public static class Preferences
     public static void SetInt(string key, int value) => Store.Set(key, value);
     public static bool Has(string key) => Store.Get(key) != null;
     public static void Delete(string key) => Store.Set(key, null);
-    public static void Clear() => Store.Clear();
 
     /// Waits until everything is on disk; false when that failed.
     public static bool Flush() => Store.Flush();

@@ -25,12 +25,6 @@ public sealed class Template<T>(string path, Func<T> build) : ITemplate where T 
     }
 }
 
-public sealed class TemplateLoad
-{
-    public bool IsDone { get; internal set; }
-    public ITemplate? Template { get; internal set; }
-}
-
 /// Templates by path. They hold no state and are shared by all games of the process.
 public static class Templates
 {
@@ -48,18 +42,6 @@ public static class Templates
         if (Known.GetValueOrDefault(path) is Template<T> found) return found;
         Log.Error($"There is no template '{path}' for {typeof(T).Name}");
         return null;
-    }
-
-    public static TemplateLoad LoadAsync(string path)
-    {
-        var load = new TemplateLoad();
-        Application.Run(() => Known.GetValueOrDefault(path), found =>
-        {
-            if (found == null) Log.Error($"There is no template '{path}'");
-            load.Template = found;
-            load.IsDone = true;
-        });
-        return load;
     }
 
     /// Runs a builder so that hooks wait until it has returned.

@@ -35,7 +35,6 @@ public sealed class Camera : Component
 
     /// At depth 0.
     public Vector3 ScreenToWorld(Vector2 point) => View.Undo(new(point.X - 540, point.Y - 960, 0)) with { Z = 0 };
-    public Vector2 WorldToViewport(Vector3 point) => WorldToScreen(point) / new Vector2(1080, 1920);
     public Vector3 ViewportToWorld(Vector2 point) => ScreenToWorld(point * new Vector2(1080, 1920));
 
     sealed class Views

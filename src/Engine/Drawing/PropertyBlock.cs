@@ -18,9 +18,6 @@ public sealed class PropertyBlock
         }
     }
 
-    public float GetFloat(int id) =>
-        id switch { 0 => Invert, 1 => Grayscale, 2 => Fill, 3 => FillAlpha, _ => throw new ArgumentException($"{ShaderProperty.Name(id)} is no number") };
-
     public void SetColor(int id, Color value)
     {
         switch (id)
@@ -30,8 +27,6 @@ public sealed class PropertyBlock
             default: throw new ArgumentException($"{ShaderProperty.Name(id)} is no colour");
         }
     }
-
-    public Color GetColor(int id) => id switch { 4 => Black, 5 => Tint, _ => throw new ArgumentException($"{ShaderProperty.Name(id)} is no colour") };
 }
 
 public static class ShaderProperty

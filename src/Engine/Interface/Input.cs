@@ -22,7 +22,6 @@ public static class Input
     }
 
     public static bool IsDown(Key key) => Now.Held.Contains(key);
-    public static Vector2 PointerPosition => Now.Pointer.Position;
     /// Real seconds since anybody touched pointer or keys.
     public static double IdleSeconds => Clock.Real - Now.LastUsed;
 

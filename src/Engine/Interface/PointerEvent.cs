@@ -24,7 +24,6 @@ public sealed class PointerEvent
 
     /// The pointer in an object's own space.
     public Vector2 In(Transform t) => ToLocal(Position, t);
-    public Vector2 PressIn(Transform t) => ToLocal(PressPosition, t);
     public bool IsOver(RectTransform rectangle) => rectangle.Rect.Contains(In(rectangle));
 
     Vector2 ToLocal(Vector2 screen, Transform t)

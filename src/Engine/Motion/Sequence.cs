@@ -25,8 +25,6 @@ public sealed class Sequence : Tween
     public new Sequence Unscaled(bool on = true) { base.Unscaled(on); return this; }
     public new Sequence Id(object? key) { base.Id(key); return this; }
     public new Sequence Loops(int count, LoopType type = LoopType.Restart) { base.Loops(count, type); return this; }
-    public new Sequence OnStart(Action call) { base.OnStart(call); return this; }
-    public new Sequence OnUpdate(Action call) { base.OnUpdate(call); return this; }
     public new Sequence OnComplete(Action call) { base.OnComplete(call); return this; }
 
     /// After everything so far.

@@ -23,8 +23,6 @@ public static class TransformTweens
         Tweens.Make(t, static t => t.LocalPosition.X, static (t, v) => t.LocalPosition = t.LocalPosition with { X = v }, end, duration);
     public static Tween LocalMoveYTo(this Transform t, float end, float duration) =>
         Tweens.Make(t, static t => t.LocalPosition.Y, static (t, v) => t.LocalPosition = t.LocalPosition with { Y = v }, end, duration);
-    public static Tween LocalMoveZTo(this Transform t, float end, float duration) =>
-        Tweens.Make(t, static t => t.LocalPosition.Z, static (t, v) => t.LocalPosition = t.LocalPosition with { Z = v }, end, duration);
 
     public static Tween ScaleTo(this Transform t, float end, float duration) => t.ScaleTo(new Vector3(end), duration);
     public static Tween ScaleTo(this Transform t, Vector3 end, float duration) =>
@@ -35,8 +33,6 @@ public static class TransformTweens
         Tweens.Make(t, static t => t.LocalScale.Y, static (t, v) => t.LocalScale = t.LocalScale with { Y = v }, end, duration);
 
     /// The shortest way round.
-    public static Tween RotateTo(this Transform t, float degrees, float duration) =>
-        Tweens.Make(t, ShortestTurn.Instance, static t => t.Euler.Z, static (t, v) => t.Euler = t.Euler with { Z = v }, degrees, duration);
     public static Tween LocalRotateTo(this Transform t, float degrees, float duration) =>
         Tweens.Make(t, ShortestTurn.Instance, static t => t.LocalEuler.Z, static (t, v) => t.LocalEuler = t.LocalEuler with { Z = v }, degrees, duration);
     public static Tween LocalRotateTo(this Transform t, Vector3 euler, float duration) =>
@@ -74,8 +70,6 @@ public static class TransformTweens
         Tweens.Make(t, static t => t.AnchoredPosition.Y, static (t, v) => t.AnchoredPosition = t.AnchoredPosition with { Y = v }, end, duration);
     public static Tween SizeTo(this RectTransform t, Vector2 end, float duration) =>
         Tweens.Make(t, Vector2Plugin.Instance, static t => t.SizeDelta, static (t, v) => t.SizeDelta = v, end, duration);
-    public static Tween PivotTo(this RectTransform t, Vector2 end, float duration) =>
-        Tweens.Make(t, Vector2Plugin.Instance, static t => t.Pivot, static (t, v) => t.Pivot = v, end, duration);
     public static Tween ShakeAnchor(this RectTransform t, float duration, Vector2 strength, int vibrato = 10, float randomness = 90, bool fades = true) =>
         Tweens.Add(new ShakeTween(t, GetAnchor, SetAnchor, duration, strength, vibrato, randomness, fades));
 

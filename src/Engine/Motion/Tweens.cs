@@ -19,9 +19,6 @@ public static class Tweens
 
     public static Tween Value(Func<float> get, Action<float> set, float end, float duration) => Of(get, set, end, duration, FloatPlugin.Instance);
     public static Tween Value(Func<int> get, Action<int> set, int end, float duration) => Of(get, set, end, duration, IntPlugin.Instance);
-    public static Tween Value(Func<Vector2> get, Action<Vector2> set, Vector2 end, float duration) => Of(get, set, end, duration, Vector2Plugin.Instance);
-    public static Tween Value(Func<Vector3> get, Action<Vector3> set, Vector3 end, float duration) => Of(get, set, end, duration, Vector3Plugin.Instance);
-    public static Tween Value(Func<Color> get, Action<Color> set, Color end, float duration) => Of(get, set, end, duration, ColorPlugin.Instance);
     public static Tween Value<T>(ITweenPlugin<T> plugin, Func<T> get, Action<T> set, T end, float duration) => Of(get, set, end, duration, plugin);
 
     static Tween Of<T>(Func<T> get, Action<T> set, T end, float duration, ITweenPlugin<T> plugin) =>
@@ -44,8 +41,6 @@ public static class Tweens
     /// Values jump to their end, nothing is called.
     public static int Finish(object key) => List.ForEach(key, static t => t.Finish());
     public static int Restart(object key) => List.ForEach(key, static t => t.Restart());
-    public static int Pause(object key) => List.ForEach(key, static t => t.Pause());
-    public static int Resume(object key) => List.ForEach(key, static t => t.Resume());
     public static bool IsTweening(object key) => List.Any(key);
     public static void KillAll() => List.KillAll();
 }

@@ -74,13 +74,6 @@ public sealed class ValueTween<TOwner, T> : Tween where TOwner : class
         (Target, Lap) = (owner, Math.Max(0, duration));
     }
 
-    /// Sets the value now; the way starts there.
-    public ValueTween<TOwner, T> From(T value)
-    {
-        set(owner, value);
-        return this;
-    }
-
     internal override void Begin()
     {
         start = get(owner);

@@ -35,7 +35,6 @@ public sealed class RigData
         Known.GetOrAdd((contentFolder, key), static k => new(() => RigReader.Read(k.Folder, k.Key))).Value;
 
     public IEnumerable<string> AnimationNames => Animations.Keys;
-    public IEnumerable<string> SkinNames => Skins.Keys;
 
     /// These give null for an unknown or missing name; callers skip then.
     public RigAnimation? Animation(string? name) => name == null ? null : Animations.GetValueOrDefault(name);

@@ -25,7 +25,5 @@ public sealed class RigSkin(string name)
         foreach (var (slot, picture) in other.Pictures) Pictures[slot] = picture;
     }
 
-    public void Clear() => Pictures.Clear();
-
     public override string ToString() => Name;
 }

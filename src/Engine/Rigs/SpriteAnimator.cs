@@ -25,9 +25,6 @@ public sealed class SpriteAnimator : Component, IAnimated
         Show();
     }
 
-    /// The present picture stays.
-    public void Stop() => IsPlaying = false;
-
     void IAnimated.Animate(float delta, float unscaledDelta)
     {
         if (!IsPlaying || since == GameObject.Engine.Frame) return;

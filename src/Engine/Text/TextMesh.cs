@@ -49,7 +49,7 @@ sealed class TextMesh(TextLayout layout)
             ref readonly var letter = ref letters[i];
             ref readonly var run = ref runs[letter.Run];
             float size = run.Size * layout.Fit, pixels = size * scale;
-            if (run.Underlined) AddLine(store.White, part, i, letter, run, size, stroke, offset);
+            if (run.Underlined) AddLine(store.White, part, i, letter, size, stroke, offset);
             if (run.Picture != null || letter.Code < ' ') continue;
             var cell = store.Get(new(run.Font, letter.Glyph, GlyphKey.Parts(pixels), GlyphKey.Parts(stroke * pixels), GlyphKey.Parts(softness * pixels), (short)GlyphKey.Parts(drop * pixels)));
             if (cell.Page == null) continue;
@@ -77,7 +77,7 @@ sealed class TextMesh(TextLayout layout)
         }
     }
 
-    void AddLine(in GlyphCell white, Part part, int index, in Letter letter, in TextRun run, float size, float stroke, Vector2 offset)
+    void AddLine(in GlyphCell white, Part part, int index, in Letter letter, float size, float stroke, Vector2 offset)
     {
         float grown = stroke * size / 2, thickness = size * 0.07f;
         quads.Add(new()

@@ -9,9 +9,6 @@ public static class TextTweens
     /// Shows `text` letter by letter. Its lines don't move meanwhile.
     public static Tween TypeTo(this Text t, string text, float charactersPerSecond) => Tweens.Add(new TypingTween(t, text, charactersPerSecond));
 
-    public static Tween VisibleTo(this Text t, int characters, float duration) =>
-        Tweens.Make(t, IntPlugin.Instance, static t => Math.Min(t.VisibleCharacters, t.CharacterCount), static (t, v) => t.VisibleCharacters = v, characters, duration).Ease(Ease.Linear);
-
     /// Counts in whole numbers, written by `format` or as plain digits.
     public static Tween CountTo(this Text t, long from, long to, float duration, Func<long, string>? format = null)
     {

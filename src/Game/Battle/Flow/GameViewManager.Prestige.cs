@@ -4,7 +4,7 @@ namespace Trovanites.Game;
 partial class GameViewManager
 {
     const float GlowAbove = 150, WispsLeave = 1.5f, SoulFlight = 0.3f, SuckedIn = 1.5f, Burst = 3, EffectsEnd = 2;
-    const int WispShift = 3, SlotPlace = 4, BurstDepth = 800;
+    const int WispShift = 3, BurstDepth = 800;
 
     ParticleSystemEffect[] glowEffects = [], glowWispEffects = [];
     ParticleSystemEffect slotGlowWispEffect = null!;

@@ -21,7 +21,6 @@ public sealed partial class PrestigePopUp : PopUp
     /// What the prestige's lesson points at.
     public Transform ArcanaTextTransform => basicSoulAmountText.Transform;
     public ImageButton GetPrestigeButton() => prestigeButton;
-    public AlertImageButton GetSuperPrestigeButton() => superPrestigeButton;
     public BaseButton GetInfoButton() => infoButton;
 
     static bool IsUnlocked => PlayerManager.Instance.Stage >= FirstStage;

@@ -33,7 +33,7 @@ partial class EventCrystalDancePopUp
         pop.gemText = panel.Balance(Util.SpriteType.Gem, 0, 70, 340, 76);
         pop.gemTextParent = pop.gemText.Transform.Parent!.GameObject.Add<CanvasGroup>().Hidden();
         pop.gemTextParent.Alpha = 0;
-        pop.AddBoxes(panel);
+        pop.AddBoxes();
     }, 1420);
 
     void AddLadder(RectTransform ladder)
@@ -97,7 +97,7 @@ partial class EventCrystalDancePopUp
         pigImage.GameObject.SetActive(false);
     }
 
-    void AddBoxes(RectTransform panel)
+    void AddBoxes()
     {
         var overlay = popMain.Surface(Color.Clear);
         overlay.Rectangle.Fill(-500, -500, -500, -500);

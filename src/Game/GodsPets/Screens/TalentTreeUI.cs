@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// Four tiers of two talents. Those that wait for a choice are offered one tier after another.
 public sealed partial class TalentTreeUI : Component
 {
-    const float Unfold = 0.2f, Thin = 0.05f, PunchTime = 0.5f, Rest = 0.4f, DialogueBelow = 55;
+    const float Unfold = 0.2f, PunchTime = 0.5f, Rest = 0.4f, DialogueBelow = 55;
 
     God assignedGod = null!;
     int infoOf = -1, offeredTier = -1;

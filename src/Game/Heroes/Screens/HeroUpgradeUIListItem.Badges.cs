@@ -6,8 +6,6 @@ partial class HeroUpgradeUIListItem
     const float TipsTime = 0.1f, FlightTime = 0.2f, Rise = 100, JumpHeight = 100;
     const float HoldWidth = 150, HoldWidthBesideBirthday = 70, BirthdayX = -210, BirthdayXBesideBuff = -282.5f;
 
-    Sequence? tutorialTalentSequence;
-
     public event Action? OnInfoButtonUpdated, OnLevelUpNotificationUpdated;
 
     public GameObject tutorialTalentPointEffect => talentPoint.GameObject;
@@ -84,10 +82,10 @@ partial class HeroUpgradeUIListItem
     public void PlayTutorialTalentPointEffect()
     {
         Tweens.Complete(this);
-        tutorialTalentSequence = RiseTalentPoint(null);
+        RiseTalentPoint(null);
     }
 
-    public void ResumeTalentPointEffect() => tutorialTalentSequence = JumpToMask().Delay(FlightTime).Unscaled().Id(this).OnComplete(LandTalentPoint);
+    public void ResumeTalentPointEffect() => JumpToMask().Delay(FlightTime).Unscaled().Id(this).OnComplete(LandTalentPoint);
 
     Sequence RiseTalentPoint(Sequence? then)
     {

@@ -7,7 +7,6 @@ public sealed class GemShopUIItem : BaseShopUIItem
     public const int MostPopular = 3, BestValue = 5;
     const float IconY = 60, IconSize = 260;
 
-    ShopManager.GemItemData pack = null!;
     ShopManager.IAPShopItem shopItem = null!;
     Image ribbon = null!;
     Text valueText = null!;
@@ -33,7 +32,7 @@ public sealed class GemShopUIItem : BaseShopUIItem
     public void AssignGemItem(ShopManager.GemItemData gemItemData, string? value)
     {
         Forget();
-        (pack, itemIndex, shopItem) = (gemItemData, gemItemData.index, ShopManager.Instance.FindItem(gemItemData.productId)!);
+        (itemIndex, shopItem) = (gemItemData.index, ShopManager.Instance.FindItem(gemItemData.productId)!);
         Util.SetTextWithSprite(nameText, Util.SpriteType.Gem, Language.Format("CRYSTAL_PACK_NAME", "shop", gemItemData.crystalsAmount));
         iconImage.Sprite = gemItemData.iconSprite;
         ribbon.GameObject.SetActive(value != null);
