@@ -9,6 +9,10 @@ partial class EventsManager
 
     static DateTime Now => TimeManager.Instance.ServerUtcTime;
 
+    /// What is decided by the server's time waits without it. Screens look again every `OnlineCheck` seconds.
+    internal static bool IsOnline => ServerManager.IsConnectionReachable && TimeManager.Instance.IsServerTimeSync;
+    internal const float OnlineCheck = 30;
+
     public bool CheckIsEventVisible(EventCode code) => GetEvent(code) is { State: EventState.Visible };
     public bool CheckIsEventOpen(EventCode code) => GetEvent(code) is { } e && e.OpenDate <= Now && Now < e.CloseDate;
     public bool CheckIsEventActive(EventCode code) => GetEvent(code) is { State: EventState.Joined } e && e.EndDate > Now && (code != EventCode.CrystalDance || GemDanceTiers.Count < GemDanceTierCount);
@@ -35,7 +39,7 @@ partial class EventsManager
             EventCode.PreRegister => !player.IsPreregistrationReward2Claimed,
             EventCode.GemPot => (player.Gem <= GemPotGems || CheckIsEventActive(code)) && GemPotTier < GetEvent(code)?.GetData<GemPotEventData>()?.Tier.Length,
             EventCode.MaskWraith or EventCode.ChestPoint or EventCode.MaskReroll or EventCode.PickUp or EventCode.PickUpShop or EventCode.HeroBirthday => true,
-            EventCode.CrystalDance => player.Prestige > 1 || player.Prestige == 1 && player.Stage > 4,
+            EventCode.CrystalDance => player.Prestige > 1 || player.Prestige == 1 && player.Stage >= UnlockStageOf(code),
             _ => false,
         };
     }

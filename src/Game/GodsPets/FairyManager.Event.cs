@@ -4,7 +4,7 @@ namespace Trovanites.Game;
 partial class FairyManager
 {
     public const string EventPlacement = "EventKoi";
-    const int TraderSoonest = 30, TraderLatest = 120, DailySpins = 1, FinishedSpins = 3, PiecesAtMost = 10;
+    const int TraderSoonest = 30, TraderLatest = 120, PiecesAtMost = 10;
     const float SmallRadius = 300, LargeRadius = 500, CurrencySoundAfter = 1.2f;
 
     Fairy eventTrader = null!;
@@ -94,7 +94,7 @@ partial class FairyManager
     {
         eventTrader.GameObject.SetActive(false);
         AudioManager.Instance.PlayAudio(AudioItem.SFX_MINI_TRADER_CLICK);
-        OpenEventSlots(IsSeason && !IsDailySpinFree ? FinishedSpins : DailySpins);
+        OpenEventSlots(IsSeason && !IsDailySpinFree ? ScheduleSettings.PickUp.FinishedSpins : ScheduleSettings.PickUp.FreeSpins);
         AnalyticsManager.TrackDesignEvent("SeasonalEvent:XMAS20:SlotShown");
     }
 
@@ -151,7 +151,7 @@ partial class FairyManager
         Tweens.AfterReal(CurrencySoundAfter, static () => AudioManager.Instance.PlayAudio(AudioItem.SFX_KOI_EVENT_CURRENCY)).Id(this);
         if (claimed.vipPointsReward > 0)
             UIManager.Instance.PlayGetVipPointEffect(isLarge ? VIP_POINT_SPAWNPOINT : place, new() { vipPointsReward = claimed.vipPointsReward, vipLevelIncrease = claimed.vipLevelIncrease }, 0);
-        if (Events.OwesFinishedSpins && HasTimeForTrader) OpenEventSlots(FinishedSpins);
+        if (Events.OwesFinishedSpins && HasTimeForTrader) OpenEventSlots(ScheduleSettings.PickUp.FinishedSpins);
         GameManager.Instance.SaveGame(true);
     }
 }

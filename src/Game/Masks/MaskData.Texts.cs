@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// What screens say of a mask.
 partial class MaskData
 {
-    public const int BONUS_LINES = 5, UNIQUE_LINE = 3, SKILL_LINE = 4;
+    public const int BONUS_LINES = 5, UNIQUE_LINE = MaskBonus.UniqueLine, SKILL_LINE = 4;
 
     UIManager.MaskRaritySetting RarityLook => UIManager.GetMaskRaritySetting(Rarity)!;
     HeroData? Hero => HeroesManager.Instance.GetHeroDataByHeroId(HeroId);

@@ -58,16 +58,16 @@ partial class MasksManager
     /// The mask of the masks' lesson.
     public void AddTutorialDefaultMask()
     {
-        var known = GetMaskDataByMaskId(TutorialMaskId);
+        var known = GetMaskDataByMaskId(LessonItems.Id);
         if (known != null)
         {
             known.IsHidden = false;
             return;
         }
-        AddMask(new(TutorialMaskId, new()
+        AddMask(new(LessonItems.Id, new()
         {
-            heroId = TutorialHero,
-            skin = TutorialSkin,
+            heroId = LessonItems.MaskHero,
+            skin = LessonItems.MaskSkin,
             rarity = RarityType.Rare,
             iLevel = 1,
             rollable = RandomEx.ChoiceN(Content.Masks.RollableBonuses.Select(static b => b.Stat).ToArray(), 2),
@@ -86,6 +86,6 @@ partial class MasksManager
 
     /// The lesson has nothing to show: its mask is worn, or there is none.
     public bool CheckTutorialMask() =>
-        !HasMaskData(TutorialMaskId) || HeroesManager.Instance.Heroes.Any(static h => h?.Data is { HeroSettings.HeroId: TutorialHero, EquippedMaskId: TutorialMaskId });
+        !HasMaskData(LessonItems.Id) || HeroesManager.Instance.Heroes.Any(static h => h?.Data is { HeroSettings.HeroId: LessonItems.MaskHero, EquippedMaskId: LessonItems.Id });
     public bool CheckMaskUpgradeTutorial() => allMasks.Exists(static m => m.EnhancementLevel > 0);
 }

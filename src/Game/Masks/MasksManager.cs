@@ -5,15 +5,12 @@ public sealed partial class MasksManager : MonoSingleton<MasksManager>
 {
     public enum SortType { Rarity, Stat }
 
-    public const int TutorialHero = 1;
-    const int TutorialMaskId = 50, TutorialSkin = 1, FirstServerId = 101;
-
     /// In the order in which they came, hidden ones included.
     readonly List<MaskData> allMasks = [];
     readonly Dictionary<int, List<MaskData>> maskDataByHero = [];
     readonly Dictionary<long, MaskData> maskDataById = [];
 
-    public long NextMaskId { get; private set; } = FirstServerId;
+    public long NextMaskId { get; private set; } = LessonItems.FirstFreeId;
     public IReadOnlyList<MaskSetBonusStatSettings> MaskSetSettings => Content.Masks.MaskSetSettings;
 
     public event Action? OnMaskEnhance, OnDataLoaded, OnMaskUpdated, OnNewMaskObtained;

@@ -11,7 +11,7 @@ public sealed partial class BuyCharacterPackPopUp : PromotionPopUp<string>
     protected override string ProductId => PopUpData;
     protected override bool BringsMasks => true;
 
-    string HeroKey => ProductId[ShopManager.CharacterPack.Length..];
+    string HeroKey => ProductId[ProductSettings.CharacterPack.Length..];
 
     protected override Dictionary<string, object?> Selection
     {

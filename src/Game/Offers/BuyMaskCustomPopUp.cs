@@ -5,7 +5,6 @@ namespace Trovanites.Game;
 /// A bundle that the buyer puts together: whose mask, of which element, and two extras, or all of them for more.
 public sealed partial class BuyMaskCustomPopUp : PromotionPopUp<string>
 {
-    const string AllBonusProduct = "trovanites.masks.custom.all";
     const int None = -1, Extras = 2;
     const float GrowTime = 0.15f, LastGrowTime = 0.3f, ShakeTime = 0.1f;
 
@@ -18,7 +17,7 @@ public sealed partial class BuyMaskCustomPopUp : PromotionPopUp<string>
 
     protected override string ProductId => PopUpData;
     protected override ShopManager.IAPShopItem? ShopItem => selectedAll ? AllBonusShopItem : base.ShopItem;
-    static ShopManager.IAPShopItem AllBonusShopItem => ShopManager.Instance.FindItem(AllBonusProduct)!;
+    static ShopManager.IAPShopItem AllBonusShopItem => ShopManager.Instance.FindItem(ProductSettings.CustomPackWithAll)!;
 
     protected override Dictionary<string, object?> Selection => new()
     {

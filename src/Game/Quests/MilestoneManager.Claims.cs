@@ -90,12 +90,10 @@ partial class MilestoneManager
             case RewardType.Rune: server.ClaimMilestoneRunes(data.Count, callback); break;
             case RewardType.FortuneRune: server.ClaimMilestoneFortuneRunes(data.Count, callback); break;
             case RewardType.TutorialRuneFuse: server.ClaimMilestoneSameRunes(data.Count, callback); break;
-            case RewardType.Relic1 or RewardType.Relic2 or RewardType.Relic3: server.BuyArtifact(FirstRelic + data.RewardType - RewardType.Relic1, callback); break;
+            case RewardType.Relic1 or RewardType.Relic2 or RewardType.Relic3: server.BuyArtifact(MilestoneData.RelicOf(data.RewardType), callback); break;
             default: callback(new(PlayerActionStatus.SUCCESS, "", null)); break;
         }
     }
-
-    const int FirstRelic = 1000;
 
     static ShopReturnData? ClaimRewardInternal(ServerManager.PlayerActionResult result, MilestoneData data)
     {

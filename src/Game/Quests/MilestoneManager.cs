@@ -7,7 +7,6 @@ namespace Trovanites.Game;
 public sealed partial class MilestoneManager : MonoSingleton<MilestoneManager>, ILocalSaveDataHandler
 {
     public const string SAVEKEY_SERVER = "milestone";
-    const int TutorialRuneId = 50, TutorialMaskId = 50;
     /// Versions of saves.
     const int WithoutHen = 110, HenForgotten = 116, WithoutCatAndMonkey = 201;
 
@@ -55,12 +54,12 @@ public sealed partial class MilestoneManager : MonoSingleton<MilestoneManager>, 
     /// Given to new players by the server, but found on the road.
     void HideFirstRune()
     {
-        if (!IsPast(RewardType.TutorialRune)) RunesManager.Instance.GetRuneDataById(TutorialRuneId)?.IsHidden = true;
+        if (!IsPast(RewardType.TutorialRune)) RunesManager.Instance.GetRuneDataById(LessonItems.Id)?.IsHidden = true;
     }
 
     public void InitAfterDataLoaded()
     {
-        if (!IsPast(RewardType.TutorialMask)) MasksManager.Instance.GetMaskDataByMaskId(TutorialMaskId)?.IsHidden = true;
+        if (!IsPast(RewardType.TutorialMask)) MasksManager.Instance.GetMaskDataByMaskId(LessonItems.Id)?.IsHidden = true;
     }
 
     public bool IsPast(RewardType type)

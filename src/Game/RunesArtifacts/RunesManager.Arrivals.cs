@@ -3,8 +3,6 @@ namespace Trovanites.Game;
 /// How runes come and go.
 partial class RunesManager
 {
-    const long TutorialRuneId = 50;
-
     public void AddRune(RuneData rune)
     {
         allRunes.Add(rune);
@@ -38,7 +36,7 @@ partial class RunesManager
 
     public void AddTutorialDefaultRune()
     {
-        if (GetRuneDataById(TutorialRuneId) is { } known) known.IsHidden = false;
-        else AddNew(GetNewRuneData(TutorialRuneId, ColorType.Red, ShapeType.Round, 1));
+        if (GetRuneDataById(LessonItems.Id) is { } known) known.IsHidden = false;
+        else AddNew(GetNewRuneData(LessonItems.Id, ColorType.Red, ShapeType.Round, 1));
     }
 }

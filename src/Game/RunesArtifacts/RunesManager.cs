@@ -55,7 +55,7 @@ public sealed partial class RunesManager : MonoSingleton<RunesManager>
     /// Another one is there to fuse it with.
     public bool CheckRune(RuneData rune) => allRunes.Exists(r => r != rune && !r.IsHidden && r.CanFuseWith(rune));
     /// The first rune's lesson has nothing to show any more.
-    public bool CheckRuneTutorial => allRunes.Count > 1 || GetRuneDataById(TutorialRuneId) is { EquippedHero: not null };
+    public bool CheckRuneTutorial => allRunes.Count > 1 || GetRuneDataById(LessonItems.Id) is { EquippedHero: not null };
 
     public void ResetAllRuneStatus()
     {

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// Purchases with real money: the store sells, the server grants, and only then the store forgets the purchase.
 public sealed partial class IAPManager : MonoSingleton<IAPManager>
 {
-    public const string PREREG_PRODUCT_ID = "trovanites.preregister";
+    public const string PREREG_PRODUCT_ID = ProductSettings.Preregistration;
 
     List<IAPProduct> _listOfProduct = [];
     List<IAPVerifiedProduct> _listOfOwnItems = [];

@@ -6,7 +6,7 @@ partial class ShopManager
     public sealed record GemItemData(int index, string productId, long crystalsAmount, Sprite? iconSprite, int vipPointReward);
     public sealed record ItemPackData(string productId, ItemPackType itemPackType, Sprite? icon);
 
-    public const string EMPRESS_PACK_ID = "trovanites.empress", BEGINNER_PACK_ID = "trovanites.beginner";
+    public const string EMPRESS_PACK_ID = ProductSettings.Empress, BEGINNER_PACK_ID = "trovanites.beginner";
     const string TokenPackId = "trovanites.tokens", SubscriptionNormalId = "trovanites.subscription1.normal", SubscriptionPreregId = "trovanites.subscription1.prereg";
 
     readonly Dictionary<string, IAPShopItem> itemsDictionary = [];

@@ -20,7 +20,6 @@ partial class ShopManager
         internal void SetJoinedData(ShopServerSaveData.Promotion joined) => (JoinDate, EndDate) = (joined.joinDate, joined.endDate);
     }
 
-    internal const string CharacterPack = "trovanites.character.";
     const int CharacterPackRunes = 3;
 
     readonly Dictionary<string, ServerPromo> serverPromoDict = [];
@@ -75,7 +74,7 @@ partial class ShopManager
     {
         if (GetServerPromo(productId) is not { } promotion) return;
         promotion.SetJoinedData(record);
-        if (productId.StartsWith(CharacterPack, StringComparison.Ordinal)) SetCharacterPackRuneColors(productId[CharacterPack.Length..]);
+        if (productId.StartsWith(ProductSettings.CharacterPack, StringComparison.Ordinal)) SetCharacterPackRuneColors(productId[ProductSettings.CharacterPack.Length..]);
         OnServerPromoJoined.Raise(promotion);
     }
 

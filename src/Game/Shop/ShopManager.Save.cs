@@ -73,7 +73,7 @@ partial class ShopManager : IServerSaveDataHandler, ILocalSaveDataHandler
         if (saved.iapSelection != null) saveIapSelection = saved.iapSelection.ToDictionary(static s => s.Key, static s => (object?)s.Value);
         if (saved.characterPackRuneColors is not { } colors) return;
         CharacterPackRuneColors = versionNumber > VersionWithProductKeys ? colors
-            : colors.ToDictionary(static c => c.Key.StartsWith(CharacterPack, StringComparison.Ordinal) ? c.Key[CharacterPack.Length..] : c.Key, static c => c.Value);
+            : colors.ToDictionary(static c => c.Key.StartsWith(ProductSettings.CharacterPack, StringComparison.Ordinal) ? c.Key[ProductSettings.CharacterPack.Length..] : c.Key, static c => c.Value);
     }
 
     void ILocalSaveDataHandler.ClearSaveData() { }

@@ -2,8 +2,10 @@ namespace Trovanites.Game;
 
 partial class SlotMachineEventPopUp
 {
-    internal const int SPIN_COST = 180;
-    const int SpinsOfBatch = 5, FlyingGems = 5;
+    const int FlyingGems = 5;
+
+    internal static long SPIN_COST => Content.Server.Slots.EventSpinsCost;
+    static int SpinsOfBatch => Content.Server.Slots.BoughtEventSpins;
     const float BannerHidden = -444, BannerShown = -300, GemStep = 0.1f, GemFlight = 0.7f;
 
     void BuyButton_OnClick()

@@ -106,7 +106,7 @@ partial class TutorialManager
     }
 
     static bool CanEnhanceFirst =>
-        HeroesManager.Instance.GetHeroDataByHeroId(MasksManager.TutorialHero) is { } hero && MasksManager.Instance.GetMaskDataByMaskId(hero.EquippedMaskId) is { } worn && MasksManager.CanEnhance(worn);
+        HeroesManager.Instance.GetHeroDataByHeroId(LessonItems.MaskHero) is { } hero && MasksManager.Instance.GetMaskDataByMaskId(hero.EquippedMaskId) is { } worn && MasksManager.CanEnhance(worn);
 
     void EndMaskUpgradeLesson()
     {

@@ -28,7 +28,7 @@ sealed class ArtifactActions : PlayerActions
         var settings = Content.Artifacts.Find(artifactId) ?? throw Refusal.Invalid;
         Refusal.IfOwned(State.Artifacts.Has(artifactId));
         long cost = 0;
-        if (settings.IsSpecial) Turn.PayMilestone(Turn.RelicMilestone(artifactId), 0, static () => new());
+        if (settings.IsSpecial) Turn.PayMilestone(MilestoneData.RewardOf(artifactId), 0, static () => new());
         else
         {
             Refusal.Unless(Player.artifactOffer.Contains(artifactId));

@@ -2,8 +2,6 @@ namespace Trovanites.GameServer;
 
 sealed class MaskActions : PlayerActions
 {
-    const int UniqueLine = 3;
-
     /// What doesn't fit stays unidentified in the game.
     [Answers("masks.identify")]
     public object Identify(int maskCount)
@@ -31,10 +29,10 @@ sealed class MaskActions : PlayerActions
     public RerollMaskReturnData Reroll(long maskId, int bonusIndex, float discount)
     {
         var mask = Find(maskId);
-        Refusal.Unless(bonusIndex < mask.rollable.Length || bonusIndex == UniqueLine && mask.unique != StatModifier.Type.None);
+        Refusal.Unless(bonusIndex < mask.rollable.Length || bonusIndex == MaskBonus.UniqueLine && mask.unique != StatModifier.Type.None);
         long cost = Turn.TakeDust(FormulaCalculations.CalculateMaskRerollCost(mask.reroll, Turn.Multiplier(EventCode.MaskReroll)));
         StatModifier.Type newBonus;
-        if (bonusIndex == UniqueLine) newBonus = mask.unique = Chances.Choice(Random, Turn.UniqueBonuses(mask.element).FindAll(b => b != mask.unique));
+        if (bonusIndex == MaskBonus.UniqueLine) newBonus = mask.unique = Chances.Choice(Random, Turn.UniqueBonuses(mask.element).FindAll(b => b != mask.unique));
         else newBonus = mask.rollable[bonusIndex] = Chances.Choice(Random, [.. Content.Masks.RollableBonuses.Select(b => b.Stat).Except(mask.rollable)]);
         mask.reroll++;
         State.Masks.Put(mask);

@@ -3,8 +3,6 @@ namespace Trovanites.GameServer;
 /// The season's event: its currency, its machine and its shop.
 sealed class PickUpActions : PlayerActions
 {
-    const int FreeSpins = 1, FinishedSpins = 3, FinalReward = -1;
-
     ScheduleSettings.PickUp PickUps => Settings.Schedule.PickUps;
 
     /// The larger amount needs a video, and only some pick-ups of the day pay it.
@@ -33,11 +31,11 @@ sealed class PickUpActions : PlayerActions
         Turn.DemandRunning(EventCode.PickUp, eventId);
         Refusal.Unless(spins switch
         {
-            FreeSpins => Now >= Player.slotResetTime,
-            FinishedSpins => Player.hasFinishedSpins,
+            ScheduleSettings.PickUp.FreeSpins => Now >= Player.slotResetTime,
+            ScheduleSettings.PickUp.FinishedSpins => Player.hasFinishedSpins,
             _ => false,
         });
-        if (spins == FreeSpins) Player.slotResetTime = Turn.NextMidnight;
+        if (spins == ScheduleSettings.PickUp.FreeSpins) Player.slotResetTime = Turn.NextMidnight;
         else Player.hasFinishedSpins = false;
         return new() { slotResults = Spin(spins), resetTime = Player.slotResetTime };
     }
@@ -58,7 +56,7 @@ sealed class PickUpActions : PlayerActions
     {
         var joined = Turn.DemandRunning(EventCode.PickUpShop, eventId);
         var nodes = Settings.Schedule.Of(EventCode.PickUpShop).Shop!.PickUpRewards;
-        if (itemId == FinalReward)
+        if (itemId == ScheduleSettings.PickUp.FinalRewardId)
         {
             Refusal.Unless(joined.boughtNodes.Count == nodes.Length);
             return Buy(PickUps.FinalCost, PickUps.FinalReward);

@@ -82,7 +82,7 @@ sealed class ProfileActions : PlayerActions
     [Answers("player.updatePreregistration")]
     public object UpdatePreregistration(string transactionId, string productId, string service)
     {
-        Player.isPrereg |= productId == "trovanites.preregister" && Turn.Store.Find(transactionId, productId) != null;
+        Player.isPrereg |= productId == ProductSettings.Preregistration && Turn.Store.Find(transactionId, productId) != null;
         return new { Player.isPrereg };
     }
 

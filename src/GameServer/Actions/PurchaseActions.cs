@@ -6,8 +6,6 @@ namespace Trovanites.GameServer;
 /// Grants what the store has sold, once for each transaction.
 sealed class PurchaseActions : PlayerActions
 {
-    const string Empress = "trovanites.empress";
-
     [Answers("shop.claimIAP")]
     public ShopReturnData ClaimIAP(string transactionId, string productId, string service, JsonObject? selection, long? subscriptionExpiryDateUnix) =>
         Grant(transactionId, productId, selection);
@@ -22,7 +20,7 @@ sealed class PurchaseActions : PlayerActions
     }
 
     /// She is permanent, so a player who began anew gets her again.
-    bool IsEmpressLost(string product) => product == Empress && !Player.empress;
+    bool IsEmpressLost(string product) => product == ProductSettings.Empress && !Player.empress;
 
     /// When only verifying, the answer says what was granted earlier: the store may then forget it.
     [Answers("shop.restorePurchases")]

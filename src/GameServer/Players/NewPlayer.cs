@@ -3,17 +3,15 @@ namespace Trovanites.GameServer;
 /// What everybody starts with. The game hides the lessons' mask and rune until their milestones.
 static class NewPlayer
 {
-    const int LessonItemId = 50, LessonHero = 1, LessonMaskSkin = 1;
-
     public static void Equip(Turn turn)
     {
         foreach (var hero in turn.Content.Heroes) turn.State.Masks.Put(DefaultMask(turn, hero));
         turn.State.Masks.Put(new()
         {
-            id = LessonItemId, heroId = LessonHero, skin = LessonMaskSkin, rarity = RarityType.Rare, iLevel = 1, runeBonuses = turn.RuneColors(),
+            id = LessonItems.Id, heroId = LessonItems.MaskHero, skin = LessonItems.MaskSkin, rarity = RarityType.Rare, iLevel = 1, runeBonuses = turn.RuneColors(),
             rollable = Chances.Distinct(turn.Random, turn.Content.Masks.RollableBonuses.Select(b => b.Stat), 2),
         });
-        turn.State.Runes.Put(new() { id = LessonItemId, color = ColorType.Red, shape = ShapeType.Round, level = 1 });
+        turn.State.Runes.Put(new() { id = LessonItems.Id, color = ColorType.Red, shape = ShapeType.Round, level = 1 });
     }
 
     public static MaskReturnData DefaultMask(Turn turn, HeroSettings hero) =>

@@ -6,14 +6,13 @@ namespace Trovanites.GameServer;
 /// What a store product gives, with the choices that the buyer made. Wrong choices are refused before anything is drawn.
 sealed class ProductGrant(Turn turn, JsonObject? selection)
 {
-    const string CharacterPack = "trovanites.character.", CustomPack = "trovanites.masks.custom", AllExtras = ".all";
     const int ChosenExtras = 2;
 
     public ShopReturnData Book(string productId)
     {
         if (turn.Settings.Grants.Find(productId) is not { } product) throw Refusal.Invalid;
-        var reward = productId.StartsWith(CharacterPack, StringComparison.Ordinal) ? Character(productId[CharacterPack.Length..])
-            : productId.StartsWith(CustomPack, StringComparison.Ordinal) ? Custom(productId.EndsWith(AllExtras, StringComparison.Ordinal))
+        var reward = productId.StartsWith(ProductSettings.CharacterPack, StringComparison.Ordinal) ? Character(productId[ProductSettings.CharacterPack.Length..])
+            : productId.StartsWith(ProductSettings.CustomPack, StringComparison.Ordinal) ? Custom(productId == ProductSettings.CustomPackWithAll)
             : turn.Reward(product.Items, BirthdayHero());
         if (product.Special != null) reward.specialItems = [product.Special];
         if (product.SlotResults > 0)
@@ -43,7 +42,7 @@ sealed class ProductGrant(Turn turn, JsonObject? selection)
 
     ShopReturnData Custom(bool hasAllExtras)
     {
-        var extras = turn.Settings.Offers.Promotions.First(p => p.ProductId == CustomPack).ShopItem!.Items;
+        var extras = turn.Settings.Offers.Promotions.First(p => p.ProductId == ProductSettings.CustomPack).ShopItem!.Items;
         int[] items = hasAllExtras ? [.. Enumerable.Range(0, extras.Length)] : [.. Chosen("item").Distinct()];
         Refusal.Unless(Chosen("hero") is [var hero] && turn.UnlockedHeroes.Contains(hero) && Chosen("element") is [var element] && Enum.IsDefined((GlobalDef.Element)element)
             && items.All(i => i >= 0 && i < extras.Length) && (hasAllExtras || items.Length == ChosenExtras));

@@ -5,9 +5,6 @@ namespace Trovanites.GameServer;
 sealed partial class Turn
 {
     const string Milestone = "milestone";
-    const int FirstRelic = 1000;
-
-    public static RewardType RelicMilestone(int artifactId) => RewardType.Relic1 + (artifactId - FirstRelic);
 
     /// Requests name no milestone, so the first one on the road with this reward counts, if the player can have reached it. Each is paid once.
     public ShopReturnData PayMilestone(RewardType type, int count, Func<ShopReturnData> draw)
@@ -29,7 +26,7 @@ sealed partial class Turn
             int index = int.Parse(claim.key, CultureInfo.InvariantCulture);
             if (index < run.MilestonesPassed && !run.MilestonesSetAside.Contains(index)) continue;
             if (claim.granted != null) TakeBack(claim.granted);
-            if (Content.Milestones[index].RewardType is >= RewardType.Relic1 and <= RewardType.Relic3 and var relic) State.Artifacts.Remove(FirstRelic + (relic - RewardType.Relic1));
+            if (Content.Milestones[index].RewardType is >= RewardType.Relic1 and <= RewardType.Relic3 and var relic) State.Artifacts.Remove(MilestoneData.RelicOf(relic));
             State.Claims.Remove((claim.kind, claim.key));
         }
     }

@@ -10,7 +10,7 @@ sealed class PlayerRow
     public OffensiveNameState offensiveNameState;
     public bool empress, isPrereg;
     public DateTime lastFreeChest, superTranscendTime, lastFreeCore = DateTime.UnixEpoch;
-    public long nextMaskId = FirstId, nextRuneId = FirstId;
+    public long nextMaskId = LessonItems.FirstFreeId, nextRuneId = LessonItems.FirstFreeId;
     public int nextOrder;
 
     public int[] maskDropStages = [], artifactOffer = [];
@@ -40,7 +40,4 @@ sealed class PlayerRow
     public int[] unlockedHeroes = [];
 
     public HeroTurn[] heroTurns = [];
-
-    /// Lower ids belong to what a new player starts with.
-    const long FirstId = 101;
 }

@@ -21,6 +21,12 @@ public sealed record MilestoneData([Range(1, 9999)] int Stage, RewardType Reward
         _ => -1,
     };
 
+    const int FirstRelic = 1000;
+
+    /// The artifact of one of the road's three relics, and back.
+    public static int RelicOf(RewardType reward) => FirstRelic + (reward - RewardType.Relic1);
+    public static RewardType RewardOf(int relic) => RewardType.Relic1 + (relic - FirstRelic);
+
     public PerkType PerkType => RewardType switch
     {
         RewardType.PerkGold => PerkType.Gold,

@@ -29,7 +29,7 @@ public sealed class CrystalDanceTests : IDisposable
         game.Host.UtcNow = isNew ? ScheduleSettings.FirstDay.AddDays(721) : now;
         game.Load(isNew, hasOffers: true);
         foreach (var hero in TestGame.Heroes.Heroes) hero?.ForceDisableAttack = true;
-        if (isNew) game.Server.Give(more: static turn => turn.Player.prestige = 2);
+        if (isNew) game.Server.Give(more: static turn => (turn.Player.prestige, turn.Player.maxStage) = (2, 60));
         game.Run(3);
         PopUpManager.Instance.TerminateAllPop();
         return game;

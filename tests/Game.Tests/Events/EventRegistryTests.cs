@@ -175,7 +175,7 @@ public sealed class EventRegistryTests : IDisposable
         var window = PopUpManager.PathOf(Events.GetPopupType(code));
         if (!Templates.Has(window)) return;
         var progress = prestigeAndStage.Split(' ').Select(int.Parse).ToArray();
-        (TestGame.Player.Prestige, TestGame.Player.MaxStage) = (progress[0], progress[1]);
+        (TestGame.Player.Prestige, TestGame.Player.MaxStage) = (progress[0], progress[0] > 0 ? 99 : progress[1]);
         TestGame.Player.IncreaseStages(progress[1] - TestGame.Player.Stage, 0, 0, true);
         Assert.Equal(isUnlocked, Events.CheckIfCanUnlockEvent(code));
     }

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// When the pack of items is offered.
 partial class GameManager
 {
-    const int PacksFromStage = 45;
+    internal const int PacksFromStage = 45;
 
     /// The greetings of the first start are over: what the shop brings from now on is news.
     bool isRotatingPromotionTriggered;

@@ -137,6 +137,6 @@ partial class GameManager
     void IdleGoldPopUp_CloseCallback()
     {
         idleGoldPopUp = null;
-        if (!TutorialManager.Instance.HasUnlockDailyQuest && PlayerManager.Instance.MaxStage > 40) TutorialManager.Instance.StartDailyQuestTutorial();
+        if (!TutorialManager.Instance.HasUnlockDailyQuest && MissionManager.IsOpen) TutorialManager.Instance.StartDailyQuestTutorial();
     }
 }

@@ -94,18 +94,19 @@ partial class GameManager
     }
 
     /// By highest or present stage.
-    static readonly (EventCode Code, int Stage, bool IsHighest)[] EventStages =
+    static readonly (EventCode Code, bool IsHighest)[] EventsOnTheWay =
     [
-        (EventCode.PickUpShop, 26, true), (EventCode.MaskWraith, 20, true), (EventCode.ChestPoint, 15, false), (EventCode.GemPot, 16, false),
-        (EventCode.MaskReroll, 12, false), (EventCode.HeroBirthday, 31, true), (EventCode.CrystalDance, 5, false),
+        (EventCode.PickUpShop, true), (EventCode.MaskWraith, true), (EventCode.ChestPoint, false), (EventCode.GemPot, false),
+        (EventCode.MaskReroll, false), (EventCode.HeroBirthday, true), (EventCode.CrystalDance, false),
     ];
 
     static void UnlockEvents(PlayerManager player)
     {
         var events = EventsManager.Instance;
-        foreach (var (code, stage, isHighest) in EventStages)
+        foreach (var (code, isHighest) in EventsOnTheWay)
         {
-            if ((isHighest ? player.MaxStage : player.Stage) < stage || !events.CheckIsEventOpen(code == EventCode.PickUpShop ? EventCode.PickUp : code)) continue;
+            int reached = isHighest ? player.MaxStage : player.Stage;
+            if (reached < EventsManager.UnlockStageOf(code) || !events.CheckIsEventOpen(code == EventCode.PickUpShop ? EventCode.PickUp : code)) continue;
             if (code == EventCode.PickUpShop) SendTraderOn(events, FairyManager.Instance);
             events.UnlockEventInGame(code, false);
         }

@@ -2,7 +2,6 @@ namespace Trovanites.Game;
 
 partial class PlayerManager
 {
-    const int AreaStages = 5;
     const double BaseVoidChance = 0.02;
     const int BaseVoidWarp = 20;
     const float JesterShare = 0.85f;
@@ -11,12 +10,14 @@ partial class PlayerManager
     public int VoidWarpDistance => BaseVoidWarp + (int)Stat(StatModifier.Type.VoidWarpDistanceIncrease);
     public double VoidMonsterChance => BaseVoidChance + Stat(StatModifier.Type.VoidMonsterChanceIncrease);
 
+    /// He waits at the end of an area.
     public int JesterStage
     {
         get
         {
+            const int Area = AreaManager.NEWAREA_STAGE_COUNT;
             int at = (int)MathF.Round(MaxStage * JesterShare);
-            return at % AreaStages == 0 ? at : (at / AreaStages + 1) * AreaStages;
+            return (at + Area - 1) / Area * Area;
         }
     }
 

@@ -5,8 +5,6 @@ namespace Trovanites.Game;
 /// What a prestige would bring now, and the two ways to begin it.
 public sealed partial class PrestigePopUp : PopUp
 {
-    const int FirstStage = 60, FirstRealYear = 2000;
-
     Text superPrestigeCostText = null!, lockText = null!, basicSoulAmountText = null!, bonusSoulAmountText = null!, prestigeSoulAmountText = null!, superPrestigeSoulAmountText = null!,
         prestigeMultiplierText = null!, superPrestigeMultiplierText = null!;
     BaseButton infoButton = null!;
@@ -23,17 +21,13 @@ public sealed partial class PrestigePopUp : PopUp
     public ImageButton GetPrestigeButton() => prestigeButton;
     public BaseButton GetInfoButton() => infoButton;
 
-    static bool IsUnlocked => PlayerManager.Instance.Stage >= FirstStage;
+    /// The first stage from which a run may begin anew.
+    internal static int OpensAt => Content.Server.Limits.PrestigeStage;
+    static bool IsUnlocked => PlayerManager.Instance.Stage >= OpensAt;
 
     /// Once a day for subscribers.
-    static bool IsSuperPrestigeFree
-    {
-        get
-        {
-            var last = PlayerManager.Instance.SubsSuperTranscendTime;
-            return ShopManager.Instance.IsSubscriptionActive && (last.Year < FirstRealYear || last.AddDays(1) <= TimeManager.Instance.ServerUtcTime);
-        }
-    }
+    static bool IsSuperPrestigeFree =>
+        ShopManager.Instance.IsSubscriptionActive && PlayerManager.Instance.SubsSuperTranscendTime.AddDays(1) <= TimeManager.Instance.ServerUtcTime;
 
     protected override void OnStart()
     {
@@ -53,7 +47,7 @@ public sealed partial class PrestigePopUp : PopUp
     public override void ReadyThePop()
     {
         base.ReadyThePop();
-        lockText.Value = Language.Format("UI_POPUP_PRESTIGE_LOCK_DESC", "game", FirstStage);
+        lockText.Value = Language.Format("UI_POPUP_PRESTIGE_LOCK_DESC", "game", OpensAt);
         UpdateMultiplier();
         PlayerManager_OnStageUpdated();
         PlayerManager.Instance.OnStageUpdated += PlayerManager_OnStageUpdated;

@@ -78,7 +78,7 @@ public sealed partial class EventPickUpPopUp : EventPopUp
 
     protected override void OnUpdate()
     {
-        disableOverlay.SetActive(!ServerManager.IsConnectionReachable || !TimeManager.Instance.IsServerTimeSync);
+        disableOverlay.SetActive(!EventsManager.IsOnline);
         UpdateCountdownText();
         if (dailyLimitButton.GameObject.ActiveSelf) UpdateDailyLimit();
     }

@@ -3,8 +3,6 @@ namespace Trovanites.Game;
 /// What the season's currency buys.
 partial class EventsManager
 {
-    const int FinalReward = -1;
-
     public static int FinalRewardCost => Content.Server.Schedule.PickUps.FinalCost;
 
     /// `nextCost`: of the one that it leads to.
@@ -17,7 +15,7 @@ partial class EventsManager
     }, callback);
 
     /// Can be had again and again.
-    public void BuyFinalReward(Action<ServerManager.PlayerActionResult>? callback) => BuyPickUpReward(FinalReward, null, callback);
+    public void BuyFinalReward(Action<ServerManager.PlayerActionResult>? callback) => BuyPickUpReward(ScheduleSettings.PickUp.FinalRewardId, null, callback);
 
     void BuyPickUpReward(int id, Action? bought, Action<ServerManager.PlayerActionResult>? callback) =>
         ServerManager.Instance.BuyPickUpRewards(GetEvent(EventCode.PickUpShop)?.Id ?? "", id, ServerManager.Book<EventShopReturnData>(answer =>

@@ -5,7 +5,7 @@ namespace Trovanites.Game;
 /// The tournament's button beside the battle: the player's rank, and the points just made.
 public sealed partial class EventOrbTournamentButton : EventButton
 {
-    const float ScoreStays = 2, ConnectionCheck = 30;
+    const float ScoreStays = 2;
 
     EarningsPanel panel = null!;
     Text rankText = null!;
@@ -17,7 +17,7 @@ public sealed partial class EventOrbTournamentButton : EventButton
     {
         EventsManager.Instance.OnEventStateUpdated += Event_OnStateUpdated;
         EventTournamentManager.Instance.OnScoreUpdated += noInternetObject.SetActive;
-        Repeat(CheckInternet, 0, ConnectionCheck);
+        Repeat(CheckInternet, 0, EventsManager.OnlineCheck);
         UpdateRank();
     }
 
@@ -27,7 +27,7 @@ public sealed partial class EventOrbTournamentButton : EventButton
         if (EventsManager.isInstanceReady) UpdateRank();
     }
 
-    public void CheckInternet() => noInternetObject.SetActive(!ServerManager.IsConnectionReachable || !TimeManager.Instance.IsServerTimeSync);
+    public void CheckInternet() => noInternetObject.SetActive(!EventsManager.IsOnline);
 
     void Event_OnStateUpdated(EventsManager.Event changed, EventState old, EventState now)
     {

@@ -5,7 +5,7 @@ namespace Trovanites.Game;
 /// The tournament: what can be won, then the room with its ranking, then the final rank and its reward.
 public sealed partial class EventOrbTournamentPopUp : EventPopUp
 {
-    const float LEADERBOARD_REFRESH_INTERVAL = 120, FINAL_RANKING_RETRIEVE_INTERVAL = 30, TALLY_FINAL_SCORE_BUFFER = 60, ConnectionCheck = 30, OuterRest = 2;
+    const float LEADERBOARD_REFRESH_INTERVAL = 120, FINAL_RANKING_RETRIEVE_INTERVAL = 30, TALLY_FINAL_SCORE_BUFFER = 60, OuterRest = 2;
 
     bool isTallyResultDone, isRetriveResultSuccess, errorPopUpIsShown;
     /// Real times, for dots that grow.
@@ -55,7 +55,7 @@ public sealed partial class EventOrbTournamentPopUp : EventPopUp
             if (evt.State == EventState.Ended) EventsManager.Instance.MarkSeen(evt);
         }
         base.OpenThePop();
-        Repeat(CheckConnection, 0, ConnectionCheck);
+        Repeat(CheckConnection, 0, EventsManager.OnlineCheck);
     }
 
     /// It opened by itself: a tap that was meant for the battle doesn't close it.
@@ -65,7 +65,7 @@ public sealed partial class EventOrbTournamentPopUp : EventPopUp
         Tweens.AfterReal(OuterRest, () => clickableOuterArea.IsEnabled = true).Id(clickableOuterArea);
     }
 
-    void CheckConnection() => internetNotStableLayer.SetActive(!ServerManager.IsConnectionReachable || !TimeManager.Instance.IsServerTimeSync);
+    void CheckConnection() => internetNotStableLayer.SetActive(!EventsManager.IsOnline);
 
     protected override void OnUpdate()
     {

@@ -26,7 +26,7 @@ public sealed partial class InventoryMasks : Component
 
     /// The worn mask of the hero with whom all begins.
     public SmallMaskInfoItem? GetTutorialMask() =>
-        heroMaskListItemPool.Find(static r => r.AssignedHeroData.HeroSettings.HeroId == MasksManager.TutorialHero) is { } row ? row.GetSmallMaskInfoItem(row.AssignedHeroData.EquippedMaskId) : null;
+        heroMaskListItemPool.Find(static r => r.AssignedHeroData.HeroSettings.HeroId == LessonItems.MaskHero) is { } row ? row.GetSmallMaskInfoItem(row.AssignedHeroData.EquippedMaskId) : null;
 
     /// Null for a mask out of view.
     internal SmallMaskInfoItem? TileOf(MaskData mask) => heroMaskListItemPool.Find(r => r.AssignedHeroData.HeroSettings.HeroId == mask.HeroId)?.GetSmallMaskInfoItem(mask.MaskId);

@@ -6,7 +6,6 @@ namespace Trovanites.Game;
 partial class HeroUltimateUI
 {
     public const float ORB_FEVER_BUTTON_DEFAULT_X = 448, ORB_FEVER_BUTTON_HIDE_X = 816.5f;
-    const float ConnectionCheck = 30;
 
     AlertImageButton orbFeverButton = null!;
     Text orbFeverCooldownText = null!;
@@ -22,7 +21,6 @@ partial class HeroUltimateUI
     public event Action? OnOrbTournamentTutorial;
 
     static EventsManager.Event? Tournament => EventsManager.Instance.GetEvent(EventCode.OrbTournament);
-    static bool IsOnline => ServerManager.IsConnectionReachable && TimeManager.Instance.IsServerTimeSync;
     static bool IsBanned => PlayerManager.Instance.CurrentOffensiveNameState != OffensiveNameState.None;
 
     void LoadOrbFever()
@@ -32,7 +30,7 @@ partial class HeroUltimateUI
         EventsManager.Instance.OnEventStateUpdated += Event_OnStateUpdated;
         orbFeverButton.OnClick += OrbFeverButton_OnClick;
         orbFeverButton.OnDisableClick += OrbFeverButton_OnDisableClick;
-        Repeat(CheckOrbFeverNoInternet, 0, ConnectionCheck);
+        Repeat(CheckOrbFeverNoInternet, 0, EventsManager.OnlineCheck);
     }
 
     protected override void OnDestroyed()
@@ -59,8 +57,8 @@ partial class HeroUltimateUI
 
     void CheckOrbFeverNoInternet()
     {
-        noInternetObject.SetActive(!IsOnline);
-        orbFeverCooldownText.GameObject.SetActive(IsOnline && EventsManager.Instance.OrbFeverNextAvailableTime > TimeManager.Instance.ServerUtcTime);
+        noInternetObject.SetActive(!EventsManager.IsOnline);
+        orbFeverCooldownText.GameObject.SetActive(EventsManager.IsOnline && EventsManager.Instance.OrbFeverNextAvailableTime > TimeManager.Instance.ServerUtcTime);
     }
 
     protected override void OnUpdate()
@@ -111,13 +109,13 @@ partial class HeroUltimateUI
         var lessons = TutorialManager.Instance;
         OnOrbTournamentTutorial.Raise();
         if (!lessons.IsOrbTournamentTutorialReady && !lessons.HasFirstOrbTournament) lessons.SetHasFirstOrbTournament();
-        if (!IsOnline) PopUpManager.Instance.OpenPop(INTERNET_REQUIRED, PopInsertType.IMMEDIATE).onCloseCallback += lessons.EndOrbTournamentTutorial;
+        if (!EventsManager.IsOnline) PopUpManager.Instance.OpenPop(INTERNET_REQUIRED, PopInsertType.IMMEDIATE).onCloseCallback += lessons.EndOrbTournamentTutorial;
         else if (!lessons.HasFirstOrbTournament || lessons.IsOrbTournamentTutorialReady || Tournament is { State: EventState.Joined }) TriggerOrbFever();
         // The window gets what its "yes" does.
         else PopUpManager.Instance.OpenPop(EVENT_ORB_FEVER_MODE_CONFIRMATION, TriggerOrbFever, PopInsertType.IMMEDIATE);
     }
 
-    static void OrbFeverButton_OnDisableClick(AlertImageButton button) => Open(!IsOnline ? INTERNET_REQUIRED : IsBanned ? EVENT_ORB_TOURNAMENT_BAN : EVENT_ORB_FEVER_MODE);
+    static void OrbFeverButton_OnDisableClick(AlertImageButton button) => Open(!EventsManager.IsOnline ? INTERNET_REQUIRED : IsBanned ? EVENT_ORB_TOURNAMENT_BAN : EVENT_ORB_FEVER_MODE);
 
     static void Open(PopUpManager.PopupWindowType window) => PopUpManager.Instance.OpenPop(window, PopInsertType.IMMEDIATE);
 

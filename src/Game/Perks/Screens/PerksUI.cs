@@ -4,7 +4,6 @@ namespace Trovanites.Game;
 public sealed partial class PerksUI : MenuUI
 {
     const float DEFAULT_CONTENT_SIZE = 1530, EMPRESS_OF_CHARMS_SPACE = 310;
-    const int PrestigeStage = 60;
 
     /// The prestige's window has been asked for.
     public event Action<PrestigePopUp>? OnTutorialPrestige;
@@ -54,7 +53,7 @@ public sealed partial class PerksUI : MenuUI
     /// Who has begun anew before may look at it at any stage.
     void UpdatePrestigeButton()
     {
-        bool isOpen = PlayerManager.Instance.Stage >= PrestigeStage || DebugTools.UnlockAllMinStages;
+        bool isOpen = PlayerManager.Instance.Stage >= PrestigePopUp.OpensAt || DebugTools.UnlockAllMinStages;
         prestigeButton.GameObject.SetActive(isOpen);
         disabledPrestigeButton.GameObject.SetActive(!isOpen);
         disabledPrestigeButton.IsEnabled = PlayerManager.Instance.Prestige > 0;

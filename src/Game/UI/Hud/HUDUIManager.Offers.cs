@@ -5,7 +5,6 @@ namespace Trovanites.Game;
 /// Packs and promotions in the left column. New ones are shown when the screen is quiet.
 partial class HUDUIManager
 {
-    const int FirstPackStage = 45;
     const float AfterMenu = 0.3f, BetweenReveals = 0.7f;
 
     ItemPackButton itemPackButton = null!;
@@ -69,7 +68,7 @@ partial class HUDUIManager
 
     void OfferFirstPack()
     {
-        if (PlayerManager.Instance.Stage < FirstPackStage || ShopManager.Instance.FirstPackIsOffered) return;
+        if (PlayerManager.Instance.Stage < GameManager.PacksFromStage || ShopManager.Instance.FirstPackIsOffered) return;
         ShopManager.Instance.SetFirstPackIsOffered();
         CheckTriggerNewItemPack();
     }
