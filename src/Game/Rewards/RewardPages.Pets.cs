@@ -2,7 +2,7 @@ namespace Trovanites.Game;
 
 partial class RewardPages<T>
 {
-    const float UntilCounted = 1, HatchTime = 1.6f, HatchTimeWithLevels = 1.8f, PetRow = 390;
+    const float UntilCounted = 1, PetRow = 390;
 
     /// Each entry stands for all copies of its kind. `counted`: whose gems and dust come below them.
     protected void CreateHatchPet(IReadOnlyList<PetReturnData> pets, float rowHeight, bool hasHeader, Action then, ShopReturnData? counted = null)
@@ -24,6 +24,6 @@ partial class RewardPages<T>
             tile.GameObject.SetActive(true);
         }
         AudioManager.Instance.PlayAudio(AudioItem.UI_WISP_HATCHING);
-        Tweens.AfterReal(tiles.Any(static t => !t.IsNewPet) ? HatchTimeWithLevels : HatchTime, then).Id(this);
+        Tweens.AfterReal(HatchPetItem.TimeOf(tiles), then).Id(this);
     }
 }

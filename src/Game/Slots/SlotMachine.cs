@@ -5,6 +5,11 @@ sealed partial class SlotMachine : Component
 {
     /// Seconds from the start of a spin until its result shows, and until a result that is no jackpot collects itself.
     const float SpinDelay = 2, TilesAt = 1, CollectAt = 1.3f;
+    /// How a prize flies to its counter: in so many pieces, this far apart, and the next spin waits so long for it.
+    public const int TilePieces = 5, JackpotPieces = 20;
+    public const float FlightDelay = 0.3f, AfterTiles = 1, AfterJackpot = 3.5f;
+    /// Until a window asks again whether the machine has come to rest.
+    public const float Retry = 0.5f;
     const float ShrinkTime = 0.15f, Veil = 0.5f, GlowAlpha = 0.55f;
 
     /// What comes by itself, or at once with a tap.

@@ -2,8 +2,8 @@ namespace Trovanites.Game;
 
 partial class SlotMachineEventPopUp
 {
-    const int GoldBoost = 0, AttackHpBoost = 1, JackpotPieces = 20, TilePieces = 5;
-    const float FlightDelay = 0.3f, AfterTiles = 1, AfterJackpot = 3.5f, GoldStays = 2;
+    const int GoldBoost = 0, AttackHpBoost = 1;
+    const float GoldStays = 2;
 
     void ShowPreviousRewards()
     {
@@ -57,11 +57,11 @@ partial class SlotMachineEventPopUp
         Events.IsEventSlotPaid = true;
         if (result.isJackpot)
         {
-            Fly(result.rewardDataList[0], machine.StartIcon, JackpotPieces);
+            Fly(result.rewardDataList[0], machine.StartIcon, SlotMachine.JackpotPieces);
             machine.LeaveIcon(result.slotTypeList[0]);
         }
-        else for (int i = 0; i < result.rewardDataList.Length; i++) Fly(result.rewardDataList[i], machine.normalResults[i].Prize, TilePieces);
-        machine.Await(Tweens.AfterReal(result.isJackpot ? AfterJackpot : AfterTiles, ResumeSpinning));
+        else for (int i = 0; i < result.rewardDataList.Length; i++) Fly(result.rewardDataList[i], machine.normalResults[i].Prize, SlotMachine.TilePieces);
+        machine.Await(Tweens.AfterReal(result.isJackpot ? SlotMachine.AfterJackpot : SlotMachine.AfterTiles, ResumeSpinning));
     }
 
     void Fly(SlotRewardReturnData reward, Transform from, int most)
@@ -70,15 +70,15 @@ partial class SlotMachineEventPopUp
         if (reward.eventCurrency > 0)
         {
             AudioManager.Instance.PlayAudio(AudioItem.SFX_SLOT_EVENT_CURRENCY);
-            currency.CreateFlyingCurrencySequence(CurrencyManager.CurrencyType.EventCurrency, 0, most, from.Position, eventCurrencyText, true, false, FlightDelay, 0.4f, totalAmountLong: reward.eventCurrency);
+            currency.CreateFlyingCurrencySequence(CurrencyManager.CurrencyType.EventCurrency, 0, most, from.Position, eventCurrencyText, true, false, SlotMachine.FlightDelay, 0.4f, totalAmountLong: reward.eventCurrency);
         }
         else if (reward.gold > 0)
         {
             AudioManager.Instance.PlayAudio(AudioItem.SFX_EVENT_SLOT_SPARK);
             goldBg.SetActive(true);
-            currency.CreateFlyingCurrencySequence(CurrencyManager.CurrencyType.Gold, PlayerManager.Instance.GetCurrentStageMonsterGold() * reward.gold, most, from.Position, goldText, true, false, FlightDelay, 0.5f);
+            currency.CreateFlyingCurrencySequence(CurrencyManager.CurrencyType.Gold, PlayerManager.Instance.GetCurrentStageMonsterGold() * reward.gold, most, from.Position, goldText, true, false, SlotMachine.FlightDelay, 0.5f);
             Tweens.Kill(goldBg);
-            Tweens.AfterReal(most == TilePieces ? GoldStays : AfterJackpot, () => goldBg.SetActive(false)).Id(goldBg);
+            Tweens.AfterReal(most == SlotMachine.TilePieces ? GoldStays : SlotMachine.AfterJackpot, () => goldBg.SetActive(false)).Id(goldBg);
         }
         else if (reward.goldBuff > 0 || reward.attackHpBuff > 0)
         {

@@ -6,7 +6,7 @@ namespace Trovanites.Game;
 public sealed partial class SlotMachineEventPopUp : PopUp<float>, IAsksForTap
 {
     const int MostSpins = 10;
-    const float PopTime = 0.3f, ButtonTime = 0.5f, HideTime = 0.2f, Retry = 0.5f, SprayRadius = 600;
+    const float PopTime = 0.3f, ButtonTime = 0.5f, HideTime = 0.2f, SprayRadius = 600;
 
     int totalSpins;
     bool isSpinning, isSpecialAnimating, isResumed;
@@ -133,7 +133,7 @@ public sealed partial class SlotMachineEventPopUp : PopUp<float>, IAsksForTap
     {
         if (machine.IsSpinning || machine.ShowsJackpot)
         {
-            Tweens.AfterReal(Retry, ResumeSpinning).Id(this);
+            Tweens.AfterReal(SlotMachine.Retry, ResumeSpinning).Id(this);
             return;
         }
         GameManager.Instance.SaveGame(true);
@@ -216,7 +216,7 @@ public sealed partial class SlotMachineEventPopUp : PopUp<float>, IAsksForTap
         {
             Events.AddEventCurrency(held);
             HUDUIManager.Instance.UpdateEventButton(EventCode.PickUpShop, !IsShopKnown, false);
-            EventPickUpShopButton.Collect(held, JackpotPieces, eventCurrencyText.Transform.Position, SprayRadius);
+            EventPickUpShopButton.Collect(held, SlotMachine.JackpotPieces, eventCurrencyText.Transform.Position, SprayRadius);
             AudioManager.Instance.PlayAudio(AudioItem.SFX_EVENT_CURRENCY_BURST);
         }
         foreach (var (place, (key, sum)) in machine.Totals.Sums.Index()) StartBoost(key, (float)sum, place);

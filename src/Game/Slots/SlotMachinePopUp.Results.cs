@@ -2,8 +2,7 @@ namespace Trovanites.Game;
 
 partial class SlotMachinePopUp
 {
-    const int JackpotPieces = 20, TilePieces = 5;
-    const float FlightDelay = 0.3f, ToldAt = 1, JackpotToldAt = 2.1f, AfterTiles = 1, AfterJackpot = 3.5f;
+    const float ToldAt = 1, JackpotToldAt = 2.1f;
 
     /// What a start in the middle of the spins finds: the last result again, and the sums of all before it.
     void ShowPreviousRewards()
@@ -114,8 +113,8 @@ partial class SlotMachinePopUp
     void CollectTiles(SlotReturnData result)
     {
         bool flies = false;
-        for (int i = 0; i < result.rewardDataList.Length; i++) flies |= Fly(result.rewardDataList[i], machine.normalResults[i].Prize, TilePieces);
-        if (flies) machine.Await(Tweens.AfterReal(AfterTiles, ResumeSpinning));
+        for (int i = 0; i < result.rewardDataList.Length; i++) flies |= Fly(result.rewardDataList[i], machine.normalResults[i].Prize, SlotMachine.TilePieces);
+        if (flies) machine.Await(Tweens.AfterReal(SlotMachine.AfterTiles, ResumeSpinning));
         else ResumeSpinning();
     }
 
@@ -127,10 +126,10 @@ partial class SlotMachinePopUp
             PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.OPEN_CHEST,
                 new OpenChestPopUp.Data(OpenChestPopUp.ChestType.Chest, chest, 1, onCloseCallback: _ => ResumeSpinning()), PopInsertType.IMMEDIATE);
         }
-        else if (Fly(reward, machine.StartIcon, JackpotPieces))
+        else if (Fly(reward, machine.StartIcon, SlotMachine.JackpotPieces))
         {
             machine.LeaveIcon(type);
-            machine.Await(Tweens.AfterReal(reward.heroBuff == null ? AfterJackpot : AfterTiles, ResumeSpinning));
+            machine.Await(Tweens.AfterReal(reward.heroBuff == null ? SlotMachine.AfterJackpot : SlotMachine.AfterTiles, ResumeSpinning));
         }
         else ResumeSpinning();
     }
@@ -142,13 +141,13 @@ partial class SlotMachinePopUp
         if (reward.gemsQuantity > 0)
         {
             AudioManager.Instance.PlayAudio(AudioItem.SFX_SLOT_GEM);
-            currency.CreateFlyingGemSequence(reward.gemsQuantity, most, from.Position, gemText, true, false, FlightDelay);
+            currency.CreateFlyingGemSequence(reward.gemsQuantity, most, from.Position, gemText, true, false, SlotMachine.FlightDelay);
         }
         else if (reward.soulQuantity > 0)
         {
-            long sounds = most == TilePieces ? 1 : Math.Min(most, reward.soulQuantity);
+            long sounds = most == SlotMachine.TilePieces ? 1 : Math.Min(most, reward.soulQuantity);
             for (int i = 0; i < sounds; i++) Tweens.AfterReal(i * 0.1f, static () => AudioManager.Instance.PlayAudio(AudioItem.SFX_SLOT_ARCANA));
-            currency.CreateFlyingSoulSequence(reward.soulQuantity, most, from.Position, arcanaText, true, false, FlightDelay);
+            currency.CreateFlyingSoulSequence(reward.soulQuantity, most, from.Position, arcanaText, true, false, SlotMachine.FlightDelay);
         }
         else if (reward.heroBuff is { buffAmount: > 0 } buff)
         {
@@ -157,8 +156,8 @@ partial class SlotMachinePopUp
         }
         else if (reward.eventCurrency > 0)
         {
-            AudioManager.Instance.PlayAudio(most == TilePieces ? AudioItem.SFX_SLOT_EVENT_CURRENCY : AudioItem.SFX_SLOT_GEM);
-            currency.CreateFlyingCurrencySequence(CurrencyManager.CurrencyType.EventCurrency, 0, most, from.Position, eventCurrencyText, true, false, FlightDelay, totalAmountLong: reward.eventCurrency);
+            AudioManager.Instance.PlayAudio(most == SlotMachine.TilePieces ? AudioItem.SFX_SLOT_EVENT_CURRENCY : AudioItem.SFX_SLOT_GEM);
+            currency.CreateFlyingCurrencySequence(CurrencyManager.CurrencyType.EventCurrency, 0, most, from.Position, eventCurrencyText, true, false, SlotMachine.FlightDelay, totalAmountLong: reward.eventCurrency);
         }
         else return false;
         return true;

@@ -5,7 +5,7 @@ namespace Trovanites.Game;
 /// Fate tokens turn into what the last prestige has won. The server has granted it all; here it is revealed, spin by spin.
 public sealed partial class SlotMachinePopUp : PopUp, IAsksForTap
 {
-    const float CloseTime = 0.5f, ShrinkTime = 0.7f, StripHidden = 100, Retry = 0.5f;
+    const float CloseTime = 0.5f, ShrinkTime = 0.7f, StripHidden = 100;
 
     bool isSpinning, isSpecialAnimating;
     SlotReturnData? slotReturnData;
@@ -87,7 +87,7 @@ public sealed partial class SlotMachinePopUp : PopUp, IAsksForTap
         }
         if (machine.IsSpinning || machine.ShowsJackpot)
         {
-            Tweens.AfterReal(Retry, ResumeSpinning).Id(this);
+            Tweens.AfterReal(SlotMachine.Retry, ResumeSpinning).Id(this);
             return;
         }
         isSpinning = false;

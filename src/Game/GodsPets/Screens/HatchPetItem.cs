@@ -14,6 +14,8 @@ public sealed partial class HatchPetItem : Component
     public int PetId { get; private set; }
     /// Else it tells of a higher level.
     public bool IsNewPet { get; private set; }
+    /// Seconds until all have shown what they hold; levels take longer.
+    public static float TimeOf(IEnumerable<HatchPetItem> eggs) => eggs.All(static e => e.IsNewPet) ? 1.6f : 1.8f;
     public Vector3 PetIconPosition => icon.Transform.Position;
 
     /// `newLevel`: after this copy. In a stack one tile stands for as many copies as the record has levels.

@@ -6,7 +6,7 @@ public sealed partial class PetHatchPopUp : PopUp<PetHatchPopUp.Data>
     /// `isStack`: each entry stands for as many copies of its kind as it has levels.
     public sealed record Data(HatchPetReturnData hatchPetReturnData, bool isStack = false);
 
-    const float ROW_GAP = 440, COLUMN_GAP = 255, HatchTime = 1.6f, HatchTimeWithLevels = 1.8f, HintBelow = 260, HintTime = 0.3f;
+    const float ROW_GAP = 440, COLUMN_GAP = 255, HintBelow = 260, HintTime = 0.3f;
     const int Eggs = 8;
 
     GameObjectPool<HatchPetItem> hatchPetItemPool = null!;
@@ -45,7 +45,7 @@ public sealed partial class PetHatchPopUp : PopUp<PetHatchPopUp.Data>
         }
         hint.Rectangle.SetAnchoredPositionY(-top - HintBelow);
         isPlayingEffect = true;
-        Tweens.AfterReal(newHatchedPetItem.Exists(static i => !i.IsNewPet) ? HatchTimeWithLevels : HatchTime, EndEffect).Id(hatchPetItemPool);
+        Tweens.AfterReal(HatchPetItem.TimeOf(newHatchedPetItem), EndEffect).Id(hatchPetItemPool);
     }
 
     void EndEffect()

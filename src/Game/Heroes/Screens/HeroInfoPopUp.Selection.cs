@@ -3,8 +3,6 @@ namespace Trovanites.Game;
 /// The talent that was tapped, and the button that raises it.
 partial class HeroInfoPopUp
 {
-    const int Boundless = 99;
-
     HeroData.PassiveSkill? selectedPassiveSkill;
     HeroPassiveSkillItem? selectedItem;
 
@@ -44,8 +42,7 @@ partial class HeroInfoPopUp
         string description = talent.Level < 1 ? $"<{Palette.Soft.ToHex()}>{talent.Description}</color>" : talent.Description;
         var values = Array.ConvertAll(talent.GetValueStringsWithColor(Palette.Good), static value => value.Replace("<#", " <#"));
         selectedSkillDescText.Value = string.Format(description, values);
-        string level = Language.Format("UI_LV", "game", talent.Level);
-        selectedSkillLevelText.Value = talent.MaxLevel >= Boundless ? level : $"{level}/{talent.MaxLevel}";
+        selectedSkillLevelText.Value = talent.WithLastLevel(Language.Format("UI_LV", "game", talent.Level));
         selectedSkillLevelText.Color = talent.IsLock ? Palette.Soft : Palette.Gold;
         requirementProgressBarBackground.SetActive(talent.IsLock);
         selectedSkillLevelUpButton.GameObject.SetActive(!talent.IsLock && !talent.IsLevelMaxed);

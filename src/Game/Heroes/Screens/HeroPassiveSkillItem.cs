@@ -4,8 +4,6 @@ namespace Trovanites.Game;
 public sealed partial class HeroPassiveSkillItem : Component
 {
     const float FlashTime = 0.4f, MarkTime = 0.5f, Faint = 0.4f;
-    /// From here on the highest level isn't worth telling.
-    const int Boundless = 99;
 
     HeroData.PassiveSkill? assignedPassiveSkill;
     HeroData? assignedHeroData;
@@ -64,7 +62,7 @@ public sealed partial class HeroPassiveSkillItem : Component
     public void UpdateLevelText()
     {
         if (assignedPassiveSkill is not { } talent) return;
-        levelText.Value = talent.MaxLevel < Boundless ? $"{talent.Level}/{talent.MaxLevel}" : talent.Level.ToString();
+        levelText.Value = talent.WithLastLevel(talent.Level.ToString());
         levelText.Color = talent.IsLevelMaxed ? Palette.Gold : Color.White;
     }
 

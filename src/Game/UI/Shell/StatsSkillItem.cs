@@ -4,7 +4,6 @@ namespace Trovanites.Game;
 public sealed class StatsSkillItem : Component
 {
     public const float Height = 160;
-    const int Boundless = 99;
 
     Text skillNameText = null!, skillLevelText = null!, descText = null!;
 
@@ -13,8 +12,7 @@ public sealed class StatsSkillItem : Component
     public void AssignSkill(HeroData.PassiveSkill skill)
     {
         skillNameText.Value = skill.Name;
-        string level = Language.Format("UI_LV", "game", skill.Level);
-        skillLevelText.Value = skill.MaxLevel < Boundless ? $"{level}/{skill.MaxLevel}" : level;
+        skillLevelText.Value = skill.WithLastLevel(Language.Format("UI_LV", "game", skill.Level));
         descText.Value = string.Format(skill.Description, skill.GetValueStrings());
     }
 
