@@ -4,7 +4,7 @@ partial class EventManualJoinPopUp
 {
     static readonly Color JoinedGround = Color.Hex("#3F8F4A"), JoinedWords = Color.Hex("#F3FFE8");
 
-    public static Func<PopUp> Of(EventCode code, string key) => Of<EventManualJoinPopUp>(code, key, static pop =>
+    public static Func<PopUp> Of(EventCode code) => Of<EventManualJoinPopUp>(code, static pop =>
     {
         pop.eventDurationText = pop.Panel.Label("", 0, -797, TextKind.Note, Palette.Soft, width: PanelWidth);
         pop.joinButton = pop.Panel.TextButton(Words("UI_EVENT_JOIN"), 0, -890);

@@ -68,19 +68,13 @@ public partial class EventPopUp : PopUp<EventPopUp.Data>
 
     static string Description(EventsManager.Event known)
     {
-        string Multiplied(string key, float by = 1) => Words(key, (known.GetData<BasicEventData>()?.Multiplier ?? 1) * by);
+        string key = EventKind.Of(known.Code).Texts + "DESC";
         return known.Code switch
         {
-            EventCode.KoiBonus => Multiplied("UI_POPUP_FAIRY_FEVER_DESC"),
-            EventCode.TranscendBonus => Multiplied("UI_POPUP_SOUL_FEVER_DESC"),
-            EventCode.MaskWraith => Multiplied("UI_POPUP_MASK_FEVER_DESC"),
-            EventCode.ChestPoint => Multiplied("UI_POPUP_CHEST_POINT_DESC"),
-            EventCode.MaskReroll => Multiplied("UI_POPUP_MASK_REROLL_DESC", 100),
-            EventCode.OrbTournament => Words("UI_POPUP_ORB_TOURNAMENT_DESC"),
-            EventCode.GemPot => Words("UI_POPUP_GEM_POT_DESC"),
-            EventCode.CrystalDance => Words("UI_POPUP_CRYSTAL_DANCE_DESC"),
+            EventCode.OrbTournament or EventCode.GemPot or EventCode.CrystalDance => Words(key),
             EventCode.HeroBirthday when known.GetData<HeroBirthdayEventData>() is { } birthday && HeroesManager.Instance.GetHeroDataByHeroId(birthday.HeroId) is { } hero =>
-                Words("UI_POPUP_HERO_BIRTHDAY_EVENT_DESC_2", birthday.BuffPercentage + 1, hero.HeroSettings.NameNonCaps),
+                Words(key + "_2", birthday.BuffPercentage + 1, hero.HeroSettings.NameNonCaps),
+            _ when known.GetData<BasicEventData>() is { } bonus => Words(key, bonus.Multiplier, bonus.Multiplier * 100),
             _ => "",
         };
     }

@@ -44,20 +44,12 @@ partial class EventsManager
         };
     }
 
-    public PopUpManager.PopupWindowType GetPopupType(EventCode code) => code switch
+    /// The season is announced before its shop opens.
+    public PopUpManager.PopupWindowType GetPopupType(EventCode code)
     {
-        EventCode.KoiBonus => EVENT_FAIRY_FEVER,
-        EventCode.TranscendBonus => EVENT_SOUL_FEVER,
-        EventCode.OrbTournament => EVENT_ORB_TOURNAMENT,
-        EventCode.MaskWraith => EVENT_MASK_FEVER,
-        EventCode.ChestPoint => EVENT_CHEST_POINT,
-        EventCode.MaskReroll => EVENT_MASK_REROLL,
-        EventCode.GemPot => EVENT_GEM_POT,
-        EventCode.PickUpShop => GetEvent(EventCode.PickUp) is { } e && (e.State is EventState.Visible or EventState.Open || !e.IsShownOnStart) ? EVENT_PICK_UP_BANNER : EVENT_PICK_UP,
-        EventCode.HeroBirthday => EVENT_HERO_BIRTHDAY,
-        EventCode.CrystalDance => EVENT_CRYSTAL_DANCE,
-        _ => BASE_EVENT,
-    };
+        if (code != EventCode.PickUpShop) return EventKind.Of(code).Window;
+        return GetEvent(EventCode.PickUp) is { } e && (e.State is EventState.Visible or EventState.Open || !e.IsShownOnStart) ? EVENT_PICK_UP_BANNER : EVENT_PICK_UP;
+    }
 
     /// The player has just come far enough for an event, or it has just opened.
     public void UnlockEventInGame(EventCode code, bool showPopUp, EventButton? eventButton = null, bool isPreset = false, bool isStartGameShowPopUp = false)

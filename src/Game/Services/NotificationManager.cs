@@ -46,20 +46,7 @@ public sealed class NotificationManager : MonoSingleton<NotificationManager>
         return (string.Format(GetTitle(Key), name), string.Format(GetMessage(GetMessageKey(Key) + (MaleHeroes.Contains(heroId) ? "_MALE" : "_FEMALE")), name));
     }
 
-    public static NotificationKey GetEventNotificationKey(EventCode code) => code switch
-    {
-        EventCode.KoiBonus => NotificationKey.FAIRY_FEVER_EVENT,
-        EventCode.TranscendBonus => NotificationKey.SOUL_FEVER_EVENT,
-        EventCode.OrbTournament => NotificationKey.ORB_TOURNAMENT_EVENT,
-        EventCode.MaskWraith => NotificationKey.MASK_FEVER_EVENT,
-        EventCode.ChestPoint => NotificationKey.CHEST_POINT_EVENT,
-        EventCode.MaskReroll => NotificationKey.MASK_REROLL_EVENT,
-        EventCode.GemPot => NotificationKey.GEM_POT_EVENT,
-        EventCode.PickUp => NotificationKey.PICK_UP_EVENT,
-        EventCode.HeroBirthday => NotificationKey.HERO_BIRTHDAY_EVENT,
-        EventCode.CrystalDance => NotificationKey.CRYSTAL_DANCE_EVENT,
-        _ => NotificationKey.UNKNOWN,
-    };
+    public static NotificationKey GetEventNotificationKey(EventCode code) => EventKind.Of(code).Reminder;
 
     public static string GetTitle(NotificationKey key) => GetMessage($"NOTIFICATION_{key}_TITLE");
     public static string GetMessage(NotificationKey key) => GetMessage(GetMessageKey(key));

@@ -20,7 +20,7 @@ partial class EventHeroBirthdayPopUp
         foreach (string paper in (string[])["gold", "pink", "blue"]) pop.Panel.Effect("confetti-" + paper, 0, PopUpFrame.ContentY - 20, playsWhenShown: true);
         pop.Panel.Picture("effects/shadow", -110, FeetY, 320, 74);
         pop.figure = pop.Panel.Figure(-110, FeetY, 1.12f);
-        pop.Panel.Picture(EventButton.PictureOf(EventCode.HeroBirthday), 210, FeetY + 96, 250, 250);
+        pop.Panel.Picture(EventKind.Of(EventCode.HeroBirthday).Picture, 210, FeetY + 96, 250, 250);
         pop.Panel.Plate(Palette.Ground, 0, -850, PanelWidth, 300);
         pop.birthdayText = pop.Panel.Label("", 0, -755, TextKind.Name, Palette.Gold, width: PanelWidth - 60);
         pop.buffText = pop.Panel.Label("", 0, -850, TextKind.Words, width: PanelWidth - 80, height: 110);

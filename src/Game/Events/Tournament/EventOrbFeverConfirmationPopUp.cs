@@ -44,7 +44,7 @@ public sealed class EventOrbFeverConfirmationPopUp : PopUp<Action>
     public static EventOrbFeverConfirmationPopUp Build() => PopUpFrame.Small<EventOrbFeverConfirmationPopUp>(Words("UI_POPUP_ORB_FEVER_TITLE"), static pop =>
     {
         pop.Panel.Glow("effects/glow", 0, -300, 300, 220);
-        pop.Panel.Picture(EventButton.PictureOf(EventCode.OrbTournament), 0, -300, 160, 160);
+        pop.Panel.Picture(EventKind.Of(EventCode.OrbTournament).Picture, 0, -300, 160, 160);
         pop.descText = pop.Panel.Label("", 0, -456, TextKind.Words, width: 720, height: 130);
         pop.activateButton = pop.Panel.TextButton(Words("UI_POPUP_ORB_FEVER_ACTIVATE"), 0, -600, 480);
         pop.eventEndedButton = pop.Panel.TextButton(Words("UI_EVENT_END"), 0, -600, look: "secondary").Hidden();

@@ -23,7 +23,7 @@ partial class HUDUIManager
     void AddPrestigeBirthdayButton(Transform parent)
     {
         prestigeHeroBirthdayButton = Edge(parent, "Birthday", 0.5f).Button<ImageButton>("kit/round", SideButton.Home, PrestigeButtonY, 124, 124);
-        prestigeHeroBirthdayButton.Transform.Picture(EventButton.PictureOf(Birthday), 0, 0, 106, 106);
+        prestigeHeroBirthdayButton.Transform.Picture(EventKind.Of(Birthday).Picture, 0, 0, 106, 106);
         prestigeHeroBirthdayButton.Hidden();
     }
 

@@ -165,12 +165,12 @@ static class PopUpTemplates
 
     static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Events =
     [
-        (BASE_EVENT, EventPopUp.Of<EventPopUp>(EventCode.Unknown, "UI_EVENT")),
-        (EVENT_FAIRY_FEVER, EventManualJoinPopUp.Of(EventCode.KoiBonus, "UI_POPUP_FAIRY_FEVER_TITLE")),
-        (EVENT_SOUL_FEVER, EventManualJoinPopUp.Of(EventCode.TranscendBonus, "UI_POPUP_SOUL_FEVER_TITLE")),
-        (EVENT_MASK_FEVER, EventManualJoinPopUp.Of(EventCode.MaskWraith, "UI_POPUP_MASK_FEVER_TITLE")),
-        (EVENT_CHEST_POINT, EventManualJoinPopUp.Of(EventCode.ChestPoint, "UI_POPUP_CHEST_POINT_TITLE")),
-        (EVENT_MASK_REROLL, EventManualJoinPopUp.Of(EventCode.MaskReroll, "UI_POPUP_MASK_REROLL_TITLE")),
+        (BASE_EVENT, EventPopUp.Of<EventPopUp>(EventCode.Unknown)),
+        (EVENT_FAIRY_FEVER, EventManualJoinPopUp.Of(EventCode.KoiBonus)),
+        (EVENT_SOUL_FEVER, EventManualJoinPopUp.Of(EventCode.TranscendBonus)),
+        (EVENT_MASK_FEVER, EventManualJoinPopUp.Of(EventCode.MaskWraith)),
+        (EVENT_CHEST_POINT, EventManualJoinPopUp.Of(EventCode.ChestPoint)),
+        (EVENT_MASK_REROLL, EventManualJoinPopUp.Of(EventCode.MaskReroll)),
         (EVENT_ORB_TOURNAMENT, EventOrbTournamentPopUp.Build),
         (EVENT_ORB_TOURNAMENT_INFO, EventOrbTournamentInfoPopUp.Build),
         (EVENT_ORB_TOURNAMENT_BAN, MessagePopUp.Of("TOURNAMENT_BAN")),
