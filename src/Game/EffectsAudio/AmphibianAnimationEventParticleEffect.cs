@@ -12,7 +12,7 @@ public sealed class AmphibianAnimationEventParticleEffect : AnimationEventPartic
     protected override void PrepareParticles()
     {
         float angle = (pointFollower.Euler.Z % 360 + 360) % 360;
-        int band = angle > 210 ? 3 : angle > 190 ? 2 : angle > 170 ? 1 : 0;
+        int band = angle switch { > 210 => 3, > 190 => 2, > 170 => 1, _ => 0 };
         foreach (var data in startSpdMulParticleDatas)
             if (data.startSpeedMultiplier.HasIndex(band)) data.particleSystem.SpeedMultiplier = data.startSpeedMultiplier![band];
     }

@@ -85,7 +85,8 @@ public sealed partial class Fairy : Component
     {
         float next = CurrentState == State.Moving && lifetimeRemaining <= 0 ? targetX : GetNewTargetX();
         bool isRight = next >= X, leaves = lifetimeRemaining <= 0;
-        targetX = leaves ? isRight ? EXIT_X : -EXIT_X : next;
+        targetX = next;
+        if (leaves) targetX = isRight ? EXIT_X : -EXIT_X;
         if (targetX == X)
         {
             Rest();

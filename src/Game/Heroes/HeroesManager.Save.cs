@@ -39,7 +39,7 @@ partial class HeroesManager : ILocalSaveDataHandler, IServerSaveDataHandler
 
     void LoadTeamHero(int slot, HeroData data, HeroesLocalSaveData.Hero saved)
     {
-        var hero = heroes.HasIndex(slot) ? heroes[slot] : null;
+        var hero = heroes.ElementAtOrDefault(slot);
         if (hero?.Data != data)
         {
             if (hero != null)

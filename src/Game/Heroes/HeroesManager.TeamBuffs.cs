@@ -14,7 +14,7 @@ partial class HeroesManager
     public void RegisterSlotMachineBuff(int index, float amount)
     {
         if (!SlotMachineBuffs.HasIndex(index)) { Log.Warning($"The team has no place {index} for a slot machine's buff"); return; }
-        var hero = heroes.HasIndex(index) ? heroes[index] : null;
+        var hero = heroes.ElementAtOrDefault(index);
         if (SlotMachineBuffs[index] is { } buff)
         {
             hero?.RemoveStat(buff);

@@ -16,7 +16,12 @@ public sealed class SingleRewardPopUp : RewardReveal<SingleRewardPopUp.Data>
         base.SetData(popUpData);
         titleText.Value = popUpData.titleText ?? Language.Get("UI_POPUP_SINGLE_REWARD_TITLE", "game");
         var (type, given) = (popUpData.rewardType, popUpData.shopReturnData);
-        UpdateSetting(type == SingleRewardType.Mask ? given.newMasksWithId is [var first, ..] ? RewardLook.OfMask(first.rarity) : SingleRewardType.None : type);
+        UpdateSetting(type switch
+        {
+            SingleRewardType.Mask when given.newMasksWithId is [var first, ..] => RewardLook.OfMask(first.rarity),
+            SingleRewardType.Mask => SingleRewardType.None,
+            _ => type,
+        });
         switch (type)
         {
             case SingleRewardType.Rune when given.newRunesWithId is [var record, ..]:

@@ -44,7 +44,9 @@ partial class CurrencyManager
         if (total < 1) return [];
         long count = Math.Min(total, pieces), share = total / count, rest = total % count;
         var shares = new long[count];
-        for (int i = 0; i < count; i++) shares[i] = share + (restOnLast ? i == count - 1 ? rest : 0 : i < rest ? 1 : 0);
+        Array.Fill(shares, share);
+        if (restOnLast) shares[^1] += rest;
+        else for (int i = 0; i < rest; i++) shares[i]++;
         return shares;
     }
 

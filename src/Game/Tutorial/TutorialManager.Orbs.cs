@@ -10,7 +10,13 @@ partial class TutorialManager
     /// Came while something else held the screen.
     readonly List<Orb> savedOrbs = [];
 
-    static string LessonOf(Orb orb) => orb.Owner == null ? BoostOrb : orb.OwnerHero == null ? PetOrb : orb.Special == OrbSpecialType.Power ? PowerOrb : SoulOrb;
+    static string LessonOf(Orb orb) => orb switch
+    {
+        { Owner: null } => BoostOrb,
+        { OwnerHero: null } => PetOrb,
+        { Special: OrbSpecialType.Power } => PowerOrb,
+        _ => SoulOrb,
+    };
 
     ref bool OrbFlag(string lesson)
     {

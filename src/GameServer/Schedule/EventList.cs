@@ -46,8 +46,12 @@ sealed class EventList(Turn turn)
         id = o.Id, eventCode = e.Code.ToString(), showDate = o.Show, openDate = o.Open, closeDate = o.Close, hideDate = o.Close.AddHours(e.Hours),
         data = Payload(e.Birthday != null ? e.Birthday with { HeroId = BirthdayHero(o) } : e.Payload),
         joinDate = joined?.joinDate, endDate = joined?.endDate, durationHours = e.Hours,
-        state = joined == null ? turn.Now < o.Open ? EventState.Visible : EventState.Open
-            : joined.isClaimed ? EventState.Claimed : joined.endDate > turn.Now ? EventState.Joined : EventState.Ended,
+        state = joined switch
+        {
+            null => turn.Now < o.Open ? EventState.Visible : EventState.Open,
+            { isClaimed: true } => EventState.Claimed,
+            _ => joined.endDate > turn.Now ? EventState.Joined : EventState.Ended,
+        },
         isTournament = e.Tournament != null, roomId = joined?.roomId, tournamentPlayerId = joined?.roomId == null ? null : turn.State.User,
         isPickUpEvent = e.Code is EventCode.PickUp or EventCode.PickUpShop,
     };

@@ -54,8 +54,13 @@ public sealed class SettingsReader(string contentFolder)
         return value is not (null or double.PositiveInfinity or double.NegativeInfinity or float.PositiveInfinity or float.NegativeInfinity);
     }
 
-    static string Describe(Type type) =>
-        type.IsEnum ? type.Name : type == typeof(string) ? "text" : type == typeof(bool) ? "true or false" : type == typeof(int) || type == typeof(long) ? "whole number" : "number";
+    static string Describe(Type type)
+    {
+        if (type.IsEnum) return type.Name;
+        if (type == typeof(string)) return "text";
+        if (type == typeof(bool)) return "true or false";
+        return type == typeof(int) || type == typeof(long) ? "whole number" : "number";
+    }
 
     object? List(JsonElement json, Type item, string place, IEnumerable<ValidationAttribute> bounds)
     {

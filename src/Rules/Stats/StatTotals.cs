@@ -9,9 +9,11 @@ public sealed class StatTotals : IStatTotals
     readonly Dictionary<StatModifier.Type, Total> totals = [];
 
     /// A type that never got an amount reads as neutral: 0 for sums, 1 for products.
-    public double GetStatAmount(StatModifier.Type type) => totals.TryGetValue(type, out var total)
-        ? total.Zeros > 0 ? 0 : total.Value
-        : StatModifier.GetStatComputeType(type) == StatModifier.StatComputeType.Addition ? 0 : 1;
+    public double GetStatAmount(StatModifier.Type type)
+    {
+        if (totals.TryGetValue(type, out var total)) return total.Zeros > 0 ? 0 : total.Value;
+        return StatModifier.GetStatComputeType(type) == StatModifier.StatComputeType.Addition ? 0 : 1;
+    }
 
     /// False when the amount is 0, which changes nothing.
     public bool Add(StatModifier.Type type, double amount) => Fold(type, amount, true);
@@ -34,9 +36,10 @@ public sealed class StatTotals : IStatTotals
             StatModifier.StatComputeType.PercentageReduction => 1 - amount,
             _ => amount,
         };
-        totals[type] = isSum ? total with { Value = isAdded ? total.Value + amount : total.Value - amount }
-            : factor == 0 ? total with { Zeros = total.Zeros + (isAdded ? 1 : -1) }
-            : total with { Value = isAdded ? total.Value * factor : total.Value / factor };
+        if (isSum) total = total with { Value = isAdded ? total.Value + amount : total.Value - amount };
+        else if (factor == 0) total = total with { Zeros = total.Zeros + (isAdded ? 1 : -1) };
+        else total = total with { Value = isAdded ? total.Value * factor : total.Value / factor };
+        totals[type] = total;
         return true;
     }
 }

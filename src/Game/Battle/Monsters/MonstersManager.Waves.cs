@@ -83,7 +83,7 @@ partial class MonstersManager
         Take(monster);
         monster.Activate();
         CurrentWaveTotalGold += monster.Gold;
-        var card = isNormal ? enemyUIViews.HasIndex(index) ? enemyUIViews[index] : null : bossUIView;
+        var card = isNormal ? enemyUIViews.ElementAtOrDefault(index) : bossUIView;
         card?.AssignEnemy(monster);
         card?.SetActive(true, false);
         if (data.MonsterType is MonsterType.Golden or MonsterType.Mask or MonsterType.Void or MonsterType.Jester) OnSpecialMonsterSpawned.Raise(monster);

@@ -99,7 +99,7 @@ public sealed partial class ProjectileController : Component
         else
         {
             shot = PoolOf(data.chainLength, data.alterIndex)?.GetObject();
-            var hand = otherHand ? projectileSpawnTransform : otherProjectileSpawnTransforms.HasIndex(data.chainLength) ? otherProjectileSpawnTransforms[data.chainLength] : null;
+            var hand = otherHand ? projectileSpawnTransform : otherProjectileSpawnTransforms.ElementAtOrDefault(data.chainLength);
             hand?.GameObject.Get<BonePoint>()?.Refresh();
             from = hand?.Position ?? data.targetPosition;
         }
@@ -114,13 +114,13 @@ public sealed partial class ProjectileController : Component
 
     /// A number without a template takes the plain shot.
     RoundRobinGameObjectPool<ProjectileEffect>? PoolOf(int chainLength, int alterProjectile) =>
-        (alterProjectilePools.HasIndex(alterProjectile) ? alterProjectilePools[alterProjectile] : null)
-        ?? (projectilePools.HasIndex(chainLength) ? projectilePools[chainLength] : null) ?? (projectilePools.Length > 0 ? projectilePools[0] : null);
+        alterProjectilePools.ElementAtOrDefault(alterProjectile)
+        ?? projectilePools.ElementAtOrDefault(chainLength) ?? projectilePools.FirstOrDefault();
 
     void ProjectileEffect_OnTrigger(VisualEffect<ProjectileEffect.Data> effect)
     {
         var data = effect.EffectData;
-        var impact = data.chainLength > 0 ? otherProjectileHitEffects.HasIndex(data.chainLength - 1) ? otherProjectileHitEffects[data.chainLength - 1] : null
+        var impact = data.chainLength > 0 ? otherProjectileHitEffects.ElementAtOrDefault(data.chainLength - 1)
             : projectileHitPool?.GetObject() ?? projectileHitEffect;
         PlayAt(impact, data.targetPosition, data.originPosition);
     }

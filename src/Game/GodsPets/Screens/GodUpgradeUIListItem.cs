@@ -64,7 +64,10 @@ public sealed partial class GodUpgradeUIListItem : Component
             UpdateRoundNotification();
         }
         if (god.IsLevelMaxed) return;
-        upgradeButton.UpdateStatus(god.Level < 1 ? Status.UNLOCK : tab.IsUpgradeMax ? Status.LEVELUP_TALENTPOINT_MAX : IsLevelUp ? Status.LEVELUP_TALENTPOINT : Status.UPGRADE);
+        upgradeButton.UpdateStatus(god.Level < 1 ? Status.UNLOCK
+            : tab.IsUpgradeMax ? Status.LEVELUP_TALENTPOINT_MAX
+            : IsLevelUp ? Status.LEVELUP_TALENTPOINT
+            : Status.UPGRADE);
         if (gold < nextCost) upgradeButton.UpdateStatus(Status.DISABLED);
         else if (god.Level < 1) OnTutorialUnlockGod.Raise();
     }

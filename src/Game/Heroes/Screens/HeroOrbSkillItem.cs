@@ -15,7 +15,7 @@ public sealed class HeroOrbSkillItem : Component
     public void SetItem(HeroData heroData, int index)
     {
         var settings = heroData.HeroSettings;
-        skillNameText.Value = $"{heroData.OrbSkillName} {(ROMAN_NUMERALS.HasIndex(index) ? ROMAN_NUMERALS[index] : "")}";
+        skillNameText.Value = $"{heroData.OrbSkillName} {ROMAN_NUMERALS.ElementAtOrDefault(index)}";
         skillNameText.Color = settings.LinkColor;
         skillDescText.Value = heroData.GetOrbSkillDescriptionByIndex(index);
         var points = settings.MaxChainPassiveSkillSettings.SpentSkillPointsProgress;

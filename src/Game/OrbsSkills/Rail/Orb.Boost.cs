@@ -17,7 +17,13 @@ partial class Orb
     bool IsSmall => boostLvl < 2;
     BigFloat GoldGift => PlayerManager.Instance.GetCurrentStageMonsterGold() * (IsSmall ? CHAIN4_GOLD : CHAIN5_GOLD);
     float ShieldGift => IsSmall ? CHAIN4_SHIELD : CHAIN5_SHIELD;
-    int OrbsGift => Boost == BoostType.Orbs ? IsSmall ? CHAIN4_ORBS : CHAIN5_ORBS : IsSmall ? CHAIN4_SPORBS : CHAIN5_SPORBS;
+    int OrbsGift => (Boost == BoostType.Orbs, IsSmall) switch
+    {
+        (true, true) => CHAIN4_ORBS,
+        (true, false) => CHAIN5_ORBS,
+        (false, true) => CHAIN4_SPORBS,
+        (false, false) => CHAIN5_SPORBS,
+    };
 
     string BoostKey => "BOOST_ORB_" + TextKey;
     string TextKey => Boost switch { BoostType.PowerOrb => "POWER", BoostType.SoulOrb => "SOUL", _ => Boost.ToString().ToUpperInvariant() };

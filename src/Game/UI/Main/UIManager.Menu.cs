@@ -56,7 +56,7 @@ partial class UIManager
     /// Souls that have no other counter fly here.
     public Text ArtifactMenuSoulText => GetMenuUI<ArtifactsMenuUI>().soulsIconText;
     public T GetMenuUI<T>() where T : MenuUI => menuUIList.OfType<T>().First();
-    public MenuUI? GetMenuUIByIndex(int index) => menuUIList.HasIndex(index) ? menuUIList[index] : null;
+    public MenuUI? GetMenuUIByIndex(int index) => menuUIList.ElementAtOrDefault(index);
     public void EnableMenuDrag(bool on) => inputDetector.EnableInput(on);
 
     void MenuButton_OnImageButtonClicked(ImageButton imageButton) => ShowUpgradeMenuByIndex(Array.IndexOf(menuButtons, imageButton), true, SlowestSlide);

@@ -44,7 +44,7 @@ public sealed partial class OrbInfoBox : Component
 
     public void ShowOrb(HeroData hero, int orbChains, bool isPower, bool isSoul, bool isFainted)
     {
-        string numeral = ROMAN_NUMERALS.HasIndex(orbChains - 1) ? ROMAN_NUMERALS[orbChains - 1] : "";
+        string numeral = ROMAN_NUMERALS.ElementAtOrDefault(orbChains - 1) ?? "";
         Show($"{(isFainted ? Language.Get("FAINT_TITLE", Sheet) : "")}{hero.OrbSkillName} {numeral}", ColorOf(hero),
             isFainted ? Language.Format("FAINT_ORB_DESC", Sheet, orbChains) : hero.GetOrbSkillDescriptionByIndex(orbChains - 1));
         if (!isPower && !isSoul) return;
