@@ -42,9 +42,7 @@ partial class Fairy
         fairy.figure = addFigure(area.Transform);
         fairy.figure.Unscaled = false;
         (fairy.walkAnimation, fairy.idleAnimation) = (fairy.figure.Data.Animation("walk")!, fairy.figure.Data.Animation("idle")!);
-        fairy.loadingImage = area.Transform.Picture("icons/new-mask", 0, SignY, 84, 84).Hidden().GameObject;
-        var wheel = fairy.loadingImage.Add<SpinRotationEffect>();
-        (wheel.playOnAwake, wheel.rotateSpeed) = (true, -360);
+        fairy.loadingImage = area.Transform.Picture("icons/new-mask", 0, SignY, 84, 84).Turning(-1).Hidden().GameObject;
         fairy.noInternetImage = area.Transform.Picture("kit/badge-alert", 0, SignY, 76, 76).Hidden().GameObject;
         fairy.noInternetImage.Transform.Label("!", 0, 1, TextKind.Name, width: 60);
         fairy.button = area.GameObject.Add<FairyButton>();

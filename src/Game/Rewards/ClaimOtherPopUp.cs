@@ -52,10 +52,7 @@ public sealed class ClaimOtherPopUp : PopUp<ClaimOtherPopUp.Data>
     public static ClaimOtherPopUp Build() => PopUpFrame.FullScreen<ClaimOtherPopUp>(static pop =>
     {
         pop.dustObj = pop.popMain.Group("Dust");
-        var rays = pop.dustObj.Glow("reveal/rays", 0, 0, 900, 900);
-        rays.Color = Palette.Of(RarityType.Epic).WithAlpha(0.6f);
-        var turn = rays.GameObject.Add<SpinRotationEffect>();
-        (turn.rotateSpeed, turn.duration, turn.playOnAwake) = (360, 30, true);
+        pop.dustObj.Glow("reveal/rays", 0, 0, 900, 900).Turning(30).Color = Palette.Of(RarityType.Epic).WithAlpha(0.6f);
         pop.dustObj.Picture("icons/dust", 0, 0, 330, 330);
         pop.dustAmountText = pop.dustObj.Label("", 0, -230, 90, Palette.Gold, width: 900);
     });

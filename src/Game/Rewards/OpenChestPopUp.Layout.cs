@@ -16,8 +16,7 @@ partial class OpenChestPopUp
         pop.halo = place.Picture("effects/glow", 0, 0, 900, 900);
         var effect = place.Group("Light");
         pop.chestEffect = effect.GameObject;
-        var turn = effect.Picture("reveal/rays", 0, 0, 1100, 1100).GameObject.Add<SpinRotationEffect>();
-        (turn.rotateSpeed, turn.duration, turn.playOnAwake) = (360, 40, true);
+        effect.Picture("reveal/rays", 0, 0, 1100, 1100).Turning(40);
         pop.chest = place.Group("Chest");
         pop.lid = pop.chest.Place(0, 0, 300, 260);
         pop.body = pop.chest.Place(0, 0, 300, 260);

@@ -72,10 +72,7 @@ public sealed class OpenGemPackPopUp : PopUp<OpenGemPackPopUp.Data>
         var effect = pop.chest.Group("Light");
         pop.chestEffect = effect.GameObject;
         effect.Glow("effects/glow", 0, 0, 900, 900).Color = Color.Hex("#FF7DB8").WithAlpha(0.5f);
-        var rays = effect.Glow("reveal/rays", 0, 0, 900, 900);
-        rays.Color = Color.Hex("#FFC2DD").WithAlpha(0.5f);
-        var turn = rays.GameObject.Add<SpinRotationEffect>();
-        (turn.rotateSpeed, turn.duration, turn.playOnAwake) = (360, 30, true);
+        effect.Glow("reveal/rays", 0, 0, 900, 900).Turning(30).Color = Color.Hex("#FFC2DD").WithAlpha(0.5f);
         effect.GameObject.SetActive(false);
         pop.chestTop = pop.chest.Place(0, 0, 300, 260);
         pop.chestBottom = pop.chest.Place(0, 0, 300, 260);

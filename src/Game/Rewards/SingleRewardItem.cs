@@ -73,8 +73,7 @@ public sealed class SingleRewardItem : Component
         var glow = cell.Transform.Group("Glow");
         item.GlowObject = glow.GameObject;
         item.glowImages = [glow.Glow("reveal/rays", 0, 0, 400, 400)];
-        var spin = glow.GameObject.Add<SpinRotationEffect>();
-        (spin.rotateSpeed, spin.duration, spin.playOnAwake) = (360, 24, true);
+        glow.Turning(24);
         item.icon = cell.Transform.Place(0, 0, PictureSize, PictureSize);
         item.runeItem = RuneFace.Build(cell.Transform, 0, 0, PictureSize);
         item.petItem = HatchPetItem.Template.Create(cell.Transform);

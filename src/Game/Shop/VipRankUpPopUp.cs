@@ -78,9 +78,7 @@ public sealed class VipRankUpPopUp : PopUp<VipRankUpPopUp.Data>
         var main = pop.popMain;
         var item = main.Group("Badge", 0, 0, 900, BadgeHeight);
         pop.itemRect = item;
-        var rays = item.Glow("reveal/rays", 0, 30, 900, 900);
-        rays.Color = Palette.Gold.WithAlpha(0.35f);
-        rays.GameObject.Add<SpinRotationEffect>().playOnAwake = true;
+        item.Glow("reveal/rays", 0, 30, 900, 900).Turning(36).Color = Palette.Gold.WithAlpha(0.35f);
         pop.vipIcon = item.Place(0, 30, 230, 230);
         pop.titleObject = item.Label(Language.Get("UI_VIP_RANKUP", "vip"), 0, 200, 90, Palette.Gold, width: 1000);
         pop.oldVipLevelText = item.Label("", -170, -145, TextKind.Title, Palette.Soft, width: 280);

@@ -70,10 +70,7 @@ partial class SlotMachine
         jackpotResultPanel = panel.GameObject;
         jackpotRays = panel.Group("Rays", 0, JackpotY);
         jackpotRays.Glow("effects/glow", 0, 0, 1300, 1300).Color = Palette.Gold.WithAlpha(0.7f);
-        var rays = jackpotRays.Picture("reveal/rays", 0, 0, 1500, 1500);
-        rays.Color = Palette.Gold.WithAlpha(0.6f);
-        var turn = rays.GameObject.Add<SpinRotationEffect>();
-        (turn.rotateSpeed, turn.duration, turn.playOnAwake) = (360, 30, true);
+        jackpotRays.Picture("reveal/rays", 0, 0, 1500, 1500).Turning(30).Color = Palette.Gold.WithAlpha(0.6f);
         jackpotRain = panel.Effect("slot-jackpot-rain", 0, 1000);
         jackpotTitle = panel.Label("", 0, 480, 92, width: 1000);
         (jackpotTitle.GradientTop, jackpotTitle.GradientBottom) = (Color.White, Palette.Gold);

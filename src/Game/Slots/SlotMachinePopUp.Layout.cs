@@ -52,10 +52,7 @@ partial class SlotMachinePopUp
     {
         var main = pop.popMain;
         main.Glow("effects/glow", 0, MachineY, 1900, 1900).Color = Palette.Edge.WithAlpha(0.5f);
-        var rays = main.Picture("reveal/rays", 0, MachineY, 1900, 1900);
-        rays.Color = Palette.Edge.WithAlpha(0.35f);
-        var turn = rays.GameObject.Add<SpinRotationEffect>();
-        (turn.rotateSpeed, turn.duration, turn.playOnAwake) = (360, 60, true);
+        main.Picture("reveal/rays", 0, MachineY, 1900, 1900).Turning(60).Color = Palette.Edge.WithAlpha(0.35f);
         main.Effect("slot-motes", 0, 0, true);
 
         var area = main.Surface(Color.Clear);

@@ -17,7 +17,7 @@ public sealed class SpinRotationEffect : Component
     public void PlayEffect()
     {
         float angle = randomDirection ? EffectRandom.Range(-rotateSpeed, rotateSpeed) : rotateSpeed, time = randomDirection ? EffectRandom.Range(QuickestTurn, duration) : duration;
-        Transform.RotateBy(angle, time).Unscaled().Id(this).Loops(-1, LoopType.Incremental);
+        Transform.RotateBy(angle, time).Ease(Ease.Linear).Unscaled().Id(this).Loops(-1, LoopType.Incremental);
     }
 
     public void StopEffect()

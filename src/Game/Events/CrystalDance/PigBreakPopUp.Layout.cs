@@ -15,10 +15,7 @@ partial class PigBreakPopUp
     {
         var main = pop.popMain;
         pop.starEffect = main.Group("Light").GameObject;
-        var rays = pop.starEffect.Transform.Glow("reveal/rays", 0, 0, 1400, 1400);
-        rays.Color = Color.Hex("#FF8FD0").WithAlpha(0.5f);
-        var turn = rays.GameObject.Add<SpinRotationEffect>();
-        (turn.rotateSpeed, turn.duration, turn.playOnAwake) = (360, 24, true);
+        pop.starEffect.Transform.Glow("reveal/rays", 0, 0, 1400, 1400).Turning(24).Color = Color.Hex("#FF8FD0").WithAlpha(0.5f);
         pop.starEffect.Transform.Effect("pig-stars", 0, 0, true);
         pop.lightEffect = main.Glow("effects/glow", 0, 0, 1100, 1100).GameObject;
         pop.breakEffect = main.Effect("pig-break", 0, 0, true).GameObject;

@@ -81,10 +81,7 @@ partial class EventGemPotPopUp
         pot.Picture("events/pot-fox");
 
         activatedGlow = pot.Group("Belly", 0, BellyY);
-        var rays = activatedGlow.Glow("reveal/rays", 0, 0, 900, 900);
-        rays.Color = Color.Hex("#FFA63D").WithAlpha(0.45f);
-        var turn = rays.GameObject.Add<SpinRotationEffect>();
-        (turn.rotateSpeed, turn.duration, turn.playOnAwake) = (360, 12, true);
+        activatedGlow.Glow("reveal/rays", 0, 0, 900, 900).Turning(12).Color = Color.Hex("#FFA63D").WithAlpha(0.45f);
         activatedGlow.Glow("effects/glow", 0, 0, 330, 330).Color = Color.Hex("#FFE08A");
         activatedGlowImage = pot.Glow("effects/glow", 0, BellyY, 900, 900);
         activatedGlowImage.Color = Color.Hex("#A8651F");

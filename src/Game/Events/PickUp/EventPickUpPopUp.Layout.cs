@@ -174,9 +174,7 @@ partial class EventPickUpPopUp
     {
         var page = Panel.Group("Final", 0, -(1920 + HeaderHeight) / 2);
         finalRewardObject = page.GameObject;
-        var rays = page.Glow("reveal/rays", 0, 120, 1300, 1300);
-        var turn = rays.GameObject.Add<SpinRotationEffect>();
-        (turn.rotateSpeed, turn.duration, turn.playOnAwake) = (360, 40, true);
+        var rays = page.Glow("reveal/rays", 0, 120, 1300, 1300).Turning(40);
         finalGlows = [rays, page.Glow("effects/glow", 0, 120, 900, 900)];
         finalStars = page.Effect("season-final", 0, 120, true);
         finalRewardPageTitle = page.Label(Reused("UI_POPUP_EVENT_FINAL_TITLE"), 0, 560, TextKind.Title, width: 960);

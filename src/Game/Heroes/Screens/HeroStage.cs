@@ -21,9 +21,7 @@ sealed class HeroStage : Component
         stage.all = stage.GameObject.Add<CanvasGroup>();
         stage.trees = at.Picture("backgrounds/forest-middle", 0, 250, 1240, 2204);
         stage.glow = at.Glow("effects/glow", 0, 330, 1700, 1700);
-        stage.rays = at.Glow("reveal/rays", 0, 380, 1500, 1500);
-        var turn = stage.rays.GameObject.Add<SpinRotationEffect>();
-        (turn.rotateSpeed, turn.playOnAwake) = (8, true);
+        stage.rays = at.Glow("reveal/rays", 0, 380, 1500, 1500).Turning(45);
         stage.cone = at.Glow("reveal/cone", 0, 636, 960, 1340);
         stage.spirit = at.Figure(-60, 60, 1.15f);
         at.Picture("reveal/stage", 0, -66);

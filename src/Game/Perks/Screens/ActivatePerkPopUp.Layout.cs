@@ -42,9 +42,7 @@ partial class ActivatePerkPopUp
         pop.perkObject = pop.popMain.Group("Perk");
         pop.burst = pop.perkObject.Effect("charm-burst");
         pop.pivot = pop.perkObject.Group("Pivot");
-        pop.glowImage = pop.pivot.Glow("reveal/rays", 0, 0, GlowSize, GlowSize);
-        var spin = pop.glowImage.GameObject.Add<SpinRotationEffect>();
-        (spin.rotateSpeed, spin.duration, spin.playOnAwake) = (360, 12, true);
+        pop.glowImage = pop.pivot.Glow("reveal/rays", 0, 0, GlowSize, GlowSize).Turning(12);
         pop.buffGlowEffect = pop.pivot.Effect("charm-awakes");
         pop.perkImage = pop.pivot.Place(0, 0, PictureSize, PictureSize);
         pop.perkFlashImage = pop.pivot.Glow("effects/glow", 0, 0, PictureSize * 1.4f, PictureSize * 1.4f);

@@ -14,8 +14,7 @@ partial class MerchantItem
         var item = parent.Button<MerchantItem>("kit/row", x, y, Width, Height);
         var glow = item.Transform.Glow("reveal/rays", 0, 40, 330, 330);
         glow.Color = Palette.Gold.WithAlpha(0.5f);
-        var spin = glow.GameObject.Add<SpinRotationEffect>();
-        (spin.rotateSpeed, spin.duration, spin.playOnAwake) = (360, 20, true);
+        glow.Turning(20);
         item.activeGlow = glow.GameObject;
         item.nameText = item.Transform.Label("", 0, 205, TextKind.Number, width: Width - 40);
         item.icon = item.Transform.Place(0, 30, 230, 230);

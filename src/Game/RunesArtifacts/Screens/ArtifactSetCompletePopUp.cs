@@ -42,9 +42,7 @@ public sealed class ArtifactSetCompletePopUp : PopUp<ArtifactSet>
     {
         var main = pop.popMain.Group("Set");
         pop.mainPart = main.GameObject;
-        var rays = main.Glow("reveal/rays", 0, 60, 1500, 1500);
-        rays.Color = Palette.Gold.WithAlpha(0.45f);
-        rays.GameObject.Add<SpinRotationEffect>().playOnAwake = true;
+        main.Glow("reveal/rays", 0, 60, 1500, 1500).Turning(36).Color = Palette.Gold.WithAlpha(0.45f);
         pop.setNameText = main.Label("", 0, 300, 76, Palette.Gold, width: 980);
         pop.tiles = main.Line(3, 0, 60, 310, static (parent, x, y) => parent.Tile(RarityType.Normal, x, y, 290, 290));
         pop.artifactIconImages = [.. pop.tiles.Select(static t => t.Transform.Place(0, 0, 236, 236))];

@@ -53,7 +53,7 @@ public sealed class RuneRankUpPanel : Component
         panel.dark = dark;
         panel.rays = dark.Transform.Picture("reveal/rays", 0, 60, 1000, 1000);
         panel.rays.Color = Palette.Gold.WithAlpha(0.5f);
-        panel.rays.GameObject.Add<SpinRotationEffect>().playOnAwake = true;
+        panel.rays.Turning(36);
         panel.glowEffect = dark.Transform.Effect("rune-rank-glow", 0, 60);
         panel.fireFliesEffect = dark.Transform.Effect("rune-rank-fireflies", 0, 60);
         panel.rankUpItem = dark.Transform.Group("Rank", 0, 60, 900, 700);

@@ -22,9 +22,7 @@ partial class BuyShopDailyItemPopUp<T>
 
     protected static TPop Build<TPop>(float height, Action<TPop> details) where TPop : BuyShopDailyItemPopUp<T>, new() => PopUpFrame.Small<TPop>("", pop =>
     {
-        pop.glow = pop.Panel.Glow("reveal/rays", 0, PictureY, 470, 470);
-        var turn = pop.glow.GameObject.Add<SpinRotationEffect>();
-        (turn.rotateSpeed, turn.duration, turn.playOnAwake) = (360, 30, true);
+        pop.glow = pop.Panel.Glow("reveal/rays", 0, PictureY, 470, 470).Turning(30);
         pop.iconImage = pop.Panel.Place(0, PictureY, PictureSize, PictureSize);
         pop.kindText = pop.Panel.Label("", 0, -605, TextKind.Value, width: 760);
         var balance = pop.Panel.Balance(Util.SpriteType.Gem, -270, -262, 240);

@@ -87,8 +87,7 @@ partial class UIManager
         blocker.Rectangle.Fill(-200, -200, -200, -200);
         blocker.TakesInput = true;
         loadingOverlay = blocker.GameObject;
-        var wheel = loadingOverlay.Transform.Picture("icons/new-mask", 0, 0, 150, 150).GameObject.Add<SpinRotationEffect>();
-        (wheel.playOnAwake, wheel.rotateSpeed, wheel.duration) = (true, -360, 1.4f);
+        loadingOverlay.Transform.Picture("icons/new-mask", 0, 0, 150, 150).Turning(-1.4f);
         startGameBlackOverlay = top.Transform.Surface(Color.Black);
         startGameBlackOverlay.Rectangle.Fill(-200, -200, -200, -200);
         startGameBlackOverlay.GameObject.SetActive(false);

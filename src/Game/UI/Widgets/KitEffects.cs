@@ -25,6 +25,16 @@ public static class KitEffects
         return glow;
     }
 
+    /// For ever, once round in so many seconds; backwards below 0.
+    public static T Turning<T>(this T what, float seconds) where T : Component
+    {
+        var turn = what.GameObject.Add<SpinRotationEffect>();
+        turn.rotateSpeed = MathF.CopySign(360, seconds);
+        turn.duration = MathF.Abs(seconds);
+        turn.playOnAwake = true;
+        return what;
+    }
+
     /// Something landed in it.
     public static void Bounce(this Transform what)
     {
