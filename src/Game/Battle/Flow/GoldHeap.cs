@@ -19,8 +19,7 @@ sealed class GoldHeap : Component
         scene.heap = frame.Transform.Group("Heap", 0, Low);
         scene.heap.Picture("scenes/coins", 0, -80);
         scene.heap.Picture("scenes/sleeping-dog", 0, 116, 380, 204).GameObject.Add<BreathEffect>().playOnEnable = true;
-        var sleep = scene.heap.Picture("scenes/sleep", -215, 158).GameObject.Add<FloatEffect>();
-        (sleep.initialPosition, sleep.offset, sleep.duration, sleep.playOnEnable) = (new(-215, 158, 0), new(-8, 16, 0), 1.3f, true);
+        scene.heap.Picture("scenes/sleep", -215, 158).Bobbing(-8, 16, 1.3f, true);
         return scene;
     }
 

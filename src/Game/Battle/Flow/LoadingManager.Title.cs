@@ -15,8 +15,7 @@ partial class LoadingManager
         at.Ground("forest", AddBoss).Transform.LocalPosition = new(0, -MasksHangLower, 0);
         for (int i = 0; i < Team.Length; i++) AddFighter(at, i);
         at.Glow("effects/glow", 0, 690, 1500, 640).Color = Palette.Gold.WithAlpha(0.2f);
-        var logo = at.Picture("title/logo", 0, 690, 1060, 357).GameObject.Add<FloatEffect>();
-        (logo.initialPosition, logo.offset, logo.duration, logo.playOnEnable) = (new(0, 690, 0), new(0, 10, 0), 2, true);
+        at.Picture("title/logo", 0, 690, 1060, 357).Bobbing(0, 10, 2, true);
         at.Label(Language.Get("UI_LOADING_MOTTO", "game"), 0, 486, TextKind.Name, width: 900);
     }
 

@@ -60,13 +60,7 @@ partial class EventCrystalDancePopUp
     }
 
     /// Lit when the points have come so far.
-    static ToggleImage End(Transform ladder, float y)
-    {
-        var piece = ladder.Plate(Palette.Raised, 0, y, LadderWidth, MILESTONE_ADD_Y3);
-        var light = piece.GameObject.Add<ToggleImage>();
-        (light.image, light.enabledTint, light.disabledTint) = (piece, Palette.Gold, Palette.Raised);
-        return light;
-    }
+    static ToggleImage End(Transform ladder, float y) => ladder.Plate(Palette.Raised, 0, y, LadderWidth, MILESTONE_ADD_Y3).Toggle(Palette.Gold, Palette.Raised);
 
     void AddTier(Transform ladder, float y)
     {

@@ -33,8 +33,7 @@ partial class HatchPetItem
         item.oldUpgradeText = levels.Label("", -110, 0, TextKind.Value, Palette.Soft);
         item.newUpgradeText = levels.Label("", 110, 0, TextKind.Value, Palette.Good);
         item.arrowImage = levels.Picture("kit/arrow", 0, 0, 44, 44);
-        item.arrowFloatEffect = item.arrowImage.GameObject.Add<FloatEffect>();
-        (item.arrowFloatEffect.offset, item.arrowFloatEffect.duration) = (new(10, 0, 0), 0.4f);
+        item.arrowFloatEffect = item.arrowImage.Bobbing(10, 0, 0.4f);
         return item;
     }
 }

@@ -16,8 +16,7 @@ partial class PetItem
         item.topBgImage = place.Picture("pets/platform-top", 0, PlatformY);
         item.shineEffect = place.Effect("pet-shine", 0, PlatformY);
         item.petImage = place.Place(0, PetY, PetSize, PetSize);
-        item.petImageFloat = item.petImage.GameObject.Add<FloatEffect>();
-        (item.petImageFloat.initialPosition, item.petImageFloat.offset, item.petImageFloat.duration) = (new(0, PetY, 0), new(0, 12, 0), 0.9f);
+        item.petImageFloat = item.petImage.Bobbing(0, 12, 0.9f);
         item.levelImage = place.Picture("kit/level", 0, LevelY, 84, 45);
         item.petLevelText = item.levelImage.Transform.Label("", 0, 1, TextKind.Words, width: 70);
         item.levelUpEffect = place.Effect("rise", 0, PetY);

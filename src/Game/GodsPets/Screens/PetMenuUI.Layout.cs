@@ -61,13 +61,7 @@ partial class PetMenuUI
 
     void AddEggs(RectTransform content)
     {
-        eggSprites = content.Line(2, -390, EggsY, 130, static (parent, x, y) =>
-        {
-            var egg = parent.Picture("pets/egg", x, y, 132, 132);
-            var toggle = egg.GameObject.Add<ToggleImage>();
-            (toggle.image, toggle.enabledTint, toggle.disabledTint) = (egg, Color.White, Color.Black.WithAlpha(0.45f));
-            return toggle;
-        });
+        eggSprites = content.Line(2, -390, EggsY, 130, static (parent, x, y) => parent.Picture("pets/egg", x, y, 132, 132).Toggle(Color.White, Color.Black.WithAlpha(0.45f)));
         eggShake = [.. eggSprites.Select(static egg =>
         {
             var shake = egg.GameObject.Add<ShakePunchEffect>();

@@ -115,8 +115,7 @@ partial class HeroInfoPopUp
     {
         var button = panel.SmallButton<ImageButton>("kit/arrow", x, -600, 84);
         button.Transform.LocalScale = new(way, 1, 1);
-        var bob = button.GameObject.Add<FloatEffect>();
-        (bob.playOnEnable, bob.initialPosition, bob.offset) = (true, new(x, -600, 0), new(12 * way, 0, 0));
+        button.Bobbing(12 * way, 0, 1, true);
         return button;
     }
 

@@ -28,8 +28,7 @@ partial class HeroPassiveSkillItem
         item.shineImage = root.Plate(Color.Clear, 0, 0, Size, Size);
         item.availableIcon = root.Picture("kit/arrow", 56, 50, 56, 54);
         item.availableIcon.Transform.LocalEuler = new(0, 0, 90);
-        item.availableIconEffect = item.availableIcon.GameObject.Add<FloatEffect>();
-        (item.availableIconEffect.initialPosition, item.availableIconEffect.offset, item.availableIconEffect.duration) = (new(56, 50, 0), new(0, 12, 0), 0.5f);
+        item.availableIconEffect = item.availableIcon.Bobbing(0, 12, 0.5f);
         item.availableIcon.GameObject.SetActive(false);
         if (isPreview)
         {

@@ -62,9 +62,7 @@ public sealed class HeroSelectionUIItem : Component
         var item = tile.GameObject.Add<HeroSelectionUIItem>();
         item.itemButton = tile;
         item.itemButton.enabledAudio = AudioItem.NONE;
-        var frame = tile.GameObject.Add<ToggleImage>();
-        (frame.image, frame.enabledSprite, frame.disabledSprite) = (tile.Get<Image>()!, Art.Sprite(Kit.TileOf(RarityType.Legendary)), Art.Sprite(Kit.TileOf(RarityType.Normal)));
-        item.toggleGraphics = [frame];
+        item.toggleGraphics = [tile.Get<Image>()!.Toggle(Kit.TileOf(RarityType.Legendary), Kit.TileOf(RarityType.Normal))];
         tile.Transform.Picture("effects/shadow", 0, -108, 150, 40);
         item.heroGraphic = tile.Transform.Figure(0, -112, 0.58f);
         var role = tile.Transform.Picture("kit/round", -84, 104, 64, 64);

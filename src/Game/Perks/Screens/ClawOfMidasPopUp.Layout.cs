@@ -44,11 +44,5 @@ partial class ClawOfMidasPopUp
         return LampOn(Panel, x, LampY + 16, 104);
     }
 
-    static ToggleImage LampOn(Transform parent, float x, float y, float size)
-    {
-        var picture = parent.Picture("midas/light-off", x, y, size, size);
-        var lamp = picture.GameObject.Add<ToggleImage>();
-        (lamp.image, lamp.enabledSprite, lamp.disabledSprite) = (picture, Art.Sprite("midas/light"), Art.Sprite("midas/light-off"));
-        return lamp;
-    }
+    static ToggleImage LampOn(Transform parent, float x, float y, float size) => parent.Picture("midas/light-off", x, y, size, size).Toggle("midas/light", "midas/light-off");
 }

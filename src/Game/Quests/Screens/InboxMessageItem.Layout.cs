@@ -95,8 +95,7 @@ partial class InboxMessageItem
         var turning = top.Group("Arrow", Width / 2 - 70);
         arrowImage = turning.Picture("kit/arrow", 0, 0, 60, 58);
         arrowImage.Transform.LocalEuler = new(0, 0, -90);
-        arrowFloatEffect = arrowImage.GameObject.Add<FloatEffect>();
-        (arrowFloatEffect.offset, arrowFloatEffect.duration) = (new(0, -10, 0), 0.4f);
+        arrowFloatEffect = arrowImage.Bobbing(0, -10, 0.4f);
         notification = top.Badge(Width / 2 - 22, 54).Transform.Parent!.GameObject;
     }
 }

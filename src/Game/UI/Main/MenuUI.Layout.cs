@@ -23,11 +23,9 @@ partial class MenuUI
         top.Label(Language.Get("UI_TO_NEXT_LEVEL", "game"), 300, SecondLineY, 34, align: TextAlign.Right, width: 380);
         var button = top.Button<ImageButton>("kit/switch-off", 416, SecondLineY, 178, 72);
         upgradeMaxButton = button;
-        var ground = button.GameObject.Add<ToggleImage>();
-        (ground.image, ground.enabledSprite, ground.disabledSprite) = (button.Get<Image>()!, Art.Sprite("kit/switch-on"), Art.Sprite("kit/switch-off"));
         var knob = button.Transform.Picture("kit/switch-knob", -KnobWay, 0, 68, 68);
         upgradeMaxToggleIcon = knob.GameObject.Add<ToggleImage>();
         upgradeMaxToggleIcon.image = knob;
-        upgradeMaxToggle = ground;
+        upgradeMaxToggle = button.Get<Image>()!.Toggle("kit/switch-on", "kit/switch-off");
     }
 }

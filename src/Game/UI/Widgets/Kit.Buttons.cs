@@ -46,9 +46,7 @@ partial class Kit
     {
         var button = parent.Button<T>("kit/button-" + look, x, y, size, size);
         var picture = button.Transform.Picture(icon, 0, size * 0.03f, size * 0.72f, size * 0.72f);
-        var tint = button.GameObject.Add<ToggleImage>();
-        (tint.image, tint.enabledTint, tint.disabledTint) = (picture, Color.White, Color.White.WithAlpha(0.5f));
-        button.toggleGraphics = [button.GroundToggle(look), tint];
+        button.toggleGraphics = [button.GroundToggle(look), picture.Toggle(Color.White, Color.White.WithAlpha(0.5f))];
         return button;
     }
 
@@ -73,12 +71,24 @@ partial class Kit
         return button;
     }
 
-    static ToggleImage GroundToggle(this ImageButton button, string look)
+    /// Its two colours, or pictures. Buttons switch them by their `toggleGraphics`.
+    public static ToggleImage Toggle(this Image picture, Color enabled, Color disabled)
     {
-        var ground = button.GameObject.Add<ToggleImage>();
-        (ground.image, ground.enabledSprite, ground.disabledSprite) = (button.Get<Image>()!, Art.Sprite("kit/button-" + look), Art.Sprite("kit/button-disabled"));
-        return ground;
+        var toggle = picture.GameObject.Add<ToggleImage>();
+        toggle.image = picture;
+        (toggle.enabledTint, toggle.disabledTint) = (enabled, disabled);
+        return toggle;
     }
+
+    public static ToggleImage Toggle(this Image picture, string enabled, string disabled)
+    {
+        var toggle = picture.GameObject.Add<ToggleImage>();
+        toggle.image = picture;
+        (toggle.enabledSprite, toggle.disabledSprite) = (Art.Sprite(enabled), Art.Sprite(disabled));
+        return toggle;
+    }
+
+    static ToggleImage GroundToggle(this ImageButton button, string look) => button.Get<Image>()!.Toggle("kit/button-" + look, "kit/button-disabled");
 
     static ToggleRichText WordsToggle(this ImageButton button, Text text, Color? disabled = null)
     {

@@ -110,8 +110,7 @@ public static partial class Kit
     /// The same, bobbing; hidden until it is toggled on.
     public static FloatEffect BobbingBadge(this Transform parent, float x, float y, out Text number)
     {
-        var badge = parent.Picture("kit/badge-alert", x, y).GameObject.Add<FloatEffect>();
-        (badge.initialPosition, badge.offset, badge.duration) = (new(x, y, 0), new(0, 10, 0), 0.35f);
+        var badge = parent.Picture("kit/badge-alert", x, y).Bobbing(0, 10, 0.35f);
         number = badge.Transform.Label("!", 0, 1, TextKind.Number, width: 40);
         return badge.Hidden();
     }

@@ -35,6 +35,17 @@ public static class KitEffects
         return what;
     }
 
+    /// Bobs so far from its place and back, each way in so many seconds. Its owner starts it, unless it plays when shown.
+    public static FloatEffect Bobbing(this Component what, float x, float y, float seconds, bool playsWhenShown = false)
+    {
+        var bob = what.GameObject.Add<FloatEffect>();
+        bob.initialPosition = new(what.Rectangle.AnchoredPosition, 0);
+        bob.offset = new(x, y, 0);
+        bob.duration = seconds;
+        bob.playOnEnable = playsWhenShown;
+        return bob;
+    }
+
     /// Something landed in it.
     public static void Bounce(this Transform what)
     {
