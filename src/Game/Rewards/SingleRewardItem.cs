@@ -67,20 +67,18 @@ public sealed class SingleRewardItem : Component
 
     public static SingleRewardItem Build(Transform parent, float x = 0, float y = 0)
     {
-        var cell = parent.Surface(Color.Clear, x, y, Size, Size);
-        cell.TakesInput = true;
-        var item = cell.GameObject.Add<SingleRewardItem>();
-        var glow = cell.Transform.Group("Glow");
+        var item = parent.TapArea<SingleRewardItem>(x, y, Size, Size);
+        var glow = item.Transform.Group("Glow");
         item.GlowObject = glow.GameObject;
         item.glowImages = [glow.Glow("reveal/rays", 0, 0, 400, 400)];
         glow.Turning(24);
-        item.icon = cell.Transform.Place(0, 0, PictureSize, PictureSize);
-        item.runeItem = RuneFace.Build(cell.Transform, 0, 0, PictureSize);
-        item.petItem = HatchPetItem.Template.Create(cell.Transform);
+        item.icon = item.Transform.Place(0, 0, PictureSize, PictureSize);
+        item.runeItem = RuneFace.Build(item.Transform, 0, 0, PictureSize);
+        item.petItem = HatchPetItem.Template.Create(item.Transform);
         item.petItem.Transform.LocalScale = new(0.8f);
-        item.descText = cell.Transform.Label("", 96, -108, TextKind.Heading, width: 200);
-        item.nameText = cell.Transform.Label("", 0, -150, TextKind.Number, width: Size);
-        cell.GameObject.Add<BaseButton>().OnClick += () => item.ItemOnClick.Raise(item);
+        item.descText = item.Transform.Label("", 96, -108, TextKind.Heading, width: 200);
+        item.nameText = item.Transform.Label("", 0, -150, TextKind.Number, width: Size);
+        item.GameObject.Add<BaseButton>().OnClick += () => item.ItemOnClick.Raise(item);
         return item;
     }
 }

@@ -55,10 +55,7 @@ partial class SlotMachinePopUp
         main.Picture("reveal/rays", 0, MachineY, 1900, 1900).Turning(60).Color = Palette.Edge.WithAlpha(0.35f);
         main.Effect("slot-motes", 0, 0, true);
 
-        var area = main.Surface(Color.Clear);
-        area.Rectangle.Fill();
-        area.TakesInput = true;
-        pop.popUpInputDetector = area.GameObject.Add<PopUpInputDetector>();
+        pop.popUpInputDetector = main.TapArea<PopUpInputDetector>();
         pop.machine = SlotMachine.Build(main, MachineY, TotalsY, false, DrawTotal);
         pop.clickableOuterArea!.OnClick += pop.machine.Hurry;
         pop.clickableOuterArea = null;

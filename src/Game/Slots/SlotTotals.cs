@@ -75,13 +75,11 @@ sealed class SlotTotals : Component
 
     Total BuildTotal()
     {
-        var area = Transform.Surface(Color.Clear, 0, 0, Step - 10, IconSize + 50);
-        area.TakesInput = true;
-        var button = area.GameObject.Add<BaseButton>();
+        var button = Transform.TapArea<BaseButton>(0, 0, Step - 10, IconSize + 50);
         (button.enableHoldInvoke, button.skipHoldInvokePopUpChecking, button.holdTime) = (true, true, 0);
-        var total = new Total(area.Rectangle, PrizePicture.Build(area.Transform, 0, 14, IconSize), button, area.Transform.Label("", 0, -56, TextKind.Number, width: Step - 14));
-        button.OnHold += isHolding => OnHold.Raise(isHolding ? sums.Keys.ElementAt(Array.IndexOf(totals, total)) : null, area.Transform.ToWorld(new(0, -80, 0)));
-        area.GameObject.SetActive(false);
+        var total = new Total(button.Rectangle, PrizePicture.Build(button.Transform, 0, 14, IconSize), button, button.Transform.Label("", 0, -56, TextKind.Number, width: Step - 14));
+        button.OnHold += isHolding => OnHold.Raise(isHolding ? sums.Keys.ElementAt(Array.IndexOf(totals, total)) : null, button.Transform.ToWorld(new(0, -80, 0)));
+        button.GameObject.SetActive(false);
         return total;
     }
 }

@@ -27,13 +27,11 @@ partial class TutorialManager
 
     void AddShade(Transform parent)
     {
-        var catcher = parent.Surface(Color.Clear);
-        catcher.Rectangle.Fill(-200, -200, -200, -200);
-        catcher.TakesInput = true;
-        overlay = catcher.GameObject.Add<ImageButton>();
+        overlay = parent.TapArea<ImageButton>();
+        overlay.Rectangle.Fill(-200, -200, -200, -200);
         overlay.enabledAudio = overlay.disabledAudio = AudioItem.NONE;
         overlay.OnClick += Overlay_OnClick;
-        shade = HoleShade.Build(catcher.Transform);
+        shade = HoleShade.Build(overlay.Transform);
         overlayMask = parent.Group("Opening");
         shade.hole = overlayMask;
         var tapArea = parent.Surface(Color.Clear);

@@ -93,10 +93,8 @@ partial class EventCrystalDancePopUp
 
     void AddBoxes()
     {
-        var overlay = popMain.Surface(Color.Clear);
-        overlay.Rectangle.Fill(-500, -500, -500, -500);
-        overlay.TakesInput = true;
-        infoOverlay = overlay.GameObject.Add<BaseButton>().Hidden();
+        infoOverlay = popMain.TapArea<BaseButton>().Hidden();
+        infoOverlay.Rectangle.Fill(-500, -500, -500, -500);
 
         infoBox = popMain.Picture("kit/row", 0, popMain.Size.Y / 2 - 545, 860, 330).Hidden().GameObject;
         AddSource("CHAIN_4", EVENT_GEMDANCE_CHAIN4_POINT, 92);

@@ -71,9 +71,7 @@ partial class EventPickUpPopUp
         scrollRect = Panel.ScrollList(0, -HeaderHeight, 1080, TreeHeight, out var content);
         content.SizeDelta = new(1080, Height);
         allRewardsObject = scrollRect.GameObject;
-        var sky = content.Surface(Color.Clear, 0, -Height / 2, 1080, Height);
-        sky.TakesInput = true;
-        var ground = sky.GameObject.Add<BaseButton>();
+        var ground = content.TapArea<BaseButton>(0, -Height / 2, 1080, Height);
         (ground.findScrollRect, ground.enabledAudio) = (true, AudioItem.NONE);
         closeInfoOverlays = [ground];
 

@@ -73,10 +73,7 @@ partial class EventOrbTournamentPopUp
 
     void AddInfo()
     {
-        var layer = Transform.Surface(Color.Clear);
-        layer.Rectangle.Fill();
-        layer.TakesInput = true;
-        closeAllInfoButton = layer.GameObject.Add<BaseButton>().Hidden();
-        info = InfoBubble.Build(layer.Transform);
+        closeAllInfoButton = Transform.TapArea<BaseButton>().Hidden();
+        info = InfoBubble.Build(closeAllInfoButton.Transform);
     }
 }

@@ -7,11 +7,9 @@ partial class PetItem
     public static PetItem Build(Transform parent, float x, float y)
     {
         const float PlatformY = -46, LevelY = -88;
-        var ground = parent.Surface(Color.Clear, x, y, Width, Height);
-        ground.TakesInput = true;
-        var item = ground.GameObject.Add<PetItem>();
+        var item = parent.TapArea<PetItem>(x, y, Width, Height);
         (item.enablePressEffect, item.findScrollRect) = (true, true);
-        var place = ground.Transform;
+        var place = item.Transform;
         item.bottomBgImage = place.Picture("pets/platform-bottom", 0, PlatformY);
         item.topBgImage = place.Picture("pets/platform-top", 0, PlatformY);
         item.shineEffect = place.Effect("pet-shine", 0, PlatformY);

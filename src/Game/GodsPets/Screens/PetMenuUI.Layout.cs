@@ -52,9 +52,7 @@ partial class PetMenuUI
     /// Takes taps that meet nothing else.
     static BaseButton Blank(Transform parent, float height)
     {
-        var area = parent.Surface(Color.Clear, 0, -height / 2, 1080, height);
-        area.TakesInput = true;
-        var button = area.GameObject.Add<BaseButton>();
+        var button = parent.TapArea<BaseButton>(0, -height / 2, 1080, height);
         (button.findScrollRect, button.enabledAudio) = (true, AudioItem.NONE);
         return button.Hidden();
     }

@@ -16,9 +16,7 @@ partial class TalentTreeUI
     {
         var root = panel.Group("Talents", 0, y);
         var tree = root.GameObject.Add<TalentTreeUI>();
-        var area = root.Surface(Color.Clear, 0, -1.5f * TierStep, 920, 4 * TierStep);
-        area.TakesInput = true;
-        tree.outerLayer = area.GameObject.Add<BaseButton>();
+        tree.outerLayer = root.TapArea<BaseButton>(0, -1.5f * TierStep, 920, 4 * TierStep);
         tree.outerLayer.enabledAudio = AudioItem.NONE;
         tree.levelLines = [.. Enumerable.Range(0, 3).Select(i => root.Surface(Palette.Raised, 0, -(i + 0.5f) * TierStep, 14, TierStep))];
         tree.talents = [.. Enumerable.Range(0, 8).Select(i => TalentDotOnTalentTree.Build(root, SideOf(i) * IconX, -(i / 2) * TierStep, () => tree.ShowTalentInfo(i)))];

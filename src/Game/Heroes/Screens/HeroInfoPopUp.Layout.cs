@@ -39,8 +39,7 @@ partial class HeroInfoPopUp
 
     void AddFigure(RectTransform panel)
     {
-        var light = panel.Picture("effects/glow", 0, -600, 760, 760);
-        (light.Color, light.Blend) = (Palette.Edge.WithAlpha(0.35f), Blend.Additive);
+        panel.Glow("effects/glow", 0, -600, 760, 760).Color = Palette.Edge.WithAlpha(0.35f);
         panel.Picture("effects/shadow", 0, -866, 300, 76);
         skeletonGraphic = panel.Figure(0, -870, 1.46f);
         roleImage = panel.Place(-86, -252, 48, 48);

@@ -43,16 +43,14 @@ public sealed class HeroInfoRuneButton : BaseButton
 
     public static HeroInfoRuneButton Build(Transform parent, float x, float y)
     {
-        var area = parent.Surface(Color.Clear, x, y, 146, 180);
-        area.TakesInput = true;
-        var button = area.GameObject.Add<HeroInfoRuneButton>();
+        var button = parent.TapArea<HeroInfoRuneButton>(x, y, 146, 180);
         button.enablePressEffect = true;
-        button.face = RuneFace.Build(area.Transform, 0, 16, 112);
-        button.levelText = area.Transform.Amount(Util.SpriteType.Star, "", 0, -68, TextKind.Words, TextAlign.Center, 140);
-        button.plusText = area.Transform.Label("+", 0, 18, 64, Palette.Soft);
+        button.face = RuneFace.Build(button.Transform, 0, 16, 112);
+        button.levelText = button.Transform.Amount(Util.SpriteType.Star, "", 0, -68, TextKind.Words, TextAlign.Center, 140);
+        button.plusText = button.Transform.Label("+", 0, 18, 64, Palette.Soft);
         button.plusShine = button.plusText.GameObject.Add<ShineEffect>();
         (button.plusShine.isLoop, button.plusShine.defaultColor, button.plusShine.effectScale) = (true, Palette.Soft, 1.1f);
-        button.notification = area.Transform.BobbingBadge(50, 66, out _);
+        button.notification = button.Transform.BobbingBadge(50, 66, out _);
         return button;
     }
 }

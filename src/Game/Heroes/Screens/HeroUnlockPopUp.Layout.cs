@@ -37,8 +37,7 @@ partial class HeroUnlockPopUp
         newHeroTitle = parent.Label(Language.Get("UI_HERO_NEW", "game"), 0, CodeNameY, 110, Palette.Gold, width: 1000);
         codeName = parent.Label(Language.Get("UI_HERO_CODENAME", "game"), 0, CodeNameY, TextKind.Number, Palette.Soft, width: 800);
         heroNameTrans = parent.Group("Name", 0, NameY);
-        heroNameGlow = heroNameTrans.Picture("effects/glow", 0, 0, 900, 260);
-        (heroNameGlow.KeepsAspect, heroNameGlow.Blend) = (false, Blend.Additive);
+        heroNameGlow = heroNameTrans.Glow("effects/glow", 0, 0, 900, 260);
         heroName = heroNameTrans.Label("", 0, 0, 100, width: 1000);
     }
 
@@ -63,9 +62,7 @@ partial class HeroUnlockPopUp
         loadingTxtBox = loadingImgTxtBox.Transform.Parent!.GameObject;
         var next = infoBox.Picture("kit/arrow", 430, -76, 60, 58);
         playTxtBox = next.GameObject;
-        var area = parent.Surface(Color.Clear, 0, 0, 1400, 3000);
-        area.TakesInput = true;
-        dialogBtn = area.GameObject.Add<BaseButton>();
+        dialogBtn = parent.TapArea<BaseButton>(0, 0, 1400, 3000);
         dialogBtn.GameObject.SetActive(false);
     }
 }

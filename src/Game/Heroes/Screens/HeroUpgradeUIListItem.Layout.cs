@@ -29,8 +29,7 @@ partial class HeroUpgradeUIListItem
         item.AddBuffs(row);
         item.levelUpEffect = row.Effect("hero-levelup", playsWhenShown: true).GameObject;
         item.talentPoint = row.Group("Talent point");
-        var glow = item.talentPoint.Picture("effects/glow", 0, 0, 190, 190);
-        (glow.Color, glow.Blend) = (Palette.Gold, Blend.Additive);
+        item.talentPoint.Glow("effects/glow", 0, 0, 190, 190).Color = Palette.Gold;
         item.talentPoint.Picture("icons/talent", 0, 0, 96, 96);
         item.talentPoint.GameObject.SetActive(false);
         return item;
@@ -86,9 +85,7 @@ partial class HeroUpgradeUIListItem
 
     static ImageButton HoldArea(Transform row, float width)
     {
-        var area = row.Surface(Color.Clear, BirthdayX, -52, width, 80);
-        area.TakesInput = true;
-        var button = area.GameObject.Add<ImageButton>();
+        var button = row.TapArea<ImageButton>(BirthdayX, -52, width, 80);
         button.enableHoldInvoke = true;
         return button;
     }

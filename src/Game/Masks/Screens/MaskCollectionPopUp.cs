@@ -78,12 +78,10 @@ public sealed class MaskCollectionPopUp : PopUp
             row.OnMaskCrafted += Item_OnMaskCrafted;
             page.Rows.Add(row);
         }
-        var rest = page.Scroll.Transform.Surface(Color.Clear, 0, -ListHeight / 2, 1010, ListHeight);
-        rest.TakesInput = true;
-        var button = rest.GameObject.Add<BaseButton>();
+        var button = page.Scroll.Transform.TapArea<BaseButton>(0, -ListHeight / 2, 1010, ListHeight);
         button.findScrollRect = true;
         button.OnClick += () => CloseTips(page);
-        page.CloseTips = rest.Hidden().GameObject;
+        page.CloseTips = button.Hidden().GameObject;
         page.Tips = MaskSetDialogue.Build(page.Scroll.Transform);
         page.Scroll.OnValueChanged += _ => page.Tips.Follow();
     }

@@ -91,13 +91,11 @@ partial class MaskInfoPopUp
 
     void AddRuneInfo(RectTransform band)
     {
-        var layer = band.Surface(Color.Clear, 0, -600, 1400, 2400);
-        layer.TakesInput = true;
-        closeInfoLayer = layer.GameObject.Add<BaseButton>();
-        var plate = layer.Transform.Picture("kit/row", 150, 40, 620, 190);
+        closeInfoLayer = band.TapArea<BaseButton>(0, -600, 1400, 2400);
+        var plate = closeInfoLayer.Transform.Picture("kit/row", 150, 40, 620, 190);
         matchingRuneInfo = plate.Rectangle;
         runeInfoText = plate.Transform.Label("", 0, 0, TextKind.Label, Color.White, width: 560, height: 160);
-        layer.Hidden();
+        closeInfoLayer.Hidden();
     }
 
     void PlaceLines()

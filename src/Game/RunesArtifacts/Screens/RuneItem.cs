@@ -100,11 +100,9 @@ public sealed class RuneItem : AlertImageButton
 
     public static RuneItem Build(Transform parent, float x = 0, float y = 0)
     {
-        var area = parent.Surface(Color.Clear, x, y, Width, Height);
-        area.TakesInput = true;
-        var item = area.GameObject.Add<RuneItem>();
+        var item = parent.TapArea<RuneItem>(x, y, Width, Height);
         (item.enablePressEffect, item.findScrollRect) = (true, true);
-        var seen = area.Transform.Group("Looks", 0, 0, Width, Height);
+        var seen = item.Transform.Group("Looks", 0, 0, Width, Height);
         item.looks = seen.GameObject.Add<CanvasGroup>();
         item.face = RuneFace.Build(seen, 0, IconY, IconSize);
         item.levelText = seen.Amount(Util.SpriteType.Star, "", 0, -64, TextKind.Words, TextAlign.Center, Width);
@@ -114,7 +112,7 @@ public sealed class RuneItem : AlertImageButton
         item.glow.Blend = Blend.Additive;
         item.fusePair = seen.Plate(Palette.Good, -50, 62, 52, 48).Hidden();
         item.fuseText = item.fusePair.Transform.Label("", 0, 0, TextKind.Number, width: 44);
-        var badge = area.Transform.Picture("kit/badge-alert", 52, 60);
+        var badge = item.Transform.Picture("kit/badge-alert", 52, 60);
         item.notification = badge.GameObject.Add<BounceEffect>();
         item.notification.playOnEnable = true;
         badge.Transform.Label("!", 0, 1, TextKind.Number, width: 40);

@@ -59,8 +59,8 @@ partial class HUDUIManager
         topContainer.Picture("kit/hud-top", 0, -84, 1080, 168).TakesInput = true;
         topContainer.Picture("kit/pill", -315, -42, 254, 58);
         goldIconText = topContainer.Label("", -432, -42, 44, Palette.Gold, TextAlign.Left, 226);
-        extraGoldAddedGlow = topContainer.Picture("effects/glow", -310, -116, 320, 150);
-        (extraGoldAddedGlow.Color, extraGoldAddedGlow.Blend, extraGoldAddedGlow.KeepsAspect) = (Palette.Gold.WithAlpha(0), Blend.Additive, false);
+        extraGoldAddedGlow = topContainer.Glow("effects/glow", -310, -116, 320, 150);
+        extraGoldAddedGlow.Color = Palette.Gold.WithAlpha(0);
         goldAddedText = topContainer.Label("", -310, -116, 36, Palette.Gold);
         gemIconText = topContainer.Label("", 240, -116, 40);
         dustIconText = topContainer.Label("", 420, -116, 40);
@@ -134,10 +134,8 @@ partial class HUDUIManager
 
     void AddDialogue(Transform parent)
     {
-        var layer = parent.Surface(Color.Clear);
-        layer.Rectangle.Fill();
-        layer.TakesInput = true;
-        layer.GameObject.Add<BaseButton>().OnClick += CloseDialogues;
+        var layer = parent.TapArea<BaseButton>();
+        layer.OnClick += CloseDialogues;
         closeDialoguesLayer = layer.GameObject;
 
         var dialogue = Edge(parent, "Menu", 0.5f);

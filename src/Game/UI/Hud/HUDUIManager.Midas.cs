@@ -15,12 +15,10 @@ partial class HUDUIManager
 
     void AddMidasButton()
     {
-        var area = rightContainer.Surface(Color.Clear, MidasX, MidasY, MidasSize, MidasSize);
-        area.TakesInput = true;
-        midasUnlockGlow = area.Transform.Glow("effects/glow", 0, 0, 2.2f * MidasSize, 2.2f * MidasSize);
+        goldBoostButton = rightContainer.TapArea<BaseButton>(MidasX, MidasY, MidasSize, MidasSize);
+        midasUnlockGlow = goldBoostButton.Transform.Glow("effects/glow", 0, 0, 2.2f * MidasSize, 2.2f * MidasSize);
         midasUnlockGlow.Color = Palette.Gold.WithAlpha(0);
-        MidasCatView.Build(area.Transform, 0, 0, MidasSize);
-        goldBoostButton = area.GameObject.Add<BaseButton>();
+        MidasCatView.Build(goldBoostButton.Transform, 0, 0, MidasSize);
         goldBoostButton.enablePressEffect = true;
         goldBoostButton.OnClick += () => OnTutorialMidasPopUpOpen.Raise((ClawOfMidasPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.CLAW_OF_MIDAS, PopInsertType.IMMEDIATE));
     }

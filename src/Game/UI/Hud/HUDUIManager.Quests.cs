@@ -19,15 +19,13 @@ partial class HUDUIManager
 
     void AddQuestButton()
     {
-        var area = topContainer.Surface(Color.Clear, 449, -42, 166, 84);
-        area.TakesInput = true;
-        dailyQuestButton = area.GameObject.Add<AlertImageButton>();
+        dailyQuestButton = topContainer.TapArea<AlertImageButton>(449, -42, 166, 84);
         dailyQuestButton.enablePressEffect = true;
-        area.Transform.Picture("icons/quest", -44, 0, 72, 72);
-        dailyQuestPoints = area.Transform.Label("", 38, 15, TextKind.Note, Color.White, width: 76);
-        dailyQuestProgressBar = area.Transform.Bar(38, -16, 76, 22);
-        dailyQuestLock = area.Transform.Picture("kit/lock", 38, 0, 52, 52).GameObject;
-        dailyQuestNotification = area.Transform.BobbingBadge(-14, 22, out dailyQuestNotificationText);
+        dailyQuestButton.Transform.Picture("icons/quest", -44, 0, 72, 72);
+        dailyQuestPoints = dailyQuestButton.Transform.Label("", 38, 15, TextKind.Note, Color.White, width: 76);
+        dailyQuestProgressBar = dailyQuestButton.Transform.Bar(38, -16, 76, 22);
+        dailyQuestLock = dailyQuestButton.Transform.Picture("kit/lock", 38, 0, 52, 52).GameObject;
+        dailyQuestNotification = dailyQuestButton.Transform.BobbingBadge(-14, 22, out dailyQuestNotificationText);
         dailyQuestInfo = InfoBubble.Build(topContainer);
         dailyQuestInfo.GameObject.SetActive(false);
     }

@@ -35,8 +35,7 @@ public sealed class EventJoinedEffect : VisualEffect<EventJoinedEffect.Data>
         var effect = root.GameObject.Add<EventJoinedEffect>();
         effect.background = root.Picture("kit/panel", 0, 0, 820, 190);
         effect.label = root.Label("", 0, 0, TextKind.Heading, Palette.Gold, width: 740);
-        effect.stars = root.Group("Stars").GameObject.Add<ParticleSystem>();
-        (effect.stars.Settings, effect.stars.Unscaled) = (ParticleSettings.Load("ultimate-stars"), true);
+        effect.stars = root.Effect("ultimate-stars");
         root.GameObject.SetActive(false);
         return effect;
     }

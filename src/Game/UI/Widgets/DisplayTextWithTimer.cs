@@ -89,9 +89,7 @@ public sealed class DisplayTextWithTimer : Component
         notice.displayObject = notice.Transform.Group("Boost", 0, 0, 110, 110);
         notice.icon = notice.displayObject.Place(0, 12, TimedIcon.X, TimedIcon.Y);
         notice.timerText = notice.displayObject.Label("", 0, -38, TextKind.Note, Color.White, width: 110);
-        var area = notice.Transform.Surface(Color.Clear, 0, 0, 110, 110);
-        area.TakesInput = true;
-        notice.button = area.GameObject.Add<ImageButton>();
+        notice.button = notice.Transform.TapArea<ImageButton>(0, 0, 110, 110);
         (notice.button.enableHoldInvoke, notice.button.enabledAudio) = (true, AudioItem.NONE);
         notice.tipArrow = notice.Transform.Group("Tip", 0, 60);
         notice.tipBackground = notice.tipArrow.Picture("kit/row", 0, 62, 620, 110).Rectangle;

@@ -46,10 +46,9 @@ public sealed class DropDown : Component
     {
         var root = parent.Group("Choices", x, y, width, LineHeight);
         var made = root.GameObject.Add<DropDown>();
-        var far = root.Surface(Color.Clear, 0, 0, 3000, 4000);
-        (far.TakesInput, made.outside) = (true, far.GameObject);
-        far.GameObject.Add<BaseButton>().OnClick += made.Toggle;
-        far.Hidden();
+        var far = root.TapArea<BaseButton>(0, 0, 3000, 4000).Hidden();
+        far.OnClick += made.Toggle;
+        made.outside = far.GameObject;
         var button = root.TextButton("", 0, 0, width, LineHeight, "secondary");
         button.OnClick += made.Toggle;
         made.chosen = button.LabelOf();
@@ -60,9 +59,8 @@ public sealed class DropDown : Component
         for (int i = 0; i < choices.Length; i++)
         {
             int index = i;
-            var line = list.Transform.Surface(Color.Clear, 0, -15 - (i + 0.5f) * LineHeight, width - 20, LineHeight);
-            line.TakesInput = true;
-            line.GameObject.Add<BaseButton>().OnClick += () => made.Line_OnClick(index);
+            var line = list.Transform.TapArea<BaseButton>(0, -15 - (i + 0.5f) * LineHeight, width - 20, LineHeight);
+            line.OnClick += () => made.Line_OnClick(index);
             made.lines.Add(line.Transform.Label(choices[i], 0, 0, TextKind.Words, width: width - 60));
         }
         list.Hidden();

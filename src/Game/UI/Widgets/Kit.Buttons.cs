@@ -60,13 +60,20 @@ partial class Kit
     /// The round "i".
     public static ImageButton InfoButton(this Transform parent, float x, float y, float size = 64) => parent.SmallButton<ImageButton>("kit/info", x, y, size);
 
+    /// Takes taps unseen; without a size, all over its parent.
+    public static T TapArea<T>(this Transform parent, float x = 0, float y = 0, float width = 0, float height = 0) where T : Component, new()
+    {
+        var area = parent.Surface(Color.Clear, x, y, width, height);
+        area.TakesInput = true;
+        if (width <= 0) area.Rectangle.Fill();
+        return area.GameObject.Add<T>();
+    }
+
     /// A small picture that is easier to hit than it is large.
     public static T SmallButton<T>(this Transform parent, string picture, float x, float y, float size) where T : BaseButton, new()
     {
-        var area = parent.Surface(Color.Clear, x, y, MathF.Max(size, LeastTouch), MathF.Max(size, LeastTouch));
-        area.TakesInput = true;
-        area.Transform.Picture(picture, 0, 0, size, size);
-        var button = area.GameObject.Add<T>();
+        var button = parent.TapArea<T>(x, y, MathF.Max(size, LeastTouch), MathF.Max(size, LeastTouch));
+        button.Transform.Picture(picture, 0, 0, size, size);
         (button.enablePressEffect, button.findScrollRect) = (true, true);
         return button;
     }

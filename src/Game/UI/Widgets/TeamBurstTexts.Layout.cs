@@ -13,8 +13,8 @@ partial class TeamBurstTexts
         var banner = texts.teamBurstWaveBg = root.Group("Waves", 0, 180, 560, 260);
         texts.teamBurstRainbowLines = [.. Rainbow.Select((color, i) =>
         {
-            var line = banner.Picture("effects/streak", 0, 0, LineWidth, 1);
-            (line.Color, line.KeepsAspect, line.Blend) = (Color.Hex(color), false, Blend.Additive);
+            var line = banner.Glow("effects/streak", 0, 0, LineWidth, 1);
+            line.Color = Color.Hex(color);
             line.Transform.LocalEuler = new(0, 0, 30 * i + 15);
             return line;
         })];
@@ -22,8 +22,7 @@ partial class TeamBurstTexts
         texts.teamBurstWaveNumText = banner.Label("", 0, 34, new(150, Font.Black, Palette.Gold), width: 500);
         texts.teamBurstWaveText = banner.Label(Language.Get("UI_TEAMBURST_WAVES", "game"), 0, -70, TextKind.Heading, width: 500);
         texts.teamBurstGlowCover = banner.Plate(Color.White, 0, 0, 560, 260);
-        texts.teamBurstGlow = banner.Group("Glow").GameObject.Add<ParticleSystem>();
-        (texts.teamBurstGlow.Settings, texts.teamBurstGlow.Unscaled) = (ParticleSettings.Load("burst"), true);
+        texts.teamBurstGlow = banner.Effect("burst");
         banner.GameObject.SetActive(false);
         return texts;
     }
