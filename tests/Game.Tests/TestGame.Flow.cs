@@ -80,6 +80,15 @@ partial class TestGame
         RunUntil(() => Enemies.MonsterCount > 0);
     }
 
+    /// On the device and on the server alike.
+    public void CheckGems(long gems)
+    {
+        Server.WaitIdle();
+        long held = 0;
+        Server.Give(more: turn => held = turn.Player.gems);
+        Assert.Equal((gems, gems), (Player.Gem, held));
+    }
+
     double nextTap;
 
     /// Taps where a lesson asks for it, after a moment of reading. Always true.

@@ -1,32 +1,13 @@
 namespace Trovanites.Game;
 
 /// What the game asks of the system it runs on.
-public sealed partial class PluginAgent : Component
+public sealed partial class PluginAgent : Plugin<PluginAgent>
 {
-    sealed class Slot { public PluginAgent? Instance; }
-
-    const string HostName = "Plugins", NOTIFICATION_PREFIX = "NOT_";
+    const string NOTIFICATION_PREFIX = "NOT_";
 
     NativeDialog? dialog;
 
     public bool HasDialog => dialog.Exists();
-
-    public static PluginAgent Instance
-    {
-        get
-        {
-            createInstanceIfNeed();
-            return GameEngine.Current.Single<Slot>().Instance!;
-        }
-    }
-
-    public static void createInstanceIfNeed()
-    {
-        var slot = GameEngine.Current.Single<Slot>();
-        if (slot.Instance.Exists()) return;
-        slot.Instance = (Scenes.Find(HostName) ?? new GameObject(HostName)).Add<PluginAgent>();
-        slot.Instance.GameObject.KeepAcrossScenes();
-    }
 
     /// The callback runs whichever way the player closes the dialog.
     public void callDialogBox(string title, string body, string okStr, Action? returnCallback, bool cancellable) =>

@@ -50,14 +50,6 @@ public sealed class CrystalDanceTests : IDisposable
         return dance;
     }
 
-    void CheckGems(long gems)
-    {
-        game.Server.WaitIdle();
-        long held = 0;
-        game.Server.Give(more: turn => held = turn.Player.gems);
-        Assert.Equal((gems, gems), (TestGame.Player.Gem, held));
-    }
-
     /// On a tier the even mark; just past one the mark is turned upwards.
     [Theory]
     [InlineData(0, -544, false, -5, "0 0 0 0 0")]
@@ -97,7 +89,7 @@ public sealed class CrystalDanceTests : IDisposable
         game.Tap(dance.closeButton!.GameObject);
         game.Run(3);
         Assert.Equal(dance, Shown);
-        CheckGems(60);
+        game.CheckGems(60);
         game.Run(0.5);
         game.Tap(dance.closeButton!.GameObject);
         game.Run(0.5);
@@ -114,7 +106,7 @@ public sealed class CrystalDanceTests : IDisposable
         Open(4000);
         game.RunUntil(static () => Shown is BuyCrystalDancePopUp || !GemEventPlayer.Act(Shown!));
         game.Run(1);
-        CheckGems(590);
+        game.CheckGems(590);
         Assert.False(Events.CheckIsEventActive(EventCode.CrystalDance));
         Assert.False(Button.GameObject.ActiveSelf);
 
@@ -126,7 +118,7 @@ public sealed class CrystalDanceTests : IDisposable
         game.Run(watched);
         if (Shown is PigBreakPopUp { IsAnimating: false } pig) pig.CloseThePop();
         game.Run(1);
-        CheckGems(590 + 3000);
+        game.CheckGems(590 + 3000);
         Assert.Null(ShopManager.Instance.GetServerPromo(GlobalDef.EVENT_GEMDANCE_OFFER_PRODUCT_ID));
     }
 
@@ -139,7 +131,7 @@ public sealed class CrystalDanceTests : IDisposable
         game.Run(2 * 60);
         game.Tap(dance.rewardButtons[0].GameObject);
         game.Run(5);
-        CheckGems(30);
+        game.CheckGems(30);
         // As for somebody who never opened its window.
         var known = Events.GetEvent(EventCode.CrystalDance)!;
         (known.IsShownOnStart, known.HasNotification) = (false, true);
@@ -149,7 +141,7 @@ public sealed class CrystalDanceTests : IDisposable
         dance = Open();
         game.Tap(dance.rewardButtons[1].GameObject);
         game.Run(5);
-        CheckGems(90);
+        game.CheckGems(90);
         Assert.False(Button.GameObject.ActiveSelf);
     }
 

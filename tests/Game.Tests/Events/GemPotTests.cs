@@ -40,14 +40,6 @@ public sealed class GemPotTests : IDisposable
         return pot;
     }
 
-    void CheckGems(long gems)
-    {
-        game.Server.WaitIdle();
-        long held = 0;
-        game.Server.Give(more: turn => held = turn.Player.gems);
-        Assert.Equal((gems, gems), (TestGame.Player.Gem, held));
-    }
-
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -69,7 +61,7 @@ public sealed class GemPotTests : IDisposable
         game.Run(1);
         Assert.Equal((0, 1, false), (TestGame.Player.Gem, Events.GemPotTier, pot.closeButton!.IsEnabled));
         game.Run(5);
-        CheckGems(100);
+        game.CheckGems(100);
         Assert.True(pot.investButton.IsEnabled && pot.closeButton.IsEnabled);
 
         // A second tier takes 100, a third one 200.
@@ -106,7 +98,7 @@ public sealed class GemPotTests : IDisposable
             game.Run(0.2);
             Assert.Equal(20, UIManager.Instance.GemObjectPool.InactivePool.Count(static gem => gem.Exists()));
         }
-        CheckGems(110);
+        game.CheckGems(110);
         Assert.Equal(1, Events.GemPotTier);
     }
 
@@ -120,7 +112,7 @@ public sealed class GemPotTests : IDisposable
             game.Tap(pot.investButton.GameObject);
             game.Run(6);
         }
-        CheckGems(500 + 1150);
+        game.CheckGems(500 + 1150);
         Assert.False(pot.isCancellable);
         game.RunUntil(() => pot.maxTierCloseButton.Transform.LocalScale.X >= 1);
         game.Tap(pot.maxTierCloseButton.GameObject);
@@ -138,7 +130,7 @@ public sealed class GemPotTests : IDisposable
         game.Run(2.5);
         game.Tap(pot.investButton.GameObject);
         game.Run(6);
-        CheckGems(550);
+        game.CheckGems(550);
         Assert.Equal((false, true), (pot.investButton.IsEnabled, pot.closeButton!.IsEnabled));
     }
 }

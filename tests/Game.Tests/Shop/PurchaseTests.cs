@@ -44,15 +44,6 @@ public sealed class PurchaseTests : IDisposable
 
     void Answer(string key = "STORE_BUY") => game.Tap(Scenes.Find(Language.Get(key, "store"))!);
 
-    /// On the device and on the server alike.
-    void CheckGems(long gems)
-    {
-        game.Server.WaitIdle();
-        long held = 0;
-        game.Server.Give(more: turn => held = turn.Player.gems);
-        Assert.Equal((gems, gems), (TestGame.Player.Gem, held));
-    }
-
     [Fact]
     public void What_is_paid_comes_once_and_can_be_bought_again()
     {
@@ -62,7 +53,7 @@ public sealed class PurchaseTests : IDisposable
             Answer();
             game.RunUntil(() => result != null);
             Assert.Equal((SUCCESS, GemsSold), (result!.Value.status, (int)result.Value.shopReturnData!.gemsQuantity));
-            CheckGems(i * GemsSold);
+            game.CheckGems(i * GemsSold);
             Assert.Equal((i, true), (Sold.Count, Sold.TrueForAll(static p => p.isConfirmed)));
         }
     }
@@ -86,13 +77,13 @@ public sealed class PurchaseTests : IDisposable
         game.RunUntil(() => result != null);
         Assert.Equal(error, result!.Value.ToErrorString());
         Assert.Empty(Sold);
-        CheckGems(0);
+        game.CheckGems(0);
 
         Store.Failure = null;
         Buy();
         Answer();
         game.RunUntil(() => result != null);
-        CheckGems(GemsSold);
+        game.CheckGems(GemsSold);
     }
 
     /// Killed before the server hears of it, or before its answer arrives. The buyer's choices are needed in the next run.
@@ -111,7 +102,7 @@ public sealed class PurchaseTests : IDisposable
         for (int i = 0; i < 2; i++)
         {
             Start(game.Die());
-            CheckGems(gems);
+            game.CheckGems(gems);
             Assert.Equal((legendaryMasks, dust), (MasksManager.Instance.GetAllMasks().Count(static m => m.Rarity == RarityType.Legendary), TestGame.Player.MaskDust));
             Assert.True(Assert.Single(Sold).isConfirmed);
         }
@@ -166,7 +157,7 @@ public sealed class PurchaseTests : IDisposable
         network.LosesAnswers = false;
         Buy();
         Assert.Equal(SUCCESS, result!.Value.status);
-        CheckGems(GemsSold);
+        game.CheckGems(GemsSold);
         Assert.True(Assert.Single(Sold).isConfirmed);
     }
 

@@ -1,11 +1,9 @@
 namespace Trovanites.Game;
 
 /// The game's only way to the games service.
-public sealed partial class GameAgent : Component
+public sealed partial class GameAgent : Plugin<GameAgent>
 {
-    sealed class Slot { public GameAgent? Instance; }
-
-    const string HostName = "Plugins", SIGN_IN_STATE = "GplayNowSignIn", LOGIN_ID = "gservice_id";
+    const string SIGN_IN_STATE = "GplayNowSignIn", LOGIN_ID = "gservice_id";
 
     /// A service may stay silent.
     const double LoginPatience = 30;
@@ -31,23 +29,6 @@ public sealed partial class GameAgent : Component
     public string AccountId => IsLogined ? Service.PlayerId : "";
     public string GoogleId => IsLogined ? Service.GoogleId : "";
     public string AccountName => Service.PlayerName;
-
-    public static GameAgent Instance
-    {
-        get
-        {
-            createInstanceIfNeed();
-            return GameEngine.Current.Single<Slot>().Instance!;
-        }
-    }
-
-    public static void createInstanceIfNeed()
-    {
-        var slot = GameEngine.Current.Single<Slot>();
-        if (slot.Instance.Exists()) return;
-        slot.Instance = (Scenes.Find(HostName) ?? new GameObject(HostName)).Add<GameAgent>();
-        slot.Instance.GameObject.KeepAcrossScenes();
-    }
 
     public void invokeiCloudChanged(iCloudDataChanged changed) => OniCloudDataExternalChanged.Raise(changed);
 
