@@ -5,7 +5,7 @@ using static Trovanites.Rules.EventCode;
 namespace Trovanites.Game;
 
 /// How a kind of event meets the player: its picture, its window, the reminder that calls him to it, and how the keys of its texts begin.
-sealed record EventKind(string Picture, PopUpManager.PopupWindowType Window, NotificationKey Reminder, string Texts)
+sealed record EventKind(string Picture, PopupWindowType Window, NotificationKey Reminder, string Texts)
 {
     static readonly EventKind Plain = new("events/pick-up", BASE_EVENT, NotificationKey.UNKNOWN, "UI_EVENT_");
 

@@ -1,5 +1,3 @@
-using static Trovanites.Game.PopUpManager.PopupWindowType;
-
 namespace Trovanites.Game;
 
 /// What the game asks about a kind of event.
@@ -45,10 +43,10 @@ partial class EventsManager
     }
 
     /// The season is announced before its shop opens.
-    public PopUpManager.PopupWindowType GetPopupType(EventCode code)
+    public PopupWindowType GetPopupType(EventCode code)
     {
         if (code != EventCode.PickUpShop) return EventKind.Of(code).Window;
-        return GetEvent(EventCode.PickUp) is { } e && (e.State is EventState.Visible or EventState.Open || !e.IsShownOnStart) ? EVENT_PICK_UP_BANNER : EVENT_PICK_UP;
+        return GetEvent(EventCode.PickUp) is { } e && (e.State is EventState.Visible or EventState.Open || !e.IsShownOnStart) ? PopupWindowType.EVENT_PICK_UP_BANNER : PopupWindowType.EVENT_PICK_UP;
     }
 
     /// The player has just come far enough for an event, or it has just opened.

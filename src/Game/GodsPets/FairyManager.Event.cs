@@ -101,7 +101,7 @@ partial class FairyManager
     /// The battle waits behind the machine.
     public static void OpenEventSlots(float spins)
     {
-        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.SLOT_MACHINE_EVENT, spins, PopInsertType.IMMEDIATE);
+        PopUpManager.Instance.OpenPop(PopupWindowType.SLOT_MACHINE_EVENT, spins, PopInsertType.IMMEDIATE);
         AudioManager.Instance.PlayAudio(AudioItem.SFX_EVENT_SLOT_APPEAR);
         GameManager.Instance.TogglePause(true);
         GameManager.Instance.ToggleAnimationPause(true);
@@ -116,7 +116,7 @@ partial class FairyManager
         if (AdManager.CheckVideoAdsAvailable(EventPlacement) && Events.DailyAdsDropSet.Contains(Events.DailyPickUp))
         {
             Events.RemoveDailyAdsDropSet(Events.DailyPickUp);
-            PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.FAIRY_EVENT, Content.Server.Schedule.PickUps.AdCurrency, PopInsertType.IMMEDIATE);
+            PopUpManager.Instance.OpenPop(PopupWindowType.FAIRY_EVENT, Content.Server.Schedule.PickUps.AdCurrency, PopInsertType.IMMEDIATE);
             RemoveEventGuest(fairy);
         }
         else if (fairy.CurrentState == Fairy.State.NoInternet && UIManager.ShowPlayerActionErrorResultPopUp(eventFailResult, true) is { } error) error.onCloseCallback += () => Claim(fairy);

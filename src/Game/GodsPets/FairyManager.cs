@@ -121,7 +121,7 @@ public sealed partial class FairyManager : MonoSingleton<FairyManager>
         if (isFeedback && !isTutorial)
         {
             isFeedback = false;
-            PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.FEEDBACK, PopInsertType.IMMEDIATE);
+            PopUpManager.Instance.OpenPop(PopupWindowType.FEEDBACK, PopInsertType.IMMEDIATE);
             TutorialManager.Instance.FeedbackShown();
         }
         else Offer(kind, place, isTutorial);

@@ -1,5 +1,3 @@
-using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
-
 namespace Trovanites.Game;
 
 /// A hero's legendary mask with three runes, whose colours were drawn beforehand: the buyer sees what he gets.

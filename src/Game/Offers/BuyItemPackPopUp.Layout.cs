@@ -20,6 +20,6 @@ partial class BuyItemPackPopUp
     protected void AddDropRates() => Panel.InfoButton(390, PopUpFrame.ContentY - 56).OnClick += InfoButton_OnClick;
 
     /// What the server draws from.
-    void InfoButton_OnClick() => PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.CHEST_DROP_RATES,
+    void InfoButton_OnClick() => PopUpManager.Instance.OpenPop(PopupWindowType.CHEST_DROP_RATES,
         new ChestDropRatesPopUp.Data([.. Content.Server.Draws.MaskRarity], 1, 5, null, contentSize: 270), PopInsertType.IMMEDIATE);
 }

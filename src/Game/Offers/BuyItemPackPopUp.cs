@@ -1,5 +1,3 @@
-using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
-
 namespace Trovanites.Game;
 
 /// Sells the present pack of items. Its time begins when the player first sees it.

@@ -1,5 +1,3 @@
-using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
-
 namespace Trovanites.Game;
 
 /// A bundle that the buyer puts together: whose mask, of which element, and two extras, or all of them for more.

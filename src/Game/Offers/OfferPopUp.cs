@@ -48,7 +48,7 @@ public abstract partial class OfferPopUp<T> : PopUp<T>
     void BuyButton_OnClick()
     {
         if (ShopItem is not { } item) return;
-        if (BringsMasks && MasksManager.Instance.GetAllMasks().Count >= MASK_LIMIT) PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.MASK_FULL, PopInsertType.IMMEDIATE);
+        if (BringsMasks && MasksManager.Instance.GetAllMasks().Count >= MASK_LIMIT) PopUpManager.Instance.OpenPop(PopupWindowType.MASK_FULL, PopInsertType.IMMEDIATE);
         else ShopManager.Instance.RequestItemPurchase(item, UIManager.Cover<IAPManager.PurchaseResult>(result => BuyItemPackCallback(item, result)), Selection);
     }
 
@@ -82,6 +82,6 @@ public abstract partial class OfferPopUp<T> : PopUp<T>
     static void OnGetPackItemsCompleted(int vipLevelIncrease)
     {
         int level = ShopManager.Instance.VipLevel;
-        if (vipLevelIncrease > 0) PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.VIP_RANK_UP, new VipRankUpPopUp.Data(level - vipLevelIncrease, level), PopInsertType.IMMEDIATE);
+        if (vipLevelIncrease > 0) PopUpManager.Instance.OpenPop(PopupWindowType.VIP_RANK_UP, new VipRankUpPopUp.Data(level - vipLevelIncrease, level), PopInsertType.IMMEDIATE);
     }
 }

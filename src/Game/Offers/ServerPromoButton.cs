@@ -1,5 +1,3 @@
-using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
-
 namespace Trovanites.Game;
 
 /// A promotion of the server's. It is joined when the player has come far enough, runs from then on, and opens its window by itself that one time.

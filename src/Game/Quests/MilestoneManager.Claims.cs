@@ -40,7 +40,7 @@ partial class MilestoneManager
     {
         PopUpManager.Instance.OnAllPopUpClosed -= MilestoneAchieveAnimate;
         UIManager.Instance.HideMenu();
-        show.FlyIn(() => PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.MILESTONE_ACHIEVE, Datas[NextClaim]));
+        show.FlyIn(() => PopUpManager.Instance.OpenPop(PopupWindowType.MILESTONE_ACHIEVE, Datas[NextClaim]));
     }
 
     public void ClaimReward(Action<ServerManager.PlayerActionResult, MilestoneData>? callback) => Claim(NextClaim, () =>
@@ -231,11 +231,11 @@ partial class MilestoneManager
         {
             case RewardType.MaskRare or RewardType.MaskEpic or RewardType.MaskLegend:
                 var urn = type == RewardType.MaskLegend ? OpenChestPopUp.ChestType.LegendaryMaskContainer : OpenChestPopUp.ChestType.MaskContainer;
-                return popUps.OpenPop(PopUpManager.PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(urn, new() { newMasksWithId = given.newMasksWithId }), PopInsertType.IMMEDIATE);
+                return popUps.OpenPop(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(urn, new() { newMasksWithId = given.newMasksWithId }), PopInsertType.IMMEDIATE);
             case RewardType.Wisp:
-                return popUps.OpenPop(PopUpManager.PopupWindowType.PET_HATCH, new PetHatchPopUp.Data(new() { newPets = [.. given.newPetsWithId] }, isStack: true), PopInsertType.IMMEDIATE);
+                return popUps.OpenPop(PopupWindowType.PET_HATCH, new PetHatchPopUp.Data(new() { newPets = [.. given.newPetsWithId] }, isStack: true), PopInsertType.IMMEDIATE);
             case RewardType.Rune or RewardType.FortuneRune or RewardType.TutorialRuneFuse:
-                return popUps.OpenPop(PopUpManager.PopupWindowType.CLAIM_EVENT_REWARD, new ClaimEventRewardPopUp.Data(given), PopInsertType.IMMEDIATE);
+                return popUps.OpenPop(PopupWindowType.CLAIM_EVENT_REWARD, new ClaimEventRewardPopUp.Data(given), PopInsertType.IMMEDIATE);
             default: return null;
         }
     }

@@ -11,7 +11,7 @@ public sealed class NotEnoughGemPoUp : PopUp<NotEnoughGemPoUp.Data>
     /// New players only get a short line.
     public static void Open(long price)
     {
-        if (MilestoneManager.IsVipAvailable) PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.NOT_ENOUGH_GEM, new Data(price), PopInsertType.IMMEDIATE);
+        if (MilestoneManager.IsVipAvailable) PopUpManager.Instance.OpenPop(PopupWindowType.NOT_ENOUGH_GEM, new Data(price), PopInsertType.IMMEDIATE);
         else PopUpManager.Instance.PlayAlertMessage(new(Language.Get("UI_GEM_NOTENOUGH", "game")));
     }
 

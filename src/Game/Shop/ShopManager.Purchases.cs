@@ -112,6 +112,6 @@ partial class ShopManager
     {
         if (result.purchaseResults.Count == 0) return;
         if (result.Brings(EMPRESS_PACK_ID)) PerksManager.Instance.PurchaseEmpress();
-        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.PURCHASES_RESTORED);
+        PopUpManager.Instance.OpenPop(PopupWindowType.PURCHASES_RESTORED);
     }
 }

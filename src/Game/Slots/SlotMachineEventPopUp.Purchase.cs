@@ -70,7 +70,7 @@ partial class SlotMachineEventPopUp
         if (subscribeRect.GameObject.ActiveSelf) subscribeRect.AnchorYTo(BannerHidden, HideTime).Unscaled().Id(subscribeRect).OnComplete(() => subscribeRect.GameObject.SetActive(false));
     }
 
-    void SubscribeButton_OnClick() => PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.MONTHLY_SUBSCRIPTION, PopInsertType.IMMEDIATE).onCloseCallback += () =>
+    void SubscribeButton_OnClick() => PopUpManager.Instance.OpenPop(PopupWindowType.MONTHLY_SUBSCRIPTION, PopInsertType.IMMEDIATE).onCloseCallback += () =>
     {
         if (!this.Exists()) return;
         UpdateSubscriptionUI(PopUpData <= 1);

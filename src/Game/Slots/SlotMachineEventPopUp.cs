@@ -1,5 +1,3 @@
-using static Trovanites.Game.PopUpManager.PopupWindowType;
-
 namespace Trovanites.Game;
 
 /// The season's slot machine, over the paused battle. It holds the currency and the boosts that it pays until it closes. Its value is how many spins its opener grants.

@@ -15,7 +15,7 @@ partial class SlotMachinePopUp
     {
         bool hasPlayed = Player.PrestigeSlotDatas.Count > 0 || Player.AdsSlotData != null;
         if (Player.FateToken > 0 || Player.OfferedTokenPack || !hasPlayed || !TutorialManager.Instance.HasUnlockSlotMachine) return false;
-        ((BuyTokenPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.BUY_TOKEN, PopInsertType.IMMEDIATE)).OnPopUpCloseWithToken += OnBuyTokenPopUpClosed;
+        ((BuyTokenPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.BUY_TOKEN, PopInsertType.IMMEDIATE)).OnPopUpCloseWithToken += OnBuyTokenPopUpClosed;
         return true;
     }
 
@@ -54,7 +54,7 @@ partial class SlotMachinePopUp
             return;
         }
         EnableVideo();
-        PopUpManager.Instance.OpenPop(result == VideoAdResult.NO_ADS ? PopUpManager.PopupWindowType.NO_ADS : PopUpManager.PopupWindowType.INTERNET_REQUIRED, PopInsertType.IMMEDIATE);
+        PopUpManager.Instance.OpenPop(result == VideoAdResult.NO_ADS ? PopupWindowType.NO_ADS : PopupWindowType.INTERNET_REQUIRED, PopInsertType.IMMEDIATE);
     }
 
     void EnableVideo() => watchAdsButton.IsEnabled = isCancellable = true;
@@ -73,7 +73,7 @@ partial class SlotMachinePopUp
     static void OpenVipRankUp(int levels, Action then)
     {
         int level = ShopManager.Instance.VipLevel;
-        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.VIP_RANK_UP, new VipRankUpPopUp.Data(level - levels, level), PopInsertType.IMMEDIATE).onCloseCallback += then;
+        PopUpManager.Instance.OpenPop(PopupWindowType.VIP_RANK_UP, new VipRankUpPopUp.Data(level - levels, level), PopInsertType.IMMEDIATE).onCloseCallback += then;
     }
 
     /// The video's result has come; its spin costs no token.

@@ -123,7 +123,7 @@ partial class SlotMachinePopUp
         if (type == SlotType.Empty)
         {
             var chest = new ShopChestReturnData { maskDustQuantity = reward.maskDustQuantity, newMasksWithId = reward.newMasksWithId, newRunesWithId = reward.newRunesWithId };
-            PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.OPEN_CHEST,
+            PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST,
                 new OpenChestPopUp.Data(OpenChestPopUp.ChestType.Chest, chest, 1, onCloseCallback: _ => ResumeSpinning()), PopInsertType.IMMEDIATE);
         }
         else if (Fly(reward, machine.StartIcon, SlotMachine.JackpotPieces))

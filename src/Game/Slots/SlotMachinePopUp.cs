@@ -1,5 +1,3 @@
-using static Trovanites.Game.PopUpManager.PopupWindowType;
-
 namespace Trovanites.Game;
 
 /// Fate tokens turn into what the last prestige has won. The server has granted it all; here it is revealed, spin by spin.

@@ -27,7 +27,7 @@ partial class TutorialManager
         ToggleTutorialOverlayAndPause(true, true, true);
         HideHole();
         UIManager.Instance.HideMenu();
-        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.HERO_UNLOCK, queueHeroTutorial[0]).onCloseCallback += EndHeroUnlockTutorial;
+        PopUpManager.Instance.OpenPop(PopupWindowType.HERO_UNLOCK, queueHeroTutorial[0]).onCloseCallback += EndHeroUnlockTutorial;
     }
 
     void EndHeroUnlockTutorial()

@@ -74,13 +74,13 @@ partial class TutorialManager
     {
         UIManager.Instance.OnMenuClose -= OpenAccountSignIn_OnMenuClose;
         if (!IsGuestFree) return;
-        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.ACCOUNT_SIGN_IN, new AccountSignInPopUp.Data(Language.Get("UI_POPUP_ACCOUNT_SIGNIN_DESC", "game")), PopInsertType.IMMEDIATE)
+        PopUpManager.Instance.OpenPop(PopupWindowType.ACCOUNT_SIGN_IN, new AccountSignInPopUp.Data(Language.Get("UI_POPUP_ACCOUNT_SIGNIN_DESC", "game")), PopInsertType.IMMEDIATE)
             .onCloseCallback += AccountSignInOnCloseCallback;
     }
 
     static void AccountSignInOnCloseCallback()
     {
-        if (IsGuestFree && AccountManager.IsAnonymousUserAccount) PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.ACCOUNT_NOT_CONNECTED, PopInsertType.IMMEDIATE);
+        if (IsGuestFree && AccountManager.IsAnonymousUserAccount) PopUpManager.Instance.OpenPop(PopupWindowType.ACCOUNT_NOT_CONNECTED, PopInsertType.IMMEDIATE);
     }
 
     /// Whoever looks at the shop with VIP points learns what they are for.

@@ -37,7 +37,7 @@ partial class Hero
         Data.IncreasePassiveSkillPoints(1);
         if (!heroSettings.MaxChainPassiveSkillSettings.SpentSkillPointsProgress.AsSpan()[1..].Contains(Data.TotalSkillPoint)) return;
         Data.UpgradeMaxChainPassiveSkill();
-        const PopUpManager.PopupWindowType window = PopUpManager.PopupWindowType.HERO_ORB_SKILL_UNLOCK;
+        const PopupWindowType window = PopupWindowType.HERO_ORB_SKILL_UNLOCK;
         if (!isUnlock && PopUpManager.IsKnown(window)) OnHeroChainLevelUp.Raise(PopUpManager.Instance.OpenPop(window, Data, PopInsertType.IMMEDIATE));
     }
 

@@ -1,5 +1,3 @@
-using static Trovanites.Game.PopUpManager.PopupWindowType;
-
 namespace Trovanites.Game;
 
 /// What has come of gift links, shown when the player can see it.
@@ -35,15 +33,15 @@ partial class GameManager
         }
         CloseDeeplinkErrorPopUp();
         bool isGift = result.isSuccess && Links.DeeplinkDataType == DeeplinkManager.DeeplinkType.Gift;
-        var outcome = isGift ? OpenOnTop(DEEPLINK_GIFT) : OpenOnTop(DEEPLINK_GIFT_FAILED, result.isSuccess ? PlayerActionStatus.ACTION_INVALID : result.status);
+        var outcome = isGift ? OpenOnTop(PopupWindowType.DEEPLINK_GIFT) : OpenOnTop(PopupWindowType.DEEPLINK_GIFT_FAILED, result.isSuccess ? PlayerActionStatus.ACTION_INVALID : result.status);
         if (isGift && CurrentGameScene == GameScene.Battle) PlayerManager.Instance.MoveDeeplinkTokenToRealToken();
         Links.ClearDeeplinkData();
         // Perhaps another link waits.
         outcome.onCloseCallback += CheckDeeplinks;
     }
 
-    static PopUp OpenOnTop(PopUpManager.PopupWindowType type) => PopUpManager.Instance.OpenPop(type, TopLayer, PopInsertType.IMMEDIATE);
-    static PopUp OpenOnTop<T>(PopUpManager.PopupWindowType type, T data) => PopUpManager.Instance.OpenPop(type, data, TopLayer, PopInsertType.IMMEDIATE);
+    static PopUp OpenOnTop(PopupWindowType type) => PopUpManager.Instance.OpenPop(type, TopLayer, PopInsertType.IMMEDIATE);
+    static PopUp OpenOnTop<T>(PopupWindowType type, T data) => PopUpManager.Instance.OpenPop(type, data, TopLayer, PopInsertType.IMMEDIATE);
 
     public void CloseDeeplinkErrorPopUp()
     {
@@ -54,7 +52,7 @@ partial class GameManager
     void OfferRetry()
     {
         if (deeplinkErrorPopUp.Exists()) return;
-        deeplinkErrorPopUp = (DeeplinkGiftErrorPopUp)OpenOnTop(DEEPLINK_GIFT_ERROR);
+        deeplinkErrorPopUp = (DeeplinkGiftErrorPopUp)OpenOnTop(PopupWindowType.DEEPLINK_GIFT_ERROR);
         deeplinkErrorPopUp.onCloseCallback += () => deeplinkErrorPopUp = null;
         deeplinkErrorPopUp.OnRetry += () => Links.RetryClaimDeeplink(UIManager.Instance.ShowLoadingOverlay, DeeplinkCallback);
     }

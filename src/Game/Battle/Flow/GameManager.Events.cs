@@ -47,7 +47,7 @@ partial class GameManager
             }
             // These two have their buttons only.
             if (code is PreRegister or GemPot or PickUpShop) continue;
-            var window = isAnnounced ? PopUpManager.PopupWindowType.EVENT_PICK_UP_BANNER : EventsManager.Instance.GetPopupType(code == PickUp ? PickUpShop : code);
+            var window = isAnnounced ? PopupWindowType.EVENT_PICK_UP_BANNER : EventsManager.Instance.GetPopupType(code == PickUp ? PickUpShop : code);
             var popUp = (EventPopUp)PopUpManager.Instance.OpenPop(window, new EventPopUp.Data(true));
             popUp.OnEventPopUpClose += OnEventPopUpClose;
             if (popUp is EventPickUpBannerPopUp banner)

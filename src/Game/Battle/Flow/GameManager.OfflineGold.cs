@@ -127,7 +127,7 @@ partial class GameManager
     void OpenOrRefreshIdleGoldPopUp(int stages, int masks)
     {
         if (idleGoldPopUp.Exists()) { idleGoldPopUp.RefreshPopUp(stages, masks); return; }
-        var kind = PlayerManager.Instance.Prestige <= 0 ? PopUpManager.PopupWindowType.IDLE_GOLD : PopUpManager.PopupWindowType.IDLE_PROGRESS;
+        var kind = PlayerManager.Instance.Prestige <= 0 ? PopupWindowType.IDLE_GOLD : PopupWindowType.IDLE_PROGRESS;
         idleGoldPopUp = PopUpManager.Instance.OpenPop(kind, new IdleGoldPopUp.Data(stages, masks), PopInsertType.QUEUE) as IdleGoldPopUp;
         if (idleGoldPopUp == null) return;
         idleGoldPopUp.onCloseCallback += IdleGoldPopUp_CloseCallback;

@@ -1,5 +1,3 @@
-using static Trovanites.Game.PopUpManager.PopupWindowType;
-
 namespace Trovanites.Game;
 
 /// From the chosen team through the merchant's visit into the new run.
@@ -84,7 +82,7 @@ partial class GameManager
             view.ShowSlotMachineAnimation();
             yield return Wait.Seconds(1);
         }
-        PopUpManager.Instance.OpenPop(SLOT_MACHINE);
+        PopUpManager.Instance.OpenPop(PopupWindowType.SLOT_MACHINE);
         yield return Wait.Until(static () => !PopUpManager.Instance.HasPopStack(true));
         yield return Wait.Seconds(1);
         if (isKnown) yield return Say(Language.Get(player.PrestigeSlotIndex != 0 || player.PrestigeSlotDatas.Count > 0 ? "DIALOG_MERCHANT_END" : "DIALOG_MERCHANT_END_NOADS", "dialog"));

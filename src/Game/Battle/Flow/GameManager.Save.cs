@@ -40,7 +40,7 @@ partial class GameManager
 
     static void ServerSyncCurrentRunDataCallback(ServerManager.Result result)
     {
-        if (result.status == ServerManager.ResultStatus.SERVER_DATA_NEWER) PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.SERVER_DATA_NEWER, PopInsertType.IMMEDIATE);
+        if (result.status == ServerManager.ResultStatus.SERVER_DATA_NEWER) PopUpManager.Instance.OpenPop(PopupWindowType.SERVER_DATA_NEWER, PopInsertType.IMMEDIATE);
     }
 
     /// The end of a pause also brings the next wave when nobody is left to fight.

@@ -1,5 +1,3 @@
-using static Trovanites.Game.PopUpManager.PopupWindowType;
-
 namespace Trovanites.Game;
 
 /// What greets the player, one after the other.
@@ -7,7 +5,7 @@ partial class GameManager
 {
     const float PrestigeRest = 1.5f, ComebackRest = 0.8f;
 
-    readonly List<PopUpManager.PopupWindowType> startGamePopUpList = [];
+    readonly List<PopupWindowType> startGamePopUpList = [];
     /// The absence led to a later stage: events are known by then.
     bool isStageAdvancedOnStart;
     bool isBattleHeld;
@@ -27,7 +25,7 @@ partial class GameManager
         ReturnToEventSlots();
         yield return Wait.Until(static () => !PopUpManager.Instance.HasPopStack(true));
         yield return Wait.For(StartRoutine(StartGameDeeplinkPopUpCheck()));
-        if (isComeback) Greet(PopUpManager.Instance.OpenPop(COMEBACK), COMEBACK);
+        if (isComeback) Greet(PopUpManager.Instance.OpenPop(PopupWindowType.COMEBACK), PopupWindowType.COMEBACK);
         CheckItemPackPopUp();
         HUDUIManager.Instance.TriggerServerPromoButtonPopUpEarly();
         CheckOfflineGold(true);
@@ -68,7 +66,7 @@ partial class GameManager
     }
 
     /// Who comes after the greeting of somebody long away lets it fade first.
-    void Greet(PopUp popUp, PopUpManager.PopupWindowType type)
+    void Greet(PopUp popUp, PopupWindowType type)
     {
         popUp.delayOpenDuration = GetDelayTime();
         startGamePopUpList.Add(type);
@@ -79,12 +77,12 @@ partial class GameManager
         if (startGamePopUpList.Count == 0) return 0;
         var before = startGamePopUpList[0];
         startGamePopUpList.RemoveAt(0);
-        return before == COMEBACK ? ComebackRest : 0;
+        return before == PopupWindowType.COMEBACK ? ComebackRest : 0;
     }
 
     void CheckOffensiveNamePopUp()
     {
         if (PlayerManager.Instance.CurrentOffensiveNameState == OffensiveNameState.PendingName)
-            Greet(PopUpManager.Instance.OpenPop(CHANGE_OFFENSIVE_NAME, new ChangeOffensiveNamePopUp.Data(false)), CHANGE_OFFENSIVE_NAME);
+            Greet(PopUpManager.Instance.OpenPop(PopupWindowType.CHANGE_OFFENSIVE_NAME, new ChangeOffensiveNamePopUp.Data(false)), PopupWindowType.CHANGE_OFFENSIVE_NAME);
     }
 }

@@ -1,5 +1,3 @@
-using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
-
 namespace Trovanites.Game;
 
 /// What a prestige would bring now, and the two ways to begin it.
@@ -113,7 +111,7 @@ public sealed partial class PrestigePopUp : PopUp
 
     void SuperPrestigeButton_OnClick()
     {
-        if (!freeSuperPrestige && PlayerManager.Instance.Gem < GlobalDef.SUPER_PRESTIGE_COST) PopUpManager.Instance.OpenPop(PopupWindowType.NOT_ENOUGH_GEM, new NotEnoughGemPoUp.Data(GlobalDef.SUPER_PRESTIGE_COST), PopInsertType.IMMEDIATE);
+        if (!freeSuperPrestige && PlayerManager.Instance.Gem < SUPER_PRESTIGE_COST) NotEnoughGemPoUp.Open(SUPER_PRESTIGE_COST);
         else Begin(true);
     }
 

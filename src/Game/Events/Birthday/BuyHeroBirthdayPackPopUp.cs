@@ -16,7 +16,7 @@ public sealed class BuyHeroBirthdayPackPopUp : PromotionPopUp<BuyHeroBirthdayPac
     public static BuyHeroBirthdayPackPopUp? Open(PopInsertType insertType, PopUpCartType cartType)
     {
         if (ShopManager.Instance.GetServerPromo(HERO_BIRTHDAY_PRODUCT_ID)?.EndDate == null || EventsManager.Instance.GetEvent(EventCode.HeroBirthday)?.GetData<HeroBirthdayEventData>() is not { } birthday) return null;
-        var offer = (BuyHeroBirthdayPackPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.BUY_HERO_BIRTHDAY_PACK, new Data(birthday.HeroId), insertType);
+        var offer = (BuyHeroBirthdayPackPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.BUY_HERO_BIRTHDAY_PACK, new Data(birthday.HeroId), insertType);
         offer.CartType = cartType.ToString();
         return offer;
     }
@@ -50,7 +50,7 @@ public sealed class BuyHeroBirthdayPackPopUp : PromotionPopUp<BuyHeroBirthdayPac
     }
 
     protected override PopUp Reveal(ShopReturnData given) =>
-        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.CLAIM_EVENT_REWARD, new ClaimEventRewardPopUp.Data(given), PopInsertType.IMMEDIATE);
+        PopUpManager.Instance.OpenPop(PopupWindowType.CLAIM_EVENT_REWARD, new ClaimEventRewardPopUp.Data(given), PopInsertType.IMMEDIATE);
 
     protected override void OnBuyItemPackSuccessful(ShopReturnData? given)
     {

@@ -19,7 +19,7 @@ public sealed partial class EventHeroBirthdayQuestPopUp : PopUp
     public static PopUp? Open(PopInsertType insertType)
     {
         if (Quests.EventMission == null) return null;
-        var opened = PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.EVENT_HERO_BIRTHDAY_QUEST, insertType);
+        var opened = PopUpManager.Instance.OpenPop(PopupWindowType.EVENT_HERO_BIRTHDAY_QUEST, insertType);
         opened.onCloseCallback += static () => HUDUIManager.Instance.UpdateEventQuestButton(true, false);
         return opened;
     }
@@ -145,7 +145,7 @@ public sealed partial class EventHeroBirthdayQuestPopUp : PopUp
     {
         var won = new ShopChestReturnData { newMasksWithId = chestData!.newMasksWithId, newRunesWithId = chestData.newRunesWithId, maskDustQuantity = chestData.maskDustQuantity };
         chestData = null;
-        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.Chest, won, ChestsSettings.Sacred), PopInsertType.IMMEDIATE);
+        PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.Chest, won, ChestsSettings.Sacred), PopInsertType.IMMEDIATE);
         CloseThePop();
     }
 

@@ -37,7 +37,7 @@ public sealed partial class EventPickUpBannerPopUp : EventPopUp
         // This window is gone when the tree closes.
         var closed = OnEventBannerPopUpClose;
         if (showShopRightAfter && evt != null && !IsComingSoon)
-            ((EventPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.EVENT_PICK_UP, new Data(false), PopInsertType.RIGHT_AFTER_THIS)).OnEventPopUpClose += _ => closed.Raise(EventCode.PickUpShop);
+            ((EventPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.EVENT_PICK_UP, new Data(false), PopInsertType.RIGHT_AFTER_THIS)).OnEventPopUpClose += _ => closed.Raise(EventCode.PickUpShop);
         else closed.Raise(EventCode.PickUpShop);
         base.CloseThePop();
     }

@@ -87,9 +87,9 @@ public sealed class RewardInfoDialogue : InfoBubble
 
     static PopUp Reveal(PickUpShopRewardData reward, ShopReturnData given)
     {
-        if (!reward.IsChest) return PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.MULTIPLE_REWARD, new MultipleRewardPopUp.Data(RevealedAs(reward.Kind), given), PopInsertType.IMMEDIATE);
+        if (!reward.IsChest) return PopUpManager.Instance.OpenPop(PopupWindowType.MULTIPLE_REWARD, new MultipleRewardPopUp.Data(RevealedAs(reward.Kind), given), PopInsertType.IMMEDIATE);
         var contents = new ShopChestReturnData { newMasksWithId = given.newMasksWithId, newRunesWithId = given.newRunesWithId, maskDustQuantity = given.maskDustQuantity };
-        return PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.Chest, contents, reward.IsImperialChest ? 1 : 3), PopInsertType.IMMEDIATE);
+        return PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.Chest, contents, reward.IsImperialChest ? 1 : 3), PopInsertType.IMMEDIATE);
     }
 
     static SingleRewardType RevealedAs(ItemType kind) => kind switch

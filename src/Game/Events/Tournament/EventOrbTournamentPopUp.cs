@@ -1,5 +1,3 @@
-using static Trovanites.Game.PopUpManager.PopupWindowType;
-
 namespace Trovanites.Game;
 
 /// The tournament: what can be won, then the room with its ranking, then the final rank and its reward.
@@ -39,7 +37,7 @@ public sealed partial class EventOrbTournamentPopUp : EventPopUp
                 break;
         }
         claimButton.OnClick += ClaimButton_OnClick;
-        infoButton.OnClick += static () => PopUpManager.Instance.OpenPop(EVENT_ORB_TOURNAMENT_INFO, PopInsertType.IMMEDIATE);
+        infoButton.OnClick += static () => PopUpManager.Instance.OpenPop(PopupWindowType.EVENT_ORB_TOURNAMENT_INFO, PopInsertType.IMMEDIATE);
         closeAllInfoButton.OnClick += CloseAllInfo;
         Tournament.OnServerRankingRetrieved += ServerRankingRetrieved;
     }
@@ -144,7 +142,7 @@ public sealed partial class EventOrbTournamentPopUp : EventPopUp
         else
         {
             errorPopUpIsShown = true;
-            PopUpManager.Instance.OpenPop(INTERNET_REQUIRED, PopInsertType.IMMEDIATE).onCloseCallback += () =>
+            PopUpManager.Instance.OpenPop(PopupWindowType.INTERNET_REQUIRED, PopInsertType.IMMEDIATE).onCloseCallback += () =>
             {
                 if (this.Exists()) RefreshAfter(tallyAndRetrieveResultText, FINAL_RANKING_RETRIEVE_INTERVAL);
             };
@@ -160,7 +158,7 @@ public sealed partial class EventOrbTournamentPopUp : EventPopUp
 
     void ClaimButton_OnClick()
     {
-        if (MasksManager.Instance.GetAllMasks().Count >= GlobalDef.MASK_LIMIT) PopUpManager.Instance.OpenPop(MASK_FULL, PopInsertType.IMMEDIATE);
+        if (MasksManager.Instance.GetAllMasks().Count >= GlobalDef.MASK_LIMIT) PopUpManager.Instance.OpenPop(PopupWindowType.MASK_FULL, PopInsertType.IMMEDIATE);
         else
         {
             // Points made without a connection count for the rank that is paid.
@@ -171,7 +169,7 @@ public sealed partial class EventOrbTournamentPopUp : EventPopUp
 
     void Claimed(ServerManager.PlayerActionResult result)
     {
-        if (result.value.To<EventTournamentRewardReturnData>()?.itemsReturnData is { } items) PopUpManager.Instance.OpenPop(CLAIM_EVENT_REWARD, new ClaimEventRewardPopUp.Data(items), PopInsertType.RIGHT_AFTER_THIS);
+        if (result.value.To<EventTournamentRewardReturnData>()?.itemsReturnData is { } items) PopUpManager.Instance.OpenPop(PopupWindowType.CLAIM_EVENT_REWARD, new ClaimEventRewardPopUp.Data(items), PopInsertType.RIGHT_AFTER_THIS);
         CloseThePop();
     }
 

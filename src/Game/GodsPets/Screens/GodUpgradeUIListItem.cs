@@ -110,5 +110,5 @@ public sealed partial class GodUpgradeUIListItem : Component
     }
 
     void ShowGodInfo_OnClick() =>
-        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.GOD_INFO, AssignedGod, PopInsertType.IMMEDIATE).onCloseCallback += PlayNewTalentDots;
+        PopUpManager.Instance.OpenPop(PopupWindowType.GOD_INFO, AssignedGod, PopInsertType.IMMEDIATE).onCloseCallback += PlayNewTalentDots;
 }

@@ -1,5 +1,3 @@
-using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
-
 namespace Trovanites.Game;
 
 /// One hero's epic or legendary masks: which he has had, and, unfolded, all their sets and a way to carve what is missing.

@@ -1,5 +1,3 @@
-using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
-
 namespace Trovanites.Game;
 
 /// One mask in full. Here it is enhanced, its bonuses are rolled again, and it becomes dust.

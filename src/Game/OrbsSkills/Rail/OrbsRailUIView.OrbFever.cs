@@ -146,7 +146,7 @@ partial class OrbsRailUIView
         tournament.onCloseCallback += TriggerOrbTournamentPopUpClosed;
         // The others in the room will want to know who that is.
         if (!PlayerManager.Instance.HasPlayerName)
-            ((ChangeNamePopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.CHANGE_NAME, new ChangeNamePopUp.Data(false), PopInsertType.IMMEDIATE)).OnNameChanged += tournament.UpdateLeaderboardExternal;
+            ((ChangeNamePopUp)PopUpManager.Instance.OpenPop(PopupWindowType.CHANGE_NAME, new ChangeNamePopUp.Data(false), PopInsertType.IMMEDIATE)).OnNameChanged += tournament.UpdateLeaderboardExternal;
     }
 
     public void TriggerOrbTournamentPopUpClosed() => OnOrbTournamentPopUpClosed.Raise();

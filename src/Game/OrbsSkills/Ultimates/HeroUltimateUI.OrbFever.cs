@@ -1,5 +1,3 @@
-using static Trovanites.Game.PopUpManager.PopupWindowType;
-
 namespace Trovanites.Game;
 
 /// The button that starts an orb fever while the tournament is on.
@@ -109,15 +107,15 @@ partial class HeroUltimateUI
         var lessons = TutorialManager.Instance;
         OnOrbTournamentTutorial.Raise();
         if (!lessons.IsOrbTournamentTutorialReady && !lessons.HasFirstOrbTournament) lessons.SetHasFirstOrbTournament();
-        if (!EventsManager.IsOnline) PopUpManager.Instance.OpenPop(INTERNET_REQUIRED, PopInsertType.IMMEDIATE).onCloseCallback += lessons.EndOrbTournamentTutorial;
+        if (!EventsManager.IsOnline) PopUpManager.Instance.OpenPop(PopupWindowType.INTERNET_REQUIRED, PopInsertType.IMMEDIATE).onCloseCallback += lessons.EndOrbTournamentTutorial;
         else if (!lessons.HasFirstOrbTournament || lessons.IsOrbTournamentTutorialReady || Tournament is { State: EventState.Joined }) TriggerOrbFever();
         // The window gets what its "yes" does.
-        else PopUpManager.Instance.OpenPop(EVENT_ORB_FEVER_MODE_CONFIRMATION, TriggerOrbFever, PopInsertType.IMMEDIATE);
+        else PopUpManager.Instance.OpenPop(PopupWindowType.EVENT_ORB_FEVER_MODE_CONFIRMATION, TriggerOrbFever, PopInsertType.IMMEDIATE);
     }
 
-    static void OrbFeverButton_OnDisableClick(AlertImageButton button) => Open(!EventsManager.IsOnline ? INTERNET_REQUIRED : IsBanned ? EVENT_ORB_TOURNAMENT_BAN : EVENT_ORB_FEVER_MODE);
+    static void OrbFeverButton_OnDisableClick(AlertImageButton button) => Open(!EventsManager.IsOnline ? PopupWindowType.INTERNET_REQUIRED : IsBanned ? PopupWindowType.EVENT_ORB_TOURNAMENT_BAN : PopupWindowType.EVENT_ORB_FEVER_MODE);
 
-    static void Open(PopUpManager.PopupWindowType window) => PopUpManager.Instance.OpenPop(window, PopInsertType.IMMEDIATE);
+    static void Open(PopupWindowType window) => PopUpManager.Instance.OpenPop(window, PopInsertType.IMMEDIATE);
 
     /// The fever waits for the answer to the joining.
     internal void TriggerOrbFever()
@@ -127,7 +125,7 @@ partial class HeroUltimateUI
         var lessons = TutorialManager.Instance;
         if (IsBanned)
         {
-            Open(EVENT_ORB_TOURNAMENT_BAN);
+            Open(PopupWindowType.EVENT_ORB_TOURNAMENT_BAN);
             lessons.EndOrbTournamentTutorial();
             return;
         }

@@ -84,7 +84,7 @@ public sealed partial class EmpressOfCharmsPopUp : PopUp<string>
     /// Her arrival in the battle. `arrived` follows when she has taken her place.
     public static void Welcome(Vector2 from, Action? arrived)
     {
-        var show = (ActivatePerkPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.ACTIVATE_PERK, new ActivatePerkPopUp.Data(null, PerkType.Empress, from), PopInsertType.IMMEDIATE);
+        var show = (ActivatePerkPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.ACTIVATE_PERK, new ActivatePerkPopUp.Data(null, PerkType.Empress, from), PopInsertType.IMMEDIATE);
         show.OnAnimateDone += CurrencyManager.Instance.TakeOff(PerksManager.Instance.PurchaseEmpress) + arrived;
         AudioManager.Instance.PlayAudio(AudioItem.SFX_CHARM_EMPRESS);
         UIManager.Instance.HideMenu();
@@ -94,6 +94,6 @@ public sealed partial class EmpressOfCharmsPopUp : PopUp<string>
     {
         if (vipLevelIncrease < 1) return;
         int level = ShopManager.Instance.VipLevel;
-        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.VIP_RANK_UP, new VipRankUpPopUp.Data(level - vipLevelIncrease, level), PopInsertType.IMMEDIATE);
+        PopUpManager.Instance.OpenPop(PopupWindowType.VIP_RANK_UP, new VipRankUpPopUp.Data(level - vipLevelIncrease, level), PopInsertType.IMMEDIATE);
     }
 }

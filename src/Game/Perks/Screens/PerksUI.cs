@@ -59,7 +59,7 @@ public sealed partial class PerksUI : MenuUI
         disabledPrestigeButton.IsEnabled = PlayerManager.Instance.Prestige > 0;
     }
 
-    void PrestigeButton_OnClicked() => OnTutorialPrestige.Raise((PrestigePopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.PRESTIGE));
+    void PrestigeButton_OnClicked() => OnTutorialPrestige.Raise((PrestigePopUp)PopUpManager.Instance.OpenPop(PopupWindowType.PRESTIGE));
 
     void UpdateMenuButtonNotification() => UIManager.Instance.MenuButtons[(int)UIManager.MenuType.Perk].UpdateNotification(merchantItems.Any(static i => i.notification.IsPlaying));
 

@@ -24,7 +24,7 @@ public sealed partial class DailyQuestPopUp : PopUp
         {
             card.claimButton.OnClick += () => Claim(card);
             card.rerollButton.OnClick += () =>
-                PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.DAILY_QUEST_REROLL, new DailyQuestRerollPopUp.Data(card.AssignedMission!, () => ShowReroll(card)), PopInsertType.IMMEDIATE);
+                PopUpManager.Instance.OpenPop(PopupWindowType.DAILY_QUEST_REROLL, new DailyQuestRerollPopUp.Data(card.AssignedMission!, () => ShowReroll(card)), PopInsertType.IMMEDIATE);
         }
         Quests.OnMissionCountdown += FlipAll;
     }
@@ -74,7 +74,7 @@ public sealed partial class DailyQuestPopUp : PopUp
     void OpenChest()
     {
         var won = new ShopChestReturnData { newMasksWithId = chestData!.newMasksWithId, newRunesWithId = chestData.newRunesWithId, maskDustQuantity = chestData.maskDustQuantity };
-        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.Chest, won, 1), PopInsertType.IMMEDIATE);
+        PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.Chest, won, 1), PopInsertType.IMMEDIATE);
         chestData = null;
     }
 

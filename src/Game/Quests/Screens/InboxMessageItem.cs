@@ -83,7 +83,7 @@ public sealed partial class InboxMessageItem : Component
     {
         if (giftItemList.Exists(static g => g.AssignedItemType == ItemType.Masks) && MasksManager.Instance.GetAllMasks().Count >= MASK_LIMIT)
         {
-            PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.MASK_FULL, PopInsertType.IMMEDIATE);
+            PopUpManager.Instance.OpenPop(PopupWindowType.MASK_FULL, PopInsertType.IMMEDIATE);
             return;
         }
         if (giftItemList.Exists(static g => g.AssignedItemType == ItemType.Token) && PlayerManager.Instance.FateToken >= TOKEN_LIMIT)

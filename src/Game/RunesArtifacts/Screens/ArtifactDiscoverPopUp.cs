@@ -1,5 +1,4 @@
 using static Trovanites.Game.ArtifactsManager;
-using static Trovanites.Game.PopUpManager.PopupWindowType;
 
 namespace Trovanites.Game;
 
@@ -91,7 +90,7 @@ public sealed partial class ArtifactDiscoverPopUp : PopUp<DiscoverArtifactReturn
     void RerollButton_OnClick()
     {
         PopUp? question = null;
-        question = PopUpManager.Instance.OpenPop(ARTIFACT_REROLL_CONFIRM, new GemConfirmPopUp.Data(GlobalDef.REROLL_COST, isConfirmed =>
+        question = PopUpManager.Instance.OpenPop(PopupWindowType.ARTIFACT_REROLL_CONFIRM, new GemConfirmPopUp.Data(GlobalDef.REROLL_COST, isConfirmed =>
         {
             if (!isConfirmed) return;
             this.Ask(static done => DiscoverArtifact(true, done), result => Reveal(result.Read<DiscoverArtifactReturnData>()), _ => CloseThePop());

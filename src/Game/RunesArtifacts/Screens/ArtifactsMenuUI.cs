@@ -1,5 +1,4 @@
 using static Trovanites.Game.ArtifactsManager;
-using static Trovanites.Game.PopUpManager.PopupWindowType;
 
 namespace Trovanites.Game;
 
@@ -108,7 +107,7 @@ public sealed partial class ArtifactsMenuUI : MenuUI
         this.Ask(static done => DiscoverArtifact(false, done), result =>
         {
             var found = result.Read<DiscoverArtifactReturnData>();
-            if (!isLast) PopUpManager.Instance.OpenPop(ARTIFACT_DISCOVER, found);
+            if (!isLast) PopUpManager.Instance.OpenPop(PopupWindowType.ARTIFACT_DISCOVER, found);
             else if (Relics.GetArtifactById(found.discoverList.FirstOrDefault()) is { } last) BuyLast(last);
         });
     }
@@ -120,5 +119,5 @@ public sealed partial class ArtifactsMenuUI : MenuUI
         this.Ask(done => Relics.BuyArtifact(artifact, done));
     }
 
-    void ArtifactSet_OnClick() => PopUpManager.Instance.OpenPop(ALL_ARTIFACTS_SET, PopInsertType.IMMEDIATE).onCloseCallback += UpdateMenuButtonNotification;
+    void ArtifactSet_OnClick() => PopUpManager.Instance.OpenPop(PopupWindowType.ALL_ARTIFACTS_SET, PopInsertType.IMMEDIATE).onCloseCallback += UpdateMenuButtonNotification;
 }

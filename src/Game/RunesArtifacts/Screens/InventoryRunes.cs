@@ -1,5 +1,3 @@
-using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
-
 namespace Trovanites.Game;
 
 /// The runes' half of the inventory: all runes, what they bring, and the mastery that grows with every fuse.

@@ -1,4 +1,3 @@
-using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
 using ResourceItemType = Trovanites.Game.AnalyticsManager.ResourceItemType;
 using SingleRewardType = Trovanites.Game.SingleRewardItem.SingleRewardType;
 

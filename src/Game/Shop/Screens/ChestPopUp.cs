@@ -1,5 +1,4 @@
 using System.Globalization;
-using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
 
 namespace Trovanites.Game;
 

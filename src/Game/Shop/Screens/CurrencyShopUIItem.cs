@@ -2,7 +2,7 @@ namespace Trovanites.Game;
 
 public sealed class CurrencyShopUIItem : DailyShopUIItem<ShopManager.CurrencyShopItem>
 {
-    protected override PopUpManager.PopupWindowType Window => PopUpManager.PopupWindowType.BUY_SHOP_CURRENCY;
+    protected override PopupWindowType Window => PopupWindowType.BUY_SHOP_CURRENCY;
     protected override int StockAmount => (int)Deal.Quantity;
 
     protected override void ShowDeal()

@@ -12,7 +12,7 @@ public abstract class DailyShopUIItem<T> : BaseShopUIItem where T : ShopManager.
 
     public override ShopManager.ShopItem AssignedShopItem => Deal;
 
-    protected abstract PopUpManager.PopupWindowType Window { get; }
+    protected abstract PopupWindowType Window { get; }
     /// Of which the reward is shown.
     protected virtual int StockAmount => 0;
     protected abstract void ShowDeal();

@@ -2,7 +2,7 @@ namespace Trovanites.Game;
 
 public sealed class MaskShopUIItem : DailyShopUIItem<ShopManager.MaskShopItem>
 {
-    protected override PopUpManager.PopupWindowType Window => PopUpManager.PopupWindowType.BUY_SHOP_MASK;
+    protected override PopupWindowType Window => PopupWindowType.BUY_SHOP_MASK;
 
     protected override void ShowDeal()
     {

@@ -2,7 +2,7 @@ namespace Trovanites.Game;
 
 public sealed class PetShopUIItem : DailyShopUIItem<ShopManager.PetShopItem>
 {
-    protected override PopUpManager.PopupWindowType Window => PopUpManager.PopupWindowType.BUY_SHOP_PET;
+    protected override PopupWindowType Window => PopupWindowType.BUY_SHOP_PET;
     protected override int StockAmount => Deal.PetData.level;
 
     protected override void ShowDeal()

@@ -6,7 +6,7 @@ public sealed class RuneShopUIItem : DailyShopUIItem<ShopManager.RuneShopItem>
 
     RuneFace? face;
 
-    protected override PopUpManager.PopupWindowType Window => PopUpManager.PopupWindowType.BUY_SHOP_RUNE;
+    protected override PopupWindowType Window => PopupWindowType.BUY_SHOP_RUNE;
 
     /// It rises with the player's mastery.
     public void RefreshRuneStars() => ShowDeal();

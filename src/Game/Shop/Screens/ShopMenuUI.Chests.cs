@@ -1,4 +1,3 @@
-using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
 using SingleRewardType = Trovanites.Game.SingleRewardItem.SingleRewardType;
 
 namespace Trovanites.Game;

@@ -7,7 +7,7 @@ partial class ShopMenuUI
 
     int ShownVipLevel => Shop.VipLevel - vipLevelIncrement;
 
-    void VipInfoButton_OnClick() => OnTutorialVipInfoPopUpOpen.Raise((VipInfoPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.VIP_INFO, PopInsertType.IMMEDIATE));
+    void VipInfoButton_OnClick() => OnTutorialVipInfoPopUpOpen.Raise((VipInfoPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.VIP_INFO, PopInsertType.IMMEDIATE));
 
     void SetCurrentVipPointTarget() => currentVipPointTarget = ShopManager.GetVipSetting(Math.Min(ShownVipLevel + 1, MAX_VIP_LEVEL))?.vipPointsTarget ?? 0;
 
@@ -64,7 +64,7 @@ partial class ShopMenuUI
         Tweens.AfterReal(CountTime, () =>
         {
             if (!isRankUp) VipTutorialChecking();
-            else WhenFree(() => PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.VIP_RANK_UP, new VipRankUpPopUp.Data(level, Shop.VipLevel), PopInsertType.IMMEDIATE).onCloseCallback += OnVipRankUpClose);
+            else WhenFree(() => PopUpManager.Instance.OpenPop(PopupWindowType.VIP_RANK_UP, new VipRankUpPopUp.Data(level, Shop.VipLevel), PopInsertType.IMMEDIATE).onCloseCallback += OnVipRankUpClose);
         }).Id(this);
     }
 

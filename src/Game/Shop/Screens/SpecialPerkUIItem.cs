@@ -26,7 +26,7 @@ public sealed class SpecialPerkUIItem : BaseButton
 
     void Open()
     {
-        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.EMPRESS_OF_CHARMS, PopUpCartType.Shop.ToString(), PopInsertType.IMMEDIATE);
+        PopUpManager.Instance.OpenPop(PopupWindowType.EMPRESS_OF_CHARMS, PopUpCartType.Shop.ToString(), PopInsertType.IMMEDIATE);
         HUDUIManager.Instance.ToggleEmpressButton(false, true);
     }
 

@@ -1,5 +1,3 @@
-using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
-
 namespace Trovanites.Game;
 
 /// What a birthday brings besides its event's button: quests, a pack, and a way to its window while a new team is chosen.

@@ -21,14 +21,14 @@ partial class HUDUIManager
         newMaskClaimButton.OnClick += NewMaskClaimButton_OnClicked;
         menuButton.OnClick += MenuButton_OnClicked;
         milestoneButton.OnClick += MilestoneButton_OnClicked;
-        milestoneButton.GameObject.SetActive(PopUpManager.IsKnown(PopUpManager.PopupWindowType.MILESTONE));
+        milestoneButton.GameObject.SetActive(PopUpManager.IsKnown(PopupWindowType.MILESTONE));
         menuDialogue.GameObject.SetActive(false);
         closeDialoguesLayer.SetActive(false);
     }
 
     static void MilestoneButton_OnClicked()
     {
-        if (!TutorialManager.Instance.IsTutorialRunning) PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.MILESTONE, PopInsertType.IMMEDIATE);
+        if (!TutorialManager.Instance.IsTutorialRunning) PopUpManager.Instance.OpenPop(PopupWindowType.MILESTONE, PopInsertType.IMMEDIATE);
     }
 
     static void ShowMoreGames()

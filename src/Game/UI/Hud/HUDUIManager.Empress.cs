@@ -1,5 +1,3 @@
-using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
-
 namespace Trovanites.Game;
 
 /// The Empress offers herself beside the battle, once. Who doesn't want her yet finds her in the shop.

@@ -15,5 +15,5 @@ partial class HUDUIManager
         inboxNotification.Toggle(hasNews && isMenuOpen);
     }
 
-    void OpenInbox() => PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.INBOX, PopInsertType.IMMEDIATE).onCloseCallback += UpdateMenuDialogue;
+    void OpenInbox() => PopUpManager.Instance.OpenPop(PopupWindowType.INBOX, PopInsertType.IMMEDIATE).onCloseCallback += UpdateMenuDialogue;
 }

@@ -51,14 +51,14 @@ partial class HUDUIManager
     {
         if (MasksManager.Instance.GetAllMasks().Count >= MASK_LIMIT)
         {
-            PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.MASK_FULL, PopInsertType.IMMEDIATE);
+            PopUpManager.Instance.OpenPop(PopupWindowType.MASK_FULL, PopInsertType.IMMEDIATE);
             return;
         }
         this.Ask(MasksManager.Instance.IdentifyMasks, result =>
         {
             ToggleNewMaskClaimButton(false, true);
             var found = new ShopChestReturnData { newMasksWithId = result.Read<ShopReturnData>().newMasksWithId };
-            PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.MaskContainer, found, onCloseCallback: OfferBest), PopInsertType.IMMEDIATE);
+            PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.MaskContainer, found, onCloseCallback: OfferBest), PopInsertType.IMMEDIATE);
         });
     }
 
@@ -68,7 +68,7 @@ partial class HUDUIManager
         var best = found.newMasksWithId.Select(static m => MasksManager.Instance.GetMaskDataByMaskId(m.id)).OfType<MaskData>()
             .Where(static m => m.IsBetterThanWorn && HeroesManager.Instance.Heroes.Any(h => h?.Data.HeroSettings.HeroId == m.HeroId)).MaxBy(static m => m.Force);
         if (best == null || TutorialManager.Instance.IsTutorialRunning) return;
-        var choice = (HeroMaskPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.HERO_MASK, HeroesManager.Instance.GetHeroDataByHeroId(best.HeroId)!, PopInsertType.IMMEDIATE);
+        var choice = (HeroMaskPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.HERO_MASK, HeroesManager.Instance.GetHeroDataByHeroId(best.HeroId)!, PopInsertType.IMMEDIATE);
         choice.SelectMask(best);
     }
 }

@@ -1,5 +1,3 @@
-using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
-
 namespace Trovanites.Game;
 
 /// Packs and promotions in the left column. New ones are shown when the screen is quiet.

@@ -74,7 +74,7 @@ partial class HUDUIManager
                 return;
             }
         }
-        OnTutorialDailyQuestPopUpOpen.Raise((DailyQuestPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.DAILY_QUEST));
+        OnTutorialDailyQuestPopUpOpen.Raise((DailyQuestPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.DAILY_QUEST));
     }
 
     void DailyQuestButton_OnDisable(AlertImageButton button)

@@ -32,7 +32,7 @@ public static class Asking
             return;
         }
         whenNot();
-        PopUpManager.Instance.OpenPop(result == AdManager.VideoAdResult.NO_ADS ? PopUpManager.PopupWindowType.NO_ADS : PopUpManager.PopupWindowType.INTERNET_REQUIRED, PopInsertType.IMMEDIATE);
+        PopUpManager.Instance.OpenPop(result == AdManager.VideoAdResult.NO_ADS ? PopupWindowType.NO_ADS : PopupWindowType.INTERNET_REQUIRED, PopInsertType.IMMEDIATE);
     });
 
     /// For managers that hand over what they have made of the answer.

@@ -27,7 +27,7 @@ partial class UIManager
     public static void OpenPage(string url)
     {
         if (!url.StartsWith(OwnPage)) Application.OpenUrl(url);
-        else if (PopUpManager.IsKnown(PopUpManager.PopupWindowType.WEB_FAQ)) PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.WEB_FAQ, url[OwnPage.Length..], PopInsertType.IMMEDIATE);
+        else if (PopUpManager.IsKnown(PopupWindowType.WEB_FAQ)) PopUpManager.Instance.OpenPop(PopupWindowType.WEB_FAQ, url[OwnPage.Length..], PopInsertType.IMMEDIATE);
         else Log.Warning($"No window shows {url}");
     }
 

@@ -48,7 +48,7 @@ partial class UIManager
         if (tournament != null && (isMissed || PlayerManager.Instance.CurrentOffensiveNameState != OffensiveNameState.None))
         {
             GiveUpOrbFever();
-            if (isMissed) PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.INTERNET_REQUIRED, PopInsertType.IMMEDIATE);
+            if (isMissed) PopUpManager.Instance.OpenPop(PopupWindowType.INTERNET_REQUIRED, PopInsertType.IMMEDIATE);
             yield break;
         }
 

@@ -1,5 +1,3 @@
-using static Trovanites.Game.PopUpManager.PopupWindowType;
-
 namespace Trovanites.Game;
 
 /// What the player hears of work done elsewhere.
@@ -11,10 +9,10 @@ partial class UIManager
         switch (result?.status)
         {
             case null: return null;
-            case PlayerActionStatus.SERVER_DATA_NEWER: return PopUpManager.Instance.OpenPop(SERVER_DATA_NEWER, PopInsertType.IMMEDIATE);
+            case PlayerActionStatus.SERVER_DATA_NEWER: return PopUpManager.Instance.OpenPop(PopupWindowType.SERVER_DATA_NEWER, PopInsertType.IMMEDIATE);
             case PlayerActionStatus.VERSION_TOO_LOW: ShowVersionOutdated(); return null;
-            case PlayerActionStatus.NO_INTERNET: return PopUpManager.Instance.OpenPop(INTERNET_REQUIRED, retry, PopInsertType.IMMEDIATE);
-            default: return PopUpManager.Instance.OpenPop(ERROR, new ErrorPopUp.Data(result.ToErrorString(), retry), PopInsertType.IMMEDIATE);
+            case PlayerActionStatus.NO_INTERNET: return PopUpManager.Instance.OpenPop(PopupWindowType.INTERNET_REQUIRED, retry, PopInsertType.IMMEDIATE);
+            default: return PopUpManager.Instance.OpenPop(PopupWindowType.ERROR, new ErrorPopUp.Data(result.ToErrorString(), retry), PopInsertType.IMMEDIATE);
         }
     }
 
@@ -22,32 +20,32 @@ partial class UIManager
     public static void ShowPurchaseResultPopUp(IAPManager.PurchaseResult result)
     {
         var popUps = PopUpManager.Instance;
-        if (result.status == IAPManager.PurchaseStatus.ITEM_ALREADY_OWNED) popUps.OpenPop(ITEM_ALREADY_OWNED, PopInsertType.IMMEDIATE);
-        else if (result.status == IAPManager.PurchaseStatus.INTERNET_NOT_AVAILABLE) popUps.OpenPop(INTERNET_REQUIRED, PopInsertType.IMMEDIATE);
-        else popUps.OpenPop(ERROR, new ErrorPopUp.Data(result.ToErrorString(), false), PopInsertType.IMMEDIATE);
+        if (result.status == IAPManager.PurchaseStatus.ITEM_ALREADY_OWNED) popUps.OpenPop(PopupWindowType.ITEM_ALREADY_OWNED, PopInsertType.IMMEDIATE);
+        else if (result.status == IAPManager.PurchaseStatus.INTERNET_NOT_AVAILABLE) popUps.OpenPop(PopupWindowType.INTERNET_REQUIRED, PopInsertType.IMMEDIATE);
+        else popUps.OpenPop(PopupWindowType.ERROR, new ErrorPopUp.Data(result.ToErrorString(), false), PopInsertType.IMMEDIATE);
     }
 
     /// The offer for a pack, and its window. Packs without an offer open nothing.
-    public static (BuyItemPackPopUp? popUp, PopUpManager.PopupWindowType type) OpenItemPackPopUp(ItemPackType itemPackType, PopInsertType popInsertType, PopUpCartType popUpType)
+    public static (BuyItemPackPopUp? popUp, PopupWindowType type) OpenItemPackPopUp(ItemPackType itemPackType, PopInsertType popInsertType, PopUpCartType popUpType)
     {
-        PopUpManager.PopupWindowType? window = itemPackType switch
+        PopupWindowType? window = itemPackType switch
         {
-            ItemPackType.Beginner => BUY_BEGINNER_PACK,
-            ItemPackType.FiveMasks => BUY_MASK_PACK,
-            ItemPackType.FiveRunes => BUY_RUNE_PACK,
-            ItemPackType.Wisps => BUY_PET_PACK,
-            ItemPackType.LegendMask => BUY_MASK_LEGEND_PACK,
-            ItemPackType.DamageWisps or ItemPackType.HealthWisps or ItemPackType.SparkWisps => BUY_PET_GROUP_PACK,
-            ItemPackType.Dust => BUY_DUST_PACK,
+            ItemPackType.Beginner => PopupWindowType.BUY_BEGINNER_PACK,
+            ItemPackType.FiveMasks => PopupWindowType.BUY_MASK_PACK,
+            ItemPackType.FiveRunes => PopupWindowType.BUY_RUNE_PACK,
+            ItemPackType.Wisps => PopupWindowType.BUY_PET_PACK,
+            ItemPackType.LegendMask => PopupWindowType.BUY_MASK_LEGEND_PACK,
+            ItemPackType.DamageWisps or ItemPackType.HealthWisps or ItemPackType.SparkWisps => PopupWindowType.BUY_PET_GROUP_PACK,
+            ItemPackType.Dust => PopupWindowType.BUY_DUST_PACK,
             _ => null,
         };
-        if (window is not { } type) return (null, BUY_BEGINNER_PACK);
-        var opened = type == BUY_PET_GROUP_PACK ? PopUpManager.Instance.OpenPop(type, new BuyItemPackPopUp.Data(itemPackType), popInsertType) : PopUpManager.Instance.OpenPop(type, popInsertType);
+        if (window is not { } type) return (null, PopupWindowType.BUY_BEGINNER_PACK);
+        var opened = type == PopupWindowType.BUY_PET_GROUP_PACK ? PopUpManager.Instance.OpenPop(type, new BuyItemPackPopUp.Data(itemPackType), popInsertType) : PopUpManager.Instance.OpenPop(type, popInsertType);
         if (opened is BuyItemPackPopUp offer) offer.CartType = popUpType.ToString();
         return (opened as BuyItemPackPopUp, type);
     }
 
     /// What the server draws from.
-    public static void OpenChestDropRatePopUp(int chestIndex, int lowStar, int highStar) => PopUpManager.Instance.OpenPop(CHEST_DROP_RATES,
+    public static void OpenChestDropRatePopUp(int chestIndex, int lowStar, int highStar) => PopUpManager.Instance.OpenPop(PopupWindowType.CHEST_DROP_RATES,
         new ChestDropRatesPopUp.Data([.. Content.Server.Draws.MaskRarity], lowStar, highStar, [.. Content.Server.Chests[chestIndex].RuneStars.Chances]), PopInsertType.IMMEDIATE);
 }

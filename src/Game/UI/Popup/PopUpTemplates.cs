@@ -5,7 +5,7 @@ namespace Trovanites.Game;
 /// What opens for each window type.
 static class PopUpTemplates
 {
-    static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Shell =
+    static readonly (PopupWindowType Type, Func<PopUp> Build)[] Shell =
     [
         (ERROR, ErrorPopUp.Build),
         (INTERNET_REQUIRED, InternetRequiredPopUp.Build),
@@ -36,7 +36,7 @@ static class PopUpTemplates
         (PRESTIGE_INFO, PrestigeInfoPopUp.Build),
     ];
 
-    static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Heroes =
+    static readonly (PopupWindowType Type, Func<PopUp> Build)[] Heroes =
     [
         (HERO_INFO, HeroInfoPopUp.Build),
         (ALL_HEROES, AllHeroesPopUp.Build),
@@ -48,7 +48,7 @@ static class PopUpTemplates
         (HERO_COSMETICS, HeroCosmeticsPopUp.Build),
     ];
 
-    static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Masks =
+    static readonly (PopupWindowType Type, Func<PopUp> Build)[] Masks =
     [
         (HERO_MASK, HeroMaskPopUp.Build),
         (MASK_COLLECTION, MaskCollectionPopUp.Build),
@@ -60,7 +60,7 @@ static class PopUpTemplates
         (MASK_DISENCHANT_CONFIRMATION, MaskDisenchantConfirmationPopUp.Build),
     ];
 
-    static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Rewards =
+    static readonly (PopupWindowType Type, Func<PopUp> Build)[] Rewards =
     [
         (SINGLE_REWARD, SingleRewardPopUp.Build),
         (MULTIPLE_REWARD, MultipleRewardPopUp.Build),
@@ -71,7 +71,7 @@ static class PopUpTemplates
         (OPEN_GEM_PACK, OpenGemPackPopUp.Build),
     ];
 
-    static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Runes =
+    static readonly (PopupWindowType Type, Func<PopUp> Build)[] Runes =
     [
         (INVENTORY, InventoryPopUp.Build),
         (RUNE_EQUIP, RuneEquipPopUp.Build),
@@ -81,7 +81,7 @@ static class PopUpTemplates
         (RUNE_MASTERY, RuneMasteryPopUp.Build),
     ];
 
-    static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Road =
+    static readonly (PopupWindowType Type, Func<PopUp> Build)[] Road =
     [
         (MILESTONE, MilestonePopUp.Build),
         (MILESTONE_ACHIEVE, MilestoneAchievePopUp.Build),
@@ -93,7 +93,7 @@ static class PopUpTemplates
         (DEEPLINK_GIFT_ERROR, DeeplinkGiftErrorPopUp.Build),
     ];
 
-    static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Pets =
+    static readonly (PopupWindowType Type, Func<PopUp> Build)[] Pets =
     [
         (PET_HATCH, PetHatchPopUp.Build),
         (FAIRY, FairyPopUp.Build),
@@ -101,12 +101,12 @@ static class PopUpTemplates
         (CLAW_OF_MIDAS, ClawOfMidasPopUp.Build),
     ];
 
-    static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Gods =
+    static readonly (PopupWindowType Type, Func<PopUp> Build)[] Gods =
     [
         (GOD_INFO, GodInfoPopUp.Build),
     ];
 
-    static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Relics =
+    static readonly (PopupWindowType Type, Func<PopUp> Build)[] Relics =
     [
         (ARTIFACT_INFO, ArtifactInfoPopUp.Build),
         (ARTIFACT_DISENCHANT_CONFIRMATION, ArtifactDisenchantConfirmationPopUp.Build),
@@ -116,14 +116,14 @@ static class PopUpTemplates
         (ALL_ARTIFACTS_SET, AllArtifactsSetPopUp.Build),
     ];
 
-    static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Perks =
+    static readonly (PopupWindowType Type, Func<PopUp> Build)[] Perks =
     [
         (MERCHANT, MerchantPopUp.Build),
         (ACTIVATE_PERK, ActivatePerkPopUp.Build),
         (EMPRESS_OF_CHARMS, EmpressOfCharmsPopUp.Build),
     ];
 
-    static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Shop =
+    static readonly (PopupWindowType Type, Func<PopUp> Build)[] Shop =
     [
         (CHEST_SHOP_ITEM_A, ChestPopUp.Of(ChestsSettings.Free)),
         (CHEST_SHOP_ITEM_B, ChestPopUp.Of(ChestsSettings.Imperial)),
@@ -138,7 +138,7 @@ static class PopUpTemplates
         (VIP_RANK_UP, VipRankUpPopUp.Build),
     ];
 
-    static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Offers =
+    static readonly (PopupWindowType Type, Func<PopUp> Build)[] Offers =
     [
         (BUY_BEGINNER_PACK, BuyBeginnerPackPopUp.Build),
         (BUY_MASK_PACK, BuyMaskPackPopUp.Build),
@@ -156,14 +156,14 @@ static class PopUpTemplates
         (PREREG_REWARDS_2, PreregRewards2PopUp.Build),
     ];
 
-    static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Slots =
+    static readonly (PopupWindowType Type, Func<PopUp> Build)[] Slots =
     [
         (SLOT_MACHINE, SlotMachinePopUp.Build),
         (BUY_TOKEN, BuyTokenPopUp.Build),
         (SLOT_MACHINE_EVENT, SlotMachineEventPopUp.Build),
     ];
 
-    static readonly (PopUpManager.PopupWindowType Type, Func<PopUp> Build)[] Events =
+    static readonly (PopupWindowType Type, Func<PopUp> Build)[] Events =
     [
         (BASE_EVENT, EventPopUp.Of<EventPopUp>(EventCode.Unknown)),
         (EVENT_FAIRY_FEVER, EventManualJoinPopUp.Of(EventCode.KoiBonus)),
@@ -188,7 +188,7 @@ static class PopUpTemplates
 
     public static void Add()
     {
-        foreach (var part in (ReadOnlySpan<(PopUpManager.PopupWindowType, Func<PopUp>)[]>)[Shell, Heroes, Masks, Rewards, Runes, Road, Pets, Gods, Relics, Perks, Shop, Offers, Slots, Events])
+        foreach (var part in (ReadOnlySpan<(PopupWindowType, Func<PopUp>)[]>)[Shell, Heroes, Masks, Rewards, Runes, Road, Pets, Gods, Relics, Perks, Shop, Offers, Slots, Events])
             foreach (var (type, build) in part) Templates.Add(new Template<PopUp>(PopUpManager.PathOf(type), build));
     }
 }

@@ -21,8 +21,8 @@ public sealed class AccountSignInPopUp : PopUp<AccountSignInPopUp.Data>
     {
         if (result.isSuccess) return;
         var popUps = PopUpManager.Instance;
-        if (result.status == AccountManager.ResultStatus.AUTH_DATA_USED_IN_ANOTHER_ACCOUNT) popUps.OpenPop(PopUpManager.PopupWindowType.CHANGE_USER, PopInsertType.IMMEDIATE);
-        else popUps.OpenPop(PopUpManager.PopupWindowType.ERROR, new ErrorPopUp.Data(result.ToErrorString(), false), PopInsertType.IMMEDIATE);
+        if (result.status == AccountManager.ResultStatus.AUTH_DATA_USED_IN_ANOTHER_ACCOUNT) popUps.OpenPop(PopupWindowType.CHANGE_USER, PopInsertType.IMMEDIATE);
+        else popUps.OpenPop(PopupWindowType.ERROR, new ErrorPopUp.Data(result.ToErrorString(), false), PopInsertType.IMMEDIATE);
     }
 
     public static AccountSignInPopUp Build() => PopUpFrame.Middle<AccountSignInPopUp>(Language.Get("UI_POPUP_ACCOUNT_TITLE", "game"), static pop =>

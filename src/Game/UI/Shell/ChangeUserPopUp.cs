@@ -26,7 +26,7 @@ public sealed class ChangeUserPopUp : PopUp
         }
         SaveSystem.Instance.IsSaveEnabled = true;
         if (this.Exists()) CloseThePop();
-        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.ERROR, new ErrorPopUp.Data(result.ToErrorString(), false), PopInsertType.IMMEDIATE);
+        PopUpManager.Instance.OpenPop(PopupWindowType.ERROR, new ErrorPopUp.Data(result.ToErrorString(), false), PopInsertType.IMMEDIATE);
     }
 
     public static ChangeUserPopUp Build() => PopUpFrame.Small<ChangeUserPopUp>(Language.Get("UI_POPUP_CHANGE_USER_TITLE", "game"), static pop =>

@@ -1,5 +1,3 @@
-using static Trovanites.Game.PopUpManager.PopupWindowType;
-
 namespace Trovanites.Game;
 
 /// Sound, name, account and the publisher's pages.
@@ -44,20 +42,20 @@ public sealed partial class SettingsPopUp : PopUp
     void ChangeNameButton_OnClick()
     {
         if (!Player.HasPlayerName || !Player.HasFreeNameChange) OpenChangeNamePopUp();
-        else ((FreeChangeNameMessagePopUp)PopUpManager.Instance.OpenPop(FREE_CHANGE_NAME_MESSAGE, PopInsertType.IMMEDIATE)).OnConfirmContinue += OpenChangeNamePopUp;
+        else ((FreeChangeNameMessagePopUp)PopUpManager.Instance.OpenPop(PopupWindowType.FREE_CHANGE_NAME_MESSAGE, PopInsertType.IMMEDIATE)).OnConfirmContinue += OpenChangeNamePopUp;
     }
 
     void OpenChangeNamePopUp() =>
-        ((ChangeNamePopUp)PopUpManager.Instance.OpenPop(CHANGE_NAME, new ChangeNamePopUp.Data(true), PopInsertType.IMMEDIATE)).OnNameChanged += UpdateUserName;
+        ((ChangeNamePopUp)PopUpManager.Instance.OpenPop(PopupWindowType.CHANGE_NAME, new ChangeNamePopUp.Data(true), PopInsertType.IMMEDIATE)).OnNameChanged += UpdateUserName;
 
     static void RestoreButton_OnClick() => ShopManager.Instance.RestorePurchases(UIManager.Cover<IAPManager.RestoreResult>(RestorePurchasesCallback));
 
     static void RestorePurchasesCallback(IAPManager.RestoreResult result)
     {
         var popUps = PopUpManager.Instance;
-        if (result.Brings(ShopManager.EMPRESS_PACK_ID)) EmpressOfCharmsPopUp.Welcome(default, static () => PopUpManager.Instance.OpenPop(PURCHASES_RESTORED, PopInsertType.IMMEDIATE));
-        else if (result.status == IAPManager.PurchaseStatus.SUCCESS) popUps.OpenPop(PURCHASES_RESTORED, PopInsertType.IMMEDIATE);
-        else if (result.status == IAPManager.PurchaseStatus.INTERNET_NOT_AVAILABLE) popUps.OpenPop(INTERNET_REQUIRED, false, PopInsertType.IMMEDIATE);
-        else popUps.OpenPop(ERROR, new ErrorPopUp.Data(result.ToErrorString(), false), PopInsertType.IMMEDIATE);
+        if (result.Brings(ShopManager.EMPRESS_PACK_ID)) EmpressOfCharmsPopUp.Welcome(default, static () => PopUpManager.Instance.OpenPop(PopupWindowType.PURCHASES_RESTORED, PopInsertType.IMMEDIATE));
+        else if (result.status == IAPManager.PurchaseStatus.SUCCESS) popUps.OpenPop(PopupWindowType.PURCHASES_RESTORED, PopInsertType.IMMEDIATE);
+        else if (result.status == IAPManager.PurchaseStatus.INTERNET_NOT_AVAILABLE) popUps.OpenPop(PopupWindowType.INTERNET_REQUIRED, false, PopInsertType.IMMEDIATE);
+        else popUps.OpenPop(PopupWindowType.ERROR, new ErrorPopUp.Data(result.ToErrorString(), false), PopInsertType.IMMEDIATE);
     }
 }
