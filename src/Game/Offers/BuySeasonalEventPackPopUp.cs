@@ -50,9 +50,7 @@ public sealed class BuySeasonalEventPackPopUp : PopUp<string>
 
     void BuyButton_OnClick()
     {
-        if (serverPromo == null) return;
-        if (PlayerManager.Instance.Gem < cost) NotEnoughGemPoUp.Open(cost);
-        else this.Ask(done => ShopManager.Instance.BuyPromotion(serverPromo.Id, done), BuyItemPackCallback);
+        if (serverPromo != null && NotEnoughGemPoUp.CanPay(cost)) this.Ask(done => ShopManager.Instance.BuyPromotion(serverPromo.Id, done), BuyItemPackCallback);
     }
 
     void BuyItemPackCallback(ServerManager.PlayerActionResult result)

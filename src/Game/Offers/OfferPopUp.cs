@@ -47,9 +47,8 @@ public abstract partial class OfferPopUp<T> : PopUp<T>
 
     void BuyButton_OnClick()
     {
-        if (ShopItem is not { } item) return;
-        if (BringsMasks && MasksManager.Instance.GetAllMasks().Count >= MASK_LIMIT) PopUpManager.Instance.OpenPop(PopupWindowType.MASK_FULL, PopInsertType.IMMEDIATE);
-        else ShopManager.Instance.RequestItemPurchase(item, UIManager.Cover<IAPManager.PurchaseResult>(result => BuyItemPackCallback(item, result)), Selection);
+        if (ShopItem is not { } item || BringsMasks && !MaskFullPopUp.HasRoom()) return;
+        ShopManager.Instance.RequestItemPurchase(item, UIManager.Cover<IAPManager.PurchaseResult>(result => BuyItemPackCallback(item, result)), Selection);
     }
 
     void BuyItemPackCallback(ShopManager.IAPShopItem item, IAPManager.PurchaseResult result)

@@ -27,8 +27,7 @@ public sealed class GemConfirmPopUp : PopUp<GemConfirmPopUp.Data>
 
     void YesButton_OnClick()
     {
-        if (PlayerManager.Instance.Gem < PopUpData.gemCost) NotEnoughGemPoUp.Open(PopUpData.gemCost);
-        else PopUpData.callback(true);
+        if (NotEnoughGemPoUp.CanPay(PopUpData.gemCost)) PopUpData.callback(true);
     }
 
     public static Func<PopUp> Of(string name) => () => PopUpFrame.Small<GemConfirmPopUp>(Language.Get($"UI_{name}_TITLE", "game"), pop =>

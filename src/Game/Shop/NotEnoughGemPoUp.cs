@@ -8,11 +8,13 @@ public sealed class NotEnoughGemPoUp : PopUp<NotEnoughGemPoUp.Data>
 
     internal GemShopUIItem[] gemShopUIItems = [];
 
-    /// New players only get a short line.
-    public static void Open(long price)
+    /// Otherwise the player is told so; a new one only in a short line.
+    public static bool CanPay(long price)
     {
+        if (PlayerManager.Instance.Gem >= price) return true;
         if (MilestoneManager.IsVipAvailable) PopUpManager.Instance.OpenPop(PopupWindowType.NOT_ENOUGH_GEM, new Data(price), PopInsertType.IMMEDIATE);
         else PopUpManager.Instance.PlayAlertMessage(new(Language.Get("UI_GEM_NOTENOUGH", "game")));
+        return false;
     }
 
     public override void SetData(Data popUpData)

@@ -10,11 +10,7 @@ partial class SlotMachineEventPopUp
 
     void BuyButton_OnClick()
     {
-        if (PlayerManager.Instance.Gem < SPIN_COST)
-        {
-            NotEnoughGemPoUp.Open(SPIN_COST);
-            return;
-        }
+        if (!NotEnoughGemPoUp.CanPay(SPIN_COST)) return;
         buyButton.IsEnabled = false;
         // The season may have ended meanwhile.
         this.Ask(done => Events.BuyPickUpSlots(SPIN_COST, done), _ => BringBoughtSpins(), refused => buyButton.IsEnabled = refused.status != PlayerActionStatus.ACTION_INVALID);

@@ -243,13 +243,13 @@ public sealed class ShopPageTests : IDisposable
     [Theory]
     [InlineData(3000, 100, "Just enough|6500", "Best value|14000")]
     [InlineData(500, 100, "Just enough|500", "Most popular|2500")]
-    [InlineData(50, 100, "Just enough|80", "Most popular|2500")]
+    [InlineData(150, 100, "Just enough|80", "Most popular|2500")]
     [InlineData(9000, 100, "Most popular|2500", "Best value|14000")]
     [InlineData(90000, 100, "Most popular|2500", "Best value|14000")]
     public void Who_lacks_gems_is_offered_the_pack_that_suffices(long price, int gems, params string[] offered)
     {
         game.Server.Give(gems: gems);
-        NotEnoughGemPoUp.Open(price);
+        Assert.False(NotEnoughGemPoUp.CanPay(price));
         game.Run(0.5);
         Assert.Equal(offered, ((NotEnoughGemPoUp)Window!).gemShopUIItems.Select(static item => string.Join('|', Words(item).Split('|') is var words ? [words[^1], words.First(static w => w.All(char.IsDigit))] : [])));
     }

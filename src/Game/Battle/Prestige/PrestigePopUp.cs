@@ -111,8 +111,7 @@ public sealed partial class PrestigePopUp : PopUp
 
     void SuperPrestigeButton_OnClick()
     {
-        if (!freeSuperPrestige && PlayerManager.Instance.Gem < SUPER_PRESTIGE_COST) NotEnoughGemPoUp.Open(SUPER_PRESTIGE_COST);
-        else Begin(true);
+        if (freeSuperPrestige || NotEnoughGemPoUp.CanPay(SUPER_PRESTIGE_COST)) Begin(true);
     }
 
     void Begin(bool isSuperPrestige)

@@ -60,8 +60,7 @@ public sealed class EventOrbTournamentActivatePopUp : PopUp
             Events.SetOrbFeverNextAvailableTime(true);
             Begin();
         }
-        else if (PlayerManager.Instance.Gem < cost) NotEnoughGemPoUp.Open(cost);
-        else this.Ask(done => Events.BuyOrbFever(cost, done), _ => Begin());
+        else if (NotEnoughGemPoUp.CanPay(cost)) this.Ask(done => Events.BuyOrbFever(cost, done), _ => Begin());
     }
 
     void Begin()

@@ -158,13 +158,10 @@ public sealed partial class EventOrbTournamentPopUp : EventPopUp
 
     void ClaimButton_OnClick()
     {
-        if (MasksManager.Instance.GetAllMasks().Count >= GlobalDef.MASK_LIMIT) PopUpManager.Instance.OpenPop(PopupWindowType.MASK_FULL, PopInsertType.IMMEDIATE);
-        else
-        {
-            // Points made without a connection count for the rank that is paid.
-            Tournament.UpdateServerScore(true);
-            this.Ask(done => EventsManager.Instance.ClaimEventTournamentReward(EventCode, done), Claimed, _ => KeepHudButton());
-        }
+        if (!MaskFullPopUp.HasRoom()) return;
+        // Points made without a connection count for the rank that is paid.
+        Tournament.UpdateServerScore(true);
+        this.Ask(done => EventsManager.Instance.ClaimEventTournamentReward(EventCode, done), Claimed, _ => KeepHudButton());
     }
 
     void Claimed(ServerManager.PlayerActionResult result)

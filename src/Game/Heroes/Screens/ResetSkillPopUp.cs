@@ -28,11 +28,7 @@ public sealed class ResetSkillPopUp : PopUp<HeroData>
 
     void YesButton_OnClick()
     {
-        if (PlayerManager.Instance.Gem < Cost)
-        {
-            NotEnoughGemPoUp.Open(Cost);
-            return;
-        }
+        if (!NotEnoughGemPoUp.CanPay(Cost)) return;
         int points = PopUpData.SpentPassiveSkillPoints;
         this.Ask(done => HeroesManager.Instance.ResetTalents(PopUpData, done), _ =>
         {

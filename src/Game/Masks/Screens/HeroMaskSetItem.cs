@@ -105,11 +105,7 @@ public sealed partial class HeroMaskSetItem : Component
     /// Aims at a set that isn't complete, as long as there is one.
     void CraftButton_OnClick()
     {
-        if (MasksManager.Instance.GetAllMasks().Count >= MASK_LIMIT)
-        {
-            PopUpManager.Instance.OpenPop(PopupWindowType.MASK_FULL, PopInsertType.IMMEDIATE);
-            return;
-        }
+        if (!MaskFullPopUp.HasRoom()) return;
         MaskSetBonus[] all = [.. Enumerable.Range(0, Sets).Select(SetOf)];
         MaskSetBonus[] open = [.. all.Where(static s => !s.HasBuff)];
         var aim = RandomEx.Choice<MaskSetBonus>(open.Length > 0 ? open : all);

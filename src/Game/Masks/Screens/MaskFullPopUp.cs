@@ -15,6 +15,14 @@ public sealed class MaskFullPopUp : PopUp
         };
     }
 
+    /// Otherwise the player is told so.
+    public static bool HasRoom()
+    {
+        if (MasksManager.Instance.GetAllMasks().Count < MASK_LIMIT) return true;
+        PopUpManager.Instance.OpenPop(PopupWindowType.MASK_FULL, PopInsertType.IMMEDIATE);
+        return false;
+    }
+
     public static MaskFullPopUp Build() => PopUpFrame.Small<MaskFullPopUp>(Language.Get("UI_POPUP_MASK_FULL_TITLE", "game"), static pop =>
     {
         pop.Panel.Picture("icons/inventory", 0, -300, 130, 130);

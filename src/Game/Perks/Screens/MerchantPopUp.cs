@@ -72,8 +72,7 @@ public sealed partial class MerchantPopUp : PopUp<Perk>
             Use();
             TutorialManager.Instance.EndPerkTutorial();
         }
-        else if (PlayerManager.Instance.Gem < perk.Cost) NotEnoughGemPoUp.Open(perk.Cost);
-        else this.Ask(done => PerksManager.Instance.PurchasePerk(perk, done), _ => Use(), static _ => Log.Warning("Purchase Perk Failed"));
+        else if (NotEnoughGemPoUp.CanPay(perk.Cost)) this.Ask(done => PerksManager.Instance.PurchasePerk(perk, done), _ => Use(), static _ => Log.Warning("Purchase Perk Failed"));
     }
 
     void InventoryButton_OnClick()

@@ -81,11 +81,7 @@ public sealed partial class InboxMessageItem : Component
     /// What can't be taken has to wait.
     void ClaimButton_OnClick()
     {
-        if (giftItemList.Exists(static g => g.AssignedItemType == ItemType.Masks) && MasksManager.Instance.GetAllMasks().Count >= MASK_LIMIT)
-        {
-            PopUpManager.Instance.OpenPop(PopupWindowType.MASK_FULL, PopInsertType.IMMEDIATE);
-            return;
-        }
+        if (giftItemList.Exists(static g => g.AssignedItemType == ItemType.Masks) && !MaskFullPopUp.HasRoom()) return;
         if (giftItemList.Exists(static g => g.AssignedItemType == ItemType.Token) && PlayerManager.Instance.FateToken >= TOKEN_LIMIT)
         {
             PopUpManager.Instance.PlayAlertMessage(new(Language.Get("UI_TOKEN_FULL_ALERT", "game")));

@@ -31,11 +31,7 @@ public sealed class ArtifactDisenchantConfirmationPopUp : PopUp<Artifact>
 
     void Yes_OnClick()
     {
-        if (PlayerManager.Instance.Gem < disenchantCost)
-        {
-            NotEnoughGemPoUp.Open(disenchantCost);
-            return;
-        }
+        if (!NotEnoughGemPoUp.CanPay(disenchantCost)) return;
         this.Ask(done => ArtifactsManager.Instance.SellArtifact(PopUpData, done), _ =>
         {
             AudioManager.Instance.PlayAudio(AudioItem.UI_RELIC_DISENCHANT);

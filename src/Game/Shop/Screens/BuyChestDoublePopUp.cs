@@ -36,9 +36,7 @@ public sealed class BuyChestDoublePopUp : PopUp<string>
 
     void BuyButton_OnClick()
     {
-        if (PlayerManager.Instance.Gem < Price) NotEnoughGemPoUp.Open(Price);
-        else if (MasksManager.Instance.GetAllMasks().Count >= MASK_LIMIT) PopUpManager.Instance.OpenPop(PopupWindowType.MASK_FULL, PopInsertType.IMMEDIATE);
-        else this.Ask(ShopManager.Instance.BuyDoubleChest, ShowContents);
+        if (NotEnoughGemPoUp.CanPay(Price) && MaskFullPopUp.HasRoom()) this.Ask(ShopManager.Instance.BuyDoubleChest, ShowContents);
     }
 
     void ShowContents(ServerManager.PlayerActionResult result)

@@ -35,12 +35,7 @@ public abstract partial class BuyShopDailyItemPopUp<T> : PopUp<BuyShopDailyItemP
         ShowDeal();
     }
 
-    bool HasRoom()
-    {
-        if (Deal is not ShopManager.MaskShopItem || MasksManager.Instance.GetAllMasks().Count < MASK_LIMIT) return true;
-        PopUpManager.Instance.OpenPop(PopupWindowType.MASK_FULL, PopInsertType.IMMEDIATE);
-        return false;
-    }
+    bool HasRoom() => Deal is not ShopManager.MaskShopItem || MaskFullPopUp.HasRoom();
 
     void WatchAdButton_OnClick()
     {
@@ -53,8 +48,7 @@ public abstract partial class BuyShopDailyItemPopUp<T> : PopUp<BuyShopDailyItemP
 
     void BuyButton_OnClick()
     {
-        if (PlayerManager.Instance.Gem < ItemPrice) NotEnoughGemPoUp.Open(ItemPrice);
-        else if (HasRoom()) Buy();
+        if (NotEnoughGemPoUp.CanPay(ItemPrice) && HasRoom()) Buy();
     }
 
     void Buy() => this.Ask(done => ShopManager.Instance.BuyDailyItem(PopUpData.itemIndex, done), BuyDailyItemCallback, _ => EnableAgain());

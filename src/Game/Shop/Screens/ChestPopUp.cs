@@ -80,9 +80,7 @@ public sealed partial class ChestPopUp : PopUp<ChestPopUp.Data>
 
     void BuyButton_OnClick()
     {
-        if (PlayerManager.Instance.Gem < Chest.Cost) NotEnoughGemPoUp.Open(Chest.Cost);
-        else if (MasksManager.Instance.GetAllMasks().Count >= MASK_LIMIT) PopUpManager.Instance.OpenPop(PopupWindowType.MASK_FULL, PopInsertType.IMMEDIATE);
-        else this.Ask(done => Shop.BuyChest(Chest, done), ShowContents);
+        if (NotEnoughGemPoUp.CanPay(Chest.Cost) && MaskFullPopUp.HasRoom()) this.Ask(done => Shop.BuyChest(Chest, done), ShowContents);
     }
 
     void ShowContents(ServerManager.PlayerActionResult result)

@@ -49,11 +49,7 @@ partial class HUDUIManager
 
     void NewMaskClaimButton_OnClicked()
     {
-        if (MasksManager.Instance.GetAllMasks().Count >= MASK_LIMIT)
-        {
-            PopUpManager.Instance.OpenPop(PopupWindowType.MASK_FULL, PopInsertType.IMMEDIATE);
-            return;
-        }
+        if (!MaskFullPopUp.HasRoom()) return;
         this.Ask(MasksManager.Instance.IdentifyMasks, result =>
         {
             ToggleNewMaskClaimButton(false, true);

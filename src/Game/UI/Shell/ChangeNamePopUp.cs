@@ -39,12 +39,8 @@ public sealed class ChangeNamePopUp : NamePopUp<ChangeNamePopUp.Data>
 
     protected override void ChangeName_OnClick()
     {
-        if (IsFree || Player.Gem >= CHANGE_NAME_COST) base.ChangeName_OnClick();
-        else
-        {
-            nameTakenText.GameObject.SetActive(false);
-            NotEnoughGemPoUp.Open(CHANGE_NAME_COST);
-        }
+        if (IsFree || NotEnoughGemPoUp.CanPay(CHANGE_NAME_COST)) base.ChangeName_OnClick();
+        else nameTakenText.GameObject.SetActive(false);
     }
 
     protected override void Submit(string name, Action<ServerManager.PlayerActionResult> callback) => Player.ChangePlayerName(name, callback);
