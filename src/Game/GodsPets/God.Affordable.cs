@@ -9,12 +9,12 @@ partial class God
     {
         int level = Level, exp = Exp, levelUps = 0, steps = 0;
         var spent = BigFloat.ZERO;
-        while (level < GlobalDef.GOD_MAX_LEVEL)
+        while (level < GOD_MAX_LEVEL)
         {
             var next = spent + CostAt(level, exp, false);
             if (gold < next) return new(levelUps, steps, spent, next);
             spent = next;
-            if (level > 0 && exp < GlobalDef.GOD_MAX_EXP) (exp, steps) = (exp + 1, steps + 1);
+            if (level > 0 && exp < GOD_MAX_EXP) (exp, steps) = (exp + 1, steps + 1);
             else (level, exp, levelUps, steps) = (level + 1, 0, levelUps + 1, 0);
             // He shows what he costs only when he is there.
             if (Level < 1) break;

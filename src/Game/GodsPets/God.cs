@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// Strengthens the team with every step that the player buys. Each level from the second on brings a choice between two talents.
 public sealed partial class God
 {
-    const int TalentsPerTier = 2, StepsPerLevel = GlobalDef.GOD_MAX_EXP + 1;
+    const int TalentsPerTier = 2, StepsPerLevel = GOD_MAX_EXP + 1;
 
     readonly StatModifier statModifier;
     GodsManager.GodsLocalSaveData.God saved = new();
@@ -25,12 +25,12 @@ public sealed partial class God
     public int Level => saved.level;
     /// Steps bought within the level.
     public int Exp => saved.exp;
-    public bool IsLevelMaxed => Level >= GlobalDef.GOD_MAX_LEVEL;
+    public bool IsLevelMaxed => Level >= GOD_MAX_LEVEL;
     int Steps => Level < 1 ? 0 : StepsPerLevel * (Level - 1) + Exp + 1;
 
     /// By tier; -1 while nothing is chosen.
     public IReadOnlyList<int> TalentUnlock => saved.talents;
-    public int OpenTiers => Math.Max(0, Level - GlobalDef.GOD_START_UNLOCK_TALENT_LEVEL + 1);
+    public int OpenTiers => Math.Max(0, Level - GOD_START_UNLOCK_TALENT_LEVEL + 1);
     /// The first open tier without a choice, or -1.
     public int WaitingTier => Array.IndexOf(saved.talents, -1, 0, OpenTiers);
     public bool NewTalentIsUnlocked => WaitingTier >= 0;
@@ -63,14 +63,14 @@ public sealed partial class God
         var full = BigFloat.ZERO;
         if (level < 1) full = Settings.BaseCost;
         else
-            for (int last = toNextLevel ? GlobalDef.GOD_MAX_EXP : exp; exp <= last; exp++) full += FormulaCalculations.CalculateGodCost(level, exp, Settings.BaseCost, Settings.CostMultiplier);
+            for (int last = toNextLevel ? GOD_MAX_EXP : exp; exp <= last; exp++) full += FormulaCalculations.CalculateGodCost(level, exp, Settings.BaseCost, Settings.CostMultiplier);
         return full * new BigFloat(GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.UpgradeCostDecrease));
     }
 
     /// One step. The one after the last of a level brings the next level.
     public void Upgrade()
     {
-        if (Level < 1 || Exp >= GlobalDef.GOD_MAX_EXP) LevelUp(1);
+        if (Level < 1 || Exp >= GOD_MAX_EXP) LevelUp(1);
         else
         {
             saved.exp++;
@@ -101,8 +101,8 @@ public sealed partial class God
     /// What no god can have becomes the nearest that it can.
     internal void LoadSaveData(GodsManager.GodsLocalSaveData.God record)
     {
-        int level = Math.Clamp(record.level, 0, GlobalDef.GOD_MAX_LEVEL);
-        saved = new() { level = level, exp = level is 0 or GlobalDef.GOD_MAX_LEVEL ? 0 : Math.Clamp(record.exp, 0, GlobalDef.GOD_MAX_EXP) };
+        int level = Math.Clamp(record.level, 0, GOD_MAX_LEVEL);
+        saved = new() { level = level, exp = level is 0 or GOD_MAX_LEVEL ? 0 : Math.Clamp(record.exp, 0, GOD_MAX_EXP) };
         for (int tier = 0; tier < Math.Min(OpenTiers, record.talents.Length); tier++)
             if (record.talents[tier] / TalentsPerTier == tier && record.talents[tier] >= 0) saved.talents[tier] = record.talents[tier];
         for (int i = 0; i < EvolutionSkills.Length; i++)

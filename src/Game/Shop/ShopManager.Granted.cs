@@ -32,7 +32,7 @@ partial class ShopManager
         GiveItems(given);
         foreach (var skins in given.newMaskSkins)
             if (HeroesManager.Instance.GetHeroDataByHeroId(skins.heroId) is { } hero)
-                foreach (int mask in skins.maskIndex) AnalyticsManager.TrackSeasonalEventMaskSkin(hero.HeroSettings, mask, GlobalDef.EVENT_SEASON_ANALYTICS);
+                foreach (int mask in skins.maskIndex) AnalyticsManager.TrackSeasonalEventMaskSkin(hero.HeroSettings, mask, EVENT_SEASON_ANALYTICS);
         const string Source = "SeasonalEventShop";
         if (given.maskDustQuantity > 0) AnalyticsManager.TrackDustSource(AnalyticsManager.ResourceItemType.SeasonalEvent, Source, given.maskDustQuantity);
         if (given.gemsQuantity > 0) AnalyticsManager.TrackCrystalSource(AnalyticsManager.ResourceItemType.SeasonalEvent, Source, given.gemsQuantity);

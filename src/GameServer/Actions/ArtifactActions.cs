@@ -17,7 +17,7 @@ sealed class ArtifactActions : PlayerActions
         int[] unowned = Unowned;
         Refusal.Unless(unowned.Length > (isReroll ? Offered : 0));
         if (!IsGift && Player.souls < DiscoverCost(Owned)) throw new Refusal(PlayerActionStatus.COST_INSUFFICIENT);
-        long cost = isReroll ? Turn.TakeGems(GlobalDef.REROLL_COST) : 0;
+        long cost = isReroll ? Turn.TakeGems(REROLL_COST) : 0;
         if (isReroll || Player.artifactOffer.Length == 0) Player.artifactOffer = Chances.Distinct(Random, unowned, Offered);
         return new() { gemCost = cost, discoverList = Player.artifactOffer };
     }

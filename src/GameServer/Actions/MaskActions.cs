@@ -17,7 +17,7 @@ sealed class MaskActions : PlayerActions
     public SpendDustReturnData Enhance(long maskId, double costReduction)
     {
         var mask = Find(maskId);
-        Refusal.Unless(mask.enhance < GlobalDef.MASK_MAX_LEVEL);
+        Refusal.Unless(mask.enhance < MASK_MAX_LEVEL);
         long cost = Turn.TakeDust(FormulaCalculations.CalculateMaskEnhanceCost(mask.enhance, Settings.Limits.MaskCostReduction(costReduction)));
         mask.enhance++;
         mask.dust += cost;
@@ -57,7 +57,7 @@ sealed class MaskActions : PlayerActions
     [Answers("masks.craft")]
     public object Craft(int amount, int rarity, int heroId, int skinIndex, int element, long dustCost)
     {
-        var (wanted, wantedElement) = ((RarityType)rarity, (GlobalDef.Element)element);
+        var (wanted, wantedElement) = ((RarityType)rarity, (Element)element);
         Refusal.Unless(wanted is RarityType.Epic or RarityType.Legendary && Content.Heroes.Any(h => h.HeroId == heroId)
             && skinIndex < HeroSettings.HeroMaskSkins.Length && Enum.IsDefined(wantedElement));
         int collected = State.MaskPairs.All.Count(p => p.hero == heroId && p.rarity == wanted);

@@ -21,13 +21,13 @@ sealed class PrestigeActions : PlayerActions
         if (isSuperPrestige)
         {
             if (Turn.IsSubscriber && Now >= Player.superTranscendTime.AddDays(1)) result.superTranscendTime = Player.superTranscendTime = Now;
-            else result.gemCost = Turn.TakeGems(GlobalDef.SUPER_PRESTIGE_COST);
+            else result.gemCost = Turn.TakeGems(SUPER_PRESTIGE_COST);
         }
 
         stages = ServerLimits.Cut(stages, Player.maxStage + limits.StagesAhead, "a prestige's stages");
         double vip = Turn.Stats.GetStatAmount(StatModifier.Type.VipPrestigeArcanaIncrease);
         long souls = FormulaCalculations.CalculateSoulsAmount(stages, limits.PrestigeMultiplier(multiplier), vip);
-        souls *= (long)Turn.Multiplier(EventCode.TranscendBonus) * (isSuperPrestige ? (long)GlobalDef.SUPER_PRESTIGE_MULTIPLIER : 1);
+        souls *= (long)Turn.Multiplier(EventCode.TranscendBonus) * (isSuperPrestige ? (long)SUPER_PRESTIGE_MULTIPLIER : 1);
         Player.souls += result.souls = Player.lastSouls = souls;
 
         int spins = ServerLimits.Cut(fateTokens, limits.MaxFateTokens, "a number of fate tokens");

@@ -52,7 +52,7 @@ sealed class ProfileActions : PlayerActions
         long gemCost = 0;
         if (Player.playerName != "")
         {
-            if (!Player.freeNameChange) gemCost = Turn.TakeGems(GlobalDef.CHANGE_NAME_COST);
+            if (!Player.freeNameChange) gemCost = Turn.TakeGems(CHANGE_NAME_COST);
             Player.freeNameChange = false;
         }
         Player.playerName = wanted;
@@ -89,14 +89,14 @@ sealed class ProfileActions : PlayerActions
     [Answers("player.claimPreregistrationReward")]
     public ShopReturnData ClaimPreregistrationReward()
     {
-        CheckPreregistration(GlobalDef.UNLOCK_PRE_REG_REWARDS_CLAIM_STAGE, Turn.PreregistrationClaim);
+        CheckPreregistration(UNLOCK_PRE_REG_REWARDS_CLAIM_STAGE, Turn.PreregistrationClaim);
         return Turn.Book(Turn.Reward(Settings.Grants.Preregistration));
     }
 
     [Answers("player.claimPreregistrationReward2")]
     public ShopReturnData ClaimPreregistrationReward2()
     {
-        CheckPreregistration(GlobalDef.UNLOCK_PRE_REG_REWARDS_2_CLAIM_STAGE, Turn.PreregistrationClaim2);
+        CheckPreregistration(UNLOCK_PRE_REG_REWARDS_2_CLAIM_STAGE, Turn.PreregistrationClaim2);
         var reward = new ShopReturnData();
         Turn.Fill(reward, Settings.Chests[ChestsSettings.Sacred]);
         return Turn.Book(reward);
@@ -113,13 +113,13 @@ sealed class ProfileActions : PlayerActions
     {
         Refusal.Unless(followIndex < SocialLinks);
         Turn.ClaimOnce(Turn.FollowClaim, Turn.Key(followIndex));
-        Player.gems += GlobalDef.FOLLOW_US_GEM_REWARD;
+        Player.gems += FOLLOW_US_GEM_REWARD;
     }
 
     [Answers("player.claimRateUs")]
     public void ClaimRateUs(int amount)
     {
         Turn.ClaimOnce("rateUs");
-        Player.gems += GlobalDef.RATE_US_GEM_REWARD;
+        Player.gems += RATE_US_GEM_REWARD;
     }
 }

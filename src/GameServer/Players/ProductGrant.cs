@@ -44,10 +44,10 @@ sealed class ProductGrant(Turn turn, JsonObject? selection)
     {
         var extras = turn.Settings.Offers.Promotions.First(p => p.ProductId == ProductSettings.CustomPack).ShopItem!.Items;
         int[] items = hasAllExtras ? [.. Enumerable.Range(0, extras.Length)] : [.. Chosen("item").Distinct()];
-        Refusal.Unless(Chosen("hero") is [var hero] && turn.UnlockedHeroes.Contains(hero) && Chosen("element") is [var element] && Enum.IsDefined((GlobalDef.Element)element)
+        Refusal.Unless(Chosen("hero") is [var hero] && turn.UnlockedHeroes.Contains(hero) && Chosen("element") is [var element] && Enum.IsDefined((Element)element)
             && items.All(i => i >= 0 && i < extras.Length) && (hasAllExtras || items.Length == ChosenExtras));
         var reward = turn.Reward(items.Select(i => extras[i]));
-        reward.newMasksWithId.Insert(0, turn.NewMask(RarityType.Legendary, Chosen("hero")[0], element: (GlobalDef.Element)Chosen("element")[0]));
+        reward.newMasksWithId.Insert(0, turn.NewMask(RarityType.Legendary, Chosen("hero")[0], element: (Element)Chosen("element")[0]));
         return reward;
     }
 

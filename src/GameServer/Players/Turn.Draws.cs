@@ -3,7 +3,7 @@ namespace Trovanites.GameServer;
 sealed partial class Turn
 {
     /// What isn't given is drawn.
-    public MaskReturnData NewMask(RarityType? rarity = null, int? hero = null, int? skin = null, GlobalDef.Element? element = null, int? legendaryId = null)
+    public MaskReturnData NewMask(RarityType? rarity = null, int? hero = null, int? skin = null, Element? element = null, int? legendaryId = null)
     {
         var mask = new MaskReturnData
         {
@@ -11,7 +11,7 @@ sealed partial class Turn
             heroId = hero ?? Chances.Choice(Random, UnlockedHeroes),
             rarity = rarity ?? DrawRarity(),
             skin = skin ?? Random.Next(HeroSettings.HeroMaskSkins.Length),
-            element = element ?? Chances.Choice(Random, Enum.GetValues<GlobalDef.Element>()),
+            element = element ?? Chances.Choice(Random, Enum.GetValues<Element>()),
             iLevel = Math.Max(1, FormulaCalculations.CalculateMaskItemLevel(Player.maxStage)),
             runeBonuses = RuneColors(),
         };
@@ -22,7 +22,7 @@ sealed partial class Turn
     }
 
     public int NewLegendaryId(int hero) => hero * 100 + Random.Next(1, 4);
-    public List<StatModifier.Type> UniqueBonuses(GlobalDef.Element element) => [.. Content.Masks.UniqueBonuses.Where(b => b.Element == element).Select(b => b.Stat)];
+    public List<StatModifier.Type> UniqueBonuses(Element element) => [.. Content.Masks.UniqueBonuses.Where(b => b.Element == element).Select(b => b.Stat)];
     public ColorType[] RuneColors() => [.. Enumerable.Range(0, Random.Next(2, 4)).Select(_ => Chances.Choice(Random, Enum.GetValues<ColorType>()))];
 
     /// With a promise, one mask surely has exactly that rarity.

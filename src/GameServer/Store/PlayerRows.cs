@@ -2,7 +2,7 @@ namespace Trovanites.GameServer;
 
 sealed class ArtifactRow
 {
-    const int StepsPerLevel = GlobalDef.ARTIFACT_MAX_EXP + 1;
+    const int StepsPerLevel = ARTIFACT_MAX_EXP + 1;
 
     public int id, upgrades, order;
     public long spent;
@@ -24,7 +24,7 @@ sealed class MaskPairRow
 {
     public int hero, skin;
     public RarityType rarity;
-    public GlobalDef.Element element;
+    public Element element;
 }
 
 sealed class EventRow

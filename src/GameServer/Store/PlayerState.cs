@@ -20,7 +20,7 @@ sealed class PlayerState
     public readonly Rows<int, PetReturnData> Pets = new(pets, static p => p.id);
     public readonly Rows<int, ArtifactRow> Artifacts = new(artifacts, static a => a.id);
     public readonly Rows<(int Hero, bool IsMask, int Index), CosmeticRow> Cosmetics = new(cosmetics, static c => (c.hero, c.isMask, c.index));
-    public readonly Rows<(int, RarityType, int, GlobalDef.Element), MaskPairRow> MaskPairs = new(pairs, static p => (p.hero, p.rarity, p.skin, p.element));
+    public readonly Rows<(int, RarityType, int, Element), MaskPairRow> MaskPairs = new(pairs, static p => (p.hero, p.rarity, p.skin, p.element));
     public readonly Rows<string, EventRow> Events = new(events, static e => e.id);
     public readonly Rows<string, PromotionRow> Promotions = new(promotions, static p => p.id);
     public readonly Rows<(string Kind, string Key), ClaimRow> Claims = new(claims, static c => (c.kind, c.key));

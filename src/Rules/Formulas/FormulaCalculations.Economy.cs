@@ -41,7 +41,7 @@ public static partial class FormulaCalculations
 
     public static int CalculateMaskEnhanceCost(int level, double costReduction) => (int)Math.Round((1 - costReduction) * (5 * level + 5));
     /// `discount`: what an event leaves of the price.
-    public static long CalculateMaskRerollCost(int rerollCount, float discount) => Math.Max(1, (long)(discount * MathF.Pow(GlobalDef.MASK_STAT_REROLL_BASE_COST, rerollCount + 1)));
+    public static long CalculateMaskRerollCost(int rerollCount, float discount) => Math.Max(1, (long)(discount * MathF.Pow(MASK_STAT_REROLL_BASE_COST, rerollCount + 1)));
     public static int CalculateMaskItemLevel(int maxStage) => maxStage / 25;
 
     /// `collectCount`: sets of that kind collected so far.

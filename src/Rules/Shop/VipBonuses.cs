@@ -25,7 +25,7 @@ public static class VipBonuses
     ];
 
     /// Empty for level 0 and levels that don't exist.
-    public static List<StatModifier.Data> GetVipStats(int level) => level is < 1 or > GlobalDef.MAX_VIP_LEVEL ? []
+    public static List<StatModifier.Data> GetVipStats(int level) => level is < 1 or > MAX_VIP_LEVEL ? []
         : [.. table.Where(b => b.Amounts[level - 1] > 0).Select(b => new StatModifier.Data(b.Type, b.Amounts[level - 1]))];
 
     /// The VIP level alone as a total of each stat, for prices and amounts that the server computes.

@@ -5,7 +5,7 @@ public sealed class MasksServerSaveData
     public class Mask
     {
         public int heroId, skin;
-        public GlobalDef.Element element;
+        public Element element;
         public RarityType rarity;
         public int iLevel, enhance, reroll;
         public StatModifier.Type[] rollable = [];

@@ -95,7 +95,7 @@ partial class GameManager
         (player.SavedMonsterType, player.SavedWaveType, CurrentWaveType) = (MonsterType.Normal, WaveType.Normal, WaveType.Normal);
         HUDUIManager.Instance.UpdateWaveButtons();
         int masks = 0;
-        while (player.HasPassedMaskDropStage && player.UnidentifiedMasks < GlobalDef.UNIDENTIFIED_MASK_CLAIM_LIMIT)
+        while (player.HasPassedMaskDropStage && player.UnidentifiedMasks < UNIDENTIFIED_MASK_CLAIM_LIMIT)
         {
             player.AddMaskMonsterKilled(1);
             player.IncreaseUnidentifiedMask(1, false);

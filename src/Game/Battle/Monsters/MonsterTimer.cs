@@ -9,7 +9,7 @@ public sealed class MonsterTimer : Component
     public SpriteProgressBar timerBar = null!;
     public Text timerText = null!;
 
-    float bossTimerThreshold = GlobalDef.BOSS_TIMER_DURATION, bossTimer;
+    float bossTimerThreshold = BOSS_TIMER_DURATION, bossTimer;
     bool isBossTimerRunning;
     int shownTenths = -1;
     Action<Monster>? timerCallback;
@@ -31,7 +31,7 @@ public sealed class MonsterTimer : Component
     }
 
     public void CalculateBossTimerThreshold() =>
-        bossTimerThreshold = GlobalDef.BOSS_TIMER_DURATION + (float)GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.BossTimerIncrease);
+        bossTimerThreshold = BOSS_TIMER_DURATION + (float)GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.BossTimerIncrease);
 
     public void StartBossTimer()
     {

@@ -22,7 +22,7 @@ partial class PrestigePopUp
         pop.AddLock(main.Group("Lock", 0, InnerY));
         pop.prestigeButton = Way<ImageButton>(main, "primary", "UI_PRESTIGE_BEGIN", 240, out pop.prestigeSoulAmountText);
         pop.superPrestigeButton = Way<AlertImageButton>(main, "price", "UI_PRESTIGE_SUPER", -240, out pop.superPrestigeSoulAmountText);
-        pop.superPrestigeCostText = pop.superPrestigeButton.Transform.Amount(Util.SpriteType.Gem, GlobalDef.SUPER_PRESTIGE_COST.ToString(), 0, -74, TextKind.Value, TextAlign.Center, 300);
+        pop.superPrestigeCostText = pop.superPrestigeButton.Transform.Amount(Util.SpriteType.Gem, SUPER_PRESTIGE_COST.ToString(), 0, -74, TextKind.Value, TextAlign.Center, 300);
         pop.subSuperPrestigeBtn = pop.superPrestigeButton.Transform.Label(Language.Get("UI_FREE", "game"), 0, -74, TextKind.Value, width: 300).GameObject;
         pop.subInfo = MonthlySubInfo.Build(main, 0, -Height / 2 - 74);
         pop.prestigeMultiplierText = Multiplier(pop.prestigeButton, out pop.prestigeMultiplier);

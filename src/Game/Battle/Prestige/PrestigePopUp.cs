@@ -101,7 +101,7 @@ public sealed partial class PrestigePopUp : PopUp
             totalSoulAmount = total * eventMultiplier;
         }
         Util.SetTextWithSprite(prestigeSoulAmountText, Util.SpriteType.Souls, Plus(totalSoulAmount));
-        Util.SetTextWithSprite(superPrestigeSoulAmountText, Util.SpriteType.Souls, Plus(totalSoulAmount * (long)GlobalDef.SUPER_PRESTIGE_MULTIPLIER));
+        Util.SetTextWithSprite(superPrestigeSoulAmountText, Util.SpriteType.Souls, Plus(totalSoulAmount * (long)SUPER_PRESTIGE_MULTIPLIER));
     }
 
     static string Plus(long souls) => "+" + NumberUtils.ToGameDisplayString(souls);

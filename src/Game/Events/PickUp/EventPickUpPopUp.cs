@@ -203,6 +203,6 @@ public sealed partial class EventPickUpPopUp : EventPopUp
         if (Array.Exists(rewardButtons, static n => n.HasNotification)) Events.ForgetPickUpNotification();
         var hud = HUDUIManager.Instance;
         hud.GetEventButton(EventCode.PickUpShop)?.ToggleNotification(false);
-        if (openIAPPopUp && ShopManager.Instance.GetServerPromo(GlobalDef.EVENT_SEASON_PROMO_ID) != null) hud.GetServerPromoButton(GlobalDef.EVENT_SEASON_PROMO_ID)?.OpenPopUp();
+        if (openIAPPopUp && ShopManager.Instance.GetServerPromo(EVENT_SEASON_PROMO_ID) != null) hud.GetServerPromoButton(EVENT_SEASON_PROMO_ID)?.OpenPopUp();
     }
 }

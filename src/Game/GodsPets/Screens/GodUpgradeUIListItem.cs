@@ -17,7 +17,7 @@ public sealed partial class GodUpgradeUIListItem : Component
     public int TotalAvailableLevelUp => affordable.LevelUps;
     public int TotalAvailableUpgrades => affordable.Steps;
 
-    bool IsLevelUp => AssignedGod.Level < 1 || tab.IsUpgradeMax || AssignedGod.Exp >= GlobalDef.GOD_MAX_EXP;
+    bool IsLevelUp => AssignedGod.Level < 1 || tab.IsUpgradeMax || AssignedGod.Exp >= GOD_MAX_EXP;
 
     protected override void OnStart()
     {
@@ -47,9 +47,9 @@ public sealed partial class GodUpgradeUIListItem : Component
         levelText.Value = god.Level < 1 ? "" : Language.Format("UI_LV", "game", god.Level);
         statDesc.Value = $"+{GodSettingsAssets.PercentText(god.Level < 1 ? god.Settings.StatAmountPerLevel : god.CurrentStatAmount)}%";
         statDesc.Color = god.Settings.TextColor.WithAlpha(god.Level < 1 ? Faint : 1);
-        expText.Value = god.Level < 1 || god.IsLevelMaxed ? "" : $"{god.Exp}/{GlobalDef.GOD_MAX_EXP}";
-        expBar.Value = god.IsLevelMaxed ? 1 : (float)god.Exp / GlobalDef.GOD_MAX_EXP;
-        expFlash.SetActive(god.Exp == GlobalDef.GOD_MAX_EXP);
+        expText.Value = god.Level < 1 || god.IsLevelMaxed ? "" : $"{god.Exp}/{GOD_MAX_EXP}";
+        expBar.Value = god.IsLevelMaxed ? 1 : (float)god.Exp / GOD_MAX_EXP;
+        expFlash.SetActive(god.Exp == GOD_MAX_EXP);
         upgradeButton.GameObject.SetActive(!god.IsLevelMaxed);
         maxLevelUI.SetActive(god.IsLevelMaxed);
     }

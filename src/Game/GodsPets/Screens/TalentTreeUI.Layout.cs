@@ -23,7 +23,7 @@ partial class TalentTreeUI
         tree.levelPaths = [.. Enumerable.Range(0, 4).Select(tier =>
         {
             var marker = root.Picture("kit/round", 0, -tier * TierStep, Marker, Marker);
-            return (marker, marker.Transform.Label((tier + GlobalDef.GOD_START_UNLOCK_TALENT_LEVEL).ToString(), 0, 1, 44));
+            return (marker, marker.Transform.Label((tier + GOD_START_UNLOCK_TALENT_LEVEL).ToString(), 0, 1, 44));
         })];
         tree.offers = [.. Enumerable.Range(0, 8).Select(i => GodTalentUnlockInfo.Build(root, SideOf(i), SideOf(i) * (IconX + OfferAside), -(i / 2) * TierStep, () => tree.Choose(i)))];
         tree.dialogue = GodTalentInfoDialogue.Build(root);
