@@ -6,7 +6,8 @@ partial class MaskData
     public const int BONUS_LINES = 5, UNIQUE_LINE = MaskBonus.UniqueLine, SKILL_LINE = 4;
 
     UIManager.MaskRaritySetting RarityLook => UIManager.GetMaskRaritySetting(Rarity)!;
-    HeroData? Hero => HeroesManager.Instance.GetHeroDataByHeroId(HeroId);
+    public HeroData? Hero => HeroesManager.Instance.GetHeroDataByHeroId(HeroId);
+    public bool IsWorn => Hero?.EquippedMaskId == MaskId;
 
     public string RarityText => Language.Get(RarityLook.textKey, "game").WrapWithColorTag(RarityLook.color);
     public Sprite? ElementSprite => Art.Sprite("icons/element-" + Element.ToString().ToLowerInvariant());

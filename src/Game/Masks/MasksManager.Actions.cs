@@ -3,8 +3,6 @@ namespace Trovanites.Game;
 /// What the server has agreed to.
 partial class MasksManager
 {
-    static bool IsWorn(MaskData mask) => HeroesManager.Instance.GetHeroDataByHeroId(mask.HeroId)?.EquippedMaskId == mask.MaskId;
-
     /// All that wait.
     public void IdentifyMasks(Action<ServerManager.PlayerActionResult>? callback) =>
         ServerManager.Instance.IdentifyMask(PlayerManager.Instance.UnidentifiedMasks, ServerManager.Book<ShopReturnData>(found =>
@@ -61,7 +59,7 @@ partial class MasksManager
     /// A worn mask stays.
     public void DisenchantMask(MaskData mask, long reward)
     {
-        if (IsWorn(mask)) return;
+        if (mask.IsWorn) return;
         AnalyticsManager.TrackDustSource(AnalyticsManager.ResourceItemType.MaskDisenchant, mask.Rarity.ToString(), reward);
         RemoveMask(mask);
         EndDisenchanting(reward, 1);
@@ -78,7 +76,7 @@ partial class MasksManager
         Span<long> rewards = stackalloc long[4];
         foreach (var mask in masks)
         {
-            if (IsWorn(mask)) { Log.Error($"Mask Id {mask.MaskId} is equipped by Hero Id {mask.HeroId}"); continue; }
+            if (mask.IsWorn) { Log.Error($"Mask Id {mask.MaskId} is equipped by Hero Id {mask.HeroId}"); continue; }
             rewards[(int)mask.Rarity] += GetRefund(mask);
             RemoveMask(mask);
         }

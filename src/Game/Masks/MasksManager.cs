@@ -40,7 +40,7 @@ public sealed partial class MasksManager : MonoSingleton<MasksManager>
 
     static void CountForSets(MaskData mask)
     {
-        if (mask.Rarity >= RarityType.Epic) HeroesManager.Instance.GetHeroDataByHeroId(mask.HeroId)?.SetMaskSetBonus(mask.SkinIndex, mask.Rarity, mask.Element);
+        if (mask.Rarity >= RarityType.Epic) mask.Hero?.SetMaskSetBonus(mask.SkinIndex, mask.Rarity, mask.Element);
     }
 
     public List<MaskData> GetAllMasks() => allMasks.FindAll(static m => !m.IsHidden);

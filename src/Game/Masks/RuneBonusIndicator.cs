@@ -14,7 +14,7 @@ public sealed class RuneBonusIndicator : Component
     public List<Image> SetRuneBonus(MaskData mask, out bool isActive)
     {
         Span<int> worn = stackalloc int[3];
-        foreach (long id in HeroesManager.Instance.GetHeroDataByHeroId(mask.HeroId)?.EquippedRuneIds ?? []) if (RunesManager.Instance.GetRuneDataById(id) is { } rune) worn[(int)rune.Color]++;
+        foreach (long id in mask.Hero?.EquippedRuneIds ?? []) if (RunesManager.Instance.GetRuneDataById(id) is { } rune) worn[(int)rune.Color]++;
         newlyLit.Clear();
         isActive = mask.runeBonuses.Length > 0;
         for (int i = 0; i < images.Length; i++)

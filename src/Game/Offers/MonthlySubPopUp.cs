@@ -61,15 +61,10 @@ public sealed partial class MonthlySubPopUp : PopUp<MonthlySubPopUp.Data>
         descText2.Value = isFirstMonthCheaper ? Words("UI_MONTHLY_SUB_PRE_REG_PRICE_TEXT_2", price) : Words("UI_MONTHLY_SUB_FREE_TRIAL");
     }
 
-    void PurchaseButton_OnClick() => Shop.RequestItemPurchase(Shop.SubscriptionItem, UIManager.Cover<IAPManager.PurchaseResult>(ShopManager_RequestItemPurchaseCallback));
+    void PurchaseButton_OnClick() => Asking.Buy(Shop.SubscriptionItem, Bought);
 
-    void ShopManager_RequestItemPurchaseCallback(IAPManager.PurchaseResult result)
+    void Bought(IAPManager.PurchaseResult result)
     {
-        if (result.status != IAPManager.PurchaseStatus.SUCCESS)
-        {
-            UIManager.ShowPurchaseResultPopUp(result);
-            return;
-        }
         if (this.Exists()) Celebrate();
         InboxManager.Instance.UpdateMessagesFromServer();
         AnalyticsManager.TrackSubscription(Shop.SubscriptionItem, result.verifiedProduct, PopUpData?.cartType ?? "");

@@ -48,16 +48,11 @@ public abstract partial class OfferPopUp<T> : PopUp<T>
     void BuyButton_OnClick()
     {
         if (ShopItem is not { } item || BringsMasks && !MaskFullPopUp.HasRoom()) return;
-        ShopManager.Instance.RequestItemPurchase(item, UIManager.Cover<IAPManager.PurchaseResult>(result => BuyItemPackCallback(item, result)), Selection);
+        Asking.Buy(item, result => Bought(item, result), Selection);
     }
 
-    void BuyItemPackCallback(ShopManager.IAPShopItem item, IAPManager.PurchaseResult result)
+    void Bought(ShopManager.IAPShopItem item, IAPManager.PurchaseResult result)
     {
-        if (result.status != IAPManager.PurchaseStatus.SUCCESS)
-        {
-            UIManager.ShowPurchaseResultPopUp(result);
-            return;
-        }
         if (result.shopReturnData is { } given) Show(given);
         AnalyticsManager.TrackIAP(item, result.verifiedProduct, CartType);
         OnBuyItemPackSuccessful(result.shopReturnData);

@@ -25,7 +25,7 @@ public sealed class ReceivedItemMask : ReceivedItem
         spinGlowEffect.StopEffect();
         legendaryEffect.SetActive(false);
         if (mask == null) return;
-        var hero = HeroesManager.Instance.GetHeroDataByHeroId(mask.HeroId)!;
+        var hero = mask.Hero!;
         mask.CalculateRuneBonus(hero.EquippedRuneIds);
         var look = UIManager.GetMaskRaritySetting(mask.Rarity)!;
         icon.Sprite = mask.UiIconSprite;

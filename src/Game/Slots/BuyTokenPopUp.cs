@@ -64,16 +64,11 @@ public sealed class BuyTokenPopUp : PopUp, IAsksForTap
     void BuyButton_OnClick()
     {
         isConfirming = isConfirmClose = true;
-        ShopManager.Instance.RequestItemPurchase(Pack, UIManager.Cover<IAPManager.PurchaseResult>(RequestItemPurchaseCallback));
+        Asking.Buy(Pack, Bought);
     }
 
-    void RequestItemPurchaseCallback(IAPManager.PurchaseResult result)
+    void Bought(IAPManager.PurchaseResult result)
     {
-        if (result.status != IAPManager.PurchaseStatus.SUCCESS)
-        {
-            UIManager.ShowPurchaseResultPopUp(result);
-            return;
-        }
         shopReturnData = result.shopReturnData;
         AnalyticsManager.TrackIAP(Pack, result.verifiedProduct, "TokenPackPopUp");
         AnalyticsManager.TrackDesignEvent("Promo:FateTokenPack:Bought");

@@ -117,7 +117,7 @@ public sealed partial class InventoryMasks : Component
 
     void Choose(MaskData mask)
     {
-        if (HeroesManager.Instance.GetHeroDataByHeroId(mask.HeroId)?.EquippedMaskId == mask.MaskId)
+        if (mask.IsWorn)
         {
             Alert("UI_POPUP_INVENTORY_MASK_UNABLE_SELECT");
             return;

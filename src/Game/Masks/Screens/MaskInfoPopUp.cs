@@ -65,7 +65,7 @@ public sealed partial class MaskInfoPopUp : PopUp<MaskData>
         elementStatBackground.Color = Color.Lerp(Palette.Ground, Palette.Of(mask.Element), 0.4f);
         elementStatNameText.Color = Color.Lerp(Palette.Of(mask.Element), Color.White, 0.35f);
         elementStatNameText.Value = Language.Get("UI_ELEMENT", "game") + Language.Get("UI_" + mask.Element.ToString().ToUpperInvariant(), "game");
-        bool isWorn = HeroesManager.Instance.GetHeroDataByHeroId(mask.HeroId)?.EquippedMaskId == mask.MaskId;
+        bool isWorn = mask.IsWorn;
         disenchantButton.IsEnabled = !isWorn;
         ShowEnhancement();
         ShowBonuses();

@@ -62,15 +62,10 @@ public sealed partial class EmpressOfCharmsPopUp : PopUp<string>
     }
 
     void InfoButton_OnClick() => boostDetailsObject.SetActive(!boostDetailsObject.ActiveSelf);
-    void PurchaseButton_OnClick() => ShopManager.Instance.RequestItemPurchase(Product, UIManager.Cover<IAPManager.PurchaseResult>(PurchaseEmpressCallback));
+    void PurchaseButton_OnClick() => Asking.Buy(Product, Bought);
 
-    void PurchaseEmpressCallback(IAPManager.PurchaseResult result)
+    void Bought(IAPManager.PurchaseResult result)
     {
-        if (result.status != IAPManager.PurchaseStatus.SUCCESS)
-        {
-            UIManager.ShowPurchaseResultPopUp(result);
-            return;
-        }
         vipLevelIncrease = result.shopReturnData?.vipLevelIncrease ?? 0;
         AnalyticsManager.Instance.TrackUniqueDesignEvent(AnalyticsManager.UniqueEvents.EmpressPromoBought);
         AnalyticsManager.TrackIAP(Product, result.verifiedProduct, PopUpData);

@@ -13,7 +13,7 @@ public sealed class BuyShopMaskPopUp : BuyShopDailyItemPopUp<ShopManager.MaskSho
         this.SetRarity(mask.Rarity);
         TitleText!.Value = mask.MaskName;
         iconImage.Sprite = mask.UiIconSprite;
-        kindText.Value = $"{HeroesManager.Instance.GetHeroDataByHeroId(mask.HeroId)!.Name} {mask.RarityText}";
+        kindText.Value = $"{mask.Hero!.Name} {mask.RarityText}";
         Light(look.color, look.glowEffectScale);
         Util.SetTextWithSprite(baseStatText, Util.SpriteType.AttackHealthStat, NumberUtils.ToMaskDisplayString(FormulaCalculations.CalculateMaskBaseStat(mask.ItemLevel, 0, mask.Rarity)));
         randomStatText.Value = Language.Format("UI_RANDOMSTAT_FORMAT", "mask", look.randomStatAmount);

@@ -25,7 +25,7 @@ public sealed class GemShopUIItem : BaseShopUIItem
     protected override void OnStart()
     {
         base.OnStart();
-        OnClick += RequestItemPurchase;
+        OnClick += Buy;
     }
 
     /// `value` praises it on a ribbon.
@@ -46,15 +46,10 @@ public sealed class GemShopUIItem : BaseShopUIItem
     void Forget() => shopItem?.OnUpdated -= UpdateState;
     protected override void OnDestroyed() => Forget();
 
-    void RequestItemPurchase() => ShopManager.Instance.RequestItemPurchase(shopItem, UIManager.Cover<IAPManager.PurchaseResult>(ShopManager_RequestItemPurchaseCallback));
+    void Buy() => Asking.Buy(shopItem, Bought);
 
-    void ShopManager_RequestItemPurchaseCallback(IAPManager.PurchaseResult result)
+    void Bought(IAPManager.PurchaseResult result)
     {
-        if (result.status != IAPManager.PurchaseStatus.SUCCESS)
-        {
-            UIManager.ShowPurchaseResultPopUp(result);
-            return;
-        }
         AnalyticsManager.TrackIAP(shopItem, result.verifiedProduct, PopUpCartType.Shop.ToString());
         AnalyticsManager.Instance.TrackCrystalPurchased(shopItem.ProductId);
         if (result.shopReturnData is not { } given) return;

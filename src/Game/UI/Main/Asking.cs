@@ -23,6 +23,14 @@ public static class Asking
         }
     }
 
+    /// For real money. The goods come also when the screen has gone; whoever gets none is told why.
+    public static void Buy(ShopManager.IAPShopItem item, Action<IAPManager.PurchaseResult> whenBought, Dictionary<string, object?>? selection = null) =>
+        ShopManager.Instance.RequestItemPurchase(item, UIManager.Cover<IAPManager.PurchaseResult>(result =>
+        {
+            if (result.status == IAPManager.PurchaseStatus.SUCCESS) whenBought(result);
+            else UIManager.ShowPurchaseResultPopUp(result);
+        }), selection);
+
     /// Who gets to see no video is told why.
     public static void WatchVideo(string placement, Action whenWatched, Action whenNot) => AdManager.Instance.ShowVideoAds(placement, result =>
     {
