@@ -70,6 +70,7 @@ public sealed class CrashTests : IDisposable
     static readonly (string Name, Action<string> Do)[] Damages =
     [
         ("missing", File.Delete), ("empty", file => File.WriteAllText(file, "")), ("cut", file => File.WriteAllBytes(file, File.ReadAllBytes(file)[..(int)(new FileInfo(file).Length / 2)])),
+        ("a byte short", file => File.WriteAllBytes(file, File.ReadAllBytes(file)[..^1])),
         ("zeros", file => File.WriteAllBytes(file, new byte[new FileInfo(file).Length])), ("garbage", file => File.WriteAllText(file, "{]" + new string('x', 5000))),
     ];
 
@@ -82,6 +83,8 @@ public sealed class CrashTests : IDisposable
         {
             user = server.User;
             server.Set(turn => turn.Player.gems = 77);
+            // As long as a real one, it takes the file's last pages.
+            server.Sealed("syncCurrentRunData", new { version = 320, clientRunDataString = $$"""{"VERSION":320,"HEROES":"{{new string('x', 20_000)}}"}""" });
             server.Buy("trovanites.empress");
             server.Now = server.Now.AddDays(1);
             server.Restart();

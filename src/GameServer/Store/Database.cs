@@ -14,12 +14,15 @@ sealed class Database : IDisposable
     {
         // SQLite gives the files beside it the same rights.
         PrivateFile.Create(path);
+        bool isClosed = !File.Exists(path + "-wal");
         connection = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = 1 }.ToString());
         try
         {
             connection.Open();
             // Exclusive first: then the log needs no shared memory, and a second game can't write beside this one.
             foreach (string pragma in new[] { "locking_mode=EXCLUSIVE", "journal_mode=WAL", "synchronous=FULL", "foreign_keys=ON" }) Scalar($"PRAGMA {pragma}");
+            // SQLite's own check takes what is missing of the last page for zeros, but a long text there can't be read. After a crash its log still brings that.
+            if (isClosed && new FileInfo(path).Length % (long)Scalar("PRAGMA page_size")! != 0) throw new SqliteException("It ends too early", Corrupt);
             if (Scalar("PRAGMA integrity_check") is not "ok") throw new SqliteException("The integrity check failed", Corrupt);
         }
         catch
