@@ -90,6 +90,7 @@ public sealed class OrbFeverTests : IDisposable
     public void When_the_time_is_up_everything_goes_back_and_a_pause_begins()
     {
         BeginFever();
+        Rail.UpgradeRandomOrbs(OrbSpecialType.Power, OrbsRailUIView.ORBFEVER_MAX_ORBS, true);
         game.Run(Seconds - 0.5);
         Assert.True(Rail.OrbFeverStarted);
         game.RunUntil(static () => !UIManager.Instance.IsMenuOpen);

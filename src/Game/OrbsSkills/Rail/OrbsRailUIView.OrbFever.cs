@@ -55,7 +55,8 @@ partial class OrbsRailUIView
         heroUltimateUI.DOShow();
         heroUltimateUI.ShowOrbFeverButton();
         IsExpanded = false;
-        OnUltiReadyRemoveOrb();
+        // A fever keeps lessons away as if it were one.
+        MakeRoom(isLesson: false);
         foreach (var orb in orbsList) if (orb.IsMovementEnabled) Show(orb, orb.CurrentPositionIndex);
         MoveRail(0, 1).OnComplete(() =>
         {

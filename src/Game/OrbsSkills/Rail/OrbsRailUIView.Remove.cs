@@ -13,12 +13,13 @@ partial class OrbsRailUIView
         UpdateNonMovingExistingOrbs();
     }
 
-    /// Ready ultimates take the last slots.
-    public void OnUltiReadyRemoveOrb()
+    /// Ready ultimates take the last slots. A lesson may wait for a pet's or a special orb.
+    public void OnUltiReadyRemoveOrb() => MakeRoom(TutorialManager.Instance.IsTutorialRunning);
+
+    void MakeRoom(bool isLesson)
     {
         if (isRemovingOrb || orbsList.Count <= Capacity) return;
         isRemovingOrb = true;
-        bool isLesson = TutorialManager.Instance.IsTutorialRunning;
         for (int i = orbsList.Count - 1; i >= Capacity; i--)
         {
             var orb = orbsList[i];
