@@ -170,19 +170,19 @@ public class TextTests
     }
 
     [Fact]
-    public void Letters_keep_their_pictures_while_a_size_is_animated()
+    public void A_growing_text_has_the_pictures_of_its_final_size_all_the_way()
     {
         var text = Make("abc");
         engine.Step(0.02);
         var before = Textures();
         text.FontSizeTo(80, 1);
-        engine.Step(0.5);
         engine.Step(0.1);
-        Assert.Equal(before, Textures());
+        var growing = Textures();
+        Assert.NotEqual(before, growing);
         engine.Step(0.5);
-        engine.Step(0.02);
-        engine.Step(0.02);
-        Assert.NotEqual(before, Textures());
+        Assert.Equal(growing, Textures());
+        for (int i = 0; i < 3; i++) engine.Step(0.5);
+        Assert.Equal(growing, Textures());
 
         (float, float) Textures() => (drawn.Vertices[0].U, drawn.Vertices[0].V);
     }

@@ -11,7 +11,7 @@ public class Text : Graphic
 
     readonly TextLayout layout = new();
     readonly TextMesh mesh;
-    /// While the size is animated the letters of `sharpSize` are stretched.
+    /// While the size is animated the letters of `sharpSize`, the largest on its way, are shrunk.
     float sharpSize;
     long animatedIn = -2;
     string value = "";
@@ -127,10 +127,11 @@ public class Text : Graphic
         return new(1, 0, 0, 1, MathF.Round((at.X + 540) * scale) / scale - 540, MathF.Round((at.Y + 960) * scale) / scale - 960, place.Z);
     }
 
-    internal void AnimateSize(float now)
+    internal void AnimateSize(float now, float end)
     {
         Size = now;
         animatedIn = Clock.Frame;
+        sharpSize = MathF.Max(sharpSize, end);
     }
 
     protected internal override void Paint(DrawList list, in Affine place, float alpha)

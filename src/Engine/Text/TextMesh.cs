@@ -30,7 +30,7 @@ sealed class TextMesh(TextLayout layout)
         if (wanted == built) return;
         built = wanted;
         quads.Clear();
-        float stroke = style.OutlineWidth > 0 || style.OutlineAtLeast > 0 ? MathF.Max(style.OutlineWidth * size, style.OutlineAtLeast) / size : 0;
+        float drawn = size * sharpness, stroke = style.OutlineWidth > 0 || style.OutlineAtLeast > 0 ? MathF.Max(style.OutlineWidth * drawn, style.OutlineAtLeast) / drawn : 0;
         bool edge = stroke > 0 && style.OutlineColor.A > 0, under = style.UnderlayColor.A > 0;
         // A base in the colour of the edge is part of its picture.
         bool joined = edge && under && style.UnderlayColor == style.OutlineColor && style is { UnderlaySoftness: 0, UnderlayDilate: 0, UnderlayOffset: { X: 0, Y: <= 0 } };

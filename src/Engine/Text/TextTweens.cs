@@ -4,7 +4,7 @@ namespace Trovanites.Engine;
 
 public static class TextTweens
 {
-    public static Tween FontSizeTo(this Text t, float size, float duration) => Tweens.Make(t, static t => t.Size, static (t, v) => t.AnimateSize(v), size, duration);
+    public static Tween FontSizeTo(this Text t, float size, float duration) => Tweens.Make(t, static t => t.Size, (t, v) => t.AnimateSize(v, size), size, duration);
 
     /// Shows `text` letter by letter. Its lines don't move meanwhile.
     public static Tween TypeTo(this Text t, string text, float charactersPerSecond) => Tweens.Add(new TypingTween(t, text, charactersPerSecond));

@@ -56,6 +56,8 @@ partial class PersonaController
         beamBg = Light(beamBgRect, "skills/beam-glow", color);
         beamRect = new GameObject("Beam", beamAim).Transform;
         beamVibrateEffects = [Light(beamRect, "skills/beam", color).Transform, Light(beamRect, "skills/beam-core", Color.White).Transform];
+        // Four beams lie close together: light upon light would be white, and nobody's.
+        beamVibrateEffects[0].GameObject.Get<SpriteRenderer>()!.Blend = Blend.Normal;
         foreach (var layer in beamVibrateEffects) layer.GameObject.SetActive(false);
         (beamChargeEffect, beamShootEffect) = (Charge(mouth.Transform, "spirit-charge"), Charge(mouth.Transform, "spirit-shoot"));
         beamRect.LocalScale = beamBgRect.LocalScale = Vector3.Zero;

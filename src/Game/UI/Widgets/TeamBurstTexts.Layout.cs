@@ -20,8 +20,8 @@ partial class TeamBurstTexts
         })];
         texts.teamBurstWaveFrames = [banner.Plate(Palette.Edge, 0, 0, 600, 300), banner.Picture("kit/panel", 0, 0, 560, 260)];
         texts.teamBurstWaveNumText = banner.Label("", 0, 34, new(150, Font.Black, Palette.Gold), width: 500);
-        texts.teamBurstWaveText = banner.Label(Language.Get("UI_TEAMBURST_WAVES", "game"), 0, -70, TextKind.Heading, width: 500);
-        texts.teamBurstGlowCover = banner.Plate(Color.White, 0, 0, 560, 260);
+        texts.teamBurstWaveText = banner.Label("", 0, -70, TextKind.Heading, width: 500);
+        texts.teamBurstGlowCover = banner.Plate(Color.Hex("#FFF3C4"), 0, 0, 560, 260);
         texts.teamBurstGlow = banner.Effect("burst");
         banner.GameObject.SetActive(false);
         return texts;

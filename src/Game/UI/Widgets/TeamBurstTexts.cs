@@ -38,6 +38,7 @@ public sealed partial class TeamBurstTexts : Component
         foreach (var text in (ReadOnlySpan<Text>)[teamBurstWaveText, teamBurstWaveNumText]) text.SetAlpha(1);
         for (int i = 0; i < teamBurstWaveFrames.Length; i++) teamBurstWaveFrames[i].SetAlpha(i == 0 ? 0.5f : 1);
         teamBurstWaveNumText.Value = waves.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        teamBurstWaveText.Value = Language.Get(waves == 1 ? "UI_TEAMBURST_WAVE" : "UI_TEAMBURST_WAVES", "game");
         teamBurstWaveBg.GameObject.SetActive(true);
 
         var show = Tweens.Sequence().Unscaled().Id(teamBurstWaveBg).Append(teamBurstWaveBg.ScaleTo(1, 0.3f).Ease(Ease.InSine)).CallAt(0.2f, () => teamBurstGlow.Play());
