@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 partial class BuyItemPackPopUp
 {
     const float PictureY = -430, PictureSize = 440, Height = 1110;
-    protected const float LineY = -730;
+    protected const float LineY = -696, SmallLineY = LineY - 60;
 
     /// A bundle with what is in it told below.
     protected static T Pack<T>(string kind, string picture, Color light, Action<T> add, float height = Height) where T : BuyItemPackPopUp, new() =>
@@ -15,7 +15,7 @@ partial class BuyItemPackPopUp
 
     protected static string Words(string key) => Language.Get(key, "shop");
     protected Text AddTitle() => Panel.Label("", 0, LineY, TextKind.Heading, width: 800);
-    protected Text AddSubTitle() => Panel.Label("", 0, LineY - 62, TextKind.Words, Palette.Soft, width: 800);
+    protected Text AddSubTitle() => Panel.Label("", 0, SmallLineY, TextKind.Words, Palette.Soft, width: 800);
 
     protected void AddDropRates() => Panel.InfoButton(390, PopUpFrame.ContentY - 56).OnClick += InfoButton_OnClick;
 

@@ -24,7 +24,7 @@ public sealed class BuyLegendMaskPackPopUp : BuyItemPackPopUp
     {
         pop.SetRarity(RarityType.Legendary);
         pop.maskTitleText = pop.Panel.Label("", -190, LineY, TextKind.Heading, width: 400);
-        pop.maskSubTitleText = pop.Panel.Label("", -190, LineY - 62, TextKind.Words, Palette.Of(RarityType.Legendary), width: 400);
+        pop.maskSubTitleText = pop.Panel.Label("", -190, SmallLineY, TextKind.Words, Palette.Of(RarityType.Legendary), width: 400);
         pop.dustTitleText = pop.Panel.Amount(Util.SpriteType.MaskDust, "", 190, LineY - 26, TextKind.Heading, TextAlign.Center, 400);
     });
 }

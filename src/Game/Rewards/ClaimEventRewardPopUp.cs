@@ -5,13 +5,27 @@ public sealed class ClaimEventRewardPopUp : RewardPages<ClaimEventRewardPopUp.Da
 {
     public sealed record Data(ShopReturnData returnData);
 
+    const float RaysSize = 1500, RaysAlpha = 0.22f, RaysTime = 0.6f;
+
+    Image rays = null!;
+
     public ClaimEventRewardPopUp() => (TITLE_GAP, CountsBelowPets) = (40, true);
 
     public override void OpenThePop()
     {
         base.OpenThePop();
-        OpenBand(() => Show(PopUpData.returnData));
+        OpenBand(() =>
+        {
+            rays.FadeTo(RaysAlpha, RaysTime).Unscaled().Id(this);
+            Show(PopUpData.returnData);
+        });
     }
 
-    public static ClaimEventRewardPopUp Build() => Build<ClaimEventRewardPopUp>();
+    public static ClaimEventRewardPopUp Build() => Build<ClaimEventRewardPopUp>(static pop =>
+    {
+        pop.rays = pop.popMain.Picture("reveal/rays", 0, pop.RoomY, RaysSize, RaysSize);
+        pop.rays.Color = Color.Hex("#FFE9B0").WithAlpha(0);
+        var turn = pop.rays.GameObject.Add<SpinRotationEffect>();
+        (turn.rotateSpeed, turn.duration, turn.playOnAwake) = (360, 60, true);
+    });
 }

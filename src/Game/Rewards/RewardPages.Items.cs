@@ -66,7 +66,7 @@ partial class RewardPages<T>
 
     static int Rows(int count, int perRow) => (count + perRow - 1) / perRow;
 
-    void BeginLayout() => (top, broadest) = (0, 2 * CounterX + ReceivedItemCurrency.Width);
+    void BeginLayout() => (top, broadest) = (0, ReceivedItemCurrency.Width);
 
     /// What was laid out from 0 down comes into the middle of its room: little of it large, much of it small.
     void Fit()
@@ -145,6 +145,7 @@ partial class RewardPages<T>
         }
         if (counters.Length == 0) return;
         top -= ReceivedItemCurrency.Height;
+        broadest = MathF.Max(broadest, counters.Length * 2 * CounterX);
         turn += Pace.Common.Step;
     }
 }
