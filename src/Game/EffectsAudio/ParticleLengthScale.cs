@@ -1,6 +1,5 @@
 namespace Trovanites.Game;
 
-
 /// Stretches particles from one point to another.
 public sealed class ParticleLengthScale : Component
 {

@@ -1,6 +1,5 @@
 namespace Trovanites.Game;
 
-
 /// Inverts, greys, fills or whitens one sprite. Values whose switch is off are kept, but not shown.
 public sealed class SpriteShaderController : Component
 {

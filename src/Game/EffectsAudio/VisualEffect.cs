@@ -1,6 +1,5 @@
 namespace Trovanites.Game;
 
-
 /// What can be played at a place, with moments that code waits for.
 public abstract class VisualEffect : Component
 {

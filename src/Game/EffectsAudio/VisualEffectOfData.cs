@@ -1,6 +1,5 @@
 namespace Trovanites.Game;
 
-
 /// An effect that is told what to show each time.
 public abstract class VisualEffect<T> : VisualEffect
 {

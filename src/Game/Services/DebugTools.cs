@@ -1,6 +1,5 @@
 namespace Trovanites.Game;
 
-
 /// Switches for whoever works on the game. They never change while games run.
 public static partial class DebugTools
 {

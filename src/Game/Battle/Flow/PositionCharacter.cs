@@ -1,6 +1,5 @@
 namespace Trovanites.Game;
 
-
 /// A place on the battle ground. Its scale is that of the figure that stands there.
 public partial class PositionCharacter : Component
 {

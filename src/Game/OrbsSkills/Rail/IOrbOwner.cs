@@ -1,6 +1,5 @@
 namespace Trovanites.Game;
 
-
 /// Whom orbs on the rail belong to: a hero or a pet.
 public interface IOrbOwner
 {
