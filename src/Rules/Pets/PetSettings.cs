@@ -4,7 +4,7 @@ namespace Trovanites.Rules;
 
 /// `BaseAmount`: the passive bonus at level 1.
 public sealed record PetSettings(
-    [Range(0, 99)] int Id, [RegularExpression("PET_[ABC]_0[1-7]")] string StringTableKey, StatModifier.Type Passive, PetStatType StatType,
+    [Range(0, 99)] int Id, [RegularExpression("PET_[ABC]_0[1-9]")] string StringTableKey, StatModifier.Type Passive, PetStatType StatType,
     [Range(0.001, 1)] float BaseAmount, SkillSettings Active)
 {
     public string Name => RulesHost.Text(StringTableKey + "_NAME", "pet");
