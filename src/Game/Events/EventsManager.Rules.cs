@@ -36,9 +36,8 @@ partial class EventsManager
             EventCode.TranscendBonus or EventCode.OrbTournament => player.Prestige > 0,
             EventCode.PreRegister => !player.IsPreregistrationReward2Claimed,
             EventCode.GemPot => (player.Gem <= GemPotGems || CheckIsEventActive(code)) && GemPotTier < GetEvent(code)?.GetData<GemPotEventData>()?.Tier.Length,
-            EventCode.MaskWraith or EventCode.ChestPoint or EventCode.MaskReroll or EventCode.PickUp or EventCode.PickUpShop or EventCode.HeroBirthday => true,
             EventCode.CrystalDance => player.Prestige > 1 || player.Prestige == 1 && player.Stage >= UnlockStageOf(code),
-            _ => false,
+            _ => code != EventCode.Unknown,
         };
     }
 
