@@ -34,8 +34,8 @@ sealed class EngineClock(IHost host)
         Game += Delta;
     }
 
-    /// By the wall clock, which goes on while the computer sleeps. The host's seconds may stand still then.
-    public bool IsLongAgo => (host.UtcNow - UtcNow).TotalSeconds > LongFrame;
+    /// By the wall clock, which goes on while the computer sleeps, and may be put right in either direction. The host's seconds may stand still then.
+    public bool HasJumped => Math.Abs((host.UtcNow - UtcNow).TotalSeconds) > LongFrame;
 
     /// Time in which no game happens.
     public void Pass(double seconds)

@@ -81,7 +81,7 @@ public sealed class GameEngine
     public void Step(double seconds)
     {
         current = this;
-        if (Time.IsLongAgo && !ApplicationState.Paused) seconds = Wake(seconds);
+        if (Time.HasJumped && !ApplicationState.Paused) seconds = Wake(seconds);
         Frame++;
         Phase = Phase.Events;
         if (Options.Stepped) OnAwaitWork.Raise();
@@ -111,7 +111,7 @@ public sealed class GameEngine
         Phase = Phase.Between;
     }
 
-    /// The computer slept: for the game that is an absence like any other.
+    /// The computer slept, or its clock was put right: for the game that is an absence like any other.
     double Wake(double seconds)
     {
         SetPaused(true);

@@ -82,6 +82,14 @@ partial class EventsManager
         GameManager.Instance.SaveGame(false);
     }
 
+    /// After a clock that was ahead it would last for months.
+    void ShortenOrbFeverPause()
+    {
+        if (OrbFeverNextAvailableTime is not { } next || OrbsRailUIView.Instance.OrbFeverData is not { } data) return;
+        var latest = Now.AddMinutes(data.OrbFever.CooldownMinutes);
+        if (next > latest) OrbFeverNextAvailableTime = latest;
+    }
+
     /// Ends the pause for gems. The save tells that it was paid for.
     public void BuyOrbFever(int price, Action<ServerManager.PlayerActionResult>? callback) =>
         ServerManager.Instance.SpendGemsForClientReward("OrbFever", price, ServerManager.Book<SpendGemReturnData>(paid =>

@@ -47,6 +47,7 @@ public sealed partial class EventsManager : MonoSingleton<EventsManager>
         var now = Now;
         for (int i = 0; i < eventsList.Count; i++) FollowClock(eventsList[i], now);
         RemindOfGift();
+        ShortenOrbFeverPause();
         if (Clock.Real >= refreshDue) RefreshNewEvents();
     }
 

@@ -82,7 +82,7 @@ partial class EventsManager
     DateTime finishedSpinsTaken;
 
     /// The day's pick-ups are used up, and what that brings is still to come.
-    public bool OwesFinishedSpins => CheckIsEventActive(EventCode.PickUp) && DailyPickUp < 1 && Now < DailyPickUpResetTime && finishedSpinsTaken < DailyPickUpResetTime;
+    public bool OwesFinishedSpins => CheckIsEventActive(EventCode.PickUp) && DailyPickUp < 1 && Now < DailyPickUpResetTime && finishedSpinsTaken != DailyPickUpResetTime;
 
     static int CurrencyOf(SlotReturnData result) => result.rewardDataList.Sum(static r => r.eventCurrency);
 

@@ -98,6 +98,12 @@ public sealed class OrbFeverTests : IDisposable
         Assert.Equal((false, 12, false), (Rail.IsExpanded, Rail.Orbs.Count, Rail.HeroUltimateUI.OrbFeverButton.IsEnabled));
         Assert.Equal(10, (EventsManager.Instance.OrbFeverNextAvailableTime!.Value - TimeManager.Instance.ServerUtcTime).TotalMinutes, 0.1);
         Assert.False(TutorialManager.Instance.IsTutorialRunning);
+
+        // The clock was ahead and is put right.
+        game.Host.UtcNow -= TimeSpan.FromDays(400);
+        game.Run(1);
+        Assert.Equal(game.Host.UtcNow, TimeManager.Instance.ServerUtcTime, TimeSpan.FromSeconds(1));
+        Assert.Equal(10, (EventsManager.Instance.OrbFeverNextAvailableTime!.Value - TimeManager.Instance.ServerUtcTime).TotalMinutes, 0.1);
     }
 
     [Fact]

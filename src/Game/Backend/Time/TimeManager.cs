@@ -69,6 +69,6 @@ public sealed class TimeManager : MonoSingleton<TimeManager>
     protected override void OnAppPaused(bool paused)
     {
         if (paused) applicationPauseTime = Clock.UtcNow;
-        else if (Clock.UtcNow - applicationPauseTime > TimeSpan.FromSeconds(LongAbsence)) SyncServerTime();
+        else if ((Clock.UtcNow - applicationPauseTime)?.Duration() > TimeSpan.FromSeconds(LongAbsence)) SyncServerTime();
     }
 }

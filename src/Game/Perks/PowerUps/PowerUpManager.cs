@@ -71,7 +71,8 @@ public sealed class PowerUpManager : MonoSingleton<PowerUpManager>, ILocalSaveDa
         var now = TimeManager.Instance.ServerUtcTime;
         foreach (var (type, amount, end) in saveDataObject.To<PowerUpLocalSaveData>()!.powerUps)
         {
-            if (end <= now || type is not (PowerUpType.AttackHpBoost or PowerUpType.GoldBoost)) continue;
+            // None lasts a day: one that would was won while the clock was ahead.
+            if (end <= now || end > now.AddDays(1) || type is not (PowerUpType.AttackHpBoost or PowerUpType.GoldBoost)) continue;
             SetAmount(type, amount);
             GetPowerUp(type).SetDuration((float)(end - now).TotalSeconds);
             ShowNotice(type);
