@@ -51,7 +51,8 @@ public sealed record DesktopOptions
             {
                 case "--size":
                     var size = Value().Split('x');
-                    if (size.Length != 2 || !int.TryParse(size[0], CultureInfo.InvariantCulture, out options.Width) || !int.TryParse(size[1], CultureInfo.InvariantCulture, out options.Height) || options.Width < 1 || options.Height < 1)
+                    if (size.Length != 2 || !int.TryParse(size[0], CultureInfo.InvariantCulture, out options.Width)
+                        || !int.TryParse(size[1], CultureInfo.InvariantCulture, out options.Height) || options.Width < 1 || options.Height < 1)
                         throw new StartException($"--size wants WIDTHxHEIGHT\n{Usage}");
                     break;
                 case "--data": options.DataFolder = Path.GetFullPath(Value()); break;

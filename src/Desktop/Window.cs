@@ -26,7 +26,8 @@ sealed unsafe class Window : IDisposable
         Set(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GL_CONTEXT_PROFILE_CORE);
         Set(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
         SDL_Rect room;
-        if (!hidden && SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room) && height > room.h * Share) (width, height) = ((int)(width * room.h * Share / height), (int)(room.h * Share));
+        if (!hidden && SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room) && height > room.h * Share)
+            (width, height) = ((int)(width * room.h * Share / height), (int)(room.h * Share));
         handle = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         if (handle == null) throw new StartException($"No window can be opened here: {SDL_GetError()}");
         context = SDL_GL_CreateContext(handle);

@@ -25,7 +25,8 @@ sealed unsafe class WindowEvents : IDisposable
     public WindowEvents(Window window)
     {
         this.window = window;
-        signals = [PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close), PosixSignalRegistration.Create(PosixSignal.SIGINT, Close), PosixSignalRegistration.Create(PosixSignal.SIGHUP, Close)];
+        signals = [PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close),
+            PosixSignalRegistration.Create(PosixSignal.SIGINT, Close), PosixSignalRegistration.Create(PosixSignal.SIGHUP, Close)];
     }
 
     /// An event, so that it also wakes a minimised game.

@@ -23,7 +23,8 @@ sealed class Endpoint
     {
         this.method = method;
         var nullability = new NullabilityInfoContext();
-        keys = [.. method.GetParameters().Select(p => new Key(p.Name!, Nullable.GetUnderlyingType(p.ParameterType) ?? p.ParameterType, nullability.Create(p).WriteState == NullabilityState.Nullable))];
+        keys = [.. method.GetParameters()
+            .Select(p => new Key(p.Name!, Nullable.GetUnderlyingType(p.ParameterType) ?? p.ParameterType, nullability.Create(p).WriteState == NullabilityState.Nullable))];
     }
 
     public static Dictionary<string, Endpoint> In(params IEnumerable<Type> types) => types

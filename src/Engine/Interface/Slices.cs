@@ -17,7 +17,8 @@ static class Slices
         for (int row = 0; row < 3; row++)
             for (int column = 0; column < 3; column++)
                 if (x[column + 1] - x[column] > 0.01f && y[row] - y[row + 1] > 0.01f)
-                    Cut(list, g.Page, place, new(x[column], y[row + 1], x[column + 1] - x[column], y[row] - y[row + 1]), u[2 * column], v[2 * row], u[2 * column + 1], v[2 * row + 1], seen, ink);
+                    Cut(list, g.Page, place, new(x[column], y[row + 1], x[column + 1] - x[column], y[row] - y[row + 1]),
+                        u[2 * column], v[2 * row], u[2 * column + 1], v[2 * row + 1], seen, ink);
     }
 
     /// What to leave out at either end of a middle piece that would be squeezed so far that its edges blur.

@@ -4,8 +4,10 @@ namespace Trovanites.Engine;
 
 public static class TransformTweens
 {
-    static readonly Func<object, Vector3> GetPlace = static t => ((Transform)t).LocalPosition, GetScale = static t => ((Transform)t).LocalScale, GetTurn = static t => ((Transform)t).LocalEuler;
-    static readonly Action<object, Vector3> SetPlace = static (t, v) => ((Transform)t).LocalPosition = v, SetScale = static (t, v) => ((Transform)t).LocalScale = v, SetTurn = static (t, v) => ((Transform)t).LocalEuler = v;
+    static readonly Func<object, Vector3> GetPlace = static t => ((Transform)t).LocalPosition,
+        GetScale = static t => ((Transform)t).LocalScale, GetTurn = static t => ((Transform)t).LocalEuler;
+    static readonly Action<object, Vector3> SetPlace = static (t, v) => ((Transform)t).LocalPosition = v,
+        SetScale = static (t, v) => ((Transform)t).LocalScale = v, SetTurn = static (t, v) => ((Transform)t).LocalEuler = v;
     static readonly Func<object, Vector3> GetWorld = static t => ((Transform)t).Position, GetAnchor = static t => new(((RectTransform)t).AnchoredPosition, 0);
     static readonly Action<object, Vector3> SetWorld = static (t, v) => ((Transform)t).Position = v, SetAnchor = static (t, v) => ((RectTransform)t).AnchoredPosition = new(v.X, v.Y);
 

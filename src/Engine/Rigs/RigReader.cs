@@ -148,7 +148,8 @@ sealed class RigReader
         for (int i = 0; i < keys.Length; i++)
         {
             var k = keys[i];
-            if (k.Length < width + 1 || k.Length > width + 2 || k.Take(width + 1).Any(e => e.ValueKind != JsonValueKind.Number)) throw Wrong($"{entry}[{i}]", $"a key is a time, {width} number(s) and perhaps an easing");
+            if (k.Length < width + 1 || k.Length > width + 2 || k.Take(width + 1).Any(e => e.ValueKind != JsonValueKind.Number))
+                throw Wrong($"{entry}[{i}]", $"a key is a time, {width} number(s) and perhaps an easing");
             times[i] = Time(k, i == 0 ? 0 : times[i - 1], $"{entry}[{i}]");
             for (int n = 0; n < width; n++) values[i * width + n] = k[n + 1].GetSingle();
             turn?.Invoke(values.AsSpan(i * width, width));
@@ -164,7 +165,8 @@ sealed class RigReader
         for (int i = 0; i < keys.Length; i++)
         {
             var k = keys[i];
-            if (k.Length is not (2 or 3) || k[1].ValueKind != JsonValueKind.String || !Color.TryHex(k[1].GetString(), out var c)) throw Wrong($"{entry}[{i}]", "a key is a time, a colour \"#RRGGBB\" and perhaps an easing");
+            if (k.Length is not (2 or 3) || k[1].ValueKind != JsonValueKind.String || !Color.TryHex(k[1].GetString(), out var c))
+                throw Wrong($"{entry}[{i}]", "a key is a time, a colour \"#RRGGBB\" and perhaps an easing");
             times[i] = Time(k, i == 0 ? 0 : times[i - 1], $"{entry}[{i}]");
             (values[i * 3], values[i * 3 + 1], values[i * 3 + 2]) = (c.R, c.G, c.B);
             eases[i] = k.Length > 2 ? Ease(k[2], $"{entry}[{i}]") : KeyEase.Smooth;

@@ -3,7 +3,8 @@ namespace Trovanites.Game;
 static class WorldPictures
 {
     /// A picture in the battle. Without a size it has its own.
-    public static SpriteRenderer WorldPicture(this Transform parent, string? picture, Vector3 place = default, Vector2? size = null, Color? color = null, SortingLayer layer = SortingLayer.Characters)
+    public static SpriteRenderer WorldPicture(this Transform parent, string? picture, Vector3 place = default,
+        Vector2? size = null, Color? color = null, SortingLayer layer = SortingLayer.Characters)
     {
         var sprite = new GameObject(picture ?? "Picture", parent).Add<SpriteRenderer>();
         if (picture != null) sprite.Sprite = Art.Sprite(picture);

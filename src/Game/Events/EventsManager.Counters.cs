@@ -107,7 +107,8 @@ partial class EventsManager
     {
         // The clock was ahead.
         if (EventGiftClaimedTime > Now) ResetEventGiftClaimedTime();
-        if (CheckIsEventActive(EventCode.HeroBirthday) && HUDUIManager.Instance.GetEventButton(EventCode.HeroBirthday) is { NotificationIsActive: false } button && GetEventGiftCountdown() <= 0)
+        if (CheckIsEventActive(EventCode.HeroBirthday)
+            && HUDUIManager.Instance.GetEventButton(EventCode.HeroBirthday) is { NotificationIsActive: false } button && GetEventGiftCountdown() <= 0)
             button.ToggleNotification(true);
     }
 

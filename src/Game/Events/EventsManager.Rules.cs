@@ -13,7 +13,8 @@ partial class EventsManager
 
     public bool CheckIsEventVisible(EventCode code) => GetEvent(code) is { State: EventState.Visible };
     public bool CheckIsEventOpen(EventCode code) => GetEvent(code) is { } e && e.OpenDate <= Now && Now < e.CloseDate;
-    public bool CheckIsEventActive(EventCode code) => GetEvent(code) is { State: EventState.Joined } e && e.EndDate > Now && (code != EventCode.CrystalDance || GemDanceTiers.Count < GemDanceTierCount);
+    public bool CheckIsEventActive(EventCode code) =>
+        GetEvent(code) is { State: EventState.Joined } e && e.EndDate > Now && (code != EventCode.CrystalDance || GemDanceTiers.Count < GemDanceTierCount);
     public bool CheckIsEventJoinable(EventCode code) => GetEvent(code) is { State: EventState.Open } && CheckIsEventOpen(code) && CheckIfCanUnlockEvent(code);
 
     public static bool CheckIsEventAutoJoin(EventCode code) => SettingOf(code) is { AutoJoin: true };
@@ -45,7 +46,8 @@ partial class EventsManager
     public PopupWindowType GetPopupType(EventCode code)
     {
         if (code != EventCode.PickUpShop) return EventKind.Of(code).Window;
-        return GetEvent(EventCode.PickUp) is { } e && (e.State is EventState.Visible or EventState.Open || !e.IsShownOnStart) ? PopupWindowType.EVENT_PICK_UP_BANNER : PopupWindowType.EVENT_PICK_UP;
+        return GetEvent(EventCode.PickUp) is { } e && (e.State is EventState.Visible or EventState.Open || !e.IsShownOnStart)
+            ? PopupWindowType.EVENT_PICK_UP_BANNER : PopupWindowType.EVENT_PICK_UP;
     }
 
     /// The player has just come far enough for an event, or it has just opened.

@@ -70,7 +70,8 @@ partial class EventsManager : IServerSaveDataHandler, ILocalSaveDataHandler
     void JoinWhatBelongsTogether()
     {
         if (GetEvent(EventCode.PickUp) is { State: EventState.Joined } && GetEvent(EventCode.PickUpShop) is { State: not EventState.Joined }) JoinPickUpShopEvent(PickUpShopJoined);
-        if (CheckIsEventActive(EventCode.HeroBirthday) && ShopManager.Instance.GetServerPromo(HERO_BIRTHDAY_PRODUCT_ID) is { EndDate: null }) JoinEventServerPromo(BirthdayPackJoined, HERO_BIRTHDAY_PRODUCT_ID);
+        if (CheckIsEventActive(EventCode.HeroBirthday) && ShopManager.Instance.GetServerPromo(HERO_BIRTHDAY_PRODUCT_ID) is { EndDate: null })
+            JoinEventServerPromo(BirthdayPackJoined, HERO_BIRTHDAY_PRODUCT_ID);
     }
 
     JsonNode? ILocalSaveDataHandler.GetSaveData() => WireJson.ToNode(new EventsLocalSaveData

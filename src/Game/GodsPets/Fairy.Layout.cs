@@ -69,7 +69,8 @@ partial class Fairy
         figure.SetAttachment("gift", kind switch { Type.Ad => "video", Type.AdCrystal => "gem", Type.Event => "lantern", _ => "" });
     }
 
-    static RigSkin? SkinOfSeason(RigData data) => data.Skin($"{Content.Fairy.EventSkin}-{Content.Events.CurrentSeasonalEvent.ToString().ToLowerInvariant()}") ?? data.Skin(Content.Fairy.EventSkin);
+    static RigSkin? SkinOfSeason(RigData data) =>
+        data.Skin($"{Content.Fairy.EventSkin}-{Content.Events.CurrentSeasonalEvent.ToString().ToLowerInvariant()}") ?? data.Skin(Content.Fairy.EventSkin);
 
     public static Color ColorOf(Type kind) => kind switch
     {

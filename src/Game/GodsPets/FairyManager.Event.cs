@@ -28,7 +28,8 @@ partial class FairyManager
     /// He brings the first spin, which begins the season for the player, and those that are free later.
     static bool HasTraderBusiness => Events.CheckIsEventJoinable(EventCode.PickUp) || IsSeason && (IsDailySpinFree || Events.OwesFinishedSpins);
     /// His machine stops the battle; a team burst, an orb fever and a lesson have clocks of their own. He waits.
-    static bool HasTimeForTrader => GameManager.Instance.CurrentGameScene == GameManager.GameScene.Battle && !OrbsRailUIView.Instance.IsExpanded && !TutorialManager.Instance.IsTutorialRunning;
+    static bool HasTimeForTrader =>
+        GameManager.Instance.CurrentGameScene == GameManager.GameScene.Battle && !OrbsRailUIView.Instance.IsExpanded && !TutorialManager.Instance.IsTutorialRunning;
     static bool IsDailySpinFree => Events.SlotResetTime <= TimeManager.Instance.ServerUtcTime;
 
     void LoadEvent()
@@ -150,7 +151,8 @@ partial class FairyManager
         EventPickUpShopButton.Collect(earned, PiecesAtMost, place, isLarge ? LargeRadius : SmallRadius);
         Tweens.AfterReal(CurrencySoundAfter, static () => AudioManager.Instance.PlayAudio(AudioItem.SFX_KOI_EVENT_CURRENCY)).Id(this);
         if (claimed.vipPointsReward > 0)
-            UIManager.Instance.PlayGetVipPointEffect(isLarge ? VIP_POINT_SPAWNPOINT : place, new() { vipPointsReward = claimed.vipPointsReward, vipLevelIncrease = claimed.vipLevelIncrease }, 0);
+            UIManager.Instance.PlayGetVipPointEffect(isLarge ? VIP_POINT_SPAWNPOINT : place,
+                new() { vipPointsReward = claimed.vipPointsReward, vipLevelIncrease = claimed.vipLevelIncrease }, 0);
         if (Events.OwesFinishedSpins && HasTimeForTrader) OpenEventSlots(ScheduleSettings.PickUp.FinishedSpins);
         GameManager.Instance.SaveGame(true);
     }

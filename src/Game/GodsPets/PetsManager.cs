@@ -6,7 +6,8 @@ public sealed partial class PetsManager : MonoSingleton<PetsManager>
     const int Slots = 3;
 
     /// By family.
-    public static readonly StatModifier.Type[] PassiveTypes = [StatModifier.Type.GlobalAttackDamageIncrease, StatModifier.Type.GlobalMaxHealthIncrease, StatModifier.Type.MonsterGoldIncrease];
+    public static readonly StatModifier.Type[] PassiveTypes =
+        [StatModifier.Type.GlobalAttackDamageIncrease, StatModifier.Type.GlobalMaxHealthIncrease, StatModifier.Type.MonsterGoldIncrease];
 
     readonly Dictionary<StatModifier.Type, StatModifier> allPassivesModifiers = [];
 

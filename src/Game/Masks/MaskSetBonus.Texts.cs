@@ -11,7 +11,8 @@ partial class MaskSetBonus
 
     public string GetDescription(HeroSettings hero, Color highlight)
     {
-        object[] amounts = maskSetSettings.SelfStatAmount != 0 ? [hero.NameNonCaps, Percent(maskSetSettings.StatAmount), Percent(maskSetSettings.SelfStatAmount)] : [Percent(maskSetSettings.StatAmount)];
+        object[] amounts = maskSetSettings.SelfStatAmount != 0
+            ? [hero.NameNonCaps, Percent(maskSetSettings.StatAmount), Percent(maskSetSettings.SelfStatAmount)] : [Percent(maskSetSettings.StatAmount)];
         return UIManager.ParseGeneralTextFormatting(string.Format(Desc, amounts), highlight);
     }
 

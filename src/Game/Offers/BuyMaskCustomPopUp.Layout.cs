@@ -35,7 +35,8 @@ partial class BuyMaskCustomPopUp
         var top = port.Top();
         top.Label(Words("CHOOSE"), 0, -82, TextKind.Heading, width: 780);
         closeButton2 = top.CloseButton(PanelWidth / 2 - 76, -80);
-        heroButtons = [.. Enumerable.Range(0, 2).SelectMany(row => top.Line(HeroesInRow, 0, HeroesY - row * HeroStepY, HeroStepX, static (parent, x, y) => CustomBundleHeroButton.Build(parent, x, y, 244, 500)))];
+        heroButtons = [.. Enumerable.Range(0, 2)
+            .SelectMany(row => top.Line(HeroesInRow, 0, HeroesY - row * HeroStepY, HeroStepX, static (parent, x, y) => CustomBundleHeroButton.Build(parent, x, y, 244, 500)))];
         elementButtons = top.Line(Elements.Length, 0, ElementsY, HeroStepX, static (parent, x, y) => ChoiceTile.Build(parent, x, y, 244, 196, TextKind.Words, 1));
         foreach (var (button, element) in elementButtons.Zip(Elements))
         {

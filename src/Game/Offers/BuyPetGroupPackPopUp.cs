@@ -42,5 +42,6 @@ public sealed class BuyPetGroupPackPopUp : BuyItemPackPopUp
         (pop.petItemIcons, pop.petItemTitles) = ([.. cells.Select(static c => c.Icon)], [.. cells.Select(static c => c.Title)]);
     });
 
-    static (Image Icon, Text Title) Cell(Transform parent, float x, float y) => (parent.Place(x, y, PetSize, PetSize), parent.Label("", x, y - PetSize / 2 - 18, TextKind.Note, Color.White, width: PetStep - 10));
+    static (Image Icon, Text Title) Cell(Transform parent, float x, float y) =>
+        (parent.Place(x, y, PetSize, PetSize), parent.Label("", x, y - PetSize / 2 - 18, TextKind.Note, Color.White, width: PetStep - 10));
 }

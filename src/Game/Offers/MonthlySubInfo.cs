@@ -29,7 +29,8 @@ public sealed class MonthlySubInfo : Component
     void UpdateCountdownText()
     {
         var now = TimeManager.Instance.ServerUtcTime;
-        refreshText.Value = Language.Format("UI_POPUP_PRESTIGE_SUB_REFRESH_DESC", "shop", DateTimeEx.SecondsToHourMinutesString((now.Date.AddDays(1) - now).TotalSeconds, showHourInTwoDigit: true));
+        refreshText.Value = Language.Format("UI_POPUP_PRESTIGE_SUB_REFRESH_DESC", "shop",
+            DateTimeEx.SecondsToHourMinutesString((now.Date.AddDays(1) - now).TotalSeconds, showHourInTwoDigit: true));
     }
 
     void Button_OnClick() =>

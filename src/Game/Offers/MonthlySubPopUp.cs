@@ -56,7 +56,8 @@ public sealed partial class MonthlySubPopUp : PopUp<MonthlySubPopUp.Data>
         }
         smallDescText.GameObject.SetActive(IsEarlyFriendsOffer || item.HasIntroductoryPeriod);
         bool isFirstMonthCheaper = item.HasIntroductoryPeriod && IsEarlyFriendsOffer;
-        purchaseText.Value = isFirstMonthCheaper ? Words("UI_MONTHLY_SUB_PRE_REG_PRICE_TEXT", firstPrice.WrapWithFontSizeTag(52)) : Words("UI_MONTHLY_SUB_NORMAL_PRICE_TEXT", price.ToFontSizeTag(60), "".ToFontSizeTag(56));
+        purchaseText.Value = isFirstMonthCheaper ? Words("UI_MONTHLY_SUB_PRE_REG_PRICE_TEXT", firstPrice.WrapWithFontSizeTag(52))
+            : Words("UI_MONTHLY_SUB_NORMAL_PRICE_TEXT", price.ToFontSizeTag(60), "".ToFontSizeTag(56));
         purchaseText.Size = isFirstMonthCheaper ? 48 : 60;
         descText2.Value = isFirstMonthCheaper ? Words("UI_MONTHLY_SUB_PRE_REG_PRICE_TEXT_2", price) : Words("UI_MONTHLY_SUB_FREE_TRIAL");
     }

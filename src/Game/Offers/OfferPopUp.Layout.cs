@@ -5,7 +5,8 @@ partial class OfferPopUp<T>
     const float ButtonY = 128, CountdownY = 266;
 
     /// Light behind the goods; below them the time left and the price. What is sold is laid out by `add`, above the lowest 300.
-    protected static TOffer Offer<TOffer>(string title, float height, Color light, Action<TOffer> add, bool countsInCapitals = false) where TOffer : OfferPopUp<T>, new() => PopUpFrame.Create<TOffer>(title, 940, height, pop =>
+    protected static TOffer Offer<TOffer>(string title, float height, Color light, Action<TOffer> add, bool countsInCapitals = false) where TOffer : OfferPopUp<T>, new() =>
+        PopUpFrame.Create<TOffer>(title, 940, height, pop =>
     {
         pop.Panel.Glow("reveal/rays", 0, PopUpFrame.ContentY - 270, 800, 620).Color = light.WithAlpha(0.5f);
         pop.countdown = OfferCountdown.Build(pop.Panel, 0, CountdownY - height, countsInCapitals);

@@ -46,7 +46,11 @@ public sealed class PreregRewardsPopUp : PopUp
     {
         if (result.value.To<ShopReturnData>() is { } given)
         {
-            var found = new ShopChestReturnData { gemsQuantity = given.gemsQuantity, newMasksWithId = given.newMasksWithId, newRunesWithId = given.newRunesWithId, newSkins = given.newSkins };
+            var found = new ShopChestReturnData
+            {
+                gemsQuantity = given.gemsQuantity, newMasksWithId =
+                given.newMasksWithId, newRunesWithId = given.newRunesWithId, newSkins = given.newSkins
+            };
             PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.MaskContainer, found), PopInsertType.IMMEDIATE);
             HUDUIManager.Instance.TogglePreregRewardsButton(false, true);
             AnalyticsManager.TrackCrystalSource(AnalyticsManager.ResourceItemType.Special, "500kPreRegistrationReward", given.gemsQuantity);

@@ -43,6 +43,7 @@ public sealed class EmpressOfCharms : Component
         var figure = GameViewManager.Instance.empressPerk;
         var place = figure.Transform.Position;
         figure.PlayParticleEffect();
-        CurrencyManager.Instance.CreateRectangleCoinExplosion(BigFloat.Round(monster.Gold * ActiveGoldDropMultiplier), MostCoins, place + Hand, place + Ground, 500, 100, CurrencyManager.ExplosionType.Jump);
+        CurrencyManager.Instance.CreateRectangleCoinExplosion(BigFloat.Round(monster.Gold * ActiveGoldDropMultiplier),
+            MostCoins, place + Hand, place + Ground, 500, 100, CurrencyManager.ExplosionType.Jump);
     }
 }

@@ -23,7 +23,8 @@ partial class InboxManager : IServerSaveDataHandler, ILocalSaveDataHandler
     JsonNode? IServerSaveDataHandler.GetSaveData() => WireJson.ToNode(new InboxServerSaveData { messages = [.. AllMessages.Select(static m => m.GetSaveData())] });
     void IServerSaveDataHandler.LoadSaveData(int versionNumber, JsonNode token) => AddNew(token.To<InboxServerSaveData>()!);
 
-    JsonNode? ILocalSaveDataHandler.GetSaveData() => WireJson.ToNode(new InboxLocalSaveData { readMessagesId = [.. AllMessages.Where(static m => m.IsRead).Select(static m => m.MessageId)] });
+    JsonNode? ILocalSaveDataHandler.GetSaveData() =>
+        WireJson.ToNode(new InboxLocalSaveData { readMessagesId = [.. AllMessages.Where(static m => m.IsRead).Select(static m => m.MessageId)] });
 
     void ILocalSaveDataHandler.LoadSaveData(int versionNumber, JsonNode saveDataObject)
     {

@@ -124,7 +124,8 @@ partial class MilestoneManager
     static void PayGems(MilestoneData data)
     {
         HUDUIManager.Instance.ShowGemText();
-        CurrencyManager.Instance.CreateRectangleGemExplosion(data.Count, MostPieces, RewardPlace, 200, 10, RewardPlace, RewardArea, RewardArea, CurrencyManager.ExplosionType.Burst, unscaledTime: true);
+        CurrencyManager.Instance.CreateRectangleGemExplosion(data.Count, MostPieces, RewardPlace, 200, 10,
+            RewardPlace, RewardArea, RewardArea, CurrencyManager.ExplosionType.Burst, unscaledTime: true);
         AudioManager.Instance.PlayAudio(AudioItem.UI_CRYSTAL);
         AnalyticsManager.TrackCrystalSource(AnalyticsManager.ResourceItemType.Milestone, $"Stage{data.Stage}", data.Count);
     }
@@ -133,7 +134,8 @@ partial class MilestoneManager
     {
         var hud = HUDUIManager.Instance;
         hud.ShowDustText();
-        CurrencyManager.Instance.CreateCircleCurrencyExplosion(CurrencyManager.CurrencyType.Dust, data.Count, MostPieces, RewardPlace, RewardPlace, RewardArea / 2, hud.DustText, true, true, 0.5f);
+        CurrencyManager.Instance.CreateCircleCurrencyExplosion(CurrencyManager.CurrencyType.Dust,
+            data.Count, MostPieces, RewardPlace, RewardPlace, RewardArea / 2, hud.DustText, true, true, 0.5f);
         AudioManager.Instance.PlayAudio(AudioItem.UI_DUST);
         AnalyticsManager.TrackDustSource(AnalyticsManager.ResourceItemType.Milestone, $"Stage{data.Stage}", data.Count);
     }

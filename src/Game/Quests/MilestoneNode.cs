@@ -43,7 +43,8 @@ public sealed class MilestoneNode : Component
     {
         if (!isNotClaim) return;
         Tweens.Kill(this);
-        Tweens.Sequence().Unscaled().Id(this).Loops(-1).Append(Transform.ScaleTo(1.03f, 1).Ease(Ease.InSine)).Join(white.FadeTo(0.25f, 1)).Append(Transform.ScaleTo(1, 1).Ease(Ease.InSine)).Join(white.FadeTo(0, 1));
+        Tweens.Sequence().Unscaled().Id(this).Loops(-1).Append(Transform.ScaleTo(1.03f, 1).Ease(Ease.InSine))
+            .Join(white.FadeTo(0.25f, 1)).Append(Transform.ScaleTo(1, 1).Ease(Ease.InSine)).Join(white.FadeTo(0, 1));
     }
 
     void ClaimMilestone()

@@ -74,7 +74,8 @@ sealed class MilestoneShow : Component
             });
     }
 
-    static Vector3 Target(RewardType type) => HomeOf(type) is { } tab ? tab.Transform.ToWorld(new(0, 40, 0)) : type == RewardType.Midas ? HUDUIManager.Instance.MidasButton.Transform.Position : Button;
+    static Vector3 Target(RewardType type) =>
+        HomeOf(type) is { } tab ? tab.Transform.ToWorld(new(0, 40, 0)) : type == RewardType.Midas ? HUDUIManager.Instance.MidasButton.Transform.Position : Button;
 
     static MenuButton? HomeOf(RewardType type) => type switch
     {

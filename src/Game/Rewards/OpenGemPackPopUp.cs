@@ -47,7 +47,8 @@ public sealed class OpenGemPackPopUp : PopUp<OpenGemPackPopUp.Data>
         openEffect.Play();
         PlayerManager.Instance.AddGem(-Gems);
         PlayerManager.Instance.OnGemUpdated += CountGems;
-        CurrencyManager.Instance.CreateRectangleGemExplosion(Gems, PopUpData.index * MorePieces + FewestPieces, spawnPoint.Position, 200, 10, Fountain, 900, 700, CurrencyManager.ExplosionType.Burst,
+        CurrencyManager.Instance.CreateRectangleGemExplosion(Gems, PopUpData.index * MorePieces + FewestPieces,
+            spawnPoint.Position, 200, 10, Fountain, 900, 700, CurrencyManager.ExplosionType.Burst,
             gemIconText, true, true, PieceSize, 0, 0, Ease.OutQuad, randomUiSize: true);
         AudioManager.Instance.PlayAudio(AudioItem.UI_CRYSTAL);
     }

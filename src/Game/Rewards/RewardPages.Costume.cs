@@ -45,7 +45,8 @@ partial class RewardPages<T>
         costumeDescText.SetAlpha(0);
         EffectManager.Instance.CreateNewHeroSkinEffect(heroGraphic.Transform.Position)?.Transform.SetParent(heroCostumeContentRect);
         AudioManager.Instance.PlayAudio(AudioItem.UI_UNLOCK_COSMETIC);
-        Tweens.Sequence().Unscaled().Id(this).Interval(0.5f).Append(costumeNameObj.ScaleTo(1, 0.2f)).Interval(0.2f).Append(costumeDescText.FadeTo(1, 0.2f)).Interval(UntilButton).OnComplete(then);
+        Tweens.Sequence().Unscaled().Id(this).Interval(0.5f).Append(costumeNameObj.ScaleTo(1, 0.2f))
+            .Interval(0.2f).Append(costumeDescText.FadeTo(1, 0.2f)).Interval(UntilButton).OnComplete(then);
     }
 
     void SetSkeletonGraphic(HeroData hero, int costumeIndex, int maskSkinIndex)

@@ -34,7 +34,8 @@ public abstract partial class RewardReveal<T> : PopUp<T>
         base.ReadyThePop();
         closeButton!.Hidden().Transform.LocalScale = Vector3.Zero;
         effects.SetActive(false);
-        foreach (var part in (ReadOnlySpan<Transform>)[item, halo.Transform, titleText.Transform, smallTitleText.Transform, .. rewardItems.Select(static t => t.Transform)]) part.LocalScale = Vector3.Zero;
+        foreach (var part in (ReadOnlySpan<Transform>)[item, halo.Transform, titleText.Transform, smallTitleText.Transform, .. rewardItems.Select(static t => t.Transform)])
+            part.LocalScale = Vector3.Zero;
         foreach (var tile in rewardItems) tile.ItemOnClick += UpdateInfo;
     }
 

@@ -7,7 +7,8 @@ partial class RuneData
     static readonly string[] Shapes = ["diamond", "round", "hexagon"];
 
     /// What surrounds the stone grows every four levels. White, to take a colour; the first levels have none.
-    public Sprite? SettingSprite => Math.Clamp((Level + LevelsPerSetting - 1) / LevelsPerSetting, 1, HighestSetting) is var setting and > 1 ? Art.Sprite($"runes/{Shapes[(int)Shape]}-{setting}") : null;
+    public Sprite? SettingSprite =>
+        Math.Clamp((Level + LevelsPerSetting - 1) / LevelsPerSetting, 1, HighestSetting) is var setting and > 1 ? Art.Sprite($"runes/{Shapes[(int)Shape]}-{setting}") : null;
 
     /// The level's digits; the second is missing below 10.
     public (Sprite? First, Sprite? Second) NumberSprites => Level < 10

@@ -11,7 +11,8 @@ public sealed partial class DeeplinkManager : MonoSingleton<DeeplinkManager>
 
     /// What has come of a link.
     public record DeeplinkData(DeeplinkType deeplinkType, string deeplinkValue, PlayerActionResult serverResult);
-    public sealed record DeeplinkGiftData(string deeplinkValue, PlayerActionResult serverResult, ShopReturnData giftShopReturnData) : DeeplinkData(DeeplinkType.Gift, deeplinkValue, serverResult);
+    public sealed record DeeplinkGiftData(string deeplinkValue, PlayerActionResult serverResult,
+        ShopReturnData giftShopReturnData) : DeeplinkData(DeeplinkType.Gift, deeplinkValue, serverResult);
 
     public const string Scheme = "trovanites";
     const string CONVERSION_DEEPLINK_CACHE_KEY = "CONVERSION_DEEPLINK", GiftType = "gift";

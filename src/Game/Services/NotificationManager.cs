@@ -29,7 +29,8 @@ public sealed class NotificationManager : MonoSingleton<NotificationManager>
         if (!TutorialManager.Instance.HasStartedGame) return;
         if (!PlayerManager.Instance.ComebackRewardIsClaimed) Set(NotificationKey.COMEBACK, Clock.UtcNow.AddDays(COMEBACK_THRESHOLD_DAY));
         foreach (var coming in EventsManager.Instance.EventsList)
-            if (coming.State == EventState.Visible && EventsManager.Instance.CheckIfCanUnlockEvent(coming.Code) && GetEventNotificationKey(coming.Code) is not NotificationKey.UNKNOWN and var key)
+            if (coming.State == EventState.Visible && EventsManager.Instance.CheckIfCanUnlockEvent(coming.Code)
+                && GetEventNotificationKey(coming.Code) is not NotificationKey.UNKNOWN and var key)
                 Set(key, coming.OpenDate, key == NotificationKey.HERO_BIRTHDAY_EVENT ? coming.GetData<HeroBirthdayEventData>() : null);
     }
 

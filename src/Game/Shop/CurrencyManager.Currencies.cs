@@ -7,7 +7,8 @@ partial class CurrencyManager
         Text gemText, bool isUI, bool unscaledTime, float delay)
     {
         foreach (long amount in Share(totalAmount, maxNumberOfGemsToDrop, restOnLast: true))
-            SendCurrency(currencyType, Pay(currencyType, amount, false), spawnPosition, GetRandomCirclePosition(dropPositionOrigin, radius), ExplosionType.Burst, gemText, isUI, unscaledTime, delay, SequenceSize);
+            SendCurrency(currencyType, Pay(currencyType, amount, false), spawnPosition,
+                GetRandomCirclePosition(dropPositionOrigin, radius), ExplosionType.Burst, gemText, isUI, unscaledTime, delay, SequenceSize);
     }
 
     /// `totalAmountLong` comes before `totalAmount`.
@@ -24,7 +25,8 @@ partial class CurrencyManager
         InTurn(count, delay, i => SendCurrency(currencyType, pays[i], spawnPosition, spawnPosition, ExplosionType.Fly, gemText, isUI, unscaledTime, 0.5f, startSize, tempParent));
     }
 
-    void SendCurrency(CurrencyType currencyType, Action pay, Vector3 from, Vector3 to, ExplosionType type, Text gemText, bool isUI, bool unscaledTime, float delay, float startSize, Transform? tempParent = null)
+    void SendCurrency(CurrencyType currencyType, Action pay, Vector3 from, Vector3 to, ExplosionType type,
+        Text gemText, bool isUI, bool unscaledTime, float delay, float startSize, Transform? tempParent = null)
     {
         bool isInventory = type == ExplosionType.Fly;
         var pool = currencyType switch

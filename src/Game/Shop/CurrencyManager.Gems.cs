@@ -12,7 +12,8 @@ partial class CurrencyManager
             SendGem(PayGems(amount, type), spawnPosition, GetRandomCirclePosition(dropPositionOrigin, radius), type, gemText, isUI, unscaledTime);
     }
 
-    public void CreateRectangleGemExplosion(long totalAmount, int maxNumberOfGemsToDrop, Vector3 spawnPosition, float spawnWidth, float spawnHeight, Vector3 dropPositionOrigin, float width, float height,
+    public void CreateRectangleGemExplosion(long totalAmount, int maxNumberOfGemsToDrop, Vector3 spawnPosition,
+        float spawnWidth, float spawnHeight, Vector3 dropPositionOrigin, float width, float height,
         ExplosionType type, Text? gemText = null, bool isUI = false, bool unscaledTime = false, float UIScale = 0.25f, float offset = 0, float delay = 0.5f, Ease? burstEase = null,
         bool randomUiSize = false, bool randomSpawnDuration = false)
     {
@@ -43,7 +44,8 @@ partial class CurrencyManager
         _ => TakeOff(() => PlayerManager.Instance.AddGem(amount)),
     };
 
-    void SendGem(Action pay, Vector3 from, Vector3 to, ExplosionType type, Text? gemText, bool isUI, bool unscaledTime, float size = 0.25f, float offset = 0, float delay = 0.5f, Ease? ease = null)
+    void SendGem(Action pay, Vector3 from, Vector3 to, ExplosionType type, Text? gemText, bool isUI,
+        bool unscaledTime, float size = 0.25f, float offset = 0, float delay = 0.5f, Ease? ease = null)
     {
         if (type == ExplosionType.Rain) return;
         bool isInventory = type == ExplosionType.Fly;

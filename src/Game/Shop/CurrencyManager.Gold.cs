@@ -25,7 +25,8 @@ partial class CurrencyManager
         ExplosionType type, bool isUI = false, bool unscaledTime = false, float coinFlyDelay = 0.5f, bool isPauseFly = false)
     {
         if (isPauseFly) tutorialGoldOriginPosition = dropPositionOrigin;
-        Explode(totalAmount, maxNumberOfCoinsToDrop, () => spawnPosition, () => GetRandomRectanglePosition(dropPositionOrigin, width, height), type, isUI, unscaledTime, coinFlyDelay, isPauseFly, true);
+        Explode(totalAmount, maxNumberOfCoinsToDrop, () => spawnPosition,
+            () => GetRandomRectanglePosition(dropPositionOrigin, width, height), type, isUI, unscaledTime, coinFlyDelay, isPauseFly, true);
     }
 
     public void CreateRectangleCoinExplosion(BigFloat totalAmount, int maxNumberOfCoinsToDrop, Vector3 spawnPosition, float spawnWidth, float spawnHeight, Vector3 dropPositionOrigin,
@@ -33,7 +34,8 @@ partial class CurrencyManager
         Explode(totalAmount, maxNumberOfCoinsToDrop, () => GetRandomRectanglePosition(spawnPosition, spawnWidth, spawnHeight), () => GetRandomRectanglePosition(dropPositionOrigin, width, height),
             type, isUI, unscaledTime, coinFlyDelay, false, true);
 
-    void Explode(BigFloat totalAmount, int coins, Func<Vector3> from, Func<Vector3> to, ExplosionType type, bool isUI, bool unscaledTime, float coinFlyDelay, bool isPauseFly, bool considerX10)
+    void Explode(BigFloat totalAmount, int coins, Func<Vector3> from, Func<Vector3> to, ExplosionType type,
+        bool isUI, bool unscaledTime, float coinFlyDelay, bool isPauseFly, bool considerX10)
     {
         if (totalAmount <= 0 || type == ExplosionType.Fly) return;
         var stats = GlobalStatManager.Instance;

@@ -10,19 +10,23 @@ partial class CurrencyManager
     /// One of the talent points has landed.
     public event Action? OnHeroTalentPointEffectDone;
 
-    public void CreateHeroTalentPointExplosion(int totalAmount, int maxNumberOfTPToDrop, Vector3 spawnPosition, Vector3 dropPositionOrigin, float width, float height, Vector3 heroTalentPointIconPos, bool unscaledTime) =>
+    public void CreateHeroTalentPointExplosion(int totalAmount, int maxNumberOfTPToDrop, Vector3 spawnPosition,
+        Vector3 dropPositionOrigin, float width, float height, Vector3 heroTalentPointIconPos, bool unscaledTime) =>
         SendPoints(heroTalentPointPool, totalAmount, maxNumberOfTPToDrop, spawnPosition, dropPositionOrigin, width, height, heroTalentPointIconPos, unscaledTime, () => OnHeroTalentPointEffectDone.Raise());
 
     /// The callbacks run once for each piece.
-    public void CreateChestPointExplosion(int totalAmount, int maxChestPointToDrop, Vector3 spawnPosition, Vector3 dropPositionOrigin, float width, float height, Vector3 chestPointIconPos, bool unscaledTime, Action? onCompleteCallback) =>
+    public void CreateChestPointExplosion(int totalAmount, int maxChestPointToDrop, Vector3 spawnPosition, Vector3 dropPositionOrigin,
+        float width, float height, Vector3 chestPointIconPos, bool unscaledTime, Action? onCompleteCallback) =>
         SendPoints(chestPointPool, totalAmount, maxChestPointToDrop, spawnPosition, dropPositionOrigin, width, height, chestPointIconPos, unscaledTime, onCompleteCallback);
 
-    public void CreateVipPointExplosion(int totalAmount, int maxVipPointToDrop, Vector3 spawnPosition, Vector3 dropPositionOrigin, float width, float height, Vector3 vipPointIconPos, bool unscaledTime,
+    public void CreateVipPointExplosion(int totalAmount, int maxVipPointToDrop, Vector3 spawnPosition,
+        Vector3 dropPositionOrigin, float width, float height, Vector3 vipPointIconPos, bool unscaledTime,
         Action? onCompleteCallback, ExplosionType explosionType) =>
         SendPoints(vipPointPool, totalAmount, maxVipPointToDrop, spawnPosition, dropPositionOrigin, width, height, vipPointIconPos, unscaledTime, onCompleteCallback, explosionType, vipPointSize);
 
     /// Later points keep the `scale`.
-    public void CreateFlyingVipPointSequence(int totalAmount, int maxVipPointToDrop, Vector3 spawnPosition, Vector3 vipPointIconPos, bool unscaledTime, Action? onCompleteCallback, float delay,
+    public void CreateFlyingVipPointSequence(int totalAmount, int maxVipPointToDrop, Vector3 spawnPosition,
+        Vector3 vipPointIconPos, bool unscaledTime, Action? onCompleteCallback, float delay,
         ExplosionType explosionType, float? scale = null)
     {
         vipPointSize = scale ?? vipPointSize;
@@ -31,7 +35,8 @@ partial class CurrencyManager
     }
 
     /// `landed` gets the share of each piece.
-    public void CreateDailyQuestPointExplosion(int totalAmount, int maxObjNum, Vector3 spawnPosition, Vector3 dropPositionOrigin, float width, float height, Vector3 iconPos, bool unscaledTime, Action<int> landed)
+    public void CreateDailyQuestPointExplosion(int totalAmount, int maxObjNum, Vector3 spawnPosition,
+        Vector3 dropPositionOrigin, float width, float height, Vector3 iconPos, bool unscaledTime, Action<int> landed)
     {
         foreach (long amount in Share(totalAmount, maxObjNum))
             Send(new(dailyQuestPointPool, () => iconPos, unscaledTime, TakeOff(() => landed((int)amount))) { Size = PointSize, DropTime = 0.5f, Stay = 0.5f },

@@ -14,7 +14,8 @@ partial class CurrencyManager
         float dropSpeed, float stayDelay, float offset, bool addCurrency)
     {
         foreach (long amount in Share(totalAmount, maxNumberToDrop))
-            SendSoul(addCurrency ? TakeOff(() => PlayerManager.Instance.AddSouls(amount)) : null, spawnPosition, GetRandomRectanglePosition(dropPositionOrigin, width, height), soulText, unscaledTime, dropSpeed, stayDelay, offset, false);
+            SendSoul(addCurrency ? TakeOff(() => PlayerManager.Instance.AddSouls(amount)) : null, spawnPosition,
+                GetRandomRectanglePosition(dropPositionOrigin, width, height), soulText, unscaledTime, dropSpeed, stayDelay, offset, false);
     }
 
     public void CreateFlyingSoulSequence(long totalAmount, int maxNumberToDrop, Vector3 spawnPosition, Text? soulText, bool isUI, bool unscaledTime, float delay)
@@ -41,7 +42,8 @@ partial class CurrencyManager
     public long DustOnItsWay { get; private set; }
 
     /// Only shows: the caller credits the dust.
-    public void CreateMaskDustExplosion(long totalAmount, int maxMaskDustToDrop, Vector3 spawnPosition, Vector3 dropPositionOrigin, float width, float height, Vector3 maskDustIconPos, bool unscaledTime)
+    public void CreateMaskDustExplosion(long totalAmount, int maxMaskDustToDrop, Vector3 spawnPosition,
+        Vector3 dropPositionOrigin, float width, float height, Vector3 maskDustIconPos, bool unscaledTime)
     {
         DustOnItsWay += totalAmount;
         foreach (long amount in Share(totalAmount, maxMaskDustToDrop))
@@ -52,7 +54,8 @@ partial class CurrencyManager
     }
 
     /// `dustIsAdded`: the player has it already.
-    public void CreateFlyingDustSequence(int totalAmount, int maxNumberToDrop, Vector3 spawnPosition, Text dustText, bool unscaledTime, float delay, float stayDelay, float startScale, bool dustIsAdded)
+    public void CreateFlyingDustSequence(int totalAmount, int maxNumberToDrop, Vector3 spawnPosition,
+        Text dustText, bool unscaledTime, float delay, float stayDelay, float startScale, bool dustIsAdded)
     {
         foreach (var (i, amount) in Share(totalAmount, maxNumberToDrop).Index())
         {

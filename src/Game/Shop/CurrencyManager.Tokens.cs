@@ -11,7 +11,8 @@ partial class CurrencyManager
         {
             var token = TakeToken(spawnPosition, TokenSize * IconPicture, EffectRandom.Range(0f, 360f));
             float wait = SequenceStep * i + 1;
-            token.MoveTo(GetRandomRectanglePosition(dropPositionOrigin, width, height), 0.2f).Ease(Ease.OutExpo).Unscaled(unscaledTime).OnComplete(() => GatherToken(token, wait, unscaledTime));
+            token.MoveTo(GetRandomRectanglePosition(dropPositionOrigin, width, height), 0.2f).Ease(Ease.OutExpo)
+                .Unscaled(unscaledTime).OnComplete(() => GatherToken(token, wait, unscaledTime));
         }
     }
 

@@ -2,8 +2,10 @@ namespace Trovanites.Game;
 
 partial class IAPManager
 {
-    public void RequestItemPurchase(string productId, Action<PurchaseResult>? callback, Dictionary<string, object?>? selection) => RequestPurchaseInternal(productId, false, callback, selection);
-    public void RequestSubscriptionPurchase(string productId, Action<PurchaseResult>? callback, Dictionary<string, object?>? selection) => RequestPurchaseInternal(productId, true, callback, selection);
+    public void RequestItemPurchase(string productId, Action<PurchaseResult>? callback, Dictionary<string, object?>? selection) =>
+        RequestPurchaseInternal(productId, false, callback, selection);
+    public void RequestSubscriptionPurchase(string productId, Action<PurchaseResult>? callback, Dictionary<string, object?>? selection) =>
+        RequestPurchaseInternal(productId, true, callback, selection);
 
     void RequestPurchaseInternal(string productId, bool isSubscription, Action<PurchaseResult>? callback, Dictionary<string, object?>? selection)
     {

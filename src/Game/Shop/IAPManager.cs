@@ -64,7 +64,8 @@ public sealed partial class IAPManager : MonoSingleton<IAPManager>
     public static void CheckIsSubscriptionActive(string productId, Action<IAPCode> callback) => Agent.checkSubscriptionActive(productId, (code, _) => callback(code));
     /// Null without a receipt.
     public static IAPVerifiedProduct? GetVerifiedProduct(string productId) => Agent.getIAPVerifiedProduct(productId);
-    public static void UpdateServerSubscriptionDate(string productId, string transactionId, DateTime expiry) => ServerManager.Instance.UpdateSubscriptionDate(productId, transactionId, expiry);
+    public static void UpdateServerSubscriptionDate(string productId, string transactionId, DateTime expiry) =>
+        ServerManager.Instance.UpdateSubscriptionDate(productId, transactionId, expiry);
 
     /// Asks the server about the store's mark of players who registered before the game came out.
     public void CheckIsPreregisteredPlayer(Action<PurchaseStatus, bool> callback)

@@ -21,7 +21,8 @@ partial class ShopManager
     }
 
     /// A limited offer: the finest chest twice.
-    public void BuyDoubleChest(Action<ServerManager.PlayerActionResult>? callback) => ServerManager.Instance.BuyChest(ChestsSettings.Double, 0, ServerManager.Book<ShopMultipleChestReturnData>(opened =>
+    public void BuyDoubleChest(Action<ServerManager.PlayerActionResult>? callback) =>
+        ServerManager.Instance.BuyChest(ChestsSettings.Double, 0, ServerManager.Book<ShopMultipleChestReturnData>(opened =>
     {
         foreach (var chest in opened.chests) GiveItems(chest);
         TakeChestPayment(opened.gemCost, opened.chestPoints, opened.chestPointsMask);

@@ -58,7 +58,8 @@ partial class ShopManager
         GameManager.Instance.SaveGame(false);
     }, callback));
 
-    public void BuyPack(ShopItemPack? pack, Action<ServerManager.PlayerActionResult>? callback) => ServerManager.Instance.BuyPack(pack?.PackId ?? "", ServerManager.Book<BuyPackReturnData>(bought =>
+    public void BuyPack(ShopItemPack? pack, Action<ServerManager.PlayerActionResult>? callback) =>
+        ServerManager.Instance.BuyPack(pack?.PackId ?? "", ServerManager.Book<BuyPackReturnData>(bought =>
     {
         PlayerManager.Instance.AddGem(-bought.gemCost);
         GiveItems(bought.shopReturnData);

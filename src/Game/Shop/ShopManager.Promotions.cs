@@ -82,7 +82,8 @@ partial class ShopManager
         CharacterPackRuneColors[heroKey] = [.. Enumerable.Range(0, CharacterPackRunes).Select(static _ => (ColorType)GameRandom.Range(0, Enum.GetValues<ColorType>().Length))];
 
     /// For those that cost gems. Once bought it is over.
-    public void BuyPromotion(string promotionId, Action<ServerManager.PlayerActionResult>? callback) => ServerManager.Instance.BuyPromotion(promotionId, ServerManager.Book<ShopReturnData>(bought =>
+    public void BuyPromotion(string promotionId, Action<ServerManager.PlayerActionResult>? callback) =>
+        ServerManager.Instance.BuyPromotion(promotionId, ServerManager.Book<ShopReturnData>(bought =>
     {
         PlayerManager.Instance.AddGem(-bought.gemCost);
         GiveItems(bought);

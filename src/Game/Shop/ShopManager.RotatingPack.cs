@@ -47,7 +47,8 @@ partial class ShopManager
     {
         if (serverPromoPackData is not { durationsInHours: [_, ..] hours } || !FirstPackIsOffered) return false;
         var (item, end) = (RotatingPromotionItem, RotatingPromotionExpireDate);
-        bool isRunning = end > TimeManager.Instance.ServerUtcTime, isSame = item.ProductId == serverPromoPackData.productId, isUnseenBeginner = item.ProductId == BEGINNER_PACK_ID && end == null;
+        bool isRunning = end > TimeManager.Instance.ServerUtcTime, isSame = item.ProductId == serverPromoPackData.productId,
+            isUnseenBeginner = item.ProductId == BEGINNER_PACK_ID && end == null;
         if (isRunning || isSame || isUnseenBeginner || FindItem(serverPromoPackData.productId) is not { } next) return false;
         rotatingPromotionPack = new(next, hours[GameRandom.Range(0, hours.Length)]);
         return true;

@@ -66,7 +66,8 @@ partial class ShopManager : IServerSaveDataHandler, ILocalSaveDataHandler
         if (saved.currentRotatingPack is { } pack)
         {
             if (FindItem(pack.productId) is { } item)
-                rotatingPromotionPack = item.ProductId == BEGINNER_PACK_ID && pack.expireDate == null ? new(item, BeginnerPackDuration) : new(item, pack.duration, pack.expireDate, pack.isPurchased);
+                rotatingPromotionPack = item.ProductId == BEGINNER_PACK_ID && pack.expireDate == null
+                    ? new(item, BeginnerPackDuration) : new(item, pack.duration, pack.expireDate, pack.isPurchased);
             NewItemPackEffectIsTriggered = !CheckCurrentRotatingPromoPack();
             OnRotatingPromotionUpdated.Raise();
         }

@@ -25,7 +25,8 @@ partial class ShopManager
         public override void SetIAPProduct(IAPProduct sold)
         {
             GetInfo();
-            if (sold.m_introductoryInfo is { } offer) (formattedIntroductoryPrice, IntroductoryPrice, IntroductoryCurrencyCode) = (offer.m_formattedPrice, offer.m_price, offer.m_currencyCode);
+            if (sold.m_introductoryInfo is { } offer)
+                (formattedIntroductoryPrice, IntroductoryPrice, IntroductoryCurrencyCode) = (offer.m_formattedPrice, offer.m_price, offer.m_currencyCode);
             base.SetIAPProduct(sold);
             CheckActive(true);
         }

@@ -40,7 +40,8 @@ public sealed class VipRankUpPopUp : PopUp<VipRankUpPopUp.Data>
         {
             float old = before.GetValueOrDefault(type);
             var item = VipRankUpItem.Build(vipRankUpParent, y);
-            item.Assign(ShopManager.GetVipBonusName(type, amount), old > 0 && !old.IsNear(amount) ? ShopManager.GetVipBonusAmount(type, old) : "", ShopManager.GetVipBonusAmount(type, amount),
+            item.Assign(ShopManager.GetVipBonusName(type, amount),
+                old > 0 && !old.IsNear(amount) ? ShopManager.GetVipBonusAmount(type, old) : "", ShopManager.GetVipBonusAmount(type, amount),
                 type == StatModifier.Type.ShinyName ? amount : 0);
             item.Transform.LocalScale = new(1, 0, 1);
             items.Add(item);

@@ -28,7 +28,8 @@ partial class PlayerManager
     public void ClaimAdSlotResult(Action<ServerManager.PlayerActionResult, AdSlotReturnData> callback)
     {
         AdSlotReturnData claimed = new();
-        ServerManager.Instance.ClaimAdSlotResult(GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.PrestigeArcanaIncrease), EventsManager.Instance.CheckIsEventActive(EventCode.PickUp),
+        ServerManager.Instance.ClaimAdSlotResult(GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.PrestigeArcanaIncrease),
+            EventsManager.Instance.CheckIsEventActive(EventCode.PickUp),
             ServerManager.Book<AdSlotReturnData>(answer =>
             {
                 claimed = answer;

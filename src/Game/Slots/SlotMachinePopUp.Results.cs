@@ -157,7 +157,8 @@ partial class SlotMachinePopUp
         else if (reward.eventCurrency > 0)
         {
             AudioManager.Instance.PlayAudio(most == SlotMachine.TilePieces ? AudioItem.SFX_SLOT_EVENT_CURRENCY : AudioItem.SFX_SLOT_GEM);
-            currency.CreateFlyingCurrencySequence(CurrencyManager.CurrencyType.EventCurrency, 0, most, from.Position, eventCurrencyText, true, false, SlotMachine.FlightDelay, totalAmountLong: reward.eventCurrency);
+            currency.CreateFlyingCurrencySequence(CurrencyManager.CurrencyType.EventCurrency, 0, most, from.Position,
+                eventCurrencyText, true, false, SlotMachine.FlightDelay, totalAmountLong: reward.eventCurrency);
         }
         else return false;
         return true;

@@ -19,7 +19,8 @@ public sealed class SlotReward : Component
         slotType = type;
         picture.GameObject.SetActive(!isFast);
         fastPicture.GameObject.SetActive(isFast);
-        if (isFast) fastPicture.Sprite = Art.Sprite(isEventFastSprites ? $"slots/fast-event-{EffectRandom.Range(1, EventFastPictures + 1)}" : $"slots/fast-{EffectRandom.Range(1, FastPictures + 1)}");
+        if (isFast) fastPicture.Sprite =
+            Art.Sprite(isEventFastSprites ? $"slots/fast-event-{EffectRandom.Range(1, EventFastPictures + 1)}" : $"slots/fast-{EffectRandom.Range(1, FastPictures + 1)}");
         else picture.Show(type);
     }
 

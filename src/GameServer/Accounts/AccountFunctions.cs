@@ -62,7 +62,8 @@ sealed class AccountFunctions(Request request)
     public CloudUser SignIn(string username, string password) => InOneStep(() =>
     {
         bool isRight = Passwords.IsRight(password, (string?)database.Scalar("SELECT password FROM user WHERE username = $0", username));
-        return isRight ? Begin((string)database.Scalar("SELECT id FROM user WHERE username = $0", username)!) : throw new CloudException(CloudError.ObjectNotFound, "Invalid username/password.");
+        return isRight ? Begin((string)database.Scalar("SELECT id FROM user WHERE username = $0", username)!)
+            : throw new CloudException(CloudError.ObjectNotFound, "Invalid username/password.");
     });
 
     /// For a game that has lost its session. Only who can read this installation's key can sign for a user of it. Without a name it is who came furthest here.

@@ -4,7 +4,8 @@ using System.Globalization;
 namespace Trovanites.Rules;
 
 /// What an artifact gives: at level 1, more for each level, more for each step within a level.
-public sealed record AbilityBonusData(StatModifier.Type StatModifier, [Range(0, 1000)] float StatAmountBase, [Range(0, 1000)] float StatAmountPerLevel, [Range(0, 1000)] float StatAmountPerExp)
+public sealed record AbilityBonusData(StatModifier.Type StatModifier, [Range(0, 1000)] float StatAmountBase,
+    [Range(0, 1000)] float StatAmountPerLevel, [Range(0, 1000)] float StatAmountPerExp)
 {
     public float AmountAt(int level, int exp) => StatAmountBase + StatAmountPerLevel * Math.Max(0, level - 1) + StatAmountPerExp * exp;
 

@@ -38,7 +38,8 @@ public sealed partial class GameContent
 
         Each(Masks.MaskSetSettings, s => s.MaskSetBonusType, Enum.GetValues<MaskSetBonus>(), "masks", "maskSetBonusType");
         Each(Masks.RollableBonuses.Concat(Masks.UniqueBonuses), b => b.Stat, [], "masks", "stat");
-        foreach (var element in Enum.GetValues<Element>()) Need(Masks.UniqueBonuses.Count(b => b.Element == element) > 1, "masks", $"{element} needs two uniqueBonuses, so that one can be rerolled");
+        foreach (var element in Enum.GetValues<Element>())
+            Need(Masks.UniqueBonuses.Count(b => b.Element == element) > 1, "masks", $"{element} needs two uniqueBonuses, so that one can be rerolled");
 
         Each(Runes.AllRuneSettings, r => (r.Color, r.Shape), from c in Enum.GetValues<ColorType>() from s in Enum.GetValues<ShapeType>() select (c, s), "runes", "rune");
         Rising(Runes.RuneMasteryExpReq, "runes", "runeMasteryExpReq");
@@ -81,6 +82,7 @@ public sealed partial class GameContent
 
         Each(Events.EventSettings, e => e.EventCode, [], "events", "event");
         Each(Events.EventButtons, e => e.EventCode, [], "events", "button of");
-        Need(Events.CurrentSeasonalEvent == SeasonalEvent.None || Events.SeasonalEventSettings.Any(s => s.SeasonalEventType == Events.CurrentSeasonalEvent), "events", $"{Events.CurrentSeasonalEvent} has no colours");
+        Need(Events.CurrentSeasonalEvent == SeasonalEvent.None || Events.SeasonalEventSettings.Any(s => s.SeasonalEventType == Events.CurrentSeasonalEvent),
+            "events", $"{Events.CurrentSeasonalEvent} has no colours");
     }
 }

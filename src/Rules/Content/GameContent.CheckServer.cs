@@ -30,13 +30,15 @@ public sealed partial class GameContent
         foreach (var product in Shop.Products) Need(product.Price == 0 || Server.Grants.Find(product.ProductId) != null, "grants", $"{product.ProductId} gives nothing");
         foreach (var product in Server.Grants.Products) Need(Shop.Find(product.ProductId) != null, "grants", $"{product.ProductId} is no product");
         foreach (string pack in Server.Offers.RotatingPacks) Need(Shop.Find(pack) != null, "offers", $"{pack} is no product");
-        foreach (var code in Server.Offers.Promotions.Select(p => p.With).Where(c => c != EventCode.Unknown)) Need(Server.Schedule.Events.Any(e => e.Code == code), "offers", $"{code} isn't scheduled");
+        foreach (var code in Server.Offers.Promotions.Select(p => p.With).Where(c => c != EventCode.Unknown))
+            Need(Server.Schedule.Events.Any(e => e.Code == code), "offers", $"{code} isn't scheduled");
 
         foreach (var items in Server.Grants.Mails.Select(m => m.Gifts).Concat(Server.Grants.GiftCodes.Select(g => g.Gifts)))
             Need(items.All(i => i.Type is ItemType.Gems or ItemType.MaskDust or ItemType.Token), "grants", "mails and links can give gems, dust and tokens only");
 
         var nodes = Server.Schedule.Events.FirstOrDefault(e => e.Shop != null)?.Shop!.PickUpRewards ?? [];
-        Need(nodes.Select(n => n.Id).Distinct().Count() == nodes.Length && nodes.SelectMany(n => n.Previous).All(p => nodes.Any(n => n.Id == p)), "schedule", "the event shop's ids are twice there or missing");
+        Need(nodes.Select(n => n.Id).Distinct().Count() == nodes.Length && nodes.SelectMany(n => n.Previous)
+            .All(p => nodes.Any(n => n.Id == p)), "schedule", "the event shop's ids are twice there or missing");
         var prizes = Server.Schedule.Events.FirstOrDefault(e => e.Tournament != null)?.Tournament!.Tournament;
         Need(prizes == null || Enumerable.Range(1, prizes.RoomCapacity).All(r => prizes.GetRewardDataByRank(r) != null), "schedule", "a tournament rank has no prize");
     }

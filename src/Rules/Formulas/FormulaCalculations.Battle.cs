@@ -46,14 +46,16 @@ public static partial class FormulaCalculations
     public static BigFloat CalculateMonsterHealth(int stage, MonsterType type)
     {
         var v = Monster;
-        BigFloat p = StageCurve(stage, v.HealthW, v.HealthX, v.HealthCurveLevel2, v.HealthY, v.HealthCurveLevel, v.HealthZ, v.HealthZExpLimit, v.HealthZ2, v.HealthCurveLevel3, v.HealthZ2ExpLimit);
+        BigFloat p = StageCurve(stage, v.HealthW, v.HealthX, v.HealthCurveLevel2, v.HealthY, v.HealthCurveLevel,
+            v.HealthZ, v.HealthZExpLimit, v.HealthZ2, v.HealthCurveLevel3, v.HealthZ2ExpLimit);
         return BigFloat.Round(IsBossLike(type) ? p * (v.HealthBossMultiplier * GetStageMultiplier(stage)) : p);
     }
 
     public static BigFloat CalculateMonsterDamage(int stage, MonsterType type)
     {
         var v = Monster;
-        BigFloat p = StageCurve(stage, v.DamageW, v.DamageX, v.DamageCurveLevel2, v.DamageY, v.DamageCurveLevel, v.DamageZ, v.DamageZExpLimit, v.DamageZ2, v.DamageCurveLevel3, v.DamageZ2ExpLimit) / v.DamageA;
+        BigFloat p = StageCurve(stage, v.DamageW, v.DamageX, v.DamageCurveLevel2, v.DamageY, v.DamageCurveLevel,
+            v.DamageZ, v.DamageZExpLimit, v.DamageZ2, v.DamageCurveLevel3, v.DamageZ2ExpLimit) / v.DamageA;
         return BigFloat.Round(IsBossLike(type) ? p * (v.DamageBossMultiplier * GetStageMultiplier(stage)) : p);
     }
 

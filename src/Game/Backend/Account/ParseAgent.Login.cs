@@ -34,7 +34,8 @@ public sealed partial class ParseAgent
     void Link(ParseAccountType type, Dictionary<string, string> data, onPFDelegate? callback)
     {
         var provider = auth.Find(type)!;
-        if (!checkIsUserLogin(callback) || !checkHasInternet(callback) || !checkIsUserUnlinked(type, callback) || !checkCredentials(callback, provider.MissingCredentials, data.Values)) return;
+        if (!checkIsUserLogin(callback) || !checkHasInternet(callback) || !checkIsUserUnlinked(type, callback)
+            || !checkCredentials(callback, provider.MissingCredentials, data.Values)) return;
         RunForUser(() => auth.LinkWithAuthDataAsync(provider.AuthType, data), callback, status =>
         {
             Refetch(provider, status);

@@ -33,7 +33,8 @@ partial class GameManager
         }
         CloseDeeplinkErrorPopUp();
         bool isGift = result.isSuccess && Links.DeeplinkDataType == DeeplinkManager.DeeplinkType.Gift;
-        var outcome = isGift ? OpenOnTop(PopupWindowType.DEEPLINK_GIFT) : OpenOnTop(PopupWindowType.DEEPLINK_GIFT_FAILED, result.isSuccess ? PlayerActionStatus.ACTION_INVALID : result.status);
+        var outcome = isGift ? OpenOnTop(PopupWindowType.DEEPLINK_GIFT)
+            : OpenOnTop(PopupWindowType.DEEPLINK_GIFT_FAILED, result.isSuccess ? PlayerActionStatus.ACTION_INVALID : result.status);
         if (isGift && CurrentGameScene == GameScene.Battle) PlayerManager.Instance.MoveDeeplinkTokenToRealToken();
         Links.ClearDeeplinkData();
         // Perhaps another link waits.

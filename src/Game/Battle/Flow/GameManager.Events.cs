@@ -17,7 +17,8 @@ partial class GameManager
         CheckedEventCount = 0;
         foreach (var (code, known) in events.EventDictionary)
         {
-            if (known.State == EventState.Open && EventsManager.CheckIsEventAutoJoin(code) && events.CheckIfCanUnlockEvent(code) && events.CheckIsEventOpen(code)) events.JoinEvent(code, CountJoined);
+            if (known.State == EventState.Open && EventsManager.CheckIsEventAutoJoin(code)
+                && events.CheckIfCanUnlockEvent(code) && events.CheckIsEventOpen(code)) events.JoinEvent(code, CountJoined);
             else CheckedEventCount++;
         }
     }

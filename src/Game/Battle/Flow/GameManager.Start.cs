@@ -15,7 +15,8 @@ partial class GameManager
         get
         {
             var player = PlayerManager.Instance;
-            return player.PrestigeSlotIndex <= player.PrestigeSlotDatas.Count || player.IapSlotDatas.Count > 0 && player.IapSlotIndex <= player.IapSlotDatas.Count || !player.AdsSlotDataCompleted;
+            return player.PrestigeSlotIndex <= player.PrestigeSlotDatas.Count
+                || player.IapSlotDatas.Count > 0 && player.IapSlotIndex <= player.IapSlotDatas.Count || !player.AdsSlotDataCompleted;
         }
     }
 

@@ -34,7 +34,8 @@ partial class GameManager
         else HUDUIManager.Instance.PlayEventButtonsTriggerFly([EventCode.GemPot]);
         yield return Wait.Until(static () => IsScreenFree);
         if (!isFirstStartGame) HoldBattle(false);
-        if (!lessons.HasFirstOrbTournament && EventsManager.Instance.GetEvent(EventCode.OrbTournament) is { State: EventState.Open or EventState.Joined, IsShownOnStart: true }) lessons.StartOrbTournamentTutorial();
+        if (!lessons.HasFirstOrbTournament && EventsManager.Instance.GetEvent(EventCode.OrbTournament) is { State: EventState.Open or EventState.Joined, IsShownOnStart: true })
+            lessons.StartOrbTournamentTutorial();
         if (!lessons.IsTutorialRunning) lessons.DequeueRunTutorialAction();
         yield return Wait.Until(static () => IsScreenFree);
         // The game may have been closed while a reward waited to be taken.

@@ -23,7 +23,8 @@ partial class GameViewManager
 
     void AddPerks()
     {
-        PerkInGame Add(Vector2 home, PerkType type, float size) => PerkInGame.Build(Transform, CurrencyManager.CalculateZPos(ToWorld(home)), "charms/" + type.ToString().ToLowerInvariant(), size);
+        PerkInGame Add(Vector2 home, PerkType type, float size) =>
+            PerkInGame.Build(Transform, CurrencyManager.CalculateZPos(ToWorld(home)), "charms/" + type.ToString().ToLowerInvariant(), size);
         perkInGames = [.. PerkHomes.Select((home, i) => Add(home, PerkType.Damage + i, PerkSize))];
         empressPerk = Add(EmpressHome, PerkType.Empress, EmpressSize);
         killPerk = Add(KillHome, PerkType.Kill, KillSize);

@@ -80,7 +80,8 @@ public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
         Clock.Scale = SlowMotion;
         AudioManager.Instance.TransitionToSnapshot(AudioSnapshot.ULTIMATE);
         SetPersonaSpeed(1 / SlowMotion);
-        return ultimateOverlaySequence = Tweens.Sequence().Unscaled().Insert(0, ShowUltimateDimOverlay(SlowFade)).Insert(duration, HideUltimateDimOverlay(SlowFade)).CallAt(duration, EndSlowTime);
+        return ultimateOverlaySequence = Tweens.Sequence().Unscaled().Insert(0, ShowUltimateDimOverlay(SlowFade))
+            .Insert(duration, HideUltimateDimOverlay(SlowFade)).CallAt(duration, EndSlowTime);
     }
 
     void EndSlowTime()

@@ -69,11 +69,13 @@ public sealed partial class ProjectileController : Component
         shot.Transform.SetParent(Transform);
     }
 
-    public void ShootProjectile(Vector3 targetPosition, Character? targetCharacter, Action<Character[]?>? onHitCallback, int chainLength = 0, bool otherHand = true, Vector3? origin = null, int alterProjectile = -1) =>
+    public void ShootProjectile(Vector3 targetPosition, Character? targetCharacter, Action<Character[]?>? onHitCallback,
+        int chainLength = 0, bool otherHand = true, Vector3? origin = null, int alterProjectile = -1) =>
         ShootProjectile(targetPosition, targetCharacter == null ? null : [targetCharacter], onHitCallback, chainLength, otherHand, origin, alterProjectile);
 
     /// `onHitCallback` gets the targets when the shot arrives. `otherHand`: from the main hand, else from the place that belongs to `chainLength`.
-    public void ShootProjectile(Vector3 targetPosition, Character[]? targetCharacters, Action<Character[]?>? onHitCallback, int chainLength = 0, bool otherHand = true, Vector3? origin = null, int alterProjectile = -1)
+    public void ShootProjectile(Vector3 targetPosition, Character[]? targetCharacters, Action<Character[]?>? onHitCallback,
+        int chainLength = 0, bool otherHand = true, Vector3? origin = null, int alterProjectile = -1)
     {
         var data = new ProjectileEffect.Data
         {

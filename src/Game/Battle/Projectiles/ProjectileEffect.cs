@@ -66,7 +66,8 @@ public sealed partial class ProjectileEffect : VisualEffect<ProjectileEffect.Dat
         var flight = Tweens.Sequence().Id(this);
         if (relativeDistanceMultiplier == 1)
         {
-            flight.Append(projectileTransform.MoveXTo(target.X, duration).Ease(Ease.Linear)).Join(projectileTransform.MoveYTo(target.Y, duration).Ease(Ease.Linear)).OnComplete(OnProjectileHit);
+            flight.Append(projectileTransform.MoveXTo(target.X, duration).Ease(Ease.Linear))
+                .Join(projectileTransform.MoveYTo(target.Y, duration).Ease(Ease.Linear)).OnComplete(OnProjectileHit);
         }
         else
         {

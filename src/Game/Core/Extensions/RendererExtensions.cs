@@ -12,7 +12,8 @@ public static class BoundsExtensions
             _ => default,
         };
         var t = renderer.Transform;
-        Vector2 a = t.ToWorld(new(own.Min, 0)).ToXY(), b = t.ToWorld(new(own.Max, 0)).ToXY(), c = t.ToWorld(new(own.Min.X, own.Max.Y, 0)).ToXY(), d = t.ToWorld(new(own.Max.X, own.Min.Y, 0)).ToXY();
+        Vector2 a = t.ToWorld(new(own.Min, 0)).ToXY(), b = t.ToWorld(new(own.Max, 0)).ToXY(),
+            c = t.ToWorld(new(own.Min.X, own.Max.Y, 0)).ToXY(), d = t.ToWorld(new(own.Max.X, own.Min.Y, 0)).ToXY();
         var min = Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d));
         var size = Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)) - min;
         return new(min.X, min.Y, size.X, size.Y);

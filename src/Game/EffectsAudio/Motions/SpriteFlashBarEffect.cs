@@ -29,7 +29,8 @@ public sealed class SpriteFlashBarEffect : Component
         light.SetAlpha(0);
         light.Transform.SetLocalPositionX(0);
         flashSequence = Tweens.Sequence();
-        flashSequence.Append(light.Transform.LocalMoveXTo(length, wholeProcessDuration)).Join(light.FadeTo(1, fadeInDuration)).Insert(fadeOutStartAtDuration, light.FadeTo(0, fadeOutDuration)).Unscaled().Loops(-1);
+        flashSequence.Append(light.Transform.LocalMoveXTo(length, wholeProcessDuration)).Join(light.FadeTo(1, fadeInDuration))
+            .Insert(fadeOutStartAtDuration, light.FadeTo(0, fadeOutDuration)).Unscaled().Loops(-1);
     }
 
     public bool ParentRectIsFound() => Transform.Parent?.GameObject.GetInParents<RectTransform>() != null;

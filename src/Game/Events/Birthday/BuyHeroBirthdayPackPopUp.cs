@@ -15,7 +15,8 @@ public sealed class BuyHeroBirthdayPackPopUp : PromotionPopUp<BuyHeroBirthdayPac
     /// Null while there is nothing to sell.
     public static BuyHeroBirthdayPackPopUp? Open(PopInsertType insertType, PopUpCartType cartType)
     {
-        if (ShopManager.Instance.GetServerPromo(HERO_BIRTHDAY_PRODUCT_ID)?.EndDate == null || EventsManager.Instance.GetEvent(EventCode.HeroBirthday)?.GetData<HeroBirthdayEventData>() is not { } birthday) return null;
+        if (ShopManager.Instance.GetServerPromo(HERO_BIRTHDAY_PRODUCT_ID)?.EndDate == null
+            || EventsManager.Instance.GetEvent(EventCode.HeroBirthday)?.GetData<HeroBirthdayEventData>() is not { } birthday) return null;
         var offer = (BuyHeroBirthdayPackPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.BUY_HERO_BIRTHDAY_PACK, new Data(birthday.HeroId), insertType);
         offer.CartType = cartType.ToString();
         return offer;

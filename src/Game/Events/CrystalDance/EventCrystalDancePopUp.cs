@@ -127,7 +127,8 @@ public sealed partial class EventCrystalDancePopUp : EventPopUp
         InfoOverlay_OnClick();
         pigImage.GameObject.SetActive(true);
         pigInfoButton.GameObject.SetActive(false);
-        Tweens.Sequence().Id(pigImage).Interval(PigWaits).Append(pigImage.AnchorTo(new(0, PigY), PigGrows).Ease(Ease.InSine)).Join(pigImage.ScaleTo(1, PigGrows).Ease(Ease.InSine)).OnComplete(() =>
+        Tweens.Sequence().Id(pigImage).Interval(PigWaits).Append(pigImage.AnchorTo(new(0, PigY), PigGrows).Ease(Ease.InSine))
+            .Join(pigImage.ScaleTo(1, PigGrows).Ease(Ease.InSine)).OnComplete(() =>
         {
             Tweens.Kill(gemTextParent);
             gemTextParent.GameObject.SetActive(false);

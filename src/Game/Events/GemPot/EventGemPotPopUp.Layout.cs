@@ -4,13 +4,15 @@ partial class EventGemPotPopUp
 {
     const float PotY = -60, PotSize = 0.86f, GateY = 178, TierY = -580, HeadY = 244, BellyY = -176;
 
-    Text gemAmountAddedText = null!, gemOwnedText = null!, gemInvestAmountText = null!, gemGetAmountText = null!, nextGemInvestAmountText = null!, nextGemGetAmountText = null!, maxTierDialogue = null!;
+    Text gemAmountAddedText = null!, gemOwnedText = null!, gemInvestAmountText = null!, gemGetAmountText = null!,
+        nextGemInvestAmountText = null!, nextGemGetAmountText = null!, maxTierDialogue = null!;
     RectTransform nextGemTier = null!, gemEndPos = null!, activatedGlow = null!, glow = null!, leftBell = null!, rightBell = null!;
     CanvasGroup tierAmounts = null!;
     internal ImageButton infoButton = null!, investButton = null!, maxTierCloseButton = null!;
     BaseButton closeLayer = null!;
     GameObject infoBackground = null!, clickIndicator = null!, spotLightEffect = null!;
-    Image leftHandImage = null!, rightHandImage = null!, glowOutline = null!, activatingGlowLeftImage = null!, activatingGlowRightImage = null!, activatedGlowImage = null!, glowImage1 = null!, glowImage2 = null!;
+    Image leftHandImage = null!, rightHandImage = null!, glowOutline = null!, activatingGlowLeftImage = null!,
+        activatingGlowRightImage = null!, activatedGlowImage = null!, glowImage1 = null!, glowImage2 = null!;
     Sprite? handOpenSprite, handCloseSprite;
     ParticleSystem auraEffect = null!, doorOpenEffect = null!, starEffect = null!;
     /// What goes before the last words: at once, or slowly.

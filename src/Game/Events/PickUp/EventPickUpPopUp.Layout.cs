@@ -30,7 +30,8 @@ partial class EventPickUpPopUp
         descText!.Color = Color.Hex(season.DescTextColor);
         (background.Color, titleBg.Color, countdownBg.Color, eventCurrencyBg.Color) =
             (Color.Hex(season.BackgroundColor), Color.Hex(season.TitleBgColor), Color.Hex(season.CountdownBgColor), Color.Hex(season.EventCurrencyBgColor));
-        (fairyLimitBg.Color, fairyLimitBarBg.Color, dailyLimitBar.Bar.Color) = (Color.Hex(season.FairyLimitBgColor), Color.Hex(season.FairyLimitBarBgColor), Color.Hex(season.FairyLimitBarColor));
+        (fairyLimitBg.Color, fairyLimitBarBg.Color, dailyLimitBar.Bar.Color) =
+            (Color.Hex(season.FairyLimitBgColor), Color.Hex(season.FairyLimitBarBgColor), Color.Hex(season.FairyLimitBarColor));
         (dailyLimitTitle.Color, dailyLimitRefreshText.Color, finalRewardPageTitle.Color) =
             (Color.Hex(season.FairyLimitTitleColor), Color.Hex(season.FairyLimitCountdownColor), Color.Hex(season.FinalRewardPageTitleColor));
         finalStars.StartColor = Color.Hex(season.FinalRwardStarEffectColor);
@@ -45,7 +46,8 @@ partial class EventPickUpPopUp
     }
 
     /// Near the crown, and where the header is close.
-    static bool HasNoRoomAbove(SeasonalEventRewardButton node) => node.Rectangle.AnchoredPosition.Y > (node.RewardData!.Kind == ItemType.MaskSkin ? 497.5f : 832) || node.Transform.Position.Y > 1920 / 2 - HeaderHeight - 360;
+    static bool HasNoRoomAbove(SeasonalEventRewardButton node) =>
+        node.Rectangle.AnchoredPosition.Y > (node.RewardData!.Kind == ItemType.MaskSkin ? 497.5f : 832) || node.Transform.Position.Y > 1920 / 2 - HeaderHeight - 360;
 
     public static EventPickUpPopUp Build() => PopUpFrame.FullScreen<EventPickUpPopUp>(static pop =>
     {
@@ -165,7 +167,8 @@ partial class EventPickUpPopUp
         AddUrn(final.Transform.Group("Urn", -350), 190);
         var gifts = Content.Server.Schedule.PickUps.FinalReward;
         object QuantityOf(ItemType type) => gifts.First(g => g.Type == type).Quantity;
-        final.Transform.Label(Reused("UI_POPUP_EVENT_FINAL_DESC", QuantityOf(ItemType.Runes), QuantityOf(ItemType.Pets), QuantityOf(ItemType.Gems)), 110, 0, TextKind.Number, width: 620, height: 270);
+        final.Transform.Label(Reused("UI_POPUP_EVENT_FINAL_DESC", QuantityOf(ItemType.Runes), QuantityOf(ItemType.Pets), QuantityOf(ItemType.Gems)),
+            110, 0, TextKind.Number, width: 620, height: 270);
     }
 
     void AddFinalRewardPage()

@@ -120,7 +120,8 @@ public sealed partial class EventPickUpPopUp : EventPopUp
     void UpdateCurrencyOwned()
     {
         Util.SetTextWithSprite(currencyOwnedText, Util.SpriteType.EventCurrency, $"{Events.EventCurrency}");
-        finalRewardBuyButton.Show(Util.SpriteType.EventCurrency, $"{EventsManager.FinalRewardCost}", Events.EventCurrency >= EventsManager.FinalRewardCost && Events.CheckIsEventActive(EventCode.PickUpShop));
+        finalRewardBuyButton.Show(Util.SpriteType.EventCurrency, $"{EventsManager.FinalRewardCost}",
+            Events.EventCurrency >= EventsManager.FinalRewardCost && Events.CheckIsEventActive(EventCode.PickUpShop));
     }
 
     /// One panel at a time; a second tap on its button closes it.
@@ -179,7 +180,8 @@ public sealed partial class EventPickUpPopUp : EventPopUp
         allRewardsObject.SetActive(false);
         var flying = finalRewardButton.Transform;
         Tweens.Kill(finalRewardButton);
-        Tweens.Sequence().Unscaled().Id(this).Append(flying.MoveTo(finalRewardPageButton.Transform.Position, MoveTime)).Join(flying.ScaleTo(FinalButtonSize, MoveTime)).OnComplete(() => ShowPage(true));
+        Tweens.Sequence().Unscaled().Id(this).Append(flying.MoveTo(finalRewardPageButton.Transform.Position, MoveTime))
+            .Join(flying.ScaleTo(FinalButtonSize, MoveTime)).OnComplete(() => ShowPage(true));
     }
 
     void ShowPage(bool isFinal)

@@ -166,7 +166,8 @@ public sealed partial class EventOrbTournamentPopUp : EventPopUp
 
     void Claimed(ServerManager.PlayerActionResult result)
     {
-        if (result.value.To<EventTournamentRewardReturnData>()?.itemsReturnData is { } items) PopUpManager.Instance.OpenPop(PopupWindowType.CLAIM_EVENT_REWARD, new ClaimEventRewardPopUp.Data(items), PopInsertType.RIGHT_AFTER_THIS);
+        if (result.value.To<EventTournamentRewardReturnData>()?.itemsReturnData is { } items)
+            PopUpManager.Instance.OpenPop(PopupWindowType.CLAIM_EVENT_REWARD, new ClaimEventRewardPopUp.Data(items), PopInsertType.RIGHT_AFTER_THIS);
         CloseThePop();
     }
 

@@ -54,7 +54,8 @@ public abstract partial class FairyOffer<T> : PopUp<T>
             return;
         }
         // What can't be granted now never will.
-        bool isOver = result.status is PlayerActionStatus.VERSION_TOO_LOW or PlayerActionStatus.SERVER_DATA_NEWER or PlayerActionStatus.ACTION_INVALID, triesAgain = !isOver && retries < RETRY_MAX;
+        bool isOver = result.status is PlayerActionStatus.VERSION_TOO_LOW or PlayerActionStatus.SERVER_DATA_NEWER or PlayerActionStatus.ACTION_INVALID,
+            triesAgain = !isOver && retries < RETRY_MAX;
         var error = UIManager.ShowPlayerActionErrorResultPopUp(result, triesAgain);
         EnableButtons(true);
         if (isOver) CloseThePop();

@@ -21,7 +21,8 @@ public sealed class GodTalentUnlockInfo : Component
             .Append(unlockTalentNameText.FadeTo(1, Step)).Join(unlockTalentText.FadeTo(1, Step)).Append(selectButton.Transform.ScaleTo(1, Step));
     }
 
-    public void Close(object owner) => Tweens.Sequence().Unscaled().Id(owner).Append(Transform.ScaleYTo(Thin, Step)).Append(Transform.ScaleXTo(0, Step)).OnComplete(() => GameObject.SetActive(false));
+    public void Close(object owner) =>
+        Tweens.Sequence().Unscaled().Id(owner).Append(Transform.ScaleYTo(Thin, Step)).Append(Transform.ScaleXTo(0, Step)).OnComplete(() => GameObject.SetActive(false));
 
     /// `side`: -1 grows to the left of `x`, 1 to the right.
     public static GodTalentUnlockInfo Build(Transform tree, int side, float x, float y, Action chosen)

@@ -16,7 +16,8 @@ partial class GodUpgradeUIListItem
         gainText.Color = Color.White;
         gainText.Rectangle.SetAnchoredPositionY(StatY + 34);
         gainText.GameObject.SetActive(true);
-        Tweens.Sequence().Unscaled().Id(gainText).Append(gainText.Rectangle.AnchorYTo(StatY + 34 + GainRise, GainTime).Ease(Ease.OutCubic)).Join(gainText.FadeTo(0, GainTime).Ease(Ease.InCubic))
+        Tweens.Sequence().Unscaled().Id(gainText).Append(gainText.Rectangle.AnchorYTo(StatY + 34 + GainRise, GainTime).Ease(Ease.OutCubic))
+            .Join(gainText.FadeTo(0, GainTime).Ease(Ease.InCubic))
             .OnComplete(() => gainText.GameObject.SetActive(false));
     }
 

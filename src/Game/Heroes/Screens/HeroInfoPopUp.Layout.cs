@@ -6,7 +6,8 @@ partial class HeroInfoPopUp
     const float Height = 1840, NodeX = 392, FirstNodeY = -330, NodeStep = 214, LastNodeY = -1166;
     const float MaskX = -243, RunesX = 243, EquipmentY = -1426, SkillsY = -1668;
 
-    Text dialogueText = null!, descriptionText = null!, roleText = null!, lockedText = null!, ultimateName = null!, ultimateButtonName = null!, orbSkillName = null!, ultimateDescription = null!, dmgHpText = null!, infoText = null!,
+    Text dialogueText = null!, descriptionText = null!, roleText = null!, lockedText = null!, ultimateName = null!,
+        ultimateButtonName = null!, orbSkillName = null!, ultimateDescription = null!, dmgHpText = null!, infoText = null!,
         availableSkillPointsText = null!, selectedSkillNameText = null!, selectedSkillDescText = null!, selectedSkillLevelText = null!, talentPointAmountText = null!, selectedSkillRequirementText = null!;
     Image roleImage = null!, ultimateButtonImage = null!, ultimateGround = null!, ultimateIcon = null!, orbImage = null!, maskBackground = null!, maskIcon = null!, maskElementIcon = null!;
     Rig skeletonGraphic = null!;
@@ -14,7 +15,8 @@ partial class HeroInfoPopUp
     internal ImageButton ultimateButton = null!, leftButton = null!, rightButton = null!, skinButton = null!, heroBackstoryButton = null!, maxChainButton = null!, maskButton = null!,
         resetSkillsButton = null!, closeSkillInfoButton = null!;
     internal AlertImageButton selectedSkillLevelUpButton = null!;
-    internal GameObject ultimateSkillInfoPanel = null!, lockedOverlay = null!, SkillInfoObject = null!, levelUpEffect = null!, maxLevelObject = null!, requirementProgressBarBackground = null!;
+    internal GameObject ultimateSkillInfoPanel = null!, lockedOverlay = null!, SkillInfoObject = null!,
+        levelUpEffect = null!, maxLevelObject = null!, requirementProgressBarBackground = null!;
     FloatEffect skinNotification = null!, infoItem = null!;
     ProgressBar[] maxChainProgressBar = [];
     ProgressBar requirementProgressBar = null!;
@@ -145,7 +147,8 @@ partial class HeroInfoPopUp
         selectedSkillLevelText = plate.Label("", -196, 208, TextKind.Number, align: TextAlign.Left, width: 500);
         selectedSkillDescText = plate.Label("", 0, 50, TextKind.Number, width: 800, height: 200);
         talentPointAmountText = plate.Counter(Util.SpriteType.TalentPoint, "", 0, -120, 220);
-        selectedSkillLevelUpButton = plate.TextButton<AlertImageButton>(Language.Get("UI_HERO_LEVELUP", "game") + "  " + Util.InsertSprite(Util.SpriteType.TalentPoint) + "1", 0, -250, 600, 140);
+        selectedSkillLevelUpButton =
+            plate.TextButton<AlertImageButton>(Language.Get("UI_HERO_LEVELUP", "game") + "  " + Util.InsertSprite(Util.SpriteType.TalentPoint) + "1", 0, -250, 600, 140);
         levelUpEffect = skillItem.Transform.Effect("hero-talent", playsWhenShown: true).GameObject;
         levelUpEffect.SetActive(false);
         var max = plate.Label(Language.Get("UI_MAX", "game"), 0, -250, TextKind.Title, Palette.Gold);

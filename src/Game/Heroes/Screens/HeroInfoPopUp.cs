@@ -49,7 +49,8 @@ public sealed partial class HeroInfoPopUp : PopUp<HeroData>
         base.SetData(popUpData);
         SkillItemAnimation();
         isInit = false;
-        heroDataList ??= UIManager.Instance.ShowAllHeroInfo ? HeroesManager.Instance.AllHeroDatas.FindAll(static d => d.IsUnlocked) : [.. HeroesManager.Instance.Heroes.Select(static h => h.Data)];
+        heroDataList ??= UIManager.Instance.ShowAllHeroInfo
+            ? HeroesManager.Instance.AllHeroDatas.FindAll(static d => d.IsUnlocked) : [.. HeroesManager.Instance.Heroes.Select(static h => h.Data)];
         selectedHeroIndex = heroDataList.IndexOf(Hero);
         leftButton.GameObject.SetActive(selectedHeroIndex > 0);
         rightButton.GameObject.SetActive(selectedHeroIndex < heroDataList.Count - 1);

@@ -19,7 +19,8 @@ partial class HeroUnlockPopUp
         string line = currentDialogIndex < LineCount ? PopUpData.HeroSettings.GetUnlockDialog(currentDialogIndex) : "";
         if (currentDialogIndex > 0 || line == "") { SetDialog(line); return; }
         infoBox.SizeDelta = new(0, BoxLine);
-        Tweens.Sequence().Unscaled().Id(this).Append(infoBox.SizeTo(new(BoxWidth, BoxLine), OpenTime)).Append(infoBox.SizeTo(new(BoxWidth, BoxHeight), OpenTime)).OnComplete(() => SetDialog(line));
+        Tweens.Sequence().Unscaled().Id(this).Append(infoBox.SizeTo(new(BoxWidth, BoxLine), OpenTime))
+            .Append(infoBox.SizeTo(new(BoxWidth, BoxHeight), OpenTime)).OnComplete(() => SetDialog(line));
     }
 
     void SetDialog(string line)

@@ -106,7 +106,8 @@ public sealed partial class HeroMaskPopUp : PopUp<HeroData>
         selectedMaskInfoItem.SetEquipStatus(true);
         figure.Dress(Hero);
         // One sequence, so that the next choice can end it at once.
-        Tweens.Sequence().Append(equippedMaskInfoItem.Transform.ScaleYTo(0, FoldTime)).Append(selectedMaskInfoItem.Rectangle.AnchorTo(EquippedPlace, FoldTime)).Unscaled().Id(this).OnComplete(() =>
+        Tweens.Sequence().Append(equippedMaskInfoItem.Transform.ScaleYTo(0, FoldTime))
+            .Append(selectedMaskInfoItem.Rectangle.AnchorTo(EquippedPlace, FoldTime)).Unscaled().Id(this).OnComplete(() =>
         {
             ShowWorn(mask);
             selectedMaskInfoItem.GameObject.SetActive(false);

@@ -96,7 +96,8 @@ public sealed partial class HeroMaskSetItem : Component
         masks.AnchorYTo(AllSetY, SlideTime).Delay(FoldDelay + FoldTime).Unscaled().Id(this);
     }
 
-    void InfoButton_OnClick() => PopUpManager.Instance.OpenPop(PopupWindowType.MASK_COLLECTION_INFO, new MaskCollectionInfoPopUp.Data(AssignedData, IsLegend), PopInsertType.IMMEDIATE).onCloseCallback += () =>
+    void InfoButton_OnClick() =>
+        PopUpManager.Instance.OpenPop(PopupWindowType.MASK_COLLECTION_INFO, new MaskCollectionInfoPopUp.Data(AssignedData, IsLegend), PopInsertType.IMMEDIATE).onCloseCallback += () =>
     {
         HeroesManager.Instance.CloseHeroMaskSetNotification(AssignedData);
         if (this.Exists()) ToggleMaskSetItemNotifications(false);

@@ -125,7 +125,8 @@ public sealed class MaskCollectionPopUp : PopUp
         craftedMaskParent = item;
         ShowCount();
         var made = new ShopReturnData { newMasksWithId = [mask.ConvertToMaskReturnData()] };
-        var reward = new SingleRewardPopUp.Data(item.IsLegend ? SingleRewardType.LegendaryMask : SingleRewardType.EpicMask, made, titleText: Language.Get("UI_POPUP_MASKCOLLECT_CRAFT_TITLE", "game"));
+        var reward = new SingleRewardPopUp.Data(item.IsLegend ? SingleRewardType.LegendaryMask : SingleRewardType.EpicMask,
+            made, titleText: Language.Get("UI_POPUP_MASKCOLLECT_CRAFT_TITLE", "game"));
         PopUpManager.Instance.OpenPop(PopupWindowType.SINGLE_REWARD, reward, PopInsertType.IMMEDIATE).onCloseCallback += CheckMaskSetComplete;
     }
 

@@ -5,7 +5,8 @@ partial class MaskInfoItem
 {
     public const float Width = 520, Height = 770;
 
-    Image infoBackground = null!, infoTextBackground = null!, maskBackground = null!, maskIcon = null!, elementIcon = null!, enhanceLevelBackground = null!, readyEnhanceIcon = null!, betterIcon = null!;
+    Image infoBackground = null!, infoTextBackground = null!, maskBackground = null!, maskIcon = null!,
+        elementIcon = null!, enhanceLevelBackground = null!, readyEnhanceIcon = null!, betterIcon = null!;
     Text maskNameText = null!, rarityText = null!, dmgHpText = null!, enhanceLevelText = null!;
     Text[] allBonusStats = [];
     RuneBonusIndicator runeBonusIndicator = null!;
@@ -43,7 +44,8 @@ partial class MaskInfoItem
     void AddBonuses(RectTransform top)
     {
         infoTextBackground = top.Plate(Color.White, 0, -518, 476, 220);
-        allBonusStats = infoTextBackground.Transform.Column(MaskData.BONUS_LINES, -220, 88, 37, static (plate, x, y) => plate.Label("", x, y, TextKind.Note, Color.White, TextAlign.Left, 440));
+        allBonusStats = infoTextBackground.Transform.Column(MaskData.BONUS_LINES, -220, 88, 37,
+            static (plate, x, y) => plate.Label("", x, y, TextKind.Note, Color.White, TextAlign.Left, 440));
         var skill = allBonusStats[MaskData.SKILL_LINE];
         (skill.Wrap, skill.MinSize) = (true, 16);
         skill.Rectangle.SetHeight(60);

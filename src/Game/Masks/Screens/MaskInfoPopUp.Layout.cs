@@ -5,8 +5,10 @@ partial class MaskInfoPopUp
 {
     const float BandY = -84, FirstLineY = 620, LineHeight = 74, LineStep = 82, TitleHeight = 42, SkillHeight = 112, ButtonsGap = 22, ButtonsHeight = 250;
 
-    Image maskBackground = null!, maskIcon = null!, maskLight = null!, elementIcon = null!, elementStatIcon = null!, elementStatBackground = null!, enhanceLevelBackground = null!, runePlateImage = null!;
-    Text rarityText = null!, enhanceLevelText = null!, dmgHpText = null!, elementStatNameText = null!, elementStatText = null!, epicStatNameText = null!, legendaryStatNameText = null!, runeBonusText = null!,
+    Image maskBackground = null!, maskIcon = null!, maskLight = null!, elementIcon = null!, elementStatIcon = null!,
+        elementStatBackground = null!, enhanceLevelBackground = null!, runePlateImage = null!;
+    Text rarityText = null!, enhanceLevelText = null!, dmgHpText = null!, elementStatNameText = null!,
+        elementStatText = null!, epicStatNameText = null!, legendaryStatNameText = null!, runeBonusText = null!,
         runeInfoText = null!, maskDustText = null!;
     readonly Text[] allBonusStats = new Text[MaskData.BONUS_LINES];
     readonly Image[] allBonusBackground = new Image[MaskData.BONUS_LINES], allBonusWhiteLayer = new Image[MaskData.BONUS_LINES];

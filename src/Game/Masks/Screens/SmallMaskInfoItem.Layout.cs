@@ -8,7 +8,8 @@ partial class SmallMaskInfoItem
 
     BaseButton triggerInfoButton = null!;
     GameObject mainPart = null!, disenchantSelectedBackground = null!, notification = null!;
-    Image ground = null!, maskIcon = null!, elementIcon = null!, enhanceLevelBackground = null!, readyEnhanceIcon = null!, betterIcon = null!, equippedBackground = null!, infoBackgroundOverlay = null!,
+    Image ground = null!, maskIcon = null!, elementIcon = null!, enhanceLevelBackground = null!,
+        readyEnhanceIcon = null!, betterIcon = null!, equippedBackground = null!, infoBackgroundOverlay = null!,
         selectedBackground = null!, disenchantSelectedImage = null!;
     Text dmgHpText = null!, enhanceLevelText = null!, equippedText = null!;
     RuneBonusIndicator runeBonusIndicator = null!;

@@ -143,7 +143,8 @@ partial class OrbsRailUIView
     void OpenTournament()
     {
         EventsManager.Instance.OrbTournamentNewJoined = false;
-        var tournament = (EventOrbTournamentPopUp)PopUpManager.Instance.OpenPop(EventsManager.Instance.GetPopupType(EventCode.OrbTournament), new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
+        var tournament = (EventOrbTournamentPopUp)PopUpManager.Instance.OpenPop(EventsManager.Instance.GetPopupType(EventCode.OrbTournament),
+            new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
         tournament.onCloseCallback += TriggerOrbTournamentPopUpClosed;
         // The others in the room will want to know who that is.
         if (!PlayerManager.Instance.HasPlayerName)

@@ -29,7 +29,8 @@ public sealed partial class DamageAndBuffSpeedOrbSkill : HeroOrbSkill<DamageAndB
         else
         {
             var (from, to, look) = WayOf(cast.Length, cast.hitCount);
-            projectileController.ShootProjectile(target.BodyPoint + new Vector3(0, to, 0), target, cast.Projectile_OnHit, cast.Length, false, originPos.Position + new Vector3(0, from, 0), look);
+            projectileController.ShootProjectile(target.BodyPoint + new Vector3(0, to, 0), target,
+                cast.Projectile_OnHit, cast.Length, false, originPos.Position + new Vector3(0, from, 0), look);
         }
     }
 

@@ -31,7 +31,8 @@ public sealed partial class DamageAndWeakenAllEnemySkill : HeroOrbSkill<DamageAn
     {
         if (cast.skillData is not { } row)
         {
-            if (PickTarget(cast) is { CurrentState: Character.State.Alive } target) projectileController.ShootProjectile(target.Transform.Position, target, cast.Projectile_OnHit, cast.Length, false);
+            if (PickTarget(cast) is { CurrentState: Character.State.Alive } target) projectileController.ShootProjectile(target.Transform.Position,
+                target, cast.Projectile_OnHit, cast.Length, false);
             else Miss(cast, false);
             return;
         }
@@ -47,7 +48,8 @@ public sealed partial class DamageAndWeakenAllEnemySkill : HeroOrbSkill<DamageAn
         PlayHitSound(cast);
         if (row.weakenMultiplier <= 0) return;
         foreach (var enemy in enemies)
-            if (enemy.CurrentState == Character.State.Alive) enemy.ApplyBuff(BuffType.Weaken, new StatModifier(Stat.AttackDamageReduction, row.weakenMultiplier), row.weakenDuration, false, Caster);
+            if (enemy.CurrentState == Character.State.Alive)
+                enemy.ApplyBuff(BuffType.Weaken, new StatModifier(Stat.AttackDamageReduction, row.weakenMultiplier), row.weakenDuration, false, Caster);
     }
 
     protected override void Projectile_OnHit(SkillActivation cast, Character[]? targets)

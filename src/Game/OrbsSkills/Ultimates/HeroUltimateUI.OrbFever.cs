@@ -113,7 +113,8 @@ partial class HeroUltimateUI
         else PopUpManager.Instance.OpenPop(PopupWindowType.EVENT_ORB_FEVER_MODE_CONFIRMATION, TriggerOrbFever, PopInsertType.IMMEDIATE);
     }
 
-    static void OrbFeverButton_OnDisableClick(AlertImageButton button) => Open(!EventsManager.IsOnline ? PopupWindowType.INTERNET_REQUIRED : IsBanned ? PopupWindowType.EVENT_ORB_TOURNAMENT_BAN : PopupWindowType.EVENT_ORB_FEVER_MODE);
+    static void OrbFeverButton_OnDisableClick(AlertImageButton button) =>
+        Open(!EventsManager.IsOnline ? PopupWindowType.INTERNET_REQUIRED : IsBanned ? PopupWindowType.EVENT_ORB_TOURNAMENT_BAN : PopupWindowType.EVENT_ORB_FEVER_MODE);
 
     static void Open(PopupWindowType window) => PopUpManager.Instance.OpenPop(window, PopInsertType.IMMEDIATE);
 

@@ -67,7 +67,8 @@ public sealed partial class ActivatePerkPopUp : PopUp<ActivatePerkPopUp.Data>
     {
         (duration, angle) = (duration * Faster, angle * Harder);
         float from = pivot.LocalEuler.Z;
-        Tweens.Sequence().Unscaled().Id(pivot).Append(pivot.LocalRotateTo(from + angle, duration)).Append(pivot.LocalRotateTo(from - angle, duration)).OnComplete(() => Shake(duration, angle));
+        Tweens.Sequence().Unscaled().Id(pivot).Append(pivot.LocalRotateTo(from + angle, duration))
+            .Append(pivot.LocalRotateTo(from - angle, duration)).OnComplete(() => Shake(duration, angle));
     }
 
     void PlayKillPerkAnimation()
@@ -145,7 +146,8 @@ public sealed partial class ActivatePerkPopUp : PopUp<ActivatePerkPopUp.Data>
     {
         if (!IsAtHome(icon)) return;
         var pivot = icon.PerkPivot;
-        Tweens.Sequence().Id(pivot).Append(pivot.ScaleTo(1, PerkInGame.ReleaseTime)).Insert(0, pivot.LocalJump(Vector3.Zero, HopHeight, 1, HopTime)).Insert(0, pivot.LocalRotateTo(0, HopTime))
+        Tweens.Sequence().Id(pivot).Append(pivot.ScaleTo(1, PerkInGame.ReleaseTime))
+            .Insert(0, pivot.LocalJump(Vector3.Zero, HopHeight, 1, HopTime)).Insert(0, pivot.LocalRotateTo(0, HopTime))
             .Interval(HopPause).OnComplete(icon.PlayEffect);
     }
 }

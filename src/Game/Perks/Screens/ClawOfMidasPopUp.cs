@@ -34,7 +34,8 @@ public sealed partial class ClawOfMidasPopUp : PopUp
         descriptionText.GameObject.SetActive(isAsleep);
         countDownBackground.SetActive(!isAsleep && !Cat.IsEndless);
         watchAdButton.IsEnabled = !isAwake;
-        watchAdButton.LabelOf().Value = isAwake ? Words(Cat.IsEndless ? "UI_POPUP_MIDAS_ALWAYS_ACTIVE" : "UI_BUTTON_MAXBOOST") : Util.InsertSprite(Util.SpriteType.WatchAd) + Words("UI_BUTTON_BOOST");
+        watchAdButton.LabelOf().Value = isAwake ? Words(Cat.IsEndless ? "UI_POPUP_MIDAS_ALWAYS_ACTIVE" : "UI_BUTTON_MAXBOOST")
+            : Util.InsertSprite(Util.SpriteType.WatchAd) + Words("UI_BUTTON_BOOST");
         vipPointReward.SetActive(!isAwake);
     }
 

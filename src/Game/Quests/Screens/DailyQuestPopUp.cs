@@ -54,7 +54,8 @@ public sealed partial class DailyQuestPopUp : PopUp
     {
         var (currencies, place) = (CurrencyManager.Instance, card.claimButton.Transform.Position);
         PlayerManager.Instance.AddGem(-data.Gem);
-        currencies.CreateRectangleGemExplosion(data.Gem, MostPieces, place, 200, 10, place, Spread, Spread, CurrencyManager.ExplosionType.Burst, gemIconText, true, true, GemSize, burstEase: Ease.OutExpo);
+        currencies.CreateRectangleGemExplosion(data.Gem, MostPieces, place, 200, 10, place, Spread, Spread,
+            CurrencyManager.ExplosionType.Burst, gemIconText, true, true, GemSize, burstEase: Ease.OutExpo);
         if (MissionManager.HasChest(given)) chestData = given;
         pointsInFlight += data.QuestPoint;
         currencies.CreateDailyQuestPointExplosion(data.QuestPoint, MostPieces, place, place, Spread, Spread, questPointIcon.Transform.Position, true, LandPoints);
@@ -99,7 +100,8 @@ public sealed partial class DailyQuestPopUp : PopUp
         Tweens.Complete(questPointIcon);
         var sequence = Tweens.Sequence().Unscaled().Id(questPointIcon);
         foreach (var card in cards)
-            sequence.Insert(0, card.Transform.LocalRotateTo(new Vector3(90, 0, 0), FlipTime)).CallAt(FlipTime, () => Renew(card)).Insert(FlipTime + FlipRest, card.Transform.LocalRotateTo(Vector3.Zero, FlipTime));
+            sequence.Insert(0, card.Transform.LocalRotateTo(new Vector3(90, 0, 0), FlipTime)).CallAt(FlipTime, () => Renew(card))
+                .Insert(FlipTime + FlipRest, card.Transform.LocalRotateTo(Vector3.Zero, FlipTime));
     }
 
     /// Not while points fly: a chest may open.

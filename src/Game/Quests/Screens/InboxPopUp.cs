@@ -119,7 +119,8 @@ public sealed partial class InboxPopUp : PopUp
 
     public static InboxPopUp Build() => PopUpFrame.Create<InboxPopUp>(Language.Get("UI_INBOX", "game"), Width, Height, static pop =>
     {
-        pop.tabs = TabBar.Build(pop.Panel, 0, TabsY, ListWidth, (Language.Get("UI_POPUP_INBOX_NOTICES", "game"), Color.Hex("#2F7FB8")), (Language.Get("UI_POPUP_INBOX_MAIL", "game"), Color.Hex("#D98A1E")));
+        pop.tabs = TabBar.Build(pop.Panel, 0, TabsY, ListWidth, (Language.Get("UI_POPUP_INBOX_NOTICES", "game"), Color.Hex("#2F7FB8")),
+            (Language.Get("UI_POPUP_INBOX_MAIL", "game"), Color.Hex("#D98A1E")));
         pop.bottomText = pop.Panel.Label("", 0, -Height + 76, TextKind.Label, width: ListWidth - 40);
         pop.serverList = AddList(pop.Panel, true, -ListWidth / 4);
         pop.userList = AddList(pop.Panel, false, ListWidth / 4);

@@ -14,7 +14,8 @@ public sealed class AllArtifactsSetPopUp : PopUp
     {
         base.ReadyThePop();
         promotionPlace = AdManager.CROSSPROMOLOC_RELIC;
-        setCompleteCountText.Value = Language.Format("UI_ARTIFACTS_COMPLETE_SETCOUNT", "game", Palette.Soft.ToColorTag(), Palette.Gold.ToColorTag() + Relics.ArtifactSetsCompletedCount, Relics.TotalArtifactSetsCount);
+        setCompleteCountText.Value = Language.Format("UI_ARTIFACTS_COMPLETE_SETCOUNT", "game", Palette.Soft.ToColorTag(),
+            Palette.Gold.ToColorTag() + Relics.ArtifactSetsCompletedCount, Relics.TotalArtifactSetsCount);
         scrollViewSetting.SetListViewData(Relics.TotalArtifactSetsCount, static (item, index) => item.Get<ArtifactSetInfoItem>()!.SetArtifactSetInfo(Relics.AllArtifactSets[index]));
     }
 

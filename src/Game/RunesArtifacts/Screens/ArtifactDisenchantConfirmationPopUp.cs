@@ -24,7 +24,8 @@ public sealed class ArtifactDisenchantConfirmationPopUp : PopUp<Artifact>
     {
         base.SetData(popUpData);
         artifactIcon.Sprite = popUpData.Icon;
-        long souls = FormulaCalculations.CalculateSellArtifactSoulsRegained(popUpData.SoulsUsed, FormulaCalculations.CalculateArtifactDiscoverCost(ArtifactsManager.Instance.ArtifactsCount - 1));
+        long souls = FormulaCalculations.CalculateSellArtifactSoulsRegained(popUpData.SoulsUsed,
+            FormulaCalculations.CalculateArtifactDiscoverCost(ArtifactsManager.Instance.ArtifactsCount - 1));
         Util.SetTextWithSprite(disenchantCostText, Util.SpriteType.Souls, "x" + NumberUtils.ToGameDisplayString(souls));
         yesButton.Show(Util.SpriteType.Gem, disenchantCost.ToString());
     }

@@ -48,7 +48,8 @@ partial class ArtifactsMenuUI
         }).Append(halo.Transform.ScaleTo(4, Rest)).Join(halo.FadeTo(0, Rest)).OnComplete(() =>
         {
             foreach (var part in (ReadOnlySpan<Image>)[blackOverlay, halo, artifactIconEffect]) part.GameObject.SetActive(false);
-            if (artifact.ParentSet.IsSetComplete) Tweens.AfterReal(SetAfter - Rest, () => PopUpManager.Instance.OpenPop(PopupWindowType.ARTIFACT_SET_COMPLETE, artifact.ParentSet, PopInsertType.IMMEDIATE)).Id(this);
+            if (artifact.ParentSet.IsSetComplete)
+                Tweens.AfterReal(SetAfter - Rest, () => PopUpManager.Instance.OpenPop(PopupWindowType.ARTIFACT_SET_COMPLETE, artifact.ParentSet, PopInsertType.IMMEDIATE)).Id(this);
         });
     }
 }

@@ -77,7 +77,8 @@ public sealed class RuneMasteryView : Component
         view.holders = [.. Enumerable.Range(0, 3).Select(_ =>
         {
             var place = root.Group("Rank", 0, LabelY, 420, 70);
-            return new Holder(place, place.GameObject.Add<CanvasGroup>(), place.Label("", 0, 18, TextKind.Words, width: 300), place.Label("", 0, -20, TextKind.Words, Palette.Gold, width: 300));
+            return new Holder(place, place.GameObject.Add<CanvasGroup>(), place.Label("", 0, 18, TextKind.Words, width: 300),
+                place.Label("", 0, -20, TextKind.Words, Palette.Gold, width: 300));
         })];
         view.arrow = root.Picture("kit/arrow", FirstX + LabelStep / 2, LabelY, 60, 60);
         view.increaseBar = root.Bar(0, BarY, BarWidth);

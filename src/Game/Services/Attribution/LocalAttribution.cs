@@ -43,7 +43,8 @@ public sealed class LocalAttribution : LocalService, IAttributionService
         receiver!.onConversionDataSuccess(value == "" ? WireJson.ToText(new { is_first_launch = isFirst }) : WireJson.ToText(new { is_first_launch = isFirst, deep_link_value = value }));
     }
 
-    static string? NextValue() => ReceivedLinks.Take(isTracked: true) is { } link ? Uri.UnescapeDataString(link[(link.IndexOf(ReceivedLinks.TrackedValue) + ReceivedLinks.TrackedValue.Length)..]) : null;
+    static string? NextValue() =>
+        ReceivedLinks.Take(isTracked: true) is { } link ? Uri.UnescapeDataString(link[(link.IndexOf(ReceivedLinks.TrackedValue) + ReceivedLinks.TrackedValue.Length)..]) : null;
 
     IEnumerator<Wait> Listen()
     {
@@ -61,5 +62,6 @@ public sealed class LocalAttribution : LocalService, IAttributionService
         if (Mood == ServiceMood.Answers) AnalyticsLog.Current.Add(value == "" ? eventName : $"{eventName}:{value}");
     }
 
-    public void ReportPurchase(IAPVerifiedProduct purchase, double price, string currencyCode) => Track("af_purchase", $"{purchase.productId}:{price.ToString(System.Globalization.CultureInfo.InvariantCulture)} {currencyCode}");
+    public void ReportPurchase(IAPVerifiedProduct purchase, double price, string currencyCode) =>
+        Track("af_purchase", $"{purchase.productId}:{price.ToString(System.Globalization.CultureInfo.InvariantCulture)} {currencyCode}");
 }

@@ -14,7 +14,8 @@ partial class BaseShopUIItem
     protected Text nameText = null!, costText = null!;
 
     /// `iconY` is where picture and light stand; `build` adds what the kind has besides name and price.
-    protected static T Build<T>(Transform parent, float x, float y, float width, float height, float iconY, float iconSize, Action<T> build, float? badgeY = null) where T : BaseShopUIItem, new()
+    protected static T Build<T>(Transform parent, float x, float y, float width, float height,
+        float iconY, float iconSize, Action<T> build, float? badgeY = null) where T : BaseShopUIItem, new()
     {
         var item = parent.Button<T>(Look, x, y, width, height);
         var tile = item.Transform;

@@ -65,7 +65,8 @@ public sealed class BuyChestDoublePopUp : PopUp<string>
         pop.dropRateButton = pop.Panel.InfoButton(380, -264);
         pop.Panel.Chest(ChestsSettings.Sacred, -170, -450, 360);
         pop.Panel.Chest(ChestsSettings.Sacred, 170, -480, 360);
-        pop.Panel.Label(Language.Format("UI_POPUP_CHEST_DOUBLE_DESC", "shop", Util.InsertSprite(Util.SpriteType.Gem) + 2 * Content.Server.Chests[ChestsSettings.Sacred].Cost), 0, -680, TextKind.Value, width: 820, height: 110);
+        pop.Panel.Label(Language.Format("UI_POPUP_CHEST_DOUBLE_DESC", "shop", Util.InsertSprite(Util.SpriteType.Gem) + 2 * Content.Server.Chests[ChestsSettings.Sacred].Cost),
+            0, -680, TextKind.Value, width: 820, height: 110);
         pop.countdown = OfferCountdown.Build(pop.Panel, 0, -775);
         pop.buyButton = pop.Panel.TextButton("", 0, -885, 520, look: "price");
     }, 1010);

@@ -23,7 +23,8 @@ public sealed partial class ChestPopUp : PopUp<ChestPopUp.Data>
     public PopUp? openChestPopUp { get; private set; }
 
     public static string NameOf(ChestSettings chest) => Language.Get($"CHEST_{(char)('A' + chest.Index)}_NAME", "shop");
-    public static string ContentsOf(ChestSettings chest) => Language.Format(chest.Masks == 1 ? "UI_CHEST_CONTENTS_ONE_MASK" : "UI_CHEST_CONTENTS", "shop", chest.Masks, chest.RuneCount(GlobalStatManager.Instance));
+    public static string ContentsOf(ChestSettings chest) =>
+        Language.Format(chest.Masks == 1 ? "UI_CHEST_CONTENTS_ONE_MASK" : "UI_CHEST_CONTENTS", "shop", chest.Masks, chest.RuneCount(GlobalStatManager.Instance));
 
     protected override void OnStart()
     {

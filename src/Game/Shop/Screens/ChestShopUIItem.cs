@@ -40,7 +40,8 @@ public sealed class ChestShopUIItem : BaseShopUIItem
     protected override void UpdateCostInfo()
     {
         double countdown = IsFreeChest ? ShopManager.Instance.GetFreeChestCountdown() : 0;
-        costText.Value = !IsFreeChest ? Util.InsertSprite(Util.SpriteType.Gem) + chest.Cost : countdown > 0 ? DateTimeEx.SecondsToHourMinutesString(countdown) : Language.Get("UI_OPEN", "shop");
+        costText.Value = !IsFreeChest ? Util.InsertSprite(Util.SpriteType.Gem) + chest.Cost : countdown > 0
+            ? DateTimeEx.SecondsToHourMinutesString(countdown) : Language.Get("UI_OPEN", "shop");
         ToggleCanClaimFree(IsFreeChest && countdown <= 0);
     }
 

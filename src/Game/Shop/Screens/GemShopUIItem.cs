@@ -67,7 +67,8 @@ public sealed class GemShopUIItem : BaseShopUIItem
             OnClaimVipPointCallback();
             return;
         }
-        PopUpManager.Instance.OpenPop(PopupWindowType.ACCOUNT_SIGN_IN, new AccountSignInPopUp.Data(Language.Get("UI_POPUP_ACCOUNT_SIGNIN_AFTER_BUY_IAP_DESC", "game")), PopInsertType.IMMEDIATE)
+        PopUpManager.Instance.OpenPop(PopupWindowType.ACCOUNT_SIGN_IN,
+            new AccountSignInPopUp.Data(Language.Get("UI_POPUP_ACCOUNT_SIGNIN_AFTER_BUY_IAP_DESC", "game")), PopInsertType.IMMEDIATE)
             .onCloseCallback += OnClaimVipPointCallback;
     }
 

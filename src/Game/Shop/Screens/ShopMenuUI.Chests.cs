@@ -32,7 +32,8 @@ partial class ShopMenuUI
     static void ShowEventCurrency(Vector3 spawn, int amount)
     {
         HUDUIManager.Instance.ShowEventCurrencyText();
-        CurrencyManager.Instance.CreateCircleCurrencyExplosion(CurrencyManager.CurrencyType.EventCurrency, amount, MostPieces, spawn, spawn, CurrencyRadius, HUDUIManager.Instance.EventCurrencyText, true, true, 0.5f);
+        CurrencyManager.Instance.CreateCircleCurrencyExplosion(CurrencyManager.CurrencyType.EventCurrency, amount,
+            MostPieces, spawn, spawn, CurrencyRadius, HUDUIManager.Instance.EventCurrencyText, true, true, 0.5f);
         Tweens.AfterReal(CurrencySounds, static () => AudioManager.Instance.PlayAudio(AudioItem.SFX_SLOT_EVENT_CURRENCY));
     }
 
@@ -43,7 +44,8 @@ partial class ShopMenuUI
         Tweens.AfterReal(CountTime, () => WhenFree(() =>
         {
             var given = new ShopChestReturnData { newMasksWithId = [fullBar] };
-            var urn = (SingleRewardPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.SINGLE_REWARD, new SingleRewardPopUp.Data(SingleRewardType.LegendaryMaskContainer, given), PopInsertType.IMMEDIATE);
+            var urn = (SingleRewardPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.SINGLE_REWARD,
+                new SingleRewardPopUp.Data(SingleRewardType.LegendaryMaskContainer, given), PopInsertType.IMMEDIATE);
             urn.onCloseCallback += () => PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.LegendaryMaskContainer, given,
                 spawnPosition: urn.LegendaryMaskContainer, onCloseCallback: _ => UpdateChestPointsFromZero()), PopInsertType.IMMEDIATE);
         })).Id(this);

@@ -80,7 +80,8 @@ partial class LocalStore
         }
         var settings = SettingsOf(productId);
         bool isFirst = expiry <= purchase.time.AddDays(PeriodDays) && purchase == Purchases.Find(p => p.userId == UserId && p.productId == productId);
-        return new(productId, purchase.time, expiry, expiry < now, purchase.isCancelled, isFirst && expiry == purchase.time.AddDays(settings.FreeDays), isFirst && settings.IntroductoryPrice != null);
+        return new(productId, purchase.time, expiry, expiry < now, purchase.isCancelled,
+            isFirst && expiry == purchase.time.AddDays(settings.FreeDays), isFirst && settings.IntroductoryPrice != null);
     }
 
     /// Ended, it runs on until its last paid day.

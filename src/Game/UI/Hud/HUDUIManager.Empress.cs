@@ -30,7 +30,8 @@ partial class HUDUIManager
     /// She comes when the screen is quiet.
     public void ShowEmpressButton()
     {
-        if (empressButton.GameObject.ActiveSelf || PlayerManager.Instance is { EmpressPopUpIsTriggered: true } or { IsEmpressPurchased: true } || !MilestoneManager.Instance.IsEmpressUnlocked) return;
+        if (empressButton.GameObject.ActiveSelf || PlayerManager.Instance is { EmpressPopUpIsTriggered: true } or { IsEmpressPurchased: true }
+            || !MilestoneManager.Instance.IsEmpressUnlocked) return;
         ToggleEmpressButton(true, true);
         empressObject.SetActive(false);
         empressButton.IsEnabled = false;

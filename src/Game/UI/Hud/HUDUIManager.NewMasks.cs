@@ -23,7 +23,8 @@ partial class HUDUIManager
         var notice = newMaskClaimButton.Transform.Picture("kit/row", 70, 0, 300, 104);
         maxLimitMaskClaim = notice.Rectangle;
         maxLimitMaskClaim.Pivot = new(0, 0.5f);
-        notice.Transform.Label(Language.Format("UI_HUD_MASK_CLAIM_REACH_LIMIT", "game", $"<{Palette.Gold.ToHex()}>", $"<{Color.White.ToHex()}>", UNIDENTIFIED_MASK_CLAIM_LIMIT), 0, 0, TextKind.Note, Color.White, width: 260, height: 84);
+        notice.Transform.Label(Language.Format("UI_HUD_MASK_CLAIM_REACH_LIMIT", "game", $"<{Palette.Gold.ToHex()}>", $"<{Color.White.ToHex()}>", UNIDENTIFIED_MASK_CLAIM_LIMIT),
+            0, 0, TextKind.Note, Color.White, width: 260, height: 84);
         maxLimitMaskClaim.GameObject.SetActive(false);
     }
 
@@ -54,7 +55,8 @@ partial class HUDUIManager
         {
             ToggleNewMaskClaimButton(false, true);
             var found = new ShopChestReturnData { newMasksWithId = result.Read<ShopReturnData>().newMasksWithId };
-            PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.MaskContainer, found, onCloseCallback: OfferBest), PopInsertType.IMMEDIATE);
+            PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST,
+                new OpenChestPopUp.Data(OpenChestPopUp.ChestType.MaskContainer, found, onCloseCallback: OfferBest), PopInsertType.IMMEDIATE);
         });
     }
 

@@ -41,7 +41,8 @@ partial class HUDUIManager
     public void CheckPreregRewards2Button(bool animateMoveButtons)
     {
         var events = EventsManager.Instance;
-        if (events.CheckIfCanUnlockEvent(EventCode.PreRegister) && events.CheckIsEventOpen(EventCode.PreRegister) && events.CheckIsEventActive(EventCode.PreRegister)) TogglePreregRewards2Button(true, animateMoveButtons);
+        if (events.CheckIfCanUnlockEvent(EventCode.PreRegister) && events.CheckIsEventOpen(EventCode.PreRegister) && events.CheckIsEventActive(EventCode.PreRegister))
+            TogglePreregRewards2Button(true, animateMoveButtons);
         UpdatePreregNotifications();
     }
 

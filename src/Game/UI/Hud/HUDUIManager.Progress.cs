@@ -46,7 +46,8 @@ partial class HUDUIManager
     public void UpdateStageTextWithAnimation(int original, float duration, float delay)
     {
         currentStageText.FontSizeTo(StageCounting, CountSizeTime).Delay(delay);
-        Count(stage => currentStageText.Value = stage.ToString(), original, PlayerManager.Instance.Stage, duration, delay).OnComplete(() => currentStageText.FontSizeTo(StageSize, CountSizeTime));
+        Count(stage => currentStageText.Value = stage.ToString(), original, PlayerManager.Instance.Stage, duration, delay)
+            .OnComplete(() => currentStageText.FontSizeTo(StageSize, CountSizeTime));
         WriteWave(PlayerManager.Instance.CurrentWave);
     }
 
@@ -111,7 +112,8 @@ partial class HUDUIManager
         if (wasJester) TogglePhantomBanditIcon(false, JesterWarning, false);
         bool jesterComes = !wasJester && PlayerManager.Instance.IsJesterWave(PlayerManager.Instance.Stage + stageAmount);
         if (jesterComes) TogglePhantomBanditIcon(true, stageAmount, false);
-        var sequence = Tweens.Sequence().Id(stageIcon).Append(stageIconBurst.Transform.ScaleTo(1.2f, BurstTime).Ease(Ease.OutQuint)).Join(stageIconBurst.FadeTo(0, BurstTime).Ease(Ease.OutQuint))
+        var sequence = Tweens.Sequence().Id(stageIcon).Append(stageIconBurst.Transform.ScaleTo(1.2f, BurstTime).Ease(Ease.OutQuint))
+            .Join(stageIconBurst.FadeTo(0, BurstTime).Ease(Ease.OutQuint))
             .CallAt(BurstTime / 2, () => EffectManager.Instance.CreateUIBossMaskBreakEffect(previous, stageIcon.Transform, wasJester));
         if (jesterComes) return;
         sequence.Insert(0, stageIcon.Transform.ScaleTo(1.3f, BurstTime)).Insert(BurstTime, stageIcon.Transform.ScaleTo(1.5f, BurstTime))

@@ -68,7 +68,8 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
         goldAddedText.GameObject.SetActive(true);
         extraGoldAddedGlow.SetAlpha(0);
         var sequence = Tweens.Sequence().Id(goldAddedText).Insert(AddedStay, goldAddedText.FadeTo(0, AddedFade)).CallAt(SumTime, () => currentAccumulateGold = 0);
-        if (x10) sequence.Insert(0, goldAddedText.Transform.PunchScale(new(1.5f, 1.5f, 0), 0.2f, 10, 0)).Insert(0, extraGoldAddedGlow.FadeTo(1, 0.4f)).Insert(0.4f, extraGoldAddedGlow.FadeTo(0, 0.4f));
+        if (x10) sequence.Insert(0, goldAddedText.Transform.PunchScale(new(1.5f, 1.5f, 0), 0.2f, 10, 0))
+            .Insert(0, extraGoldAddedGlow.FadeTo(1, 0.4f)).Insert(0.4f, extraGoldAddedGlow.FadeTo(0, 0.4f));
     }
 
     /// Seen for a moment, on `parent` or at its own place.

@@ -60,7 +60,8 @@ partial class UIManager
         EnableMenuDrag(false);
         IsBackButtonEnabled = false;
         AudioManager.Instance.PlayAudio(AudioItem.SFX_ORB_FEVER_START);
-        yield return Wait.For(Tweens.Sequence().Append(menuContainerRectTransform.AnchorYTo(MenuAway, MenuAwayTime)).Append(menuButtonsContainerRectTransform.AnchorYTo(ButtonsAway, ButtonsAwayTime)));
+        yield return Wait.For(Tweens.Sequence().Append(menuContainerRectTransform.AnchorYTo(MenuAway, MenuAwayTime))
+            .Append(menuButtonsContainerRectTransform.AnchorYTo(ButtonsAway, ButtonsAwayTime)));
         // Closing the game early doesn't save the pause.
         var rest = CurrencyManager.Instance.TakeOff(static () => EventsManager.Instance.SetOrbFeverNextAvailableTime(false));
         yield return Wait.For(StartRoutine(rail.RunOrbFever()));

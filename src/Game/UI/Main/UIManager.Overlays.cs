@@ -57,7 +57,8 @@ partial class UIManager
         icon.GameObject.SetActive(true);
         icon.LocalScale = Vector3.One;
         icon.AnchoredPosition = new(startPos * SlotBuffStep, 0);
-        Tweens.Sequence().Unscaled().Interval(SlotBuffPause).Append(icon.DOMoveXY(obj.Icon.Transform.Position.ToXY(), SlotBuffFlight)).Join(icon.ScaleTo(SlotBuffSize, SlotBuffFlight)).OnComplete(() =>
+        Tweens.Sequence().Unscaled().Interval(SlotBuffPause).Append(icon.DOMoveXY(obj.Icon.Transform.Position.ToXY(), SlotBuffFlight))
+            .Join(icon.ScaleTo(SlotBuffSize, SlotBuffFlight)).OnComplete(() =>
         {
             icon.GameObject.SetActive(false);
             obj.GameObject.SetActive(true);

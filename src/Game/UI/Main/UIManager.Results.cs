@@ -40,7 +40,8 @@ partial class UIManager
             _ => null,
         };
         if (window is not { } type) return (null, PopupWindowType.BUY_BEGINNER_PACK);
-        var opened = type == PopupWindowType.BUY_PET_GROUP_PACK ? PopUpManager.Instance.OpenPop(type, new BuyItemPackPopUp.Data(itemPackType), popInsertType) : PopUpManager.Instance.OpenPop(type, popInsertType);
+        var opened = type == PopupWindowType.BUY_PET_GROUP_PACK
+            ? PopUpManager.Instance.OpenPop(type, new BuyItemPackPopUp.Data(itemPackType), popInsertType) : PopUpManager.Instance.OpenPop(type, popInsertType);
         if (opened is BuyItemPackPopUp offer) offer.CartType = popUpType.ToString();
         return (opened as BuyItemPackPopUp, type);
     }

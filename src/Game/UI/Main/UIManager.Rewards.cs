@@ -3,7 +3,8 @@ namespace Trovanites.Game;
 /// How goods of the account are shown when they come.
 partial class UIManager
 {
-    static readonly (Color Top, Color Bottom)[] Shines = [(Color.Hex("#FFFFFF"), Color.Hex("#8FD8FF")), (Color.Hex("#FFF6B8"), Color.Hex("#FFB52E")), (Color.Hex("#FFD0F0"), Color.Hex("#C06BFF"))];
+    static readonly (Color Top, Color Bottom)[] Shines =
+        [(Color.Hex("#FFFFFF"), Color.Hex("#8FD8FF")), (Color.Hex("#FFF6B8"), Color.Hex("#FFB52E")), (Color.Hex("#FFD0F0"), Color.Hex("#C06BFF"))];
     const float shinyTextCharacterSpacing = 1;
 
     /// Level 1 to 3 makes a name shine; answers whether it does.

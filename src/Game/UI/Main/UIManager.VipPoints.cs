@@ -16,7 +16,8 @@ partial class UIManager
     public event Action<Vector3, ShopReturnData, int, bool>? OnVipPointRewarded;
 
     /// `index` tells how big the reward is among its kind.
-    public void PlayGetVipPointEffect(Vector3 spawnPosition, ShopReturnData? shopReturnData, int index, bool forceFlyToShopTab = false, bool skipAddVipPoint = false, bool skipLevelUpChecking = false, bool isBurst = false)
+    public void PlayGetVipPointEffect(Vector3 spawnPosition, ShopReturnData? shopReturnData, int index,
+        bool forceFlyToShopTab = false, bool skipAddVipPoint = false, bool skipLevelUpChecking = false, bool isBurst = false)
     {
         if (shopReturnData == null) return;
         isVipUpdated = false;

@@ -53,7 +53,8 @@ public sealed partial class SettingsPopUp : PopUp
     static void RestorePurchasesCallback(IAPManager.RestoreResult result)
     {
         var popUps = PopUpManager.Instance;
-        if (result.Brings(ShopManager.EMPRESS_PACK_ID)) EmpressOfCharmsPopUp.Welcome(default, static () => PopUpManager.Instance.OpenPop(PopupWindowType.PURCHASES_RESTORED, PopInsertType.IMMEDIATE));
+        if (result.Brings(ShopManager.EMPRESS_PACK_ID)) EmpressOfCharmsPopUp.Welcome(default,
+            static () => PopUpManager.Instance.OpenPop(PopupWindowType.PURCHASES_RESTORED, PopInsertType.IMMEDIATE));
         else if (result.status == IAPManager.PurchaseStatus.SUCCESS) popUps.OpenPop(PopupWindowType.PURCHASES_RESTORED, PopInsertType.IMMEDIATE);
         else if (result.status == IAPManager.PurchaseStatus.INTERNET_NOT_AVAILABLE) popUps.OpenPop(PopupWindowType.INTERNET_REQUIRED, false, PopInsertType.IMMEDIATE);
         else popUps.OpenPop(PopupWindowType.ERROR, new ErrorPopUp.Data(result.ToErrorString(), false), PopInsertType.IMMEDIATE);
