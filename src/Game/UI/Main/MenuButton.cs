@@ -16,7 +16,7 @@ public sealed partial class MenuButton : AlertImageButton
     public FloatEffect notification = null!;
     Text redNotificationText = null!;
     Vector3 initIndicatorPos;
-    bool isOpen;
+    bool isOpen, isNotified;
 
     public event Action? OnNotificationUpdated;
 
@@ -42,11 +42,14 @@ public sealed partial class MenuButton : AlertImageButton
         menuButtonMainRect.SetHeight(Height);
     }
 
+    /// Behind a lock it waits.
     public void UpdateNotification(bool showNotification)
     {
-        if (showNotification == notification.IsPlaying) return;
-        notification.Toggle(showNotification);
-        if (showNotification) OnNotificationUpdated.Raise();
+        isNotified = showNotification;
+        bool isShown = isNotified && !IsLock;
+        if (isShown == notification.IsPlaying) return;
+        notification.Toggle(isShown);
+        if (isShown) OnNotificationUpdated.Raise();
     }
 
     public void SetRedNotificationText(int number) => redNotificationText.Value = number < 1 ? "!" : number.ToString();
@@ -77,6 +80,7 @@ public sealed partial class MenuButton : AlertImageButton
         IsLock = on;
         isEnabled = !on;
         lockBackground.SetActive(on);
+        UpdateNotification(isNotified);
     }
 
     /// Something landed in it.
