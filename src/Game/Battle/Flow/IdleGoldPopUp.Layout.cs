@@ -6,12 +6,14 @@ partial class IdleGoldPopUp
 
     public static IdleGoldPopUp BuildGold() => PopUpFrame.Small<IdleGoldPopUp>(Words("TITLE"), static pop => pop.AddGold(0), 670 + GoldHeap.Height);
 
-    /// Also tells of stages and masks.
+    /// Also tells of stages and masks, or where the team got stuck.
     public static IdleGoldPopUp BuildProgress() => PopUpFrame.Small<IdleGoldPopUp>(Words("TITLE"), static pop =>
     {
         pop.AddGold(-200);
-        pop.stageAmountText = pop.AddCount("icons/milestone", "STAGES", -180);
-        pop.maskAmountText = pop.AddCount("icons/new-mask", "MASKS", 180);
+        pop.progress = pop.Panel.Group("Progress", 0, Below - 165);
+        pop.stageAmountText = AddCount(pop.progress, "icons/milestone", "STAGES", -180);
+        pop.maskAmountText = AddCount(pop.progress, "icons/new-mask", "MASKS", 180);
+        pop.standstillText = pop.Panel.Label("", 0, Below - 165, TextKind.Name, width: 700);
     }, 870 + GoldHeap.Height);
 
     static string Words(string key) => Language.Get("UI_POPUP_IDLE_" + key, "game");
@@ -27,9 +29,9 @@ partial class IdleGoldPopUp
         collect.OnClick += CloseThePop;
     }
 
-    Text AddCount(string icon, string words, float x)
+    static Text AddCount(Transform parent, string icon, string words, float x)
     {
-        var plate = Panel.Plate(Palette.Ground, x, Below - 165, 330, 170).Transform;
+        var plate = parent.Plate(Palette.Ground, x, 0, 330, 170).Transform;
         plate.Picture(icon, -95, 0, 110, 110);
         plate.Label(Words(words), 50, -42, TextKind.Note);
         return plate.Label("", 50, 18, TextKind.Heading);

@@ -10,7 +10,8 @@ public sealed partial class IdleGoldPopUp : PopUp<IdleGoldPopUp.Data>
     const float Radius = 500, CountTime = 1, CountRests = 0.5f;
 
     Text goldEarnAmountText = null!;
-    Text? maskAmountText, stageAmountText;
+    Text? maskAmountText, stageAmountText, standstillText;
+    Transform? progress;
     internal ImageButton watchAdButton = null!;
     GameObject vipPointReward = null!;
     BigFloat shownGold;
@@ -29,6 +30,8 @@ public sealed partial class IdleGoldPopUp : PopUp<IdleGoldPopUp.Data>
     {
         stageAmountText?.Value = stages.ToString();
         maskAmountText?.Value = masks.ToString();
+        progress?.GameObject.SetActive(stages > 0);
+        standstillText?.Value = stages > 0 ? "" : Language.Format("UI_POPUP_IDLE_STANDSTILL", "game", PlayerManager.Instance.Stage);
         EnableButtons(true);
         UpdateGoldEarnAmount(Earned);
     }
