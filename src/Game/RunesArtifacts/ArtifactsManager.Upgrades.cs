@@ -49,7 +49,7 @@ partial class ArtifactsManager
         void TakeBack(int start)
         {
             if (start >= serverUpgradeStartLevel) return;
-            PopUpManager.Instance.PlayAlertMessage(new(Language.Get("UI_ARTIFACT_UPGRADE_FAILED", "game")));
+            PopUpManager.Alert("UI_ARTIFACT_UPGRADE_FAILED");
             ForgetUpgrade();
             serverUpgradeStartLevel = start;
             Change(start - _upgrades, -CostBetween(start, _upgrades));

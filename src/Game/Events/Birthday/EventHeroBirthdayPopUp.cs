@@ -57,7 +57,7 @@ public sealed partial class EventHeroBirthdayPopUp : EventPopUp
     {
         if (PlayerManager.Instance.FateToken >= TOKEN_LIMIT)
         {
-            PopUpManager.Instance.PlayAlertMessage(new(Language.Get("UI_TOKEN_FULL_ALERT", "game")));
+            PopUpManager.Alert("UI_TOKEN_FULL_ALERT");
             return;
         }
         UIManager.Instance.ShowSideCurrencyPanel(ItemType.Token, claimButton.Transform.Position, HERO_BIRTHDAY_TOKEN_GIFT);

@@ -67,7 +67,7 @@ public sealed partial class EventGemPotPopUp : EventPopUp
         long cost = data.Tier[Events.GemPotTier];
         if (Player.Gem < cost)
         {
-            PopUpManager.Instance.PlayAlertMessage(new(Language.Get("UI_GEM_NOTENOUGH", "game")));
+            PopUpManager.Alert("UI_GEM_NOTENOUGH");
             return;
         }
         ToggleButtons(false);

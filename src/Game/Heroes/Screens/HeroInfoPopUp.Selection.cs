@@ -77,5 +77,5 @@ partial class HeroInfoPopUp
     }
 
     void LevelUpButtonAlert_OnClick(AlertImageButton button) =>
-        PopUpManager.Instance.PlayAlertMessage(new(Language.Get(selectedPassiveSkill is { IsConnected: true } ? "UI_TALENTPOINT_NOTENOUGH" : "UI_HERO_TALENT_ALERT", "game")));
+        PopUpManager.Alert(selectedPassiveSkill is { IsConnected: true } ? "UI_TALENTPOINT_NOTENOUGH" : "UI_HERO_TALENT_ALERT");
 }

@@ -56,7 +56,7 @@ public sealed partial class HeroSelectionUI : Component
     {
         if (item.IsSelected) TakeBack(item);
         else if (selectedHeroesCount < MAX_HERO_COUNT) Choose(item);
-        else PopUpManager.Instance.PlayAlertMessage(new(Language.Get("UI_HERO_FULL", "game")));
+        else PopUpManager.Alert("UI_HERO_FULL");
         ShowWhatIsMissing();
     }
 

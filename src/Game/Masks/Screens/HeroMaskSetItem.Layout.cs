@@ -44,6 +44,6 @@ partial class HeroMaskSetItem
         craftInfoText = extension.Label("", 0, -376, TextKind.Label, width: 900);
         craftButton = extension.PriceButton(Language.Get("UI_MASK_CRAFT", "game"), Util.SpriteType.MaskDust, "", 0, -496, 600, 170);
         craftButton.OnClick += CraftButton_OnClick;
-        craftButton.OnDisableClick += static _ => PopUpManager.Instance.PlayAlertMessage(new(Language.Get("UI_MASKDUST_NOTENOUGH", "game")));
+        craftButton.OnDisableClick += static _ => PopUpManager.Alert("UI_MASKDUST_NOTENOUGH");
     }
 }

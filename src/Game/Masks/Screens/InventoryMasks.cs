@@ -34,7 +34,7 @@ public sealed partial class InventoryMasks : Component
         sortButton.OnSelected += _ => RearrangeMasks();
         multiDisenchantButton.OnClick += () => ToggleDisenchanting(!isMultiDisenchanting);
         disenchantButton.OnClick += Disenchant;
-        disenchantButton.OnDisableClick += static _ => Alert("UI_POPUP_INVENTORY_NO_MASK_SELECTED");
+        disenchantButton.OnDisableClick += static _ => PopUpManager.Alert("UI_POPUP_INVENTORY_NO_MASK_SELECTED");
         Masks.OnMaskUpdated += UpdateTotalMaskCount;
         UpdateTotalMaskCount();
     }
@@ -44,8 +44,6 @@ public sealed partial class InventoryMasks : Component
         Tweens.Kill(this);
         if (MasksManager.isInstanceReady) Masks.OnMaskUpdated -= UpdateTotalMaskCount;
     }
-
-    static void Alert(string key) => PopUpManager.Instance.PlayAlertMessage(new(Language.Get(key, "game")));
 
     /// One a frame, so that the first can be looked at while the last are still to come.
     protected override void OnUpdate()
@@ -119,7 +117,7 @@ public sealed partial class InventoryMasks : Component
     {
         if (mask.IsWorn)
         {
-            Alert("UI_POPUP_INVENTORY_MASK_UNABLE_SELECT");
+            PopUpManager.Alert("UI_POPUP_INVENTORY_MASK_UNABLE_SELECT");
             return;
         }
         bool isChosen = !multiDisenchantMaskDataList.Remove(mask);

@@ -20,9 +20,9 @@ public sealed partial class MaskInfoPopUp : PopUp<MaskData>
         matchingRuneButton.OnClick += () => ToggleRuneInfo(true);
         closeInfoLayer.OnClick += () => ToggleRuneInfo(false);
         disenchantButton.OnClick += DisenchantButton_OnClick;
-        disenchantButton.OnDisableClick += static _ => Alert("UI_UNABLE_DISENCHANT_MASK_ALERT");
+        disenchantButton.OnDisableClick += static _ => PopUpManager.Alert("UI_UNABLE_DISENCHANT_MASK_ALERT");
         enhanceButton.OnClick += EnhanceButton_OnClick;
-        enhanceButton.OnDisableClick += static _ => Alert("UI_MASKDUST_NOTENOUGH");
+        enhanceButton.OnDisableClick += static _ => PopUpManager.Alert("UI_MASKDUST_NOTENOUGH");
         for (int i = 0; i < rerollButton.Length; i++)
         {
             int line = i;
@@ -36,8 +36,6 @@ public sealed partial class MaskInfoPopUp : PopUp<MaskData>
         Tweens.Kill(this);
         if (PlayerManager.isInstanceReady) PlayerManager.Instance.OnMaskDustUpdated -= ShowPrice;
     }
-
-    static void Alert(string key) => PopUpManager.Instance.PlayAlertMessage(new(Language.Get(key, "game")));
 
     void ToggleRuneInfo(bool on)
     {

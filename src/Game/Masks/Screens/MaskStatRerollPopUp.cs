@@ -15,7 +15,7 @@ public sealed class MaskStatRerollPopUp : PopUp<MaskStatRerollPopUp.Data>
     {
         base.OnStart();
         yesButton.OnClick += () => Answer(true);
-        yesButton.OnDisableClick += static _ => PopUpManager.Instance.PlayAlertMessage(new(Language.Get("UI_MASKDUST_NOTENOUGH", "game")));
+        yesButton.OnDisableClick += static _ => PopUpManager.Alert("UI_MASKDUST_NOTENOUGH");
         noButton.OnClick += () => Answer(false);
     }
 

@@ -84,7 +84,7 @@ public sealed partial class InboxMessageItem : Component
         if (giftItemList.Exists(static g => g.AssignedItemType == ItemType.Masks) && !MaskFullPopUp.HasRoom()) return;
         if (giftItemList.Exists(static g => g.AssignedItemType == ItemType.Token) && PlayerManager.Instance.FateToken >= TOKEN_LIMIT)
         {
-            PopUpManager.Instance.PlayAlertMessage(new(Language.Get("UI_TOKEN_FULL_ALERT", "game")));
+            PopUpManager.Alert("UI_TOKEN_FULL_ALERT");
             return;
         }
         claimButton.IsEnabled = false;

@@ -17,7 +17,7 @@ public sealed partial class ArtifactDiscoverPopUp : PopUp<DiscoverArtifactReturn
         foreach (var card in artifactDiscoverListItems) card.OnSelected += ListItem_OnSelected;
         selectButton.OnClick += SelectButton_OnClick;
         rerollButton.OnClick += RerollButton_OnClick;
-        rerollButton.OnRefused += static () => PopUpManager.Instance.PlayAlertMessage(new(Language.Get("UI_POPUP_ARTIFACT_DISCOVER_UNABLE_REROLL", "game")));
+        rerollButton.OnRefused += static () => PopUpManager.Alert("UI_POPUP_ARTIFACT_DISCOVER_UNABLE_REROLL");
     }
 
     public override void ReadyThePop()

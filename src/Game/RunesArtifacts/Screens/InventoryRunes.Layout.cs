@@ -35,6 +35,6 @@ partial class InventoryRunes
         runeDescriptionText = panel.Label("", 50 - width / 2, -28, TextKind.Words, Palette.Good, TextAlign.Left, 620, 76);
         var selectedPanelFuseButton = panel.TextButton<AlertImageButton>(Language.Get("UI_RUNE_FUSE", "game"), width / 2 - 160, 0, 240, 100);
         selectedPanelFuseButton.IsEnabled = false;
-        selectedPanelFuseButton.OnDisableClick += static _ => PopUpManager.Instance.PlayAlertMessage(new(Language.Get("UI_RUNE_NO_MATCH", "game")));
+        selectedPanelFuseButton.OnDisableClick += static _ => PopUpManager.Alert("UI_RUNE_NO_MATCH");
     }
 }

@@ -63,7 +63,7 @@ public sealed partial class InventoryRunes : Component
 
     void RuneFuseButton_DisableAlert(AlertImageButton _)
     {
-        if (!isFusingRunes) PopUpManager.Instance.PlayAlertMessage(new(Language.Get("UI_POPUP_INVENTORY_FUSERUNE_ALERT", "game")));
+        if (!isFusingRunes) PopUpManager.Alert("UI_POPUP_INVENTORY_FUSERUNE_ALERT");
     }
 
     /// The fused runes glow where they lie; then those that are gone make room.

@@ -148,7 +148,7 @@ public sealed partial class RuneEquipPopUp : PopUp<RuneEquipPopUp.Data>
 
     void FuseButton_DisableAlert(AlertImageButton _)
     {
-        if (!isFusingRunes) PopUpManager.Instance.PlayAlertMessage(new(Language.Get("UI_POPUP_INVENTORY_FUSERUNE_ALERT", "game")));
+        if (!isFusingRunes) PopUpManager.Alert("UI_POPUP_INVENTORY_FUSERUNE_ALERT");
     }
 
     void OnRuneFusePopUpClosed(RuneFusePopUp.Result result)

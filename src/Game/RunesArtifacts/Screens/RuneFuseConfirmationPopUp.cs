@@ -13,7 +13,7 @@ public sealed class RuneFuseConfirmationPopUp : PopUp<RuneFuseConfirmationPopUp.
     {
         base.OnStart();
         excludeButton.OnChanged += exclude => fuseButton.IsEnabled = !exclude || PopUpData.pairs.Complete.Any(static p => !p.AreBothWorn);
-        fuseButton.OnDisableClick += static _ => PopUpManager.Instance.PlayAlertMessage(new(Language.Get("UI_POPUP_RUNEFUSE_NORUNE_ALERT", "game")));
+        fuseButton.OnDisableClick += static _ => PopUpManager.Alert("UI_POPUP_RUNEFUSE_NORUNE_ALERT");
         fuseButton.OnClick += () =>
         {
             CloseThePop();

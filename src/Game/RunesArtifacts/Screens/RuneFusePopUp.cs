@@ -44,12 +44,10 @@ public sealed partial class RuneFusePopUp : PopUp<RuneFusePopUp.Data>
     {
         base.OnStart();
         fuseButton.OnClick += FuseButton_OnClick;
-        fuseButton.OnDisableClick += static _ => Alert("UI_POPUP_RUNEFUSE_NORUNE_ALERT");
+        fuseButton.OnDisableClick += static _ => PopUpManager.Alert("UI_POPUP_RUNEFUSE_NORUNE_ALERT");
         selectButton.OnChanged += SelectButton_OnClick;
         masteryButton.OnClick += static () => PopUpManager.Instance.OpenPop(PopupWindowType.RUNE_MASTERY, PopInsertType.IMMEDIATE);
     }
-
-    static void Alert(string key) => PopUpManager.Instance.PlayAlertMessage(new(Language.Get(key, "game")));
 
     public override void ReadyThePop()
     {
@@ -71,7 +69,7 @@ public sealed partial class RuneFusePopUp : PopUp<RuneFusePopUp.Data>
 
     void RuneItem_OnClickButton(RuneData rune)
     {
-        if (!pairs.Toggle(rune)) Alert("UI_RUNE_NO_MATCH");
+        if (!pairs.Toggle(rune)) PopUpManager.Alert("UI_RUNE_NO_MATCH");
         if (pairs.NumberOf(rune) == null) selectButton.IsOn = false;
         ShowPairs();
     }
@@ -97,7 +95,7 @@ public sealed partial class RuneFusePopUp : PopUp<RuneFusePopUp.Data>
 
     void SelectAllAvailableRunes()
     {
-        if (!pairs.SelectAll()) Alert("UI_POPUP_RUNEFUSE_SELECTALL_ALERT");
+        if (!pairs.SelectAll()) PopUpManager.Alert("UI_POPUP_RUNEFUSE_SELECTALL_ALERT");
         selectButton.IsOn = true;
         ShowPairs();
     }

@@ -113,6 +113,8 @@ public sealed partial class PopUpManager : MonoSingleton<PopUpManager>
         else Open(next);
     }
 
+    /// `key`: in the game's own texts.
+    public static void Alert(string key) => Instance.PlayAlertMessage(new(Language.Get(key, "game")));
     public void PlayAlertMessage(AlertMessageEffect.Data data) => alertMessage.PlayEffect(data, null, null);
     public void PlayEventJoinedEffect(EventJoinedEffect.Data data) => eventJoinedEffect.PlayEffect(data, null, null);
 }

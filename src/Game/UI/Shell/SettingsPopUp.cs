@@ -36,7 +36,7 @@ public sealed partial class SettingsPopUp : PopUp
     static void CopyButton_OnClicked()
     {
         Application.Clipboard = AccountManager.UserId;
-        PopUpManager.Instance.PlayAlertMessage(new(Language.Get("UI_USERID_COPIED", "game")));
+        PopUpManager.Alert("UI_USERID_COPIED");
     }
 
     void ChangeNameButton_OnClick()

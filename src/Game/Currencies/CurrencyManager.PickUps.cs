@@ -64,11 +64,7 @@ partial class CurrencyManager
         void Leave() => Fly(drop, way);
         if (way.Held > 0) Tweens.AfterReal(way.Held, Leave).Id(drop);
         else if (way.Type == ExplosionType.Fly) Leave();
-        else if (way.Type == ExplosionType.Jump)
-        {
-            var middle = (from + to) / 2;
-            Hops(drop, way.Unscaled, (middle, 150), ((to + middle) / 2, 105), (to, 31.500002f)).OnComplete(Leave);
-        }
+        else if (way.Type == ExplosionType.Jump) Jump(drop, from, to, way.Unscaled).OnComplete(Leave);
         else
         {
             if (way.Spins) body.RotateBy(EffectRandom.Range(-gemRotation, gemRotation), way.DropTime);

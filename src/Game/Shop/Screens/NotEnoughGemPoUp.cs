@@ -13,7 +13,7 @@ public sealed class NotEnoughGemPoUp : PopUp<NotEnoughGemPoUp.Data>
     {
         if (PlayerManager.Instance.Gem >= price) return true;
         if (MilestoneManager.IsVipAvailable) PopUpManager.Instance.OpenPop(PopupWindowType.NOT_ENOUGH_GEM, new Data(price), PopInsertType.IMMEDIATE);
-        else PopUpManager.Instance.PlayAlertMessage(new(Language.Get("UI_GEM_NOTENOUGH", "game")));
+        else PopUpManager.Alert("UI_GEM_NOTENOUGH");
         return false;
     }
 

@@ -65,12 +65,14 @@ partial class CurrencyManager
         var coin = new Coin(drop, amount, isUI, x10, TakeOff(() => PlayerManager.Instance.AddGold(amount), saved => saved.gold += amount));
         void Fly() => FlyGold(coin, unscaledTime, coinFlyDelay, isPauseFly && type == ExplosionType.Jump);
         if (type == ExplosionType.Burst) drop.Transform.MoveTo(end, 0.5f).Ease(Ease.OutExpo).Unscaled(unscaledTime).OnComplete(Fly);
-        else if (type == ExplosionType.Jump)
-        {
-            var middle = (start + end) / 2;
-            Hops(drop, unscaledTime, (middle, 150), ((end + middle) / 2, 105), (end, 31.500002f)).OnComplete(Fly);
-        }
+        else if (type == ExplosionType.Jump) Jump(drop, start, end, unscaledTime).OnComplete(Fly);
         else Rain(drop, end, isUI, unscaledTime, Fly);
+    }
+
+    static Sequence Jump(ItemDropInGame drop, Vector3 from, Vector3 to, bool unscaledTime)
+    {
+        var middle = (from + to) / 2;
+        return Hops(drop, unscaledTime, (middle, 150), ((to + middle) / 2, 105), (to, 31.500002f));
     }
 
     static Sequence Hops(ItemDropInGame drop, bool unscaledTime, params ReadOnlySpan<(Vector3 To, float Height)> hops)
