@@ -9,7 +9,7 @@ public sealed class SaveTests : IDisposable
     {
         public int Value = value, LoadedVersion = -1;
         public bool Fails, IsCleared;
-        public JsonNode? GetSaveData() => Value;
+        public JsonNode? GetSaveData() => Fails ? throw new InvalidDataException("broken") : Value;
         public void LoadSaveData(int versionNumber, JsonNode saveDataObject)
         {
             if (Fails) throw new InvalidDataException("broken");
@@ -88,6 +88,18 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void A_part_that_cant_be_saved_stays_as_it_was()
+    {
+        Part bad = new(1), good = new(1);
+        saves.RegisterSaveDataHandler("A", bad);
+        saves.RegisterSaveDataHandler("B", good);
+        (saves.CurrentSaveDataVersion, saves.IsSaveEnabled) = (24, true);
+        saves.Save();
+        (bad.Value, bad.Fails, good.Value) = (2, true, 2);
+        Assert.Equal("""{"A":1,"B":2,"VERSION":24}""", saves.Save());
+    }
+
+    [Fact]
     public void An_odd_value_costs_that_value_only()
     {
         using var played = TestGame.Started(stage: 7);
@@ -115,6 +127,7 @@ public sealed class SaveTests : IDisposable
     [InlineData("""{"PLAYER":[1,2]}""")]
     [InlineData("""{"HEROES":{"heroDatas":[{"maskSetBonusShort":{"it's ] odd":5,"a.b":[6]}}]}}""")]
     [InlineData("""{"milestone":{"notClaim":["odd","odd",3]}}""")]
+    [InlineData("""{"HEROES":{"slotBuffsAmount":[1e300]}}""")]
     public void Mending_comes_to_an_end(string text)
     {
         foreach (string? earlier in (string?[])[null, text, "{}"])

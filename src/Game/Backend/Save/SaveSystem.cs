@@ -50,13 +50,24 @@ public sealed class SaveSystem
         if (!IsSaveEnabled) return null;
         OnBeforeDataSaved.Raise();
         var document = new Dictionary<string, JsonNode?>(handlers.Count + 1);
-        foreach (var (key, handler) in handlers) document[key] = handler.GetSaveData();
+        foreach (var (key, handler) in handlers) document[key] = PartOf(key, handler);
         document[SAVEKEY_VERSION] = currentSaveDataVersion;
         string text = WireJson.ToText(document);
         SetSaveData(text);
         (LastSaveLoadTime, LastSaveData) = (Clock.Game, text);
         OnDataSaved.Raise();
         return text;
+    }
+
+    /// One that fails stays as it was saved last, and holds nobody else up.
+    JsonNode? PartOf(string key, ILocalSaveDataHandler handler)
+    {
+        try { return handler.GetSaveData(); }
+        catch (Exception e)
+        {
+            Log.Fault(e, handler);
+            return SavedText.Read(LastSaveData)?[key]?.DeepClone();
+        }
     }
 
     /// False when a newer build wrote the save. It is kept aside then, since the next save replaces it.

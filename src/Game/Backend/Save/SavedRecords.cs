@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
 using System.Text.RegularExpressions;
 
 namespace Trovanites.Game;
@@ -7,7 +8,7 @@ namespace Trovanites.Game;
 /// An odd value costs that value, never its part of the save. It comes from the save before, or begins anew.
 static partial class SavedRecords
 {
-    static readonly JsonSerializerOptions Strict = new(WireJson.Options) { RespectNullableAnnotations = true };
+    static readonly JsonSerializerOptions Strict = new(WireJson.Options) { RespectNullableAnnotations = true, Converters = { new Finite<float>(), new Finite<double>() } };
 
     /// What the parts are read as. CLIENT_VERSION isn't read but kept, whatever it holds.
     static readonly Dictionary<string, Type> types = new()
@@ -32,6 +33,15 @@ static partial class SavedRecords
         [AnalyticsManager.SAVEKEY] = typeof(AnalyticsManager.AnalyticsLocalSaveData),
         [AdManager.SAVEKEY] = typeof(AdManager.AdsLocalSaveData),
     };
+
+    /// More than a number holds is read as infinite, and couldn't be saved any more.
+    sealed class Finite<T> : JsonConverter<T> where T : struct, INumberBase<T>
+    {
+        public override T Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
+            reader.TokenType == JsonTokenType.Number && T.CreateSaturating(reader.GetDouble()) is var number && T.IsFinite(number) ? number : throw new JsonException();
+
+        public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) => throw new NotSupportedException();
+    }
 
     /// True if something had to be replaced.
     public static bool Mend(JsonObject document, JsonObject? earlier)
