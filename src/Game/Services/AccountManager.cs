@@ -122,8 +122,8 @@ public static partial class AccountManager
             var (signUp, signIn, link) = WaysOf(provider);
             Agent.checkAccountIsNull(provider, id, InTime((code, backendCode, message) =>
             {
-                if (code == PFCode.SUCCESS) (isLink ? link : signUp)(id, proof, End);
-                else if (code == PFCode.LOGIN_CREDENTIAL_USED && !isLink) signIn(id, proof, End);
+                if (code == PFCode.SUCCESS) (isLink ? link : signUp)(id, proof, InTime(End));
+                else if (code == PFCode.LOGIN_CREDENTIAL_USED && !isLink) signIn(id, proof, InTime(End));
                 else End(code, backendCode, message);
             }));
         });
@@ -198,11 +198,11 @@ public static partial class AccountManager
         if (!IsUserAvailable) { callback.Raise(Failed(PFCode.PF_NO_EXCEPTION, -1, "User Is Null")); return; }
         string former = Agent.getLinkedID(ParseAccountType.ANONYMOUS);
         Preferences.SetText(FormerKey, former);
-        Agent.logoutCurrentUser((code, backendCode, message) =>
+        Agent.logoutCurrentUser(InTime((code, backendCode, message) =>
         {
             if (code != PFCode.SUCCESS) { callback.Raise(Failed(code, backendCode, message)); return; }
             var (provider, id, proof) = Now.LastLogin;
-            WaysOf(provider).SignIn(id, proof, (code, backendCode, message) =>
+            WaysOf(provider).SignIn(id, proof, InTime((code, backendCode, message) =>
             {
                 if (code == PFCode.SUCCESS)
                 {
@@ -211,7 +211,7 @@ public static partial class AccountManager
                 }
                 else if (former == "") callback.Raise(Failed(code, backendCode, message));
                 else SignUpAnonymousUser(_ => callback.Raise(Failed(code, backendCode, message)));
-            });
-        });
+            }));
+        }));
     }
 }

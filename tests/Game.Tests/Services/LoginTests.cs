@@ -47,6 +47,8 @@ public sealed class LoginTests : IDisposable
         Assert.Equal("", Connect(FACEBOOK));
         Assert.Equal(" [USER.3.-15.-1]", Connect(GOOGLE));
 
+        network.Answer = static function => function == "logOut" ? new() : null;
+        Assert.Equal("Timeout [USER.1.-3.-1]", Do(AccountManager.SwitchAccount));
         bool isRefused = false;
         network.Answer = function => function == "logIn" && !isRefused && (isRefused = true) ? FaultyNetwork.Answered(null, new(141, "Closed")) : null;
         Assert.Equal("Closed [USER.1.-3.141]", Do(AccountManager.SwitchAccount));
