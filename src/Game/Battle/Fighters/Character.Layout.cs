@@ -67,12 +67,13 @@ partial class Character
         float middle = height / 2;
         healEffect = FighterEffect.AddPlayed(figure, "fighter-heal", middle);
         staticChainHitEffect = FighterEffect.Add(figure, "fighter-bolt", middle);
+        // What becomes of black stays dark: the figure keeps its outline.
         debuffEffects =
         [
-            new(StatModifier.Type.Stun, FighterEffect.Add(figure, "fighter-stun", height * 0.95f), Color.Hex("#8A7A2E")),
-            new(StatModifier.Type.Burn, FighterEffect.Add(figure, "fighter-burn", middle), Color.Hex("#B03A10")),
-            new(StatModifier.Type.Frost, FighterEffect.Add(figure, "fighter-frost", middle), Color.Hex("#2C7FB8")),
-            new(StatModifier.Type.Static, FighterEffect.Add(figure, "fighter-static", middle), Color.Hex("#A8881C")),
+            new(StatModifier.Type.Stun, FighterEffect.Add(figure, "fighter-stun", height * 0.95f), Color.Hex("#453B08")),
+            new(StatModifier.Type.Burn, FighterEffect.Add(figure, "fighter-burn", middle), Color.Hex("#6E1B00")),
+            new(StatModifier.Type.Frost, FighterEffect.Add(figure, "fighter-frost", middle), Color.Hex("#0E4470")),
+            new(StatModifier.Type.Static, FighterEffect.Add(figure, "fighter-static", middle), Color.Hex("#584400")),
         ];
         invulnerableEffect = InvulnerableEffect.Build(figure, height);
         Recoil = Recoil.Add(this, figure.GameObject.Get<Rig>()!);

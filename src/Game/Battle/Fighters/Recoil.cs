@@ -1,9 +1,9 @@
 namespace Trovanites.Game;
 
-/// How a hit looks on a fighter: he flashes, is squashed and jumps back from his attacker. Great blows stop everybody for a moment.
+/// How a hit looks on a fighter: he flashes, is squashed and jumps back from his attacker, twice as much from a heavy one. Great blows stop everybody for a moment.
 public sealed class Recoil : Component
 {
-    const float Way = 14, Duration = 0.12f, FlashTime = 0.05f, Flash = 0.65f, StopTime = 0.05f;
+    const float Way = 14, Duration = 0.12f, FlashTime = 0.05f, LightFlash = 0.32f, HeavyFlash = 0.75f, StopTime = 0.05f;
     const int HeavyChain = 3, GreatChain = 4;
     static readonly Vector2 Squash = new(0.08f, -0.08f);
     static readonly int fillAlphaProp = ShaderProperty.Id("_FillAlpha");
@@ -25,11 +25,12 @@ public sealed class Recoil : Component
         int chain = (attacker as Hero)?.StrikingChain ?? 0;
         (attacker as Hero)?.Impacts.Play(fighter.BodyPoint, chain);
         Rest();
-        way = (isCritical || chain >= HeavyChain ? 2 : 1) * Way * MathF.Sign(fighter.Transform.Position.X - attacker.Transform.Position.X);
+        bool isHeavy = isCritical || chain >= HeavyChain;
+        way = (isHeavy ? 2 : 1) * Way * MathF.Sign(fighter.Transform.Position.X - attacker.Transform.Position.X);
         // Who is in the middle of a cast keeps his place: his shot leaves from his hand.
         if (fighter is Hero { IsCasting: true }) way = 0;
         (age, flashLeft, Enabled) = (0, FlashTime, true);
-        SetFlash(Flash);
+        SetFlash(isHeavy ? HeavyFlash : LightFlash);
         if (chain < GreatChain || !GameViewManager.isInstanceReady) return;
         age = Duration / 2;
         GameViewManager.Instance.Strike(chain);

@@ -35,10 +35,12 @@ partial class HeroUnlockPopUp
         heroSpawnPS = parent.Effect("hero-arrival", 0, HeroY, true);
         heroSpawnPS.GameObject.SetActive(false);
         newHeroTitle = parent.Label(Language.Get("UI_HERO_NEW", "game"), 0, CodeNameY, 110, Palette.Gold, width: 1000);
-        codeName = parent.Label(Language.Get("UI_HERO_CODENAME", "game"), 0, CodeNameY, TextKind.Number, Palette.Soft, width: 800);
         heroNameTrans = parent.Group("Name", 0, NameY);
+        // The stage's cloth is busy.
+        heroNameTrans.Plate(Palette.Ground, 0, 22, 560, 196);
         heroNameGlow = heroNameTrans.Glow("effects/glow", 0, 0, 900, 260);
         heroName = heroNameTrans.Label("", 0, 0, 100, width: 1000);
+        codeName = parent.Label(Language.Get("UI_HERO_CODENAME", "game"), 0, CodeNameY, TextKind.Number, Palette.Soft, width: 800);
     }
 
     void AddDescription(Transform parent)
