@@ -8,6 +8,9 @@ namespace Trovanites.Desktop;
 /// The loudspeakers, which ask the mixer for samples on a thread of their own. Without any the game is silent and otherwise the same.
 sealed unsafe class SoundDevice : IDisposable
 {
+    /// A fight of four heroes just fills what a device can play.
+    const float Loudness = 1.6f;
+
     static readonly float[] Samples = new float[8192];
     static SoundOutput? source;
 
@@ -19,6 +22,7 @@ sealed unsafe class SoundDevice : IDisposable
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, 0);
         if (stream == null) { Log.Info($"No sound: {SDL_GetError()}"); return; }
         source = Mixer.Output;
+        source.Volume = Loudness;
         SDL_ResumeAudioStreamDevice(stream);
     }
 

@@ -15,6 +15,9 @@ public sealed class SoundOutput
     float master = 1, limit = 1;
     internal volatile bool Paused;
 
+    /// Of everything together. What gets too loud is held back.
+    public float Volume = 1;
+
     internal SoundOutput(ApplicationState application) => this.application = application;
 
     /// One whose samples aren't made yet begins when they are.
@@ -38,7 +41,11 @@ public sealed class SoundOutput
         if (wanted == 0 && master == 0) return;
         for (int i = voices.Count - 1; i >= 0; i--) if (!Mix(voices[i], block)) voices.RemoveAt(i);
         float peak = 0;
-        foreach (float s in block) peak = MathF.Max(peak, MathF.Abs(s));
+        foreach (ref float s in block)
+        {
+            s *= Volume;
+            peak = MathF.Max(peak, MathF.Abs(s));
+        }
         float held = MathF.Min(peak > Ceiling ? Ceiling / peak : 1, limit + Recovery), gain = master * limit, step = (wanted * held - gain) / (block.Length / 2);
         for (int i = 0; i < block.Length; i += 2)
         {

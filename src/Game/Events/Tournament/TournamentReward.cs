@@ -43,9 +43,9 @@ public sealed class TournamentReward : ImageButton
     {
         var reward = parent.Button<TournamentReward>("kit/tile-normal", x, 0, Size, Size);
         reward.ground = reward.Get<Image>()!;
-        reward.picture = reward.Transform.Place(0, 2, 80, 80);
+        reward.picture = reward.Transform.Place(0, -2, 74, 74);
         reward.amountText = reward.Transform.Label("", 0, -44, 30, width: Size - 16);
-        reward.rarityText = reward.Transform.Label("", 0, 47, 20, width: Size - 20);
+        reward.rarityText = reward.Transform.Label("", 0, 45, 25, width: Size - 14);
         return reward;
     }
 }
