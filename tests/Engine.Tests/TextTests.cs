@@ -160,6 +160,17 @@ public class TextTests
         Assert.Equal(6, Colors().Count);
     }
 
+    [Theory]
+    [InlineData(TextAlign.Center, "one two")]
+    [InlineData(TextAlign.Left, "one two one")]
+    public void Centred_lines_are_alike(TextAlign align, string upper)
+    {
+        var text = Make("one two one two");
+        (text.Align, text.Wrap) = (align, true);
+        text.Rectangle.SizeDelta = new(text.PreferredWidth - 1, 1000);
+        Assert.Equal(upper.Length + 1, Enumerable.Range(0, text.CharacterCount).Count(i => text.CharacterCorner(i, Corner.TopLeft).Y == text.CharacterCorner(0, Corner.TopLeft).Y));
+    }
+
     [Fact]
     public void Counting_ends_on_the_exact_number()
     {

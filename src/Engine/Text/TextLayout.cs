@@ -89,6 +89,31 @@ sealed class TextLayout
         if (from < 0) (line.Above, line.Below) = (font.Above * size, font.Below * size);
     }
 
+    /// In as many lines, but alike: no last word stands alone.
+    (float Width, float Height) Balance(float widest, Font font, float size)
+    {
+        int count = lines.Count;
+        float low = LongestWord(), high = widest;
+        while (high - low > size / 4)
+        {
+            float middle = (low + high) / 2;
+            Measure(middle, font, size);
+            if (lines.Count > count) low = middle; else high = middle;
+        }
+        return Measure(high, font, size);
+    }
+
+    float LongestWord()
+    {
+        float longest = 0, width = 0;
+        foreach (ref readonly var letter in CollectionsMarshal.AsSpan(Letters))
+        {
+            width = letter.Code is ' ' or '\u200B' or '\n' ? 0 : width + letter.Width;
+            longest = MathF.Max(longest, width);
+        }
+        return longest;
+    }
+
     /// Places all letters in `area`, shrunk down to `smallest` until they fit.
     public void Arrange(in Rect area, TextAlign align, bool wrap, Font font, float size, float smallest)
     {
@@ -109,6 +134,7 @@ sealed class TextLayout
             Fit = low / size;
             (width, height) = Measure(wrap ? area.Width / Fit : float.PositiveInfinity, font, size);
         }
+        if (wrap && lines.Count > 1 && (int)align % 3 == 1) (width, height) = Balance(area.Width / Fit, font, size);
         float across = (int)align % 3 * 0.5f, down = (int)align / 3 * 0.5f;
         float y = area.Y + area.Height - (area.Height - height * Fit) * down;
         Bounds = new(area.X + (area.Width - width * Fit) * across, y - height * Fit, width * Fit, height * Fit);

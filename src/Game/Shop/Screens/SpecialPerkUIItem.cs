@@ -41,9 +41,9 @@ public sealed class SpecialPerkUIItem : BaseButton
     {
         var item = parent.Button<SpecialPerkUIItem>("kit/tile-legendary", x, y, Width, Height);
         item.Transform.Picture("charms/empress", -380, 0, 260, 260);
-        item.Transform.Label(Language.Get("UI_EMPRESS_OF_CHARMS", "game"), -225, 82, TextKind.Name, align: TextAlign.Left, width: 700);
-        item.Transform.Label(Language.Get("UI_EMPRESS_OF_CHARMS_DESC", "game"), -225, 12, TextKind.Label, Color.White, TextAlign.Left, 700, 90);
-        var price = item.Transform.Picture("kit/button-price", 330, -84, 330, 92);
+        item.Transform.Label(Language.Get("UI_EMPRESS_OF_CHARMS", "game"), -225, 88, TextKind.Name, align: TextAlign.Left, width: 700);
+        item.Transform.Label(Language.Get("UI_EMPRESS_OF_CHARMS_DESC", "game"), -225, 21, TextKind.Label, Color.White, TextAlign.Left, 700, 90);
+        var price = item.Transform.Picture("kit/button-price", 330, -76, 330, 92);
         item.priceText = price.Transform.Label("", 0, 4, TextKind.Amount, width: 290);
         return item;
     }
