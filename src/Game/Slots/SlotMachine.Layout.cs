@@ -43,6 +43,15 @@ partial class SlotMachine
         return machine;
     }
 
+    /// Covers the upper edge, for what is counted there.
+    public static RectTransform Strip(RectTransform main, string name, float height)
+    {
+        const float Outside = 60;
+        var strip = main.Group(name).Anchor(0.5f, 1);
+        strip.Picture("kit/panel", 0, (Outside - height) / 2, 1120, height + Outside).KeepsAspect = false;
+        return strip;
+    }
+
     public void AddResults(RectTransform main)
     {
         float y = cabinet.AnchoredPosition.Y + WindowY;

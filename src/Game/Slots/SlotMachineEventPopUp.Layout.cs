@@ -52,8 +52,9 @@ partial class SlotMachineEventPopUp
         pop.clickableOuterArea!.OnClick += pop.machine.Hurry;
         pop.clickableOuterArea = null;
 
-        pop.gemText = main.Balance(Util.SpriteType.Gem, -340, 870);
-        (pop.eventCurrencyText, pop.goldText) = (main.Counter(Util.SpriteType.EventCurrency, "", 0, 870), main.Counter(Util.SpriteType.Gold, "", 340, 870));
+        var strip = SlotMachine.Strip(main, "Balances", 150);
+        pop.gemText = strip.Balance(Util.SpriteType.Gem, -340, -74);
+        (pop.eventCurrencyText, pop.goldText) = (strip.Counter(Util.SpriteType.EventCurrency, "", 0, -74), strip.Counter(Util.SpriteType.Gold, "", 340, -74));
         (pop.eventCurrencyBg, pop.goldBg) = (pop.eventCurrencyText.Transform.Parent!.GameObject, pop.goldText.Transform.Parent!.GameObject);
         pop.goldBg.SetActive(false);
 

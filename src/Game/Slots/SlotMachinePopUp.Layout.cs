@@ -2,7 +2,7 @@ namespace Trovanites.Game;
 
 partial class SlotMachinePopUp
 {
-    const float MachineY = 200, TotalsY = 760, TokenSize = 190, ButtonsY = -700, StripHeight = 130, CounterStep = 204;
+    const float MachineY = 200, TotalsY = 760, TokenSize = 190, ButtonsY = -700, CounterStep = 204;
     const string Texts = "slot";
 
     SlotMachine machine = null!;
@@ -75,9 +75,7 @@ partial class SlotMachinePopUp
     /// What the spins have brought so far, along the upper edge.
     void AddWinnings(RectTransform main)
     {
-        inventoryBg = main.Group("Winnings").Anchor(0.5f, 1);
-        var strip = inventoryBg.Picture("kit/panel", 0, -StripHeight / 2 + 30, 1120, StripHeight + 60);
-        strip.KeepsAspect = false;
+        inventoryBg = SlotMachine.Strip(main, "Winnings", 130);
         Text Count(int place, string? picture)
         {
             float x = (place - 2) * CounterStep;
