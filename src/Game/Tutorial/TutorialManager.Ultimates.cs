@@ -99,15 +99,15 @@ partial class TutorialManager
     void AskForNextOrb()
     {
         var rail = OrbsRailUIView.Instance;
-        var orb = rail.GetTutorialOrb();
+        Orb[] orbs = [.. rail.Orbs];
         Pause(true);
         Say("ULTI2", isTapOnTarget: true);
-        Tag(orb, true);
-        PointAt(orb.Transform);
+        foreach (var orb in orbs) Tag(orb, true);
+        PointAt(rail.GetTutorialOrb().Transform);
         void End(Hero hero, OrbChain.Data data)
         {
             rail.OnOrbChainActivated -= End;
-            Tag(orb, false);
+            foreach (var orb in orbs) Tag(orb, false);
             clickIndicator.GameObject.SetActive(false);
             ToggleTutorialOverlayAndPause(false, false, false);
             DequeueRunTutorialAction();
