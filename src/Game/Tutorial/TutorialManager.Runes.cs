@@ -85,7 +85,7 @@ partial class TutorialManager
         {
             HideArrow();
             HideInfo();
-            SetOverlayMask(popUp.equipButton.Transform, EquipHole);
+            SetOverlayMask(popUp.equipButton.Transform.Parent!, EquipHole);
             LetTap(popUp.equipButton, EndRuneTutorial);
         });
     }
