@@ -53,7 +53,7 @@ static class Widgets
     {
         string[] icons = ["all-heroes", "inventory", "stats", "mask-sets"];
         for (int i = 0; i < icons.Length; i++) top.IconButton("icons/" + icons[i], -450 + i * 134, -680);
-        top.Badge(-262, -630);
+        top.Badge(-262, -630, out _);
         ToggleSwitch.Build(top, 210, -680);
         Checkbox.Build(top, 360, -680);
         top.InfoButton(440, -680);
@@ -76,7 +76,9 @@ static class Widgets
         bar.Value = 0.6f;
         bar.Transform.Label("3/5", 0, 0, TextKind.Number);
         row.PriceButton("Level up", Gold, "48.2K", 420, 0, 210, 150).Show(Gold, "48.2K", isAffordable);
-        if (isAffordable) row.Badge(510, 72, "4");
+        if (!isAffordable) return;
+        row.Badge(510, 72, out var number);
+        number.Value = "4";
     }
 
     static void Tiles(Transform top)

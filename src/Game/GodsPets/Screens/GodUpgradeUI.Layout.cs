@@ -13,8 +13,7 @@ partial class GodUpgradeUI
     {
         Balance.Keep(top.Amount(Util.SpriteType.Gem, "", -502, WalletY, width: 900), Util.SpriteType.Gem);
         tab.AddMaxSwitch(top);
-        tab.upgradeNotificationText = tab.upgradeMaxButton!.Transform.Badge(86, 34);
-        tab.upgradeNotification = tab.upgradeNotificationText.Transform.Parent!.Get<BounceEffect>()!.Hidden();
+        tab.upgradeNotification = tab.upgradeMaxButton!.Transform.Badge(86, 34, out tab.upgradeNotificationText).Hidden();
         tab.rows = top;
     });
 

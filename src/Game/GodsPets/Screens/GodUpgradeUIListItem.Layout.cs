@@ -62,9 +62,8 @@ partial class GodUpgradeUIListItem
             .. upgradeButton.statusSettingsList,
             new() { status = UpgradeButton.Status.UNLOCK, buttonSprite = Art.Sprite("kit/button-primary"), statusAudio = AudioItem.UI_GUARDIAN_ACQUIRE, textKey = "UI_GOD_CALL" },
         ];
-        notificationText = row.Badge(496, 72);
-        roundNotificationImage = notificationText.Transform.Parent!.Get<Image>()!;
-        notificationWithText = roundNotificationImage.Get<BounceEffect>()!.Hidden();
+        notificationWithText = row.Badge(496, 72, out notificationText).Hidden();
+        roundNotificationImage = notificationWithText.Get<Image>()!;
         var max = row.Plate(Palette.Ground, 420, -2, 208, 90);
         max.Transform.Label(Language.Get("UI_MAX", "game"), 0, 0, TextKind.Name, Palette.Gold, width: 190);
         maxLevelUI = max.GameObject;

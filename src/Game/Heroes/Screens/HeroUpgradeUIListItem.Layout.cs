@@ -62,9 +62,7 @@ partial class HeroUpgradeUIListItem
     void AddUpgradeButton(Transform row)
     {
         upgradeButton = UpgradeButton.Build<HeroUpgradeButton>(row, Util.SpriteType.Gold, AudioItem.UI_HERO_LEVELUP_P1, "UI_HERO_TRAIN");
-        notificationText = row.Badge(496, 72);
-        notificationWithText = notificationText.Transform.Parent!.Get<BounceEffect>()!;
-        notificationWithText.GameObject.SetActive(false);
+        notificationWithText = row.Badge(496, 72, out notificationText).Hidden();
     }
 
     void AddBuffs(Transform row)

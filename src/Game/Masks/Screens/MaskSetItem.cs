@@ -67,7 +67,7 @@ public sealed class MaskSetItem : Component
         (button.enablePressEffect, button.findScrollRect) = (true, true);
         button.OnClick += () => item.OnTipsButtonClicked.Raise(item);
         item.completeFrame = ground.Transform.Picture("kit/frame", 0, 0, width + 8, height + 8).GameObject;
-        item.notification = ground.Transform.Badge(width / 2 - 12, height / 2 - 12).Transform.Parent!.GameObject;
+        item.notification = ground.Transform.Badge(width / 2 - 12, height / 2 - 12, out _).GameObject;
         return item;
     }
 

@@ -55,7 +55,7 @@ partial class SmallMaskInfoItem
         infoBackgroundOverlay = tile.Plate(Color.Black.WithAlpha(0.6f), 0, 0, width, height);
         disenchantSelectedImage = tile.Picture("kit/checkbox", width / 2 - 38, height / 2 - 38, 62, 62);
         disenchantSelectedBackground = disenchantSelectedImage.GameObject;
-        notification = tile.Badge(width / 2 - 28, height / 2 - 26).Transform.Parent!.GameObject;
+        notification = tile.Badge(width / 2 - 28, height / 2 - 26, out _).GameObject;
         selectedBackground = cell.Picture("kit/frame", 0, 0, width + 10, height + 10);
     }
 }

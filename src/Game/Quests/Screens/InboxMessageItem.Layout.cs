@@ -96,6 +96,6 @@ partial class InboxMessageItem
         arrowImage = turning.Picture("kit/arrow", 0, 0, 60, 58);
         arrowImage.Transform.LocalEuler = new(0, 0, -90);
         arrowFloatEffect = arrowImage.Bobbing(0, -10, 0.4f);
-        notification = top.Badge(Width / 2 - 22, 54).Transform.Parent!.GameObject;
+        notification = top.Badge(Width / 2 - 22, 54, out _).GameObject;
     }
 }

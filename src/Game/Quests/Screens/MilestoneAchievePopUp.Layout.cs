@@ -6,8 +6,7 @@ partial class MilestoneAchievePopUp
     {
         var main = pop.popMain;
         pop.appearAudio = AudioItem.SFX_MILESTONE_GET;
-        pop.rays = main.Glow("reveal/rays", 0, 120, 1300, 1300);
-        pop.rays.Color = Palette.Gold.WithAlpha(0.35f);
+        main.Glow("reveal/rays", 0, 120, 1300, 1300).Turning(30).Color = Palette.Gold.WithAlpha(0.35f);
         pop.titleObject = main.Group("Title", 0, 620);
         pop.titleObject.Label(Language.Get("UI_MILESTONE_CLAIM_TITLE", "game"), 0, 0, 100, Palette.Gold, width: 1000);
         pop.stageTxt = pop.titleObject.Label("", 0, -110, TextKind.Heading);

@@ -6,7 +6,7 @@ public sealed partial class MilestoneAchievePopUp : PopUp<MilestoneData>
     const string Hidden = "???";
 
     Text stageTxt = null!, kindText = null!, rewardTxt = null!, descText = null!, nextMilestoneText = null!;
-    Image rewardImg = null!, flashBg = null!, rays = null!;
+    Image rewardImg = null!, flashBg = null!;
     RectTransform titleObject = null!, item = null!, closeButtonRect = null!;
     ParticleSystem flashEffect = null!, fireFliesEffect = null!;
     bool isSpecialAnimating;
@@ -57,8 +57,6 @@ public sealed partial class MilestoneAchievePopUp : PopUp<MilestoneData>
     {
         if (!isSpecialAnimating) base.OnAppearingDone();
     }
-
-    protected override void OnUpdate() => rays.Transform.LocalEuler += new Vector3(0, 0, 12 * Clock.UnscaledDelta);
 
     /// Stays until the reward is there.
     public override void CloseThePop()

@@ -31,7 +31,7 @@ public sealed class ArtifactSetInfoItem : Component
         item.artifactImages = line.Line(3, -262, 0, 124, static (parent, x, y) => parent.Place(x, y, 116, 116));
         item.descText = line.Label("", -58, 48, TextKind.Value, align: TextAlign.Left, width: 480);
         item.bonusDescText = line.Label("", -58, -34, TextKind.Words, align: TextAlign.Left, width: 490, height: 100);
-        item.notification = line.Badge(width / 2 - 26, height / 2 - 26).Transform.Parent!.GameObject;
+        item.notification = line.Badge(width / 2 - 26, height / 2 - 26, out _).GameObject;
         return item;
     }
 }

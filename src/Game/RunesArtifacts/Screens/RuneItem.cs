@@ -112,11 +112,7 @@ public sealed class RuneItem : AlertImageButton
         item.glow.Blend = Blend.Additive;
         item.fusePair = seen.Plate(Palette.Good, -50, 62, 52, 48).Hidden();
         item.fuseText = item.fusePair.Transform.Label("", 0, 0, TextKind.Number, width: 44);
-        var badge = item.Transform.Picture("kit/badge-alert", 52, 60);
-        item.notification = badge.GameObject.Add<BounceEffect>();
-        item.notification.playOnEnable = true;
-        badge.Transform.Label("!", 0, 1, TextKind.Number, width: 40);
-        badge.Hidden();
+        item.notification = item.Transform.Badge(52, 60, out _).Hidden();
         return item;
     }
 }

@@ -100,11 +100,12 @@ public static partial class Kit
     }
 
     /// News: a number or "!" over the upper right corner. It bounces while shown.
-    public static Text Badge(this Transform parent, float x, float y, string value = "!")
+    public static BounceEffect Badge(this Transform parent, float x, float y, out Text number)
     {
-        var badge = parent.Picture("kit/badge-alert", x, y);
-        badge.GameObject.Add<BounceEffect>().playOnEnable = true;
-        return badge.Transform.Label(value, 0, 1, TextKind.Number, width: 40);
+        var badge = parent.Picture("kit/badge-alert", x, y).GameObject.Add<BounceEffect>();
+        badge.playOnEnable = true;
+        number = badge.Transform.Label("!", 0, 1, TextKind.Number, width: 40);
+        return badge;
     }
 
     /// The same, bobbing; hidden until it is toggled on.
