@@ -64,7 +64,7 @@ static class Samples
         [CHEST_SHOP_ITEM_B] = With(() => Chest(ChestsSettings.Imperial)),
         [CHEST_SHOP_ITEM_C] = With(() => Chest(ChestsSettings.Sacred)),
         [CHEST_SHOP_ITEM_D] = With(() => Chest(ChestsSettings.Refined)),
-        [BUY_CHEST_DOUBLE] = With(() => OfferPromotion(ShopManager.DoubleChestId)),
+        [BUY_CHEST_DOUBLE] = With(() => OfferPromotion(ProductSettings.DoubleChest)),
         [BUY_SHOP_CURRENCY] = With(() => Deal(new ShopManager.CurrencyShopItem(ItemType.Gems, 20, 0), isFree: true)),
         [BUY_SHOP_MASK] = With(() => Deal(new ShopManager.MaskShopItem(new() { heroId = 1, skinIndex = 2, rarity = RarityType.Legendary, legendarySkillId = 101 }, 2500))),
         [BUY_SHOP_RUNE] = With(() => Deal(new ShopManager.RuneShopItem(new() { color = ColorType.Blue, shape = ShapeType.Hexagon, level = 3 }, 160))),

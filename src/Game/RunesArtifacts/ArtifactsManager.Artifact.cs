@@ -5,7 +5,7 @@ partial class ArtifactsManager
     /// A relic. Souls raise it step by step; six steps make a level.
     public sealed partial class Artifact(ArtifactData artifactData, ArtifactSet parentSet)
     {
-        const int StepsPerLevel = 6, NotOwned = -1;
+        const int NotOwned = -1;
 
         int _upgrades = NotOwned;
         long _soulsUsed;
@@ -29,8 +29,8 @@ partial class ArtifactsManager
         /// Steps since the purchase.
         public int Upgrades => _upgrades;
         public long SoulsUsed => _soulsUsed;
-        public int Level => IsOwned ? _upgrades / StepsPerLevel + 1 : 0;
-        public int Exp => _upgrades % StepsPerLevel;
+        public int Level => IsOwned ? ArtifactData.LevelAt(_upgrades) : 0;
+        public int Exp => _upgrades % ArtifactData.StepsPerLevel;
         public bool IsLevelMaxed => MaxLevel != 0 && Level >= MaxLevel;
 
         AbilityBonusData Ability => artifactData.AbilityBonusList[0];

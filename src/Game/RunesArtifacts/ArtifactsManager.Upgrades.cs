@@ -12,7 +12,7 @@ partial class ArtifactsManager
         int serverUpgradeStartLevel = NotOwned;
 
         /// The next one, or all that the level still takes.
-        public int StepsTo(bool nextLevel) => nextLevel ? StepsPerLevel - Exp : 1;
+        public int StepsTo(bool nextLevel) => nextLevel ? ArtifactData.StepsPerLevel - Exp : 1;
         public long CostOf(int steps) => CostBetween(_upgrades, _upgrades + steps);
 
         long CostBetween(int from, int to)

@@ -3,8 +3,6 @@ namespace Trovanites.Game;
 /// Chests for gems, and the free one.
 partial class ShopManager
 {
-    public const string DoubleChestId = "crystals.chests.double";
-
     public void BuyChest(ChestSettings chest, Action<ServerManager.PlayerActionResult>? callback)
     {
         var events = EventsManager.Instance;
@@ -27,7 +25,7 @@ partial class ShopManager
         foreach (var chest in opened.chests) GiveItems(chest);
         TakeChestPayment(opened.gemCost, opened.chestPoints, opened.chestPointsMask);
         ReportChest(AnalyticsManager.ResourceItemType.IAP, "BuyChestDouble", opened.gemCost, opened.chests.Sum(static c => c.maskDustQuantity));
-        RemoveServerPromotion(DoubleChestId);
+        RemoveServerPromotion(ProductSettings.DoubleChest);
         GameManager.Instance.SaveGame(false);
     }, callback));
 

@@ -3,8 +3,6 @@ namespace Trovanites.Game;
 /// The one way from what the server has granted into what the player owns.
 partial class ShopManager
 {
-    const string Empress = "empress";
-
     /// Prices, souls and event currency are the caller's, and so is saving.
     public void GiveItems(ShopReturnData? given)
     {
@@ -19,7 +17,7 @@ partial class ShopManager
         foreach (var skins in given.newSkins)
             foreach (int costume in skins.costumeIndex) HeroesManager.Instance.GetHeroDataByHeroId(skins.heroId)?.UnlockCostumeSkin(costume);
         PlayerManager.Instance.AddMaskDust(given.maskDustQuantity);
-        if (given.specialItems.Contains(Empress)) PlayerManager.Instance.SetEmpress(true);
+        if (given.specialItems.Contains(ShopReturnData.Empress)) PlayerManager.Instance.SetEmpress(true);
         PlayerManager.Instance.AddFateToken(given.tokenQuantity);
         if (given.extraReturnData?.slotResults is { Length: > 0 } spins) PlayerManager.Instance.SetIapSlotDatas(spins);
         AddVipPointsReward(given);

@@ -38,7 +38,7 @@ partial class ShopManager : IServerSaveDataHandler, ILocalSaveDataHandler
         (VipLevel, VipPoints, BeginnerPackDuration) = (saved.vipLevel, saved.vipPoints, saved.beginnerPackDuration);
         TakeDailyDeals(saved);
         foreach (var item in (SubscriptionShopItem[])[SubscriptionItemNormal, SubscriptionItemPrereg])
-            if (saved.subscriptions?.GetValueOrDefault(item.ProductId.Replace('.', '_')) is { } subscription) item.SetCachedExpireDate(subscription.expiry);
+            if (saved.subscriptions?.GetValueOrDefault(ShopServerSaveData.Subscription.KeyOf(item.ProductId)) is { } subscription) item.SetCachedExpireDate(subscription.expiry);
         if (TakeRotatingPack(saved.rotatingPackData)) OnRotatingPromotionUpdated.Raise();
         serverPromoDict.Clear();
         foreach (var promotion in saved.promotions) Add(promotion);

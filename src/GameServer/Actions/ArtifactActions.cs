@@ -46,7 +46,7 @@ sealed class ArtifactActions : PlayerActions
     {
         var artifact = Find(artifactId);
         var settings = Known(artifactId);
-        long end = (long)startUpgrade + totalUpgradeCount, mostSteps = settings.MaxLevel == 0 ? int.MaxValue : ArtifactRow.UpgradesAt(settings.MaxLevel);
+        long end = (long)startUpgrade + totalUpgradeCount, mostSteps = settings.MaxLevel == 0 ? int.MaxValue : (settings.MaxLevel - 1) * ArtifactData.StepsPerLevel;
         Refusal.Unless(startUpgrade == artifact.upgrades && totalUpgradeCount > 0 && end <= mostSteps);
         for (; artifact.upgrades < end; artifact.upgrades++)
             artifact.spent += Turn.TakeSouls(FormulaCalculations.CalculateArtifactCost(artifact.upgrades, settings.CostFactorX, settings.CostFactorY));

@@ -2,8 +2,6 @@ namespace Trovanites.GameServer;
 
 sealed class ChestActions : PlayerActions
 {
-    const string DoubleOffer = "crystals.chests.double";
-
     [Answers("shop.buyChest")]
     public object BuyChest(int chestIndex, double freeChestCooldownReduction, float chestPointMultiply, string? eventId)
     {
@@ -23,8 +21,8 @@ sealed class ChestActions : PlayerActions
     ShopMultipleChestReturnData BuyTwo()
     {
         var offers = new OfferList(Turn);
-        var joined = offers.LastJoined(DoubleOffer) ?? throw Refusal.Invalid;
-        Refusal.Unless(joined.timesBought < Settings.Offers.Promotions.First(p => p.ProductId == DoubleOffer).BuyLimit);
+        var joined = offers.LastJoined(ProductSettings.DoubleChest) ?? throw Refusal.Invalid;
+        Refusal.Unless(joined.timesBought < Settings.Offers.Promotions.First(p => p.ProductId == ProductSettings.DoubleChest).BuyLimit);
         var chest = Settings.Chests[ChestsSettings.Sacred];
         var result = new ShopMultipleChestReturnData { gemCost = Turn.TakeGems(Settings.Chests.DoubleCost), chests = [new(), new()] };
         foreach (var one in result.chests)
@@ -32,7 +30,7 @@ sealed class ChestActions : PlayerActions
             Turn.Fill(one, chest);
             Turn.Book(one);
         }
-        offers.CountPurchase(DoubleOffer);
+        offers.CountPurchase(ProductSettings.DoubleChest);
         (result.chestPoints, result.chestPointsMask) = AddPoints(chest.Points * 2);
         return result;
     }

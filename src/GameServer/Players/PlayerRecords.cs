@@ -76,7 +76,7 @@ sealed class PlayerRecords(Turn turn)
     Dictionary<string, ShopServerSaveData.Subscription> Subscriptions()
     {
         Dictionary<string, ShopServerSaveData.Subscription> latest = [];
-        foreach (var (transaction, product, expiry) in turn.Store.Subscriptions()) latest[product.Replace('.', '_')] = new() { transactionId = transaction, expiry = expiry };
+        foreach (var (transaction, product, expiry) in turn.Store.Subscriptions()) latest[ShopServerSaveData.Subscription.KeyOf(product)] = new() { transactionId = transaction, expiry = expiry };
         return latest;
     }
 

@@ -48,7 +48,7 @@ sealed partial class Turn
         Player.maskDust += reward.maskDustQuantity;
         Player.souls += reward.soulQuantity;
         Player.eventCurrency += reward.eventCurrency;
-        Player.empress |= reward.specialItems.Contains("empress");
+        Player.empress |= reward.specialItems.Contains(ShopReturnData.Empress);
         foreach (var mask in reward.newMasksWithId) BookMask(mask);
         foreach (var rune in reward.newRunesWithId.Concat(reward.newFortuneRunesWithId)) State.Runes.Put(rune);
         foreach (var pet in reward.newPetsWithId) State.Pets.Put(new() { id = pet.id, level = (State.Pets.Find(pet.id)?.level ?? 0) + pet.level });

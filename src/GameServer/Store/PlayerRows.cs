@@ -2,14 +2,11 @@ namespace Trovanites.GameServer;
 
 sealed class ArtifactRow
 {
-    const int StepsPerLevel = ARTIFACT_MAX_EXP + 1;
-
     public int id, upgrades, order;
     public long spent;
 
-    public int Level => upgrades / StepsPerLevel + 1;
-    public int Step => upgrades % StepsPerLevel;
-    public static int UpgradesAt(int level) => (level - 1) * StepsPerLevel;
+    public int Level => ArtifactData.LevelAt(upgrades);
+    public int Step => upgrades % ArtifactData.StepsPerLevel;
 }
 
 /// A costume or a cosmetic mask.

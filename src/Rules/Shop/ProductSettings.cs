@@ -10,4 +10,6 @@ public sealed record ProductSettings(
     /// Those that are more than what they hold. A hero's key ends the name of a character pack.
     public const string Empress = "trovanites.empress", Preregistration = "trovanites.preregister", CharacterPack = "trovanites.character.",
         CustomPack = "trovanites.masks.custom", CustomPackWithAll = CustomPack + ".all";
+    /// An offer that costs gems, so the store doesn't know it.
+    public const string DoubleChest = "crystals.chests.double";
 }

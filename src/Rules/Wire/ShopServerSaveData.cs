@@ -8,6 +8,9 @@ public sealed class ShopServerSaveData
     {
         public string transactionId = "";
         public DateTime expiry;
+
+        /// Under which a product stands in `subscriptions`.
+        public static string KeyOf(string productId) => productId.Replace('.', '_');
     }
 
     public sealed class PromoPackData

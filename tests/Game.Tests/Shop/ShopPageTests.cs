@@ -143,10 +143,10 @@ public sealed class ShopPageTests : IDisposable
     [Fact]
     public void Two_chests_are_opened_one_after_the_other_and_count_together()
     {
-        game.Server.Give(gems: 3100, more: static turn => turn.State.Promotions.Put(new() { id = ShopManager.DoubleChestId + "-1", joinDate = turn.Now, endDate = turn.Now.AddHours(1) }));
+        game.Server.Give(gems: 3100, more: static turn => turn.State.Promotions.Put(new() { id = ProductSettings.DoubleChest + "-1", joinDate = turn.Now, endDate = turn.Now.AddHours(1) }));
         int masks = MasksManager.Instance.GetAllMasks().Count;
         UIManager.Instance.HideMenu();
-        PopUpManager.Instance.OpenPop(BUY_CHEST_DOUBLE, ShopManager.DoubleChestId, GlobalDef.PopInsertType.IMMEDIATE);
+        PopUpManager.Instance.OpenPop(BUY_CHEST_DOUBLE, ProductSettings.DoubleChest, GlobalDef.PopInsertType.IMMEDIATE);
         game.Run(0.5);
         game.Tap(((BuyChestDoublePopUp)Window!).buyButton.GameObject);
         game.RunUntil(static () => Window is OpenChestPopUp);

@@ -6,12 +6,10 @@ namespace Trovanites.Game;
 /// A relic of the player: what it gives, and what the next step costs.
 public sealed partial class ArtifactUpgradeUIListItem : Component
 {
-    const int LastExp = 5;
-
     public Artifact AssignedArtifact { get; private set; } = null!;
     public Vector3 ArtifactIconPosition => artifactInfoTriggerButton.Transform.Position;
 
-    bool IsLevelUp => tab.IsUpgradeMax || AssignedArtifact.Exp == LastExp;
+    bool IsLevelUp => tab.IsUpgradeMax || AssignedArtifact.Exp == ARTIFACT_MAX_EXP;
     int Steps => AssignedArtifact.StepsTo(tab.IsUpgradeMax);
 
     protected override void OnStart()
@@ -28,9 +26,9 @@ public sealed partial class ArtifactUpgradeUIListItem : Component
         if (!artifact.IsOwned) return;
         bool isMaxed = artifact.IsLevelMaxed;
         levelText.Value = Language.Format("UI_LV", "game", artifact.Level);
-        expText.Value = isMaxed ? "" : $"{artifact.Exp}/{LastExp}";
-        expBar.Value = isMaxed ? 1 : (float)artifact.Exp / LastExp;
-        expFlash.SetActive(!isMaxed && artifact.Exp == LastExp);
+        expText.Value = isMaxed ? "" : $"{artifact.Exp}/{ARTIFACT_MAX_EXP}";
+        expBar.Value = isMaxed ? 1 : (float)artifact.Exp / ARTIFACT_MAX_EXP;
+        expFlash.SetActive(!isMaxed && artifact.Exp == ARTIFACT_MAX_EXP);
         abilityDesc.Value = artifact.AbilityDescription(Palette.Gold, Color.White);
         bonusDesc.Value = Util.InsertSprite(UIManager.GetStatSetting(artifact.BonusType)!.statIconType) + ArtifactsMenuUI.PercentText(artifact.GetStats()[^1].Amount * BonusFactor);
         upgradeButton.GameObject.SetActive(!isMaxed);
