@@ -10,6 +10,8 @@ sealed class RelicPlayer : ITabPlayer
     /// Times the price that he must own.
     const int Rich = 2;
 
+    static readonly StatModifier.Type[] Wanted = [StatModifier.Type.AttackDamageIncrease, StatModifier.Type.MonsterGoldIncrease, StatModifier.Type.MaxHealthIncrease];
+
     static ArtifactsMenuUI Page => UIManager.Instance.GetMenuUI<ArtifactsMenuUI>();
     static ArtifactsManager Relics => ArtifactsManager.Instance;
 
@@ -30,7 +32,7 @@ sealed class RelicPlayer : ITabPlayer
 
     static ArtifactsManager.Artifact? Loner => Owned.FirstOrDefault(static a => IsWorthSelling(a));
 
-    static bool IsWorthSelling(ArtifactsManager.Artifact relic) => !relic.IsSpecial && relic.ParentSet is { GetObtainedArtifactsCount: 1, IsSetComplete: false } && Relics.TotalArtifactLeftToRoll > 0
+    static bool IsWorthSelling(ArtifactsManager.Artifact relic) => !relic.IsSpecial && relic.BonusType != Wanted[0] && relic.ParentSet is { GetObtainedArtifactsCount: 1, IsSetComplete: false } && Relics.TotalArtifactLeftToRoll > 0
         && PlayerManager.Instance.Gem >= Rich * FormulaCalculations.CalculateArtifactDisenchantCost(Relics.ArtifactsCount, relic.Level);
 
     public bool Act()
@@ -57,7 +59,10 @@ sealed class RelicPlayer : ITabPlayer
         return button != null || popUp is ArtifactDiscoverPopUp;
     }
 
-    /// Sets that are nearly complete come first.
     static ArtifactDiscoverListItem? Best(ArtifactDiscoverPopUp choice) =>
-        choice.artifactDiscoverListItems.Where(static c => c.GameObject.ActiveSelf).MaxBy(static c => (c.AssignedArtifact.ParentSet.GetObtainedArtifactsCount, c.AssignedArtifact.ParentSet.Rarity));
+        choice.artifactDiscoverListItems.Where(static c => c.GameObject.ActiveSelf).MinBy(static c => Rank(c.AssignedArtifact));
+
+    /// The bonus that he has least of comes first, and damage before all. Then sets that are nearly complete.
+    static (int, int, int) Rank(ArtifactsManager.Artifact relic) =>
+        (Owned.Count(a => a.BonusType == relic.BonusType), Array.IndexOf(Wanted, relic.BonusType), -relic.ParentSet.GetObtainedArtifactsCount);
 }
