@@ -29,7 +29,7 @@ sealed class CollectionPlayer : ITabPlayer
     public static bool Act(PopUp popUp) => popUp switch
     {
         MaskCollectionPopUp { IsAnimating: false } window when CanCarve => Carve(window.Rows.First(static r => r.AssignedData == Wanted)),
-        InventoryPopUp { IsAnimating: false, Masks: var stock } when !CanCarve && IsStockWorthIt => Clear(stock),
+        InventoryPopUp { IsAnimating: false, Masks: { GameObject.ActiveSelf: true } stock } when !CanCarve && IsStockWorthIt => Clear(stock),
         _ => false,
     };
 

@@ -15,12 +15,12 @@ sealed class CuriousPlayer : ITabPlayer
     static BaseButton[] ButtonsOf(Component place) => place switch
     {
         HUDUIManager hud => [hud.MilestoneButton],
-        MenuDialogue menu => [.. menu.allButtons.Select(static b => b.GameObject.Get<BaseButton>()!)],
+        MenuDialogue menu => [.. EntriesOf(menu), .. PlayerManager.Instance.HasPlayerName ? [EntriesOf(menu).First()] : Array.Empty<BaseButton>()],
         HeroUpgradeUI tab => [tab.inventoryButton, tab.statsButton, tab.maskSetButton],
         ArtifactsMenuUI tab => [tab.artifactSetButton, .. RelicPlayer.Owned.Take(1).Select(r => tab.RowOf(r).artifactInfoTriggerButton)],
         ShopMenuUI tab => [tab.VipInfoButton, tab.monthlySubUIItem, tab.empressUIItem, .. tab.chestShopUIItems, .. tab.dailyShopItems],
 
-        SettingsPopUp window => [window.changeNameButton, window.copyButton, window.supportButton, window.privacyButton, window.termsButton],
+        SettingsPopUp window => [window.changeNameButton, window.copyButton, window.supportButton, window.privacyButton, window.termsButton, .. PlayerManager.Instance.HasPlayerName ? [window.changeNameButton] : Array.Empty<BaseButton>()],
         FollowUsPopUp window => [.. window.buttons],
         CommunityPopUp window => [window.discordButton, window.redditButton],
         FeedbackPopUp window => [window.yesButton],
@@ -38,6 +38,8 @@ sealed class CuriousPlayer : ITabPlayer
         EventPickUpPopUp window => [window.infoButton, window.finalRewardButton],
         _ => [],
     };
+
+    static IEnumerable<BaseButton> EntriesOf(MenuDialogue menu) => menu.allButtons.Select(static b => b.GameObject.Get<BaseButton>()!);
 
     bool HasSeen(Component place, int button) => seen.Contains((place.GetType(), button));
 

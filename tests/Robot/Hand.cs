@@ -10,11 +10,13 @@ static class Hand
     public static void Tap(Component button) => TapAt(PlaceOf(button));
 
     /// In sight, and nothing lies on it.
-    public static bool Reaches<T>(T button) where T : Component
+    public static bool Reaches(Component button)
     {
         List<GameObject> hits = [];
         Input.HitAll(PlaceOf(button), hits);
-        return hits.FirstOrDefault()?.GetInParents<T>() == button;
+        var hit = hits.FirstOrDefault()?.Transform;
+        while (hit != null && hit != button.Transform) hit = hit.Parent;
+        return hit != null;
     }
 
     public static void TapAt(Vector2 point)
@@ -34,12 +36,13 @@ static class Hand
         return !isAbove && !isBelow;
     }
 
-    /// Also where it lies in a list.
+    /// Also where it lies in a list. False while he can't reach it yet.
     public static bool Finds(Component button)
     {
-        if (button.GameObject.GetInParents<ScrollRect>() is { } list) return TapIn(list, button);
+        bool reaches = Reaches(button);
+        if (button.GameObject.GetInParents<ScrollRect>() is { } list) return TapIn(list, button) && reaches;
         Tap(button);
-        return true;
+        return reaches;
     }
 
     static void Scroll(ScrollRect list, float notches)

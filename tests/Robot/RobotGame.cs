@@ -30,11 +30,12 @@ sealed class RobotGame : IDisposable
     readonly SortedDictionary<int, double> minutesToStage = [];
     /// Events that he has taken part in, or taken the reward of.
     readonly HashSet<(EventCode Code, EventState State, string Id)> events = [];
-    readonly Uses uses = new();
+    readonly Uses uses;
 
     public RobotGame(RobotOptions options)
     {
         this.options = options;
+        uses = new(options.Wild);
         var chance = new RandomSource((ulong)options.Seed);
         folder = options.Data ?? Directory.CreateTempSubdirectory("robot").FullName;
         host = new(folder, options.Date);
