@@ -1,3 +1,4 @@
+using Trovanites.Engine;
 using MenuType = Trovanites.Game.UIManager.MenuType;
 
 namespace Trovanites.Robot;
@@ -13,7 +14,7 @@ sealed class CollectionPlayer : ITabPlayer
     static bool Pays(long dust) => dust >= FormulaCalculations.CalculateMaskCraftCost(Wanted.LegendMaskSetCount, true) && Masks.GetAllMasks().Count < GlobalDef.MASK_LIMIT;
     static bool CanCarve => Pays(PlayerManager.Instance.MaskDust);
 
-    static IEnumerable<MaskData> Spare => Masks.GetAllMasks().Where(static m => m is { Rarity: <= RarityType.Epic, IsBetterThanWorn: false } && HeroesManager.Instance.GetHeroDataByHeroId(m.HeroId)!.EquippedMaskId != m.MaskId);
+    static IEnumerable<MaskData> Spare => Masks.GetAllMasks().Where(static m => m is { Rarity: <= RarityType.Epic, IsBetterThanWorn: false } && HeroesManager.Instance.GetHeroDataByHeroId(m.HeroId) is { IsUnlocked: true } hero && hero.EquippedMaskId != m.MaskId);
     static bool IsStockWorthIt => Pays(PlayerManager.Instance.MaskDust + Spare.Sum(MasksManager.GetRefund));
 
     public MenuType Tab => MenuType.Hero;
@@ -39,13 +40,16 @@ sealed class CollectionPlayer : ITabPlayer
         return true;
     }
 
-    /// As many at once as are in sight.
+    /// As many at once as are in sight. Looks further down while there are none.
     static bool Clear(InventoryMasks stock)
     {
         var chosen = stock.multiDisenchantMaskDataList;
+        var tile = Spare.Except(chosen).Select(stock.TileOf).FirstOrDefault(static t => t != null && Hand.Reaches(t));
         if (!stock.isMultiDisenchanting) Hand.Tap(stock.multiDisenchantButton);
-        else if (Spare.Except(chosen).Select(stock.TileOf).FirstOrDefault(t => t != null && (chosen.Count == 0 || Hand.Reaches(t))) is { } tile) Hand.Finds(tile);
-        else Hand.Tap(stock.disenchantButton);
+        else if (tile != null) Hand.Tap(tile);
+        else if (chosen.Count > 0) Hand.Tap(stock.disenchantButton);
+        else if (stock.scroll.NormalizedPosition < 0.01f) return false;
+        else GameEngine.Current.InputSink.WheelTurned(Screen.Size / 2, -1);
         return true;
     }
 }

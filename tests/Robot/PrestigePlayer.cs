@@ -45,11 +45,13 @@ sealed class PrestigePlayer : IPlayerHabit, ITabPlayer
         isPatient = player.Stage < FirstStage || now < reached + (player.Stage < player.MaxStage * Near ? UtmostPatience : Patience);
     }
 
-    /// Whoever has learned most.
+    /// Three who have learned most, and a newcomer.
     static void ChooseTeam()
     {
+        var free = Choice.ListItems.Where(static t => t is { IsSelected: false, AssignedHeroData.IsUnlocked: true });
+        bool isLast = Choice.ListItems.Count(static t => t.IsSelected) == HeroSelectionUI.MAX_HERO_COUNT - 1;
         if (Choice.StartButton.GameObject.ActiveInHierarchy) Hand.Tap(Choice.StartButton);
-        else if (Choice.ListItems.Where(static t => t is { IsSelected: false, AssignedHeroData.IsUnlocked: true }).MaxBy(static t => t.AssignedHeroData!.TotalSkillPoint) is { } best) Hand.Tap(best);
+        else if (free.MaxBy(t => isLast ? -t.AssignedHeroData!.TotalSkillPoint : t.AssignedHeroData!.TotalSkillPoint) is { } next) Hand.Tap(next);
     }
 
     public bool Act()

@@ -10,7 +10,7 @@ partial class InventoryMasks
     internal AlertImageButton disenchantButton = null!;
     RectTransform multiDisenchantPanel = null!;
     DustBox dust = null!;
-    ScrollRect scroll = null!;
+    internal ScrollRect scroll = null!;
     Stack rows = null!;
 
     /// Hangs from the middle of its upper edge.
