@@ -16,10 +16,23 @@ static class DataFolder
 
         string file = Path.Combine(folder, "in-use");
         PrivateFile.Protect(file);
-        try { return new(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
+        try
+        {
+            foreach (string known in Directory.GetFiles(folder)) MakeReadable(known, folder);
+            return new(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
         catch (IOException e) when (e.HResult is WindowsSharing or LinuxLocked or MacLocked) { throw new StartException($"The game already runs with the saves in {folder}. Use --data FOLDER for another player."); }
         catch (IOException e) when (e.HResult == FullDisk) { return null; }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { throw Unusable(folder, ReasonFor(e, folder)); }
+    }
+
+    /// Before any of them is taken for damaged: the game may have run once with the rights of somebody else.
+    static void MakeReadable(string file, string folder)
+    {
+        try { File.OpenRead(file).Dispose(); }
+        catch (UnauthorizedAccessException) when (IsOwn(file)) { PrivateFile.Protect(file); }
+        catch (UnauthorizedAccessException) { throw Unusable(folder, $"{Path.GetFileName(file)} in it belongs to somebody else"); }
+        catch (IOException) { }   // the game that holds it is named below
     }
 
     public static StartException Unusable(string folder, string reason) => new($"The folder {folder} can't be used for saves: {reason.TrimEnd('.')}. Use --data FOLDER for another one.");
@@ -32,11 +45,11 @@ static class DataFolder
         _ => e.Message.TrimEnd('.'),
     };
 
-    /// Only its owner may set a folder's rights, even to what they are.
-    static bool IsOwn(string folder)
+    /// Only its owner may set the rights of a folder or file, even to what they are.
+    static bool IsOwn(string path)
     {
         if (OperatingSystem.IsWindows()) return true;
-        try { File.SetUnixFileMode(folder, File.GetUnixFileMode(folder)); }
+        try { File.SetUnixFileMode(path, File.GetUnixFileMode(path)); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return false; }
         return true;
     }

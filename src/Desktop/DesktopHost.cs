@@ -64,8 +64,12 @@ sealed class DesktopHost(Window window, DesktopOptions options, Pictures picture
 
     public static void Save(SKBitmap picture, string file)
     {
-        if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
-        using var stream = File.Create(file);
-        picture.Encode(stream, SKEncodedImageFormat.Png, 90);
+        try
+        {
+            if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
+            using var stream = File.Create(file);
+            picture.Encode(stream, SKEncodedImageFormat.Png, 90);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { throw new StartException($"The picture can't be written: {e.Message}"); }
     }
 }

@@ -46,7 +46,7 @@ public sealed record DesktopOptions
         var options = new DesktopOptions();
         for (int i = 0; i < args.Length; i++)
         {
-            string Value() => ++i < args.Length ? args[i] : throw new StartException($"{args[i - 1]} needs a value\n{Usage}");
+            string Value() => ++i < args.Length && args[i] != "" ? args[i] : throw new StartException($"{args[i - 1]} needs a value\n{Usage}");
             switch (args[i])
             {
                 case "--size":

@@ -16,7 +16,7 @@ sealed unsafe class Script(string file, Window window, DesktopHost host)
     static string[] Read(string file)
     {
         try { return [.. File.ReadLines(file).Select(l => l.Trim()).Where(l => l.Length > 0 && l[0] != '#')]; }
-        catch (IOException e) { throw new StartException($"The script can't be read: {e.Message}"); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { throw new StartException($"The script can't be read: {e.Message}"); }
     }
 
     /// Before every frame; false at the end.
