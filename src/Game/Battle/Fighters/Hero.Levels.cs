@@ -2,6 +2,9 @@ namespace Trovanites.Game;
 
 partial class Hero
 {
+    /// Far beyond all that gold buys. Of a higher one the steps could never be counted.
+    const int HighestLevel = 9999;
+
     public int Level { get; set; } = 1;
     /// Steps bought within the level.
     public int Exp { get; set; }
@@ -54,7 +57,8 @@ partial class Hero
     /// The health waits for the next activation, which would fill it.
     public void LoadSaveData(HeroesLocalSaveData.Hero saved)
     {
-        (Level, Exp) = (saved.level, saved.exp);
+        Level = Math.Clamp(saved.level, 1, HighestLevel);
+        Exp = Math.Clamp(saved.exp, 0, FormulaCalculations.GetExpRequirement(Level));
         RecalculateStats();
         CurrentShield = saved.shield;
         UltimateCharge = saved.ultimate;

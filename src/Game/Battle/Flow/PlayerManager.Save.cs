@@ -33,6 +33,7 @@ partial class PlayerManager
         run = saveDataObject.To<PlayerLocalSaveData>()!;
         run.stage = Math.Max(0, run.stage);
         run.wave = Math.Max(1, run.wave);
+        run.unidentifiedMasks = Math.Max(0, run.unidentifiedMasks);
         // The server has seen them.
         if (ServerManager.Instance.ServerCurrentVersion > 0) run.gifts.Clear();
         if (versionNumber < BackgroundsSince) run.saveBg = 1;
