@@ -8,7 +8,7 @@ namespace Trovanites.Desktop;
 /// The OpenGL 3.3 functions in use, named as OpenGL names them but without "gl".
 static unsafe class Gl
 {
-    public static delegate* unmanaged<int, void> Enable, Disable, Clear, GenerateMipmap, CompileShader, LinkProgram, UseProgram, BindVertexArray, EnableVertexAttribArray;
+    public static delegate* unmanaged<int, void> Enable, Disable, Clear, CompileShader, LinkProgram, UseProgram, BindVertexArray, EnableVertexAttribArray;
     public static delegate* unmanaged<int, int, void> BlendFunc, BindTexture, BindBuffer, AttachShader;
     public static delegate* unmanaged<int, int, int, void> TexParameteri;
     public static delegate* unmanaged<int, int, float, void> TexParameterf;
@@ -64,22 +64,26 @@ static unsafe class Gl
         throw new InvalidOperationException($"The shader doesn't build: {Marshal.PtrToStringUTF8((nint)log)}");
     }
 
-    /// Smaller levels keep thin lines whole in sprites drawn below half their size; the gutter between sprites must be `1 << levels` pixels.
-    public static int Texture(byte[] pixels, int width, int height, int levels = 0)
+    /// `smaller` copies, each half as wide and high as the one before, keep thin lines whole in sprites drawn below half their size.
+    public static int Texture(byte[] pixels, int width, int height, params ReadOnlySpan<byte[]> smaller)
     {
         int texture;
         GenTextures(1, &texture);
         BindTexture(Texture2D, texture);
-        fixed (byte* p = pixels) TexImage2D(Texture2D, 0, Rgba8, width, height, 0, Rgba, UnsignedByte, p);
         TexParameteri(Texture2D, MagFilter, Linear);
-        TexParameteri(Texture2D, MinFilter, levels > 0 ? LinearNearestLevel : Linear);
+        TexParameteri(Texture2D, MinFilter, smaller.Length > 0 ? LinearNearestLevel : Linear);
         TexParameteri(Texture2D, WrapS, ClampToEdge);
         TexParameteri(Texture2D, WrapT, ClampToEdge);
-        TexParameteri(Texture2D, MaxLevel, levels);
-        if (levels == 0) return texture;
-        TexParameterf(Texture2D, LodBias, -0.5f);
-        GenerateMipmap(Texture2D);
+        TexParameteri(Texture2D, MaxLevel, smaller.Length);
+        if (smaller.Length > 0) TexParameterf(Texture2D, LodBias, -0.5f);
+        Send(pixels, width, height, 0);
+        for (int level = 1; level <= smaller.Length; level++) Send(smaller[level - 1], width >> level, height >> level, level);
         return texture;
+    }
+
+    static void Send(byte[] pixels, int width, int height, int level)
+    {
+        fixed (byte* p = pixels) TexImage2D(Texture2D, level, Rgba8, width, height, 0, Rgba, UnsignedByte, p);
     }
 
     public static void Delete(int texture) => DeleteTextures(1, &texture);

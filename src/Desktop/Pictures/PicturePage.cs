@@ -8,13 +8,45 @@ readonly record struct PicturePlace(int Picture, Rect Pixels, Rect Trim);
 /// A finished page of pixels.
 sealed class PicturePage(int width, int height, byte[] pixels, PicturePlace[] places)
 {
-    /// Smaller copies of a page that the drawing uses; the gutter keeps neighbours apart in all of them.
+    /// Smaller copies that the drawing uses; the gutter keeps neighbours apart in all of them.
     public const int Levels = 2;
     const int Gutter = 1 << Levels, Bleed = Gutter / 2;
 
     public readonly int Width = width, Height = height;
     public readonly byte[] Pixels = pixels;
     public readonly PicturePlace[] Places = places;
+    /// Each half as wide and high as the one before. Made here, on a worker: some graphics drivers would hold the game up for them.
+    public readonly byte[][] Smaller = Shrink(width, height, pixels);
+
+    static byte[][] Shrink(int width, int height, byte[] pixels)
+    {
+        var smaller = new byte[Levels][];
+        for (int i = 0; i < Levels; i++) smaller[i] = pixels = Half(width >> i, height >> i, pixels);
+        return smaller;
+    }
+
+    static byte[] Half(int width, int height, byte[] pixels)
+    {
+        var half = new byte[pixels.Length / 4];
+        var from = MemoryMarshal.Cast<byte, uint>(pixels.AsSpan());
+        var to = MemoryMarshal.Cast<byte, uint>(half.AsSpan());
+        for (int y = 0, i = 0; y < height; y += 2)
+        {
+            var upper = from.Slice(y * width, width);
+            var lower = from.Slice((y + 1) * width, width);
+            for (int x = 0; x < width; x += 2) to[i++] = Mean(upper[x], upper[x + 1], lower[x], lower[x + 1]);
+        }
+        return half;
+    }
+
+    /// Two of the four channels at a time.
+    static uint Mean(uint a, uint b, uint c, uint d)
+    {
+        const uint Pair = 0x00FF00FF, Rounding = 0x00020002;
+        uint low = (a & Pair) + (b & Pair) + (c & Pair) + (d & Pair) + Rounding;
+        uint high = (a >> 8 & Pair) + (b >> 8 & Pair) + (c >> 8 & Pair) + (d >> 8 & Pair) + Rounding;
+        return low >> 2 & Pair | (high >> 2 & Pair) << 8;
+    }
 
     /// Tallest first, on shelves; a new page begins where one is full.
     public static List<PicturePage> Pack(Cutout[] cutouts, int size)

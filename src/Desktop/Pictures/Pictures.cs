@@ -50,7 +50,7 @@ sealed class Pictures(Art art, string cacheFolder)
     void Place(PictureLoad.Delivery d)
     {
         var (width, height) = (d.Page.Width, d.Page.Height);
-        var page = new TexturePage(width, height) { Texture = Gl.Texture(d.Page.Pixels, width, height, PicturePage.Levels) };
+        var page = new TexturePage(width, height) { Texture = Gl.Texture(d.Page.Pixels, width, height, d.Page.Smaller) };
         page.MarkClean();
         pages.Add(page);
         foreach (var (picture, at, trim) in d.Page.Places)
