@@ -9,7 +9,7 @@ static class Meter
     /// The runtime compiles busy code anew in the meantime.
     const double WarmUp = 1;
 
-    public static double Measure(string name, Action run, int times = 60)
+    public static double Measure(string name, Action run, int times = 60, long mostBytes = 0)
     {
         for (long begun = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(begun).TotalSeconds < WarmUp;) run();
         var rounds = new double[Rounds];
@@ -22,7 +22,7 @@ static class Meter
             bytes = Math.Min(bytes, (GC.GetAllocatedBytesForCurrentThread() - before) / times);
         }
         Array.Sort(rounds);
-        Console.WriteLine(FormattableString.Invariant($"{name,-58}{rounds[Rounds / 2],9:0.0000} ms {bytes,8} bytes"));
+        Console.WriteLine(FormattableString.Invariant($"{name,-58}{rounds[Rounds / 2],9:0.0000} ms {bytes,8} bytes{Limit.Check(bytes, mostBytes)}"));
         return rounds[Rounds / 2];
     }
 }

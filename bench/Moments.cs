@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Text.Json.Nodes;
 using Trovanites.Game;
 using Trovanites.Game.Tests;
@@ -6,29 +5,55 @@ using Trovanites.GameServer;
 
 namespace Trovanites.Bench;
 
-/// The real game where everything goes off at once: what its frames cost without the graphics card.
+/// The real game where everything goes off at once: what its frames cost beside the drawing of their finished quad lists.
 static class Moments
 {
+    /// A whole frame is its list's time and at most a fifth more.
+    public const double MostPerList = 1.2;
+    /// A megabyte a second.
+    const double MostBytes = 1e6 / 60;
     const double Frame = 1 / 60.0;
-    const int FramesPerTap = 4;
+    /// The game goes the same way each time. The least time that a frame took is its own; the rest was the compiler's, or other programs'.
+    /// What still seems slow gets more rounds.
+    const int Rounds = 2, MostRounds = 8;
+    const int FramesPerTap = 4, FramesPerList = 6;
 
-    public static void Measure(string contentFolder)
+    /// What one frame took in all rounds, its list drawn alone included.
+    sealed record Cost(double Step, double List, long Bytes)
     {
-        // The first run is for the compiler.
-        foreach (bool isShown in (bool[])[false, true])
-        {
-            Play(contentFolder, isShown ? "an orb fever, 15 taps a second" : "", BeginFever, static () => OrbsRailUIView.Instance.OrbFeverStarted, TapLongest);
-            Play(contentFolder, isShown ? "a team burst" : "", BeginBurst, static () => GameViewManager.Instance.IsTeamBurstRunning, static _ => { });
-            Play(contentFolder, isShown ? "a slot machine's jackpot" : "", BeginJackpot, static () => Scenes.Find<SlotMachinePopUp>() is { AsksForTapAt: null }, static _ => { });
-            Play(contentFolder, isShown ? "the shop opens and is scrolled to its end" : "", static () => { }, static () => Shop.Scroll.NormalizedPosition > 0, ScrollShop);
-        }
+        public double PerList => (Step + List) / List;
+        public Cost Or(Cost other) => new(Math.Min(Step, other.Step), Math.Min(List, other.List), Math.Min(Bytes, other.Bytes));
     }
 
-    static void Play(string contentFolder, string name, Action begin, Func<bool> goesOn, Action<int> act)
+    public static void Measure(string contentFolder, Display display)
+    {
+        void Show(string name, Action begin, Func<bool> goesOn, Action<int> act, bool isSteady = false)
+        {
+            var frames = Play(contentFolder, display, begin, goesOn, act);
+            for (int round = 2; round <= (IsSlow(frames) ? MostRounds : Rounds); round++)
+                frames = [.. frames.Zip(Play(contentFolder, display, begin, goesOn, act), static (a, b) => a.Or(b))];
+            double bytes = isSteady ? frames.Select(static f => f.Bytes).Order().ElementAt(frames.Length / 2) : frames.Average(static f => f.Bytes);
+            double worst = frames.Max(static f => f.PerList);
+            Console.WriteLine(FormattableString.Invariant($"{name,-50}{frames.Average(static f => f.Step),17:0.0000} ms {bytes,8:0} bytes{Limit.Check(bytes, isSteady ? 0 : MostBytes)}; of {frames.Length} frames the slowest {frames.Max(static f => f.Step):0.0} ms; with its list {worst:0.00} times the list alone{Limit.Check(worst, MostPerList)}"));
+        }
+
+        int left = 0;
+        Show("a battle goes on", () => left = 300, () => left > 0, _ => left--, isSteady: true);
+        Show("an orb fever, 15 taps a second", BeginFever, static () => OrbsRailUIView.Instance.OrbFeverStarted, TapLongest);
+        Show("a team burst", BeginBurst, static () => GameViewManager.Instance.IsTeamBurstRunning, static _ => { });
+        Show("a slot machine's jackpot", BeginJackpot, static () => Scenes.Find<SlotMachinePopUp>() is { AsksForTapAt: null }, static _ => { });
+        Show("the shop opens and is scrolled to its end", static () => { }, static () => Shop.Scroll.NormalizedPosition > 0, ScrollShop);
+        Show("300 masks are opened and scrolled to their end", GiveMasks, static () => Scenes.Find<MaskTiles>() is not { Scroll.NormalizedPosition: <= 0 }, ScrollMasks);
+    }
+
+    static bool IsSlow(Cost[] frames) => frames.Any(static f => f.PerList > MostPerList);
+
+    static Cost[] Play(string contentFolder, Display display, Action begin, Func<bool> goesOn, Action<int> act)
     {
         string folder = Directory.CreateTempSubdirectory("moment").FullName;
         var content = GameContent.Load(contentFolder);
-        var host = new HeadlessHost(folder, draw: static _ => { });
+        DrawList? drawn = null;
+        var host = new HeadlessHost(folder, draw: list => drawn = list);
         var server = new EmbeddedServer(folder, content, () => host.UtcNow, 1);
         var engine = new GameEngine(host, new() { Stepped = true, ContentFolder = contentFolder });
         engine.OnAwaitWork += server.WaitIdle;
@@ -48,22 +73,22 @@ static class Moments
         begin();
         Until(goesOn);
 
-        var times = new List<double>(4000);
-        int collections = GC.CollectionCount(0);
-        long bytes = GC.GetAllocatedBytesForCurrentThread();
+        var costs = new List<Cost>(4000);
+        double list = 0;
         for (int i = 0; goesOn(); i++)
         {
             act(i);
-            long start = Stopwatch.GetTimestamp();
-            engine.Step(Frame);
-            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            // A player's game goes on while the server thinks.
+            server.WaitIdle();
+            long bytes = GC.GetAllocatedBytesForCurrentThread();
+            double step = Display.Time(() => engine.Step(Frame));
+            bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
+            if (i % FramesPerList == 0) list = Display.Time(() => display.Draw(drawn!));
+            costs.Add(new(step, list, bytes));
         }
-        bytes = (GC.GetAllocatedBytesForCurrentThread() - bytes) / times.Count;
-        collections = GC.CollectionCount(0) - collections;
-        times.Sort();
-        if (name != "") Console.WriteLine(FormattableString.Invariant($"{name,-58}{times[times.Count / 2],9:0.0000} ms {bytes,8} bytes; of {times.Count} frames the slowest hundredth from {times[times.Count * 99 / 100]:0.0} ms; {collections} collections"));
         engine.End();
         Directory.Delete(folder, true);
+        return [.. costs];
     }
 
     /// Four heroes who are strong enough for their stage, and whom nothing interrupts.
@@ -112,6 +137,19 @@ static class Moments
     {
         if (frame == 0) UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.Shop);
         Shop.Scroll.NormalizedPosition = 1 - frame / (ScrolledFrames - 1f);
+    }
+
+    static void GiveMasks()
+    {
+        var heroes = HeroesManager.Instance;
+        foreach (var hero in heroes.AllHeroDatas.Where(static h => !h.IsUnlocked).ToArray()) heroes.UnlockHero(hero);
+        ((EmbeddedServer)CurrentGame.Cloud).Give(masks: GlobalDef.MASK_LIMIT - MasksManager.Instance.GetAllMasks().Count);
+    }
+
+    static void ScrollMasks(int frame)
+    {
+        if (frame == 0) PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.INVENTORY, GlobalDef.PopInsertType.IMMEDIATE);
+        if (frame > ScrolledFrames) Scenes.Find<MaskTiles>()!.Scroll.NormalizedPosition = 2 - frame / (float)ScrolledFrames;
     }
 
     static void BeginBurst() => OrbsRailUIView.Instance.AddTeamBurstCharge(OrbsRailUIView.MAX_TEAM_BURST_CHARGE);

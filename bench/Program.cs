@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Trovanites.Bench;
 using Trovanites.Desktop;
 
+if (args is [var folder, ..]) return Visit.Run(folder, args[1..]) + Limit.ExitCode;
 string content = DesktopOptions.ContentFolder;
 
 GameEngine Start(Action<DrawList>? draw = null) => new(new HeadlessHost(draw: draw), new() { Stepped = true, ContentFolder = content });
@@ -33,6 +34,11 @@ long silent = Stopwatch.GetTimestamp();
 SoundLibrary.In(content).MakeAll().Wait();
 Console.WriteLine(FormattableString.Invariant($"all sounds made in {Stopwatch.GetElapsedTime(silent).TotalSeconds:0.00} s"));
 ServerCalls.Measure(content);
-Moments.Measure(content);
-try { WorstMoment.Measure(content); }
-catch (StartException e) { Console.WriteLine($"The worst moment isn't measured. {e.Message}"); }
+try
+{
+    using var display = new Display(content);
+    Moments.Measure(content, display);
+    WorstMoment.Measure(content, display);
+}
+catch (StartException e) { Console.WriteLine($"The game's frames aren't measured. {e.Message}"); }
+return Limit.ExitCode;

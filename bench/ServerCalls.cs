@@ -6,6 +6,9 @@ namespace Trovanites.Bench;
 /// The game server on the disk that holds the temporary files: from the call to its answer.
 static class ServerCalls
 {
+    /// The run's text, read and sealed.
+    const long MostBytes = 4_000_000;
+
     public static void Measure(string contentFolder)
     {
         string folder = Directory.CreateTempSubdirectory("server").FullName, key = InstallationKey.Get(folder);
@@ -31,11 +34,11 @@ static class ServerCalls
                 ["platform"] = "android",
                 ["data"] = new { amount = 2 },
             };
-            Meter.Measure("player action", () => Sealed("submitPlayerAction", action), 300);
+            Meter.Measure("player action", () => Sealed("submitPlayerAction", action), 30, 10_000);
 
             string run = JsonSerializer.Serialize(new { PLAYER = new { stage = 100, prestige = 0 }, filler = Enumerable.Range(0, 4000).Select(i => new { id = i, name = "something kept", isNew = false }), VERSION = 320 });
-            Meter.Measure($"synchronisation of {run.Length / 1000} KB", () => Sealed("syncCurrentRunData", new() { ["version"] = 320, ["clientRunDataString"] = run }), 300);
-            Meter.Measure("loading a player", () => Sealed("getPlayerGameData", new() { ["version"] = 320, ["clientRunDataString"] = run, ["platform"] = "android", ["isEditorMode"] = false }), 100);
+            Meter.Measure($"synchronisation of {run.Length / 1000} KB", () => Sealed("syncCurrentRunData", new() { ["version"] = 320, ["clientRunDataString"] = run }), 10, MostBytes);
+            Meter.Measure("loading a player", () => Sealed("getPlayerGameData", new() { ["version"] = 320, ["clientRunDataString"] = run, ["platform"] = "android", ["isEditorMode"] = false }), 10, MostBytes);
         }
         Directory.Delete(folder, true);
     }

@@ -184,11 +184,13 @@ static class Samples
     static PopUp OpenCustomBundle(PopUpManager.PopupWindowType type)
     {
         var offer = (BuyMaskCustomPopUp)PopUpManager.Instance.OpenPop(type, OfferPromotion("trovanites.masks.custom"), GlobalDef.PopInsertType.IMMEDIATE);
-        Tweens.AfterReal(0.2f, () => offer.customizeButton.TriggerClick());
-        Tweens.AfterReal(0.5f, () => offer.heroButtons.First(static b => b.IsUnlocked).TriggerClick());
-        Tweens.AfterReal(0.8f, () => offer.elementButtons[0].TriggerClick());
-        Tweens.AfterReal(1.2f, () => offer.bonusButtons[1].TriggerClick());
+        Later(0.2f, () => offer.customizeButton.TriggerClick());
+        Later(0.5f, () => offer.heroButtons.First(static b => b.IsUnlocked).TriggerClick());
+        Later(0.8f, () => offer.elementButtons[0].TriggerClick());
+        Later(1.2f, () => offer.bonusButtons[1].TriggerClick());
         return offer;
+
+        void Later(float seconds, Action tap) => Tweens.AfterReal(seconds, () => { if (offer.Exists()) tap(); });
     }
 
     static PopUp OpenEventSlotMachine(PopUpManager.PopupWindowType type)
