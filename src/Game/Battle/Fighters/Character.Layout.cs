@@ -72,8 +72,8 @@ partial class Character
         [
             new(StatModifier.Type.Stun, FighterEffect.Add(figure, "fighter-stun", height * 0.95f), Color.Hex("#453B08")),
             new(StatModifier.Type.Burn, FighterEffect.Add(figure, "fighter-burn", middle), Color.Hex("#6E1B00")),
-            new(StatModifier.Type.Frost, FighterEffect.Add(figure, "fighter-frost", middle), Color.Hex("#0E4470")),
-            new(StatModifier.Type.Static, FighterEffect.Add(figure, "fighter-static", middle), Color.Hex("#584400")),
+            new(StatModifier.Type.Frost, FighterEffect.Add(figure, "fighter-frost", middle), Color.Hex("#0C3C64")),
+            new(StatModifier.Type.Static, FighterEffect.Add(figure, "fighter-static", middle), Color.Hex("#463600")),
         ];
         invulnerableEffect = InvulnerableEffect.Build(figure, height);
         Recoil = Recoil.Add(this, figure.GameObject.Get<Rig>()!);
