@@ -20,20 +20,20 @@ partial class PrestigePopUp
         main.Balance(Util.SpriteType.Token, 300, 338, 280);
         pop.AddGain(main.Group("Gain", 0, InnerY));
         pop.AddLock(main.Group("Lock", 0, InnerY));
-        pop.prestigeButton = Way<ImageButton>(main, "primary", "UI_PRESTIGE_BEGIN", 240, out pop.prestigeSoulAmountText);
-        pop.superPrestigeButton = Way<AlertImageButton>(main, "price", "UI_PRESTIGE_SUPER", -240, out pop.superPrestigeSoulAmountText);
-        pop.superPrestigeCostText = pop.superPrestigeButton.Transform.Amount(Util.SpriteType.Gem, SUPER_PRESTIGE_COST.ToString(), 0, -74, TextKind.Value, TextAlign.Center, 300);
-        pop.subSuperPrestigeBtn = pop.superPrestigeButton.Transform.Label(Language.Get("UI_FREE", "game"), 0, -74, TextKind.Value, width: 300).GameObject;
+        pop.prestigeButton = Way<ImageButton>(main, "primary", "UI_PRESTIGE_BEGIN", 240, 44, out pop.prestigeSoulAmountText);
+        pop.superPrestigeButton = Way<AlertImageButton>(main, "price", "UI_PRESTIGE_SUPER", -240, 67, out pop.superPrestigeSoulAmountText);
+        pop.superPrestigeCostText = pop.superPrestigeButton.Transform.Amount(Util.SpriteType.Gem, SUPER_PRESTIGE_COST.ToString(), 0, -57, TextKind.Value, TextAlign.Center, 300);
+        pop.subSuperPrestigeBtn = pop.superPrestigeButton.Transform.Label(Language.Get("UI_FREE", "game"), 0, -57, TextKind.Value, width: 300).GameObject;
         pop.subInfo = MonthlySubInfo.Build(main, 0, -Height / 2 - 74);
         pop.prestigeMultiplierText = Multiplier(pop.prestigeButton, out pop.prestigeMultiplier);
         pop.superPrestigeMultiplierText = Multiplier(pop.superPrestigeButton, out pop.superPrestigeMultiplier);
     });
 
-    static T Way<T>(Transform main, string look, string words, float x, out Text souls) where T : ImageButton, new()
+    static T Way<T>(Transform main, string look, string words, float x, float wordsY, out Text souls) where T : ImageButton, new()
     {
         var button = main.TextButton<T>(Language.Get(words, "game"), x, -429, 460, ButtonHeight, look);
-        button.LabelOf().Rectangle.SetAnchoredPositionY(68);
-        souls = button.Transform.Amount(Util.SpriteType.Souls, "", 0, -10, TextKind.Title, TextAlign.Center, 400);
+        button.LabelOf().Rectangle.SetAnchoredPositionY(wordsY);
+        souls = button.Transform.Amount(Util.SpriteType.Souls, "", 0, wordsY - 64, TextKind.Heading, TextAlign.Center, 400);
         return button;
     }
 

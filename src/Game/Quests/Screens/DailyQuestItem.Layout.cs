@@ -31,8 +31,8 @@ partial class DailyQuestItem
     {
         var place = parent.Group("Quest");
         quest = place.GameObject;
-        titleText = place.Label("", Left, 72, TextKind.Name, align: TextAlign.Left, width: 560);
-        descText = place.Label("", Left, 14, TextKind.Words, Palette.Soft, TextAlign.Left, 600, 76);
+        titleText = place.Label("", Left, 82, TextKind.Name, align: TextAlign.Left, width: 560);
+        descText = place.Label("", Left, 11, TextKind.Words, Palette.Soft, TextAlign.Left, 600, 76);
         progressBar = place.Bar(-156, -66, 576, 50);
         progressBarFlash = progressBar.Flash(568, 42);
         progressText = progressBar.Transform.Label("", 0, 0, TextKind.Number);

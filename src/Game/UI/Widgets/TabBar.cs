@@ -51,7 +51,7 @@ public sealed class TabBar : Component
             button.OnClick += () => made.Select(index);
             made.tabs.Add((button.Get<Image>()!, button.Transform.Label(tabs[i].Words, 0, BarHeight / 2, TextKind.Words, width: step - 50), tabs[i].Color));
         }
-        made.bar = root.Surface(Color.White, 0, BarHeight / 2, width, BarHeight);
+        made.bar = root.Surface(Color.White, 0, BarHeight / 2, width - Gap, BarHeight);
         made.bar.Rectangle.Anchor(0.5f, 0);
         made.Show();
         return made;
