@@ -38,7 +38,7 @@ sealed unsafe class Script(string file, Window window, DesktopHost host)
             string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             float Number(int i) =>
                 i < words.Length && float.TryParse(words[i], CultureInfo.InvariantCulture, out float n) ? n : throw new StartException($"Script: '{line}' lacks a number");
-            Vector2 Point(int i) => window.FromScreen(new(Number(i), 1920 - Number(i + 1)));
+            Vector2 Point(int i) => window.FromScreen(new(Number(i), Screen.DefaultSize.Y - Number(i + 1)));
             string Rest() => words.Length > 1 ? line[(line.IndexOf(' ') + 1)..].Trim() : throw new StartException($"Script: '{line}' lacks a word");
             switch (words[0])
             {

@@ -3,28 +3,30 @@ namespace Trovanites.Desktop;
 /// Where the canvas lies in the window, in pixels from the upper left corner.
 readonly record struct Letterbox(int X, int Y, int Width, int Height, int WindowHeight)
 {
+    static Vector2 Canvas => Screen.DefaultSize;
+
     public static Letterbox Fit(int width, int height)
     {
-        float scale = MathF.Min(width / 1080f, height / 1920f);
-        int w = Math.Max(1, (int)MathF.Round(1080 * scale)), h = Math.Max(1, (int)MathF.Round(1920 * scale));
+        float scale = MathF.Min(width / Canvas.X, height / Canvas.Y);
+        int w = Math.Max(1, (int)MathF.Round(Canvas.X * scale)), h = Math.Max(1, (int)MathF.Round(Canvas.Y * scale));
         return new((width - w) / 2, (height - h) / 2, w, h, height);
     }
 
     /// Window pixels for one canvas unit.
-    public float Scale => Width / 1080f;
+    public float Scale => Width / Canvas.X;
 
     /// Canvas units from the lower left corner.
-    public Vector2 ToScreen(float x, float y) => new((x - X) * 1080 / Width, 1920 - (y - Y) * 1920 / Height);
+    public Vector2 ToScreen(float x, float y) => new((x - X) * Canvas.X / Width, Canvas.Y - (y - Y) * Canvas.Y / Height);
 
-    public Vector2 ToWindow(Vector2 screen) => new(X + screen.X * Width / 1080, Y + (1920 - screen.Y) * Height / 1920);
+    public Vector2 ToWindow(Vector2 screen) => new(X + screen.X * Width / Canvas.X, Y + (Canvas.Y - screen.Y) * Height / Canvas.Y);
 
     /// As OpenGL counts: pixels from the lower left corner of the window.
     public void Scissor(Rect area, out int x, out int y, out int width, out int height)
     {
-        int below = WindowHeight - Y - Height;
-        x = X + (int)MathF.Round((area.X + 540) * Width / 1080);
-        y = below + (int)MathF.Round((area.Y + 960) * Height / 1920);
-        width = Math.Max(0, X + (int)MathF.Round((area.X + area.Width + 540) * Width / 1080) - x);
-        height = Math.Max(0, below + (int)MathF.Round((area.Y + area.Height + 960) * Height / 1920) - y);
+        Vector2 from = Pixels(area.Min), to = Pixels(area.Min + area.Size);
+        (x, y) = (X + (int)from.X, WindowHeight - Y - Height + (int)from.Y);
+        (width, height) = ((int)MathF.Max(0, to.X - from.X), (int)MathF.Max(0, to.Y - from.Y));
     }
+
+    Vector2 Pixels(Vector2 drawn) => Vector2.Round((drawn + Screen.Middle) * new Vector2(Width, Height) / Canvas);
 }

@@ -23,7 +23,7 @@ static class LoadingPicture
         {
             float breath = 1 + 0.04f * MathF.Sin((float)Window.Now * 3);
             list.Begin();
-            list.Sprite(Sprite.White, Affine.Identity, new(1080, 1920), new(0.5f), dusk);
+            list.Sprite(Sprite.White, Affine.Identity, Screen.DefaultSize, new(0.5f), dusk);
             list.Quad(page, Affine.Identity, Rect.Around(default, new Vector2(Size) * breath), 0, 0, 1, 1, Ink.Plain);
             list.End();
             host.Draw(list);

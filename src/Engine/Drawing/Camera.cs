@@ -5,7 +5,7 @@ namespace Trovanites.Engine;
 /// The battle's camera, a component, and the fixed one of the canvases. Screen points count from the lower left corner.
 public sealed class Camera : Component
 {
-    public float HalfHeight = 960;
+    public float HalfHeight = Screen.Middle.Y;
     bool isFixed;
 
     /// The battle's; without one in effect the view is that of the canvases.
@@ -21,21 +21,17 @@ public sealed class Camera : Component
         get
         {
             if (isFixed) return Affine.Identity;
-            float zoom = 960 / HalfHeight;
+            float zoom = Screen.Middle.Y / HalfHeight;
             var p = Transform.Position;
             return new(zoom, 0, 0, zoom, -p.X * zoom, -p.Y * zoom, 0);
         }
     }
 
-    public Vector2 WorldToScreen(Vector3 point)
-    {
-        var p = View.Apply(point.X, point.Y);
-        return new(p.X + 540, p.Y + 960);
-    }
+    public Vector2 WorldToScreen(Vector3 point) => View.Apply(point.X, point.Y) + Screen.Middle;
 
     /// At depth 0.
-    public Vector3 ScreenToWorld(Vector2 point) => View.Undo(new(point.X - 540, point.Y - 960, 0)) with { Z = 0 };
-    public Vector3 ViewportToWorld(Vector2 point) => ScreenToWorld(point * new Vector2(1080, 1920));
+    public Vector3 ScreenToWorld(Vector2 point) => View.Undo(new(point - Screen.Middle, 0)) with { Z = 0 };
+    public Vector3 ViewportToWorld(Vector2 point) => ScreenToWorld(point * Screen.DefaultSize);
 
     sealed class Views
     {
@@ -46,7 +42,8 @@ public sealed class Camera : Component
 
 public static class Screen
 {
-    public static readonly Vector2 DefaultSize = new(1080, 1920);
+    /// What is drawn counts from the middle.
+    public static readonly Vector2 DefaultSize = new(1080, 1920), Middle = DefaultSize / 2;
 
     /// Canvas units, so pointer distances are canvas units too.
     public static Vector2 Size { get => Now.Size; set => Now.Size = value; }

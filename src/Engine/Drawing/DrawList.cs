@@ -98,7 +98,7 @@ public sealed class DrawList
     {
         float left = Min(a.X, b.X, c.X, d.X), right = Max(a.X, b.X, c.X, d.X), low = Min(a.Y, b.Y, c.Y, d.Y), high = Max(a.Y, b.Y, c.Y, d.Y);
         if (clip is { } k && (right < k.X || left > k.X + k.Width || high < k.Y || low > k.Y + k.Height)) return false;
-        return right >= -540 && left <= 540 && high >= -960 && low <= 960;
+        return right >= -Screen.Middle.X && left <= Screen.Middle.X && high >= -Screen.Middle.Y && low <= Screen.Middle.Y;
     }
 
     static float Max(float a, float b, float c, float d) => MathF.Max(MathF.Max(a, b), MathF.Max(c, d));

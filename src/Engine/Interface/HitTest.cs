@@ -55,7 +55,7 @@ sealed class HitTest
             if (c is Canvas && !c.IsInEffect) return false;
             if (!c.IsInEffect) continue;
             if (c is CanvasGroup { BlocksInput: false }) return false;
-            if (c is Viewport port && !port.Area.Contains(at - Screen.DefaultSize / 2)) return false;
+            if (c is Viewport port && !port.Area.Contains(at - Screen.Middle)) return false;
         }
         for (int i = o.Transform.ChildCount - 1; i >= 0; i--)
             if (Walk(o.Transform.Child(i).GameObject, at, into, onlyFirst)) return true;

@@ -124,7 +124,8 @@ public class Text : Graphic
         bool rests = at == paintedAt && place is { A: 1, B: 0, C: 0, D: 1 };
         paintedAt = at;
         if (!rests) return place;
-        return new(1, 0, 0, 1, MathF.Round((at.X + 540) * scale) / scale - 540, MathF.Round((at.Y + 960) * scale) / scale - 960, place.Z);
+        var corner = Vector2.Round((at + Screen.Middle) * scale) / scale - Screen.Middle;
+        return new(1, 0, 0, 1, corner.X, corner.Y, place.Z);
     }
 
     internal void AnimateSize(float now, float end)
