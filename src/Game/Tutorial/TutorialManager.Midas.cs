@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// The golden cat wakes for a video.
 partial class TutorialManager
 {
-    static readonly Vector2 MidasHole = new(250, 250), MidasWindow = new(1050, 1186);
+    static readonly Vector2 MidasWindow = new(1050, 1186);
 
     void StartMidasTutorial(RewardType reward)
     {
@@ -19,7 +19,7 @@ partial class TutorialManager
         Tweens.AfterReal(InfoOpens, () =>
         {
             HUDUIManager.Instance.OnTutorialMidasPopUpOpen += OpenMidasPopUp;
-            AskForTap(HUDUIManager.Instance.MidasButton, MidasHole);
+            AskForTap(HUDUIManager.Instance.MidasButton, HUDUIManager.Instance.MidasButton.Rectangle.Size);
         }).Id(this);
     }
 
