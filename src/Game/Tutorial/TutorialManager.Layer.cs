@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// The layer above battle, menus and pop-ups: dimming with an opening, a box with words, pointers.
 partial class TutorialManager
 {
-    const float HoleTime = 0.2f, BoxOpens = 0.25f, BoxWaits = 1, BoxWidth = 1500, BoxHeight = 240, BoxLine = 10, UsualY = -400, Margin = 12, FingerLower = 0.32f, TextX = 96;
+    const float HoleTime = 0.2f, BoxOpens = 0.25f, BoxWaits = 1, BoxWidth = 1500, BoxHeight = 240, BoxLine = 10, UsualY = -400, Margin = 12, FingerLower = 0.32f, HandHeight = 100, TextX = 96;
     const string TapTarget = "Tutorial", NoTarget = "Untagged";
 
     static readonly Vector2 MASK_SIZE = new(4500, 4500);
@@ -116,11 +116,14 @@ partial class TutorialManager
         foreach (var part in (ReadOnlySpan<Transform>)[clickIndicator, overlayMask, overlayMaskButton]) part.Position += way;
     }
 
-    /// At its lower part: what it says stays readable.
+    /// At its lower part: what it says stays readable. At the screen's lower edge the hand comes from above.
     void PointAt(Transform target, float aside = 0)
     {
-        (pointedAt, pointedAside) = (target, new(aside, target is RectTransform rectangle ? -rectangle.Size.Y * FingerLower : 0, 0));
+        bool isFromAbove = MiddleOf(target).Y < HandHeight - Camera.Canvas.ScreenToWorld(Screen.Size).Y;
+        float lower = target is RectTransform rectangle ? -rectangle.Size.Y * FingerLower : 0;
+        (pointedAt, pointedAside) = (target, new(aside, isFromAbove ? -lower : lower, 0));
         clickIndicator.Position = MiddleOf(target) + pointedAside;
+        clickIndicator.LocalEuler = new(0, 0, isFromAbove ? 180 : 0);
         clickIndicator.GameObject.SetActive(true);
     }
 
