@@ -15,7 +15,7 @@ partial class EventPickUpPopUp
     internal PriceButton finalRewardBuyButton = null!;
     ProgressBar dailyLimitBar = null!;
     GameObject infoBackground = null!, dailyLimitInfo = null!, finalRewardInfo = null!, allRewardsObject = null!, finalRewardObject = null!, disableOverlay = null!;
-    Image background = null!, titleBg = null!, countdownBg = null!, eventCurrencyBg = null!, fairyLimitBg = null!, fairyLimitBarBg = null!, header = null!, star = null!, snow = null!;
+    Image background = null!, titleBg = null!, countdownBg = null!, eventCurrencyBg = null!, fairyLimitBg = null!, fairyLimitBarBg = null!, infoButtonBg = null!, header = null!, star = null!, snow = null!;
     Image[] boughs = [], boughLights = [], bulbs = [], finalGlows = [];
     ParticleSystem finalStars = null!, flakes = null!;
     Color timeLeftToClaimColor = Palette.Gold;
@@ -30,6 +30,7 @@ partial class EventPickUpPopUp
         descText!.Color = Color.Hex(season.DescTextColor);
         (background.Color, titleBg.Color, countdownBg.Color, eventCurrencyBg.Color) =
             (Color.Hex(season.BackgroundColor), Color.Hex(season.TitleBgColor), Color.Hex(season.CountdownBgColor), Color.Hex(season.EventCurrencyBgColor));
+        (infoButtonBg.Color, closeButton!.Get<Image>()!.Color) = (Color.Hex(season.InfoButtonBgColor), Color.Hex(season.CloseButtonImageColor));
         (fairyLimitBg.Color, fairyLimitBarBg.Color, dailyLimitBar.Bar.Color) =
             (Color.Hex(season.FairyLimitBgColor), Color.Hex(season.FairyLimitBarBgColor), Color.Hex(season.FairyLimitBarColor));
         (dailyLimitTitle.Color, dailyLimitRefreshText.Color, finalRewardPageTitle.Color) =
@@ -130,6 +131,7 @@ partial class EventPickUpPopUp
         descText = Panel.Label("", -140, -196, TextKind.Words, width: 720, height: 100);
         countdownBg = Panel.Plate(Color.White, -140, -310, 560, 74);
         countdownText = countdownBg.Transform.Label("", 0, 1, TextKind.Words, width: 520);
+        infoButtonBg = Panel.Picture("kit/round-light", -474, -310, 92, 92);
         infoButton = Panel.InfoButton(-474, -310, 74);
         dailyLimitButton = Panel.TextButton("", 380, -204, 270, 96, "secondary");
         finalRewardButton = Panel.Button<ImageButton>("kit/button-secondary", 380, -318, 270, 110);
