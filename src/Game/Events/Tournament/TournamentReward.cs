@@ -45,7 +45,7 @@ public sealed class TournamentReward : ImageButton
         reward.ground = reward.Get<Image>()!;
         reward.picture = reward.Transform.Place(0, -2, 74, 74);
         reward.amountText = reward.Transform.Label("", 0, -44, 30, width: Size - 16);
-        reward.rarityText = reward.Transform.Label("", 0, 45, 25, width: Size - 14);
+        reward.rarityText = reward.Transform.Label("", 0, 45, 25, width: Size - 30);
         return reward;
     }
 }
