@@ -60,6 +60,9 @@ public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
         Tweens.After(1.55f, () => SetBackgroundSprite(false, false)).Id(this);
     }
 
+    /// What was dark is glaring there, and hides numbers.
+    static readonly Color LimboDusk = Color.Hex("#8C84A6");
+
     internal bool IsInLimbo => backgroundSpriteController[0].InvertValue > 0;
     public Tween EnterLimbo() => ColourBackground(1);
     public Tween ExitLimbo() => ColourBackground(0);
@@ -68,8 +71,10 @@ public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
     {
         Tweens.Kill(background);
         var change = Tweens.Sequence().Id(background);
+        float time = Content.Game.EnterLimboDuration;
         foreach (var controller in backgroundSpriteController)
-            change.Insert(0, controller.DOInvert(value, Content.Game.EnterLimboDuration)).Insert(0, controller.DOGrayscale(value, Content.Game.EnterLimboDuration));
+            change.Insert(0, controller.DOInvert(value, time)).Insert(0, controller.DOGrayscale(value, time))
+                .Insert(0, controller.Get<Renderer>()!.ColorTo(Color.Lerp(Color.White, LimboDusk, value), time));
         return change;
     }
 
