@@ -163,11 +163,24 @@ public sealed class LoadTests : IDisposable
         PlayAll();
         server.Now = TestServer.Begin;
         server.Restart();
-        server.Load();
+        var known = server.Load()["events"]!["available"].Deserialize<EventsServerSaveData.Event[]>(WireJson.Options)!;
         var longest = TimeSpan.FromHours(TestServer.Content.Server.Schedule.Events.Max(e => e.Hours));
-        Assert.All(server.State.Events.All, e => Assert.InRange(e.endDate, DateTime.MinValue, server.Now + longest));
+        Assert.All(known, e => Assert.InRange(e.endDate ?? default, DateTime.MinValue, server.Now + longest));
         server.Now = TestServer.Begin.AddDays(1);
         PlayAll();
+    }
+
+    /// As after a flat battery.
+    [Fact]
+    public void A_start_on_a_clock_that_is_behind_ends_nothing()
+    {
+        server.Load();
+        string season = server.Join(EventCode.PickUp), mail = server.State.Messages.All.First(static m => m.gifts.Length > 0).id;
+        server.Now = new(1970, 1, 1, 0, 0, 10, DateTimeKind.Utc);
+        Assert.DoesNotContain(season, server.Load()["events"]!["available"]!.AsArray().Select(static e => (string?)e!["id"]));
+        server.Now = TestServer.Begin.AddHours(1);
+        Assert.Equal((int)EventState.Joined, (int)server.Load()["events"]!["available"]!.AsArray().Single(e => (string?)e!["id"] == season)!["state"]!);
+        Assert.Equal(SUCCESS, server.Act("inbox.claimGift", new { messageId = mail }).Status);
     }
 
     [Fact]

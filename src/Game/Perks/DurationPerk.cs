@@ -3,8 +3,7 @@ namespace Trovanites.Game;
 /// Changes stats for some hours, through starts and absences.
 public abstract class DurationPerk : Perk
 {
-    /// `LongestLeft`: more than any has. Only a clock that was ahead leaves that.
-    const double Hour = 3600, LongestLeft = 24 * Hour;
+    const double Hour = 3600;
 
     /// By the server's clock. A loaded one waits here until that is known.
     DateTime? endTime;
@@ -93,7 +92,7 @@ public abstract class DurationPerk : Perk
     void OnServerTimeSynced()
     {
         if (endTime is not { } end) return;
-        double left = Math.Min((end - TimeManager.Instance.ServerUtcTime).TotalSeconds, LongestLeft);
+        double left = (end - PlayerManager.Instance.LatestTime).TotalSeconds;
         if (left <= 0)
         {
             // A running one ends by its own clock.

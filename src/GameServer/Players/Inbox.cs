@@ -33,7 +33,7 @@ sealed class Inbox(Turn turn)
     {
         messages = [.. turn.State.Messages.All.Where(m => Find(m.id) != null).OrderBy(m => m.sentDate).Select(m => new InboxServerSaveData.Message
         {
-            messageId = m.id, templateType = m.templateType, sentDate = m.sentDate, endDate = m.endDate, gifts = m.gifts, giftClaimed = m.isClaimed,
+            messageId = m.id, templateType = m.templateType, sentDate = m.sentDate < turn.Now ? m.sentDate : turn.Now, endDate = m.endDate, gifts = m.gifts, giftClaimed = m.isClaimed,
         })],
     };
 }

@@ -85,7 +85,7 @@ sealed class PlayerLoad(Turn turn)
         Settle(ref Player.dailyDate);
         if (Player.slotResetTime > turn.NextMidnight) Player.slotResetTime = turn.Now;
         if (Player.dailyPickUpResetTime > turn.NextMidnight) Player.dailyPickUpResetTime = turn.Now;
-        foreach (var joined in State.Events.All.Where(e => e.joinDate > turn.Now).ToList())
+        foreach (var joined in turn.Settings.Schedule.Events.SelectMany(e => turn.Joined(e.Code)).Where(e => e.joinDate > turn.Now).ToList())
         {
             (joined.endDate, joined.joinDate, joined.scoreDate) = (turn.Now + (joined.endDate - joined.joinDate), turn.Now, turn.Now);
             State.Events.Put(joined);
@@ -94,11 +94,6 @@ sealed class PlayerLoad(Turn turn)
         {
             (joined.endDate, joined.joinDate) = (turn.Now + (joined.endDate - joined.joinDate), turn.Now);
             State.Promotions.Put(joined);
-        }
-        foreach (var mail in State.Messages.All.Where(m => m.sentDate > turn.Now).ToList())
-        {
-            (mail.endDate, mail.sentDate) = (mail.endDate == Inbox.Never ? mail.endDate : turn.Now + (mail.endDate - mail.sentDate), turn.Now);
-            State.Messages.Put(mail);
         }
     }
 }

@@ -2,9 +2,16 @@ namespace Trovanites.GameServer;
 
 sealed partial class Turn
 {
+    /// Those of a kind that the player has joined. One from the future waits until it opens: the clock was ahead then, or is behind now.
+    public IEnumerable<EventRow> Joined(EventCode code)
+    {
+        var settings = Settings.Schedule.Of(code);
+        return State.Events.All.Where(e => Occurrence.Find(e.id, settings) is { } opened && (e.joinDate <= Now || opened.Open <= Now));
+    }
+
     /// The joined event of a kind while it runs, and a little longer, so that a request on its way isn't refused.
     public EventRow? Running(EventCode code) =>
-        State.Events.All.FirstOrDefault(e => EventList.CodeOf(e.id) == code && !e.isClaimed && Now <= e.endDate.AddSeconds(Settings.Limits.EventGraceSeconds));
+        Joined(code).FirstOrDefault(e => !e.isClaimed && Now <= e.endDate.AddSeconds(Settings.Limits.EventGraceSeconds));
 
     public bool IsRunning(EventCode code) => Running(code) != null;
 

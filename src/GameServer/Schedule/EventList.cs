@@ -21,7 +21,7 @@ sealed class EventList(Turn turn)
         List<EventsServerSaveData.Event> available = [];
         foreach (var e in turn.Settings.Schedule.Events)
         {
-            var joined = turn.State.Events.All.Where(r => CodeOf(r.id) == e.Code && !IsOver(r)).MaxBy(r => r.joinDate);
+            var joined = turn.Joined(e.Code).Where(r => !IsOver(r)).MaxBy(r => r.joinDate);
             if (joined != null) available.Add(Describe(e, Occurrence.Find(joined.id, e)!, joined));
             var next = Occurrence.At(e, turn.Now);
             if (turn.State.Events.Has(next.Id)) next = next.Next(e.Every);
@@ -79,5 +79,5 @@ sealed class EventList(Turn turn)
         return data;
     }
 
-    public EventRow? Latest(EventCode code) => turn.State.Events.All.Where(r => CodeOf(r.id) == code).MaxBy(r => r.joinDate);
+    public EventRow? Latest(EventCode code) => turn.Joined(code).MaxBy(r => r.joinDate);
 }

@@ -49,6 +49,8 @@ public sealed partial class PlayerManager : MonoSingleton<PlayerManager>, IServe
     public long Prestige { get => account.prestige; set => account.prestige = value; }
     /// `DateTime.MinValue` before the first save.
     public DateTime LastLoginTime { get => run.lastLoginTime; set => run.lastLoginTime = value; }
+    /// For what ends at a fixed time: a clock that is put back doesn't make it last longer.
+    public DateTime LatestTime => TimeManager.Instance.ServerUtcTime is var now && now > LastLoginTime ? now : LastLoginTime;
     public bool IsOfflineGoldChecked { get; set; }
     public DateTime LastTranscendTime { get => run.lastTranscendTime; set => run.lastTranscendTime = value; }
     public DateTime SubsSuperTranscendTime { get => account.superTranscendTime; set => account.superTranscendTime = value; }

@@ -68,11 +68,10 @@ public sealed class PowerUpManager : MonoSingleton<PowerUpManager>, ILocalSaveDa
 
     void ILocalSaveDataHandler.LoadSaveData(int versionNumber, JsonNode saveDataObject)
     {
-        var now = TimeManager.Instance.ServerUtcTime;
+        var now = PlayerManager.Instance.LatestTime;
         foreach (var (type, amount, end) in saveDataObject.To<PowerUpLocalSaveData>()!.powerUps)
         {
-            // None lasts a day: one that would was won while the clock was ahead.
-            if (end <= now || end > now.AddDays(1) || type is not (PowerUpType.AttackHpBoost or PowerUpType.GoldBoost)) continue;
+            if (end <= now || type is not (PowerUpType.AttackHpBoost or PowerUpType.GoldBoost)) continue;
             SetAmount(type, amount);
             GetPowerUp(type).SetDuration((float)(end - now).TotalSeconds);
             ShowNotice(type);
