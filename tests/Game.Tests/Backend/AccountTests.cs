@@ -93,11 +93,20 @@ public sealed class AccountTests : IDisposable
         string user = Agent.UserId, file = Path.Combine(folder, "user.json");
         foreach (string token in (string[])["\"sessionToken\":\"x", "\"other\":\""])
         {
+            Lose(token);
+            game.Run(ServerManager.Instance.LoadAsync());
+            Assert.Equal((user, CurrentGame.Content.Game.VersionCode, false), (Agent.UserId, ServerManager.Instance.ServerCurrentVersion, ServerManager.Instance.IsLoadedFromCache));
+        }
+        // A server that stays silent holds nobody up.
+        Lose("\"other\":\"");
+        network.LosesAnswers = true;
+        game.Run(ServerManager.Instance.LoadAsync());
+
+        void Lose(string token)
+        {
             game.Dispose();
             File.WriteAllText(file, File.ReadAllText(file).Replace("\"sessionToken\":\"", token));
             game = Start();
-            game.Run(ServerManager.Instance.LoadAsync());
-            Assert.Equal((user, CurrentGame.Content.Game.VersionCode, false), (Agent.UserId, ServerManager.Instance.ServerCurrentVersion, ServerManager.Instance.IsLoadedFromCache));
         }
     }
 

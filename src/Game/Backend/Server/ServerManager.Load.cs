@@ -59,9 +59,10 @@ public sealed partial class ServerManager
         {
             // The session has gone, but not the user.
             bool isAnswered = false;
+            double patience = Clock.Real + TimeLimit;
             agent.signInAsOwner(agent.UserId, (_, _, _) => isAnswered = true);
-            yield return Wait.Until(() => isAnswered);
-            yield return Wait.For(StartRoutine(AskForData(a => answer = a)));
+            yield return Wait.Until(() => isAnswered || Clock.Real >= patience);
+            if (isAnswered) yield return Wait.For(StartRoutine(AskForData(a => answer = a)));
         }
         var status = ReadStatus(answer);
         if (status == PlayerActionStatus.VERSION_TOO_LOW)
