@@ -25,22 +25,20 @@ static class Hand
         GameEngine.Current.InputSink.PointerReleased(point);
     }
 
-    /// After scrolling to it. False while it still scrolls.
+    /// After scrolling to it. False while he can't reach it yet.
     public static bool TapIn(ScrollRect list, Component button)
     {
-        float place = list.Transform.ToLocal(button.Transform.Position).Y, half = button.Rectangle.Size.Y / 2;
-        var seen = list.Rectangle.Rect;
-        bool isAbove = place + half > seen.Y + seen.Height, isBelow = place - half < seen.Y;
-        if (isAbove || isBelow) Scroll(list, isAbove ? 1 : -1);
-        else Tap(button);
-        return !isAbove && !isBelow;
+        bool reaches = Reaches(button);
+        if (reaches) Tap(button);
+        else Scroll(list, list.Transform.ToLocal(button.Transform.Position).Y > list.Rectangle.Rect.Center.Y ? 1 : -1);
+        return reaches;
     }
 
-    /// Also where it lies in a list. False while he can't reach it yet.
+    /// Also where it lies in a list.
     public static bool Finds(Component button)
     {
+        if (button.GameObject.GetInParents<ScrollRect>() is { } list) return TapIn(list, button);
         bool reaches = Reaches(button);
-        if (button.GameObject.GetInParents<ScrollRect>() is { } list) return TapIn(list, button) && reaches;
         Tap(button);
         return reaches;
     }

@@ -21,13 +21,13 @@ public sealed class PetTests : IDisposable
     public void Every_owned_pet_strengthens_the_team_and_grows_with_each_copy()
     {
         Pets.AddTutorialPet();
-        Assert.Equal(1.05, Damage);
+        Assert.Equal(1.1, Damage);
         Assert.True(Pets.AddPetFromServerReturnData(new() { id = Cinder, level = 2 }));
         Assert.False(Pets.AddPetFromServerReturnData(new() { id = Thump, level = 1 }));
         Assert.False(Pets.AddPetFromServerReturnData(new() { id = 98, level = 1 }));
-        Assert.Equal((1.115, 2, true), (Damage, Pets.AllPets.Count, Pets.AllPets[Thump].IsUpgrade));
+        Assert.Equal((1.23, 2, true), (Damage, Pets.AllPets.Count, Pets.AllPets[Thump].IsUpgrade));
         GlobalStatManager.Instance.ApplyStat(new(StatModifier.Type.PetBonusIncrease, 1));
-        Assert.Equal(1.23, Damage);
+        Assert.Equal(1.46, Damage);
 
         Pets.AllPets[Thump].Upgrade(97);
         Pets.AllPets[Thump].Upgrade(3);
