@@ -38,7 +38,7 @@ static class Moments
         }
 
         int left = 0;
-        Show("a battle goes on", () => left = 300, () => left > 0, _ => left--, isSteady: true);
+        Show("a battle goes on, with 300 masks", () => { GiveMasks(); left = 300; }, () => left > 0, _ => left--, isSteady: true);
         Show("an orb fever, 15 taps a second", BeginFever, static () => OrbsRailUIView.Instance.OrbFeverStarted, TapLongest);
         Show("a team burst", BeginBurst, static () => GameViewManager.Instance.IsTeamBurstRunning, static _ => { });
         Show("a slot machine's jackpot", BeginJackpot, static () => Scenes.Find<SlotMachinePopUp>() is { AsksForTapAt: null }, static _ => { });

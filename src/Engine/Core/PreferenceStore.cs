@@ -1,3 +1,4 @@
+using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
@@ -8,6 +9,8 @@ namespace Trovanites.Engine;
 sealed class PreferenceStore
 {
     const double RetryAfter = 10;
+    /// A quote in a saved text takes two letters instead of six. No browser ever reads them.
+    static readonly JsonWriterOptions Short = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     readonly GameEngine engine;
     readonly string? file;
@@ -113,7 +116,7 @@ sealed class PreferenceStore
             if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
             using (var stream = new FileStream(fresh, options))
             {
-                using (var json = new Utf8JsonWriter(stream))
+                using (var json = new Utf8JsonWriter(stream, Short))
                 {
                     json.WriteStartObject();
                     foreach (var (key, value) in snapshot) { json.WritePropertyName(key); value.WriteTo(json); }
