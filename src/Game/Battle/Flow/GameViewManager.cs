@@ -61,7 +61,7 @@ public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
     }
 
     /// What was dark is glaring there, and hides numbers.
-    static readonly Color LimboDusk = Color.Hex("#8C84A6");
+    static readonly Color LimboDusk = Color.Hex("#A098BE");
 
     internal bool IsInLimbo => backgroundSpriteController[0].InvertValue > 0;
     public Tween EnterLimbo() => ColourBackground(1);
