@@ -8,7 +8,7 @@ public sealed class MultipleRewardPopUp : RewardReveal<MultipleRewardPopUp.Data>
     public sealed record Data(SingleRewardType rewardType, ShopReturnData shopReturnData);
 
     const int MostTiles = 6, PerRow = 3;
-    const float Step = 350, StepOfTwo = 400, RowY = 150, SkinGlow = 2;
+    const float Step = 350, StepOfTwo = 400, RowY = 150, SkinGlow = 2, SharedGlow = 0.65f;
 
     int filled;
 
@@ -24,8 +24,8 @@ public sealed class MultipleRewardPopUp : RewardReveal<MultipleRewardPopUp.Data>
             rewardItems[i].GameObject.SetActive(i < filled);
             rewardItems[i].Rectangle.AnchoredPosition = PlaceOf(i);
         }
-        if (popUpData.rewardType == SingleRewardType.Mask && Given.newMasksWithId is [var first, ..]) UpdateSetting(RewardLook.OfMask(first.rarity));
-        else UpdateSetting(popUpData.rewardType, popUpData.rewardType == SingleRewardType.HeroMaskSkin ? SkinGlow : 1);
+        float glow = popUpData.rewardType == SingleRewardType.HeroMaskSkin ? SkinGlow : filled > 1 ? SharedGlow : 1;
+        UpdateSetting(popUpData.rewardType == SingleRewardType.Mask && Given.newMasksWithId is [var first, ..] ? RewardLook.OfMask(first.rarity) : popUpData.rewardType, glow);
     }
 
     /// Rows of three, the last one in the middle.
