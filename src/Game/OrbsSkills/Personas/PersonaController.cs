@@ -6,7 +6,7 @@ public partial class PersonaController : Component
     internal Hero hero = null!;
     /// Null while nobody has drawn him.
     internal Rig? skeletonAnimation;
-    const float Faint = 0.6f;
+    const float Faint = 0.85f;
     float saveTimeScale = 1;
 
     /// From an entrance until he is told to leave.
