@@ -7,7 +7,7 @@ sealed class ChestActions : PlayerActions
     {
         if (chestIndex == ChestsSettings.Double) return BuyTwo();
         var chest = Settings.Chests.Chests.FirstOrDefault(c => c.Index == chestIndex) ?? throw Refusal.Invalid;
-        if (chestIndex == ChestsSettings.Free)
+        if (chest.IsFree)
         {
             Refusal.Unless(Now - Player.lastFreeChest >= Settings.Limits.FreeChestCooldown(Settings.Chests.FreeChestHours, freeChestCooldownReduction));
             Player.lastFreeChest = Now;

@@ -10,13 +10,12 @@ sealed class DailyDealActions : PlayerActions
     [Answers("shop.refreshDailyItems")]
     public object RefreshDailyItems()
     {
-        if (Period(Now) == Period(Player.dailyDate)) throw new Refusal(PlayerActionStatus.ACTION_INVALID, Present());
+        if (Deals.EndOf(Now) == Deals.EndOf(Player.dailyDate)) throw new Refusal(PlayerActionStatus.ACTION_INVALID, Present());
         (Player.dailyDate, Player.dailyPurchased) = (Now, []);
         Player.dailyItems = [Free(), Mask(), Mask(), Rune(), Rune(), Pet()];
         return Present();
     }
 
-    long Period(DateTime date) => date.Ticks / TimeSpan.FromHours(Deals.PeriodHours).Ticks;
     object Present() => new { Player.dailyDate, Player.dailyItems, Player.dailyPurchased };
 
     DailyDeal Free() =>

@@ -81,7 +81,7 @@ public sealed class ShopPageTests : IDisposable
     public void Deals_last_until_the_next_third_of_the_day(string refreshed, int days, int hour)
     {
         var day = new DateTime(2026, 1, 5);
-        Assert.Equal(day.AddDays(days).AddHours(hour), ShopMenuUI.ExpiryOf(day + TimeSpan.Parse(refreshed)));
+        Assert.Equal(day.AddDays(days).AddHours(hour), CurrentGame.Content.Server.Deals.EndOf(day + TimeSpan.Parse(refreshed)));
     }
 
     /// All that is told is what the server then does.
@@ -234,7 +234,7 @@ public sealed class ShopPageTests : IDisposable
         Assert.False(Tab.notification.IsPlaying);
         Open(UIManager.MenuType.Hero);
         var old = Shop.LastDailyRefreshDate;
-        game.Host.UtcNow = ShopMenuUI.ExpiryOf(old).AddMinutes(1);
+        game.Host.UtcNow = CurrentGame.Content.Server.Deals.EndOf(old).AddMinutes(1);
         game.RunUntil(() => Shop.LastDailyRefreshDate != old);
         game.Run(2);
         Assert.True(Tab.notification.IsPlaying);

@@ -14,7 +14,6 @@ public sealed partial class ChestPopUp : PopUp<ChestPopUp.Data>
     static int Mastery => RunesManager.Instance.RuneMastery;
 
     ChestSettings Chest => PopUpData.chest;
-    bool IsFreeChest => Chest.Index == ChestsSettings.Free;
     int RuneLowStar => Chest.RuneStars.Lowest(Mastery);
     int RuneHighStar => Chest.RuneStars.Highest(Mastery);
 
@@ -25,6 +24,15 @@ public sealed partial class ChestPopUp : PopUp<ChestPopUp.Data>
     public static string NameOf(ChestSettings chest) => Language.Get($"CHEST_{(char)('A' + chest.Index)}_NAME", "shop");
     public static string ContentsOf(ChestSettings chest) =>
         Language.Format(chest.Masks == 1 ? "UI_CHEST_CONTENTS_ONE_MASK" : "UI_CHEST_CONTENTS", "shop", chest.Masks, chest.RuneCount(GlobalStatManager.Instance));
+
+    /// The free one has a time to wait instead.
+    public static string PriceOf(ChestSettings chest, out bool isReady)
+    {
+        double countdown = chest.IsFree ? Shop.GetFreeChestCountdown() : 0;
+        isReady = countdown <= 0;
+        if (!chest.IsFree) return Util.InsertSprite(Util.SpriteType.Gem) + chest.Cost;
+        return isReady ? Language.Get("UI_OPEN", "shop") : DateTimeEx.SecondsToHourMinutesString(countdown);
+    }
 
     protected override void OnStart()
     {
@@ -67,16 +75,14 @@ public sealed partial class ChestPopUp : PopUp<ChestPopUp.Data>
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (IsFreeChest && !isBought) UpdateCost();
+        if (Chest.IsFree && !isBought) UpdateCost();
         if (eventText.ActiveSelf != EventsManager.Instance.CheckIsEventActive(EventCode.ChestPoint)) UpdateItemText();
     }
 
     void UpdateCost()
     {
-        double countdown = IsFreeChest ? Shop.GetFreeChestCountdown() : 0;
-        buyButton.IsEnabled = countdown <= 0;
-        buyButton.LabelOf().Value = !IsFreeChest ? Util.InsertSprite(Util.SpriteType.Gem) + Chest.Cost
-            : countdown > 0 ? DateTimeEx.SecondsToHourMinutesString(countdown) : Language.Get("UI_OPEN", "shop");
+        buyButton.LabelOf().Value = PriceOf(Chest, out bool isReady);
+        buyButton.IsEnabled = isReady;
     }
 
     void BuyButton_OnClick()

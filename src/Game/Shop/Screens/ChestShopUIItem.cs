@@ -11,11 +11,10 @@ public sealed class ChestShopUIItem : BaseShopUIItem
     GameObject eventCurrencyBg = null!;
     Text contentsText = null!, eventCurrencyText = null!;
 
-    public bool IsFreeChest => chest.Index == ChestsSettings.Free;
 
     protected override string FreeLook => Look;
     /// The free one has no price, but a time to wait.
-    protected override string PriceLook => IsFreeChest ? "kit/button-disabled" : base.PriceLook;
+    protected override string PriceLook => chest.IsFree ? "kit/button-disabled" : base.PriceLook;
 
     public event Action<ChestPopUp>? OnTutorialFreeChest;
     /// The player has seen what was in it.
@@ -39,16 +38,14 @@ public sealed class ChestShopUIItem : BaseShopUIItem
 
     protected override void UpdateCostInfo()
     {
-        double countdown = IsFreeChest ? ShopManager.Instance.GetFreeChestCountdown() : 0;
-        costText.Value = !IsFreeChest ? Util.InsertSprite(Util.SpriteType.Gem) + chest.Cost : countdown > 0
-            ? DateTimeEx.SecondsToHourMinutesString(countdown) : Language.Get("UI_OPEN", "shop");
-        ToggleCanClaimFree(IsFreeChest && countdown <= 0);
+        costText.Value = ChestPopUp.PriceOf(chest, out bool isReady);
+        ToggleCanClaimFree(chest.IsFree && isReady);
     }
 
     void Open()
     {
         var popUp = (ChestPopUp)PopUpManager.Instance.OpenPop(Windows[chest.Index], new ChestPopUp.Data(chest, ChestPurchaseCompletedCallback), PopInsertType.IMMEDIATE);
-        if (IsFreeChest) OnTutorialFreeChest.Raise(popUp);
+        if (chest.IsFree) OnTutorialFreeChest.Raise(popUp);
     }
 
     void ChestPurchaseCompletedCallback(ShopChestReturnData opened) => OnChestPurchaseCompleted.Raise(this, opened);

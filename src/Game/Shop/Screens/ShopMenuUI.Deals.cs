@@ -1,9 +1,8 @@
 namespace Trovanites.Game;
 
-/// The day's deals, new ones three times a day.
+/// The day's deals. New ones come several times a day.
 partial class ShopMenuUI
 {
-    const int HoursPerPeriod = 8;
     const float LeastPause = 2, MostPause = 5;
     static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 
@@ -14,10 +13,6 @@ partial class ShopMenuUI
 
     static DateTime Now => TimeManager.Instance.ServerUtcTime;
     bool AreDealsOver => !isRefreshingDailyDeals && Now > refreshDailyDealTime;
-
-    /// The next of the hours 0, 8 and 16.
-    internal static DateTime ExpiryOf(DateTime refreshed) => refreshed.Date.AddHours((refreshed.Hour / HoursPerPeriod + 1) * HoursPerPeriod);
-
     BaseShopUIItem? FreeDeal => dailyShopItems.Find(static d => d.isAdItem);
 
     void InitDailyItems()
@@ -52,7 +47,7 @@ partial class ShopMenuUI
 
     void AwaitNewDeals()
     {
-        refreshDailyDealTime = ExpiryOf(Shop.LastDailyRefreshDate);
+        refreshDailyDealTime = Content.Server.Deals.EndOf(Shop.LastDailyRefreshDate);
         lastRefreshDailyDealAttempt = Shop.LastDailyRefreshDate;
         isRefreshingDailyDeals = false;
     }
@@ -80,7 +75,7 @@ partial class ShopMenuUI
         // Not all players at the same moment.
         lastRefreshDailyDealAttempt = Now.AddSeconds(EffectRandom.Range(LeastPause, MostPause));
         if (result.status is not (PlayerActionStatus.SUCCESS or PlayerActionStatus.ACTION_INVALID)) return;
-        refreshDailyDealTime = ExpiryOf(Shop.LastDailyRefreshDate);
+        refreshDailyDealTime = Content.Server.Deals.EndOf(Shop.LastDailyRefreshDate);
         isNewDeal = !IsOpen;
         OnDailyDealRefreshed();
     }
