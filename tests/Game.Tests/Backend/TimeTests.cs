@@ -46,6 +46,16 @@ public sealed class TimeTests : IDisposable
     }
 
     [Fact]
+    public void However_quick_the_server_is_one_question_is_on_its_way()
+    {
+        network.Answer = static _ => FaultyNetwork.Answered("2030-01-01T00:00:00Z");
+        Time.SyncServerTime();
+        Assert.True(Time.isGettingServerTime);
+        game.Step();
+        Assert.Equal((false, true), (Time.isGettingServerTime, Time.IsServerTimeSync));
+    }
+
+    [Fact]
     public void A_server_that_fails_is_asked_again_later()
     {
         network.Answer = _ => FaultyNetwork.Answered(null, new(CloudError.Internal, "Down"));

@@ -170,7 +170,7 @@ public sealed partial class ParseAgent : MonoSingleton<ParseAgent>
     static IEnumerator<Wait> Complete(Func<CloudCall> start, onPFDelegate? callback, Action<JsonNode?> takeIn, Action<PFCode>? followUp)
     {
         using var call = new ServerCall(start);
-        if (call.StartError == null) do yield return Wait.Frame; while (call.IsWaiting);
+        while (call.IsWaiting) yield return Wait.Frame;
         var (status, errorCode, message) = call.Outcome;
         try { if (status == PFCode.SUCCESS) takeIn(call.Answer); }
         catch (Exception e) { (status, message) = (PFCode.PF_ERRORCODE, e.Message); }

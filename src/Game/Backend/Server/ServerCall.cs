@@ -7,6 +7,7 @@ sealed class ServerCall : IDisposable
 {
     readonly CloudCall? task;
     readonly Timeout? timeLimit;
+    readonly long begun = Clock.Frame;
     readonly IDisposable busy = Application.Busy();
 
     public ServerCall(Func<CloudCall> start, Timeout? timeLimit = null)
@@ -18,7 +19,8 @@ sealed class ServerCall : IDisposable
 
     /// The call couldn't even be made.
     public string? StartError { get; }
-    public bool IsWaiting => task is { IsDone: false } && !IsOverdue;
+    /// However quick the server is, no answer comes while the caller still asks.
+    public bool IsWaiting => task != null && (Clock.Frame == begun || !task.IsDone && !IsOverdue);
     public (PFCode status, int code, string message) Outcome =>
         StartError == null ? ServerManager.checkTaskComplete(task!, IsOverdue) : (PFCode.TRY_CATCH_ERROR, -1, StartError);
     public JsonNode? Answer => task!.Result;
