@@ -19,5 +19,11 @@ public sealed partial class ShopManager : MonoSingleton<ShopManager>
     }
 
     protected override void OnStart() => LoadIAPProducts();
-    protected override void OnUpdate() => SubscriptionItem.CheckActiveState();
+
+    /// Also the one that isn't offered any more: it may run, or have renewed itself while the game was closed.
+    protected override void OnUpdate()
+    {
+        SubscriptionItemNormal.CheckActiveState();
+        SubscriptionItemPrereg.CheckActiveState();
+    }
 }

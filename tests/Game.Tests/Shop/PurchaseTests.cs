@@ -182,12 +182,15 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal((masks, firstElement), (bought.Count, (int)bought[0].Element));
     }
 
-    [Fact]
-    public void A_subscription_renews_itself_until_it_is_ended()
+    /// Also the one that is no longer offered to him.
+    [Theory]
+    [InlineData("trovanites.subscription1.prereg")]
+    [InlineData("trovanites.subscription1.normal")]
+    public void A_subscription_renews_itself_until_it_is_ended(string product)
     {
         var item = Shop.SubscriptionItem;
         Assert.Equal(("trovanites.subscription1.prereg", true, false), (item.ProductId, item.HasIntroductoryPeriod, Shop.IsSubscriptionActive));
-        Buy(item.ProductId);
+        Buy(product);
         Answer();
         game.RunUntil(() => result != null);
         Assert.Equal((SUCCESS, true), (result!.Value.status, Shop.IsSubscriptionActive));
@@ -196,7 +199,7 @@ public sealed class PurchaseTests : IDisposable
         bool isKnown = false;
         game.Server.Give(more: turn => isKnown = turn.IsSubscriber);
         Assert.Equal((true, true), (Shop.IsSubscriptionActive, isKnown));
-        CurrentGame.Store.ManageSubscription(item.ProductId);
+        CurrentGame.Store.ManageSubscription(product);
         game.Step();
         Answer("STORE_END");
         Start(game.Die().AddDays(31));
