@@ -45,8 +45,8 @@ public sealed class PerkTabTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, 0, false, "Opens at stage 80", "locked")]
-    [InlineData(true, 1, false, "Opens at stage 80", "use")]
+    [InlineData(true, 0, false, "Opens at stage 68", "locked")]
+    [InlineData(true, 1, false, "Opens at stage 68", "use")]
     [InlineData(false, 0, false, "100", "buy")]
     [InlineData(false, 1, false, "In stock: 1", "use")]
     [InlineData(false, 1, true, "2:59:59", "")]
