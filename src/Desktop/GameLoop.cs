@@ -47,6 +47,8 @@ public sealed class GameLoop
         (this.window, this.events) = (window, events);
         string content = DesktopOptions.ContentFolder;
         pictures = new(Art.In(content), DesktopOptions.PictureFolder);
+        // The game asks for its settings a moment later.
+        Task.Run(() => Rules.GameContent.Load(content));
         host = new(window, options, pictures, links);
         if (options.Script != null) script = new(options.Script, window, host);
         engine = new(host, new() { ContentFolder = content, Stepped = script != null, Seed = script == null ? Random.Shared.Next() : 1 });
