@@ -6,7 +6,7 @@ namespace Trovanites.Engine;
 sealed class SoundMaker
 {
     const float Peak = 0.9f, Loudness = 0.22f;
-    const int Moment = AudioClip.Rate / 20;
+    const int Moment = AudioClip.Rate / 20, TonesAtOnce = 8;
 
     readonly record struct Tone(SoundRecipe Sound, float Pitch, float Held);
     readonly record struct Strike(Tone Tone, int Frame, float Gain, float Pan);
@@ -74,15 +74,21 @@ sealed class SoundMaker
     public short[] Make()
     {
         int length = recipe.GoesRound ? Math.Max(Frames, End()) : Frames, sides = IsStereo ? 2 : 1;
-        var tones = new Dictionary<Tone, Sound>();
-        foreach (var s in strikes) tones.TryAdd(s.Tone, default);
-        if (tones.Count > 8) Parallel.ForEach(tones.Keys.ToArray(), t => { var made = Play(t, sides); lock (tones) tones[t] = made; });
-        else foreach (var t in tones.Keys.ToArray()) tones[t] = Play(t, sides);
         var mix = Sound.Silence(length, sides);
+        // All tones of a song at once would take hundreds of megabytes.
+        foreach (var some in strikes.GroupBy(static s => s.Tone).Chunk(TonesAtOnce))
+        {
+            var tones = new Sound[some.Length];
+            Parallel.For(0, some.Length, i => tones[i] = Play(some[i].Key, sides));
+            Parallel.For(0, sides, side =>
+            {
+                for (int i = 0; i < some.Length; i++)
+                    foreach (var s in some[i]) Add(tones[i][side], mix[side][s.Frame..], s.Gain * Side(s.Pan, side, sides));
+            });
+        }
         Parallel.For(0, sides, side =>
         {
             var all = mix[side];
-            foreach (var s in strikes) Add(tones[s.Tone][side], all[s.Frame..], s.Gain * Side(s.Pan, side, sides));
             if (recipe.Echo != null) Room.Add(recipe.Echo, all);
             if (recipe.Reverb != null) Room.Add(recipe.Reverb, all, side * 23);
             // What rings on after a loop's end belongs to its beginning.
