@@ -74,7 +74,10 @@ public partial class EventPopUp : PopUp<EventPopUp.Data>
             EventCode.OrbTournament or EventCode.GemPot or EventCode.CrystalDance => Words(key),
             EventCode.HeroBirthday when known.GetData<HeroBirthdayEventData>() is { } birthday && HeroesManager.Instance.GetHeroDataByHeroId(birthday.HeroId) is { } hero =>
                 Words(key + "_2", birthday.BuffPercentage + 1, hero.HeroSettings.NameNonCaps),
-            _ when known.GetData<BasicEventData>() is { } bonus => Words(key, bonus.Multiplier, bonus.Multiplier * 100),
+            EventCode.HeroBirthday => "",
+            // In per cent, for it lowers a price.
+            EventCode.MaskReroll when known.GetData<BasicEventData>() is { } price => Words(key, price.Multiplier * 100),
+            _ when known.GetData<BasicEventData>() is { } bonus => Words(key, bonus.Multiplier),
             _ => "",
         };
     }
