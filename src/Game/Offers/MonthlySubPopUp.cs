@@ -62,9 +62,9 @@ public sealed partial class MonthlySubPopUp : PopUp<MonthlySubPopUp.Data>
         descText2.Value = isFirstMonthCheaper ? Words("UI_MONTHLY_SUB_PRE_REG_PRICE_TEXT_2", price) : Words("UI_MONTHLY_SUB_FREE_TRIAL");
     }
 
-    void PurchaseButton_OnClick() => Asking.Buy(Shop.SubscriptionItem, Bought);
+    void PurchaseButton_OnClick() => Asking.Buy(Shop.SubscriptionItem, ShopManager_RequestItemPurchaseCallback);
 
-    void Bought(IAPManager.PurchaseResult result)
+    void ShopManager_RequestItemPurchaseCallback(IAPManager.PurchaseResult result)
     {
         if (this.Exists()) Celebrate();
         InboxManager.Instance.UpdateMessagesFromServer();

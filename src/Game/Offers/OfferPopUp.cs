@@ -48,10 +48,10 @@ public abstract partial class OfferPopUp<T> : PopUp<T>
     void BuyButton_OnClick()
     {
         if (ShopItem is not { } item || BringsMasks && !MaskFullPopUp.HasRoom()) return;
-        Asking.Buy(item, result => Bought(item, result), Selection);
+        Asking.Buy(item, result => BuyItemPackCallback(item, result), Selection);
     }
 
-    void Bought(ShopManager.IAPShopItem item, IAPManager.PurchaseResult result)
+    void BuyItemPackCallback(ShopManager.IAPShopItem item, IAPManager.PurchaseResult result)
     {
         if (result.shopReturnData is { } given) Show(given);
         AnalyticsManager.TrackIAP(item, result.verifiedProduct, CartType);

@@ -64,10 +64,10 @@ public sealed class BuyTokenPopUp : PopUp, IAsksForTap
     void BuyButton_OnClick()
     {
         isConfirming = isConfirmClose = true;
-        Asking.Buy(Pack, Bought);
+        Asking.Buy(Pack, ShopManager_RequestItemPurchaseCallback);
     }
 
-    void Bought(IAPManager.PurchaseResult result)
+    void ShopManager_RequestItemPurchaseCallback(IAPManager.PurchaseResult result)
     {
         shopReturnData = result.shopReturnData;
         AnalyticsManager.TrackIAP(Pack, result.verifiedProduct, "TokenPackPopUp");

@@ -62,9 +62,9 @@ public sealed partial class EmpressOfCharmsPopUp : PopUp<string>
     }
 
     void InfoButton_OnClick() => boostDetailsObject.SetActive(!boostDetailsObject.ActiveSelf);
-    void PurchaseButton_OnClick() => Asking.Buy(Product, Bought);
+    void PurchaseButton_OnClick() => Asking.Buy(Product, PurchaseEmpressCallback);
 
-    void Bought(IAPManager.PurchaseResult result)
+    void PurchaseEmpressCallback(IAPManager.PurchaseResult result)
     {
         vipLevelIncrease = result.shopReturnData?.vipLevelIncrease ?? 0;
         AnalyticsManager.Instance.TrackUniqueDesignEvent(AnalyticsManager.UniqueEvents.EmpressPromoBought);

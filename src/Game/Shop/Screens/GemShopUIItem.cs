@@ -25,7 +25,7 @@ public sealed class GemShopUIItem : BaseShopUIItem
     protected override void OnStart()
     {
         base.OnStart();
-        OnClick += Buy;
+        OnClick += RequestItemPurchase;
     }
 
     /// `value` praises it on a ribbon.
@@ -46,9 +46,9 @@ public sealed class GemShopUIItem : BaseShopUIItem
     void Forget() => shopItem?.OnUpdated -= UpdateState;
     protected override void OnDestroyed() => Forget();
 
-    void Buy() => Asking.Buy(shopItem, Bought);
+    void RequestItemPurchase() => Asking.Buy(shopItem, ShopManager_RequestItemPurchaseCallback);
 
-    void Bought(IAPManager.PurchaseResult result)
+    void ShopManager_RequestItemPurchaseCallback(IAPManager.PurchaseResult result)
     {
         AnalyticsManager.TrackIAP(shopItem, result.verifiedProduct, PopUpCartType.Shop.ToString());
         AnalyticsManager.Instance.TrackCrystalPurchased(shopItem.ProductId);
