@@ -48,8 +48,7 @@ public sealed class PreregRewardsPopUp : PopUp
         {
             var found = new ShopChestReturnData
             {
-                gemsQuantity = given.gemsQuantity, newMasksWithId =
-                given.newMasksWithId, newRunesWithId = given.newRunesWithId, newSkins = given.newSkins
+                gemsQuantity = given.gemsQuantity, newMasksWithId = given.newMasksWithId, newRunesWithId = given.newRunesWithId, newSkins = given.newSkins,
             };
             PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.MaskContainer, found), PopInsertType.IMMEDIATE);
             HUDUIManager.Instance.TogglePreregRewardsButton(false, true);

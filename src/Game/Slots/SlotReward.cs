@@ -19,9 +19,9 @@ public sealed class SlotReward : Component
         slotType = type;
         picture.GameObject.SetActive(!isFast);
         fastPicture.GameObject.SetActive(isFast);
-        if (isFast) fastPicture.Sprite =
-            Art.Sprite(isEventFastSprites ? $"slots/fast-event-{EffectRandom.Range(1, EventFastPictures + 1)}" : $"slots/fast-{EffectRandom.Range(1, FastPictures + 1)}");
-        else picture.Show(type);
+        if (!isFast) picture.Show(type);
+        else if (isEventFastSprites) fastPicture.Sprite = Art.Sprite($"slots/fast-event-{EffectRandom.Range(1, EventFastPictures + 1)}");
+        else fastPicture.Sprite = Art.Sprite($"slots/fast-{EffectRandom.Range(1, FastPictures + 1)}");
     }
 
     /// Below the middle unless told.

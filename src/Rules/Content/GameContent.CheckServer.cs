@@ -37,8 +37,8 @@ public sealed partial class GameContent
             Need(items.All(i => i.Type is ItemType.Gems or ItemType.MaskDust or ItemType.Token), "grants", "mails and links can give gems, dust and tokens only");
 
         var nodes = Server.Schedule.Events.FirstOrDefault(e => e.Shop != null)?.Shop!.PickUpRewards ?? [];
-        Need(nodes.Select(n => n.Id).Distinct().Count() == nodes.Length && nodes.SelectMany(n => n.Previous)
-            .All(p => nodes.Any(n => n.Id == p)), "schedule", "the event shop's ids are twice there or missing");
+        Need(nodes.Select(n => n.Id).Distinct().Count() == nodes.Length && nodes.SelectMany(n => n.Previous).All(p => nodes.Any(n => n.Id == p)),
+            "schedule", "the event shop's ids are twice there or missing");
         var prizes = Server.Schedule.Events.FirstOrDefault(e => e.Tournament != null)?.Tournament!.Tournament;
         Need(prizes == null || Enumerable.Range(1, prizes.RoomCapacity).All(r => prizes.GetRewardDataByRank(r) != null), "schedule", "a tournament rank has no prize");
     }

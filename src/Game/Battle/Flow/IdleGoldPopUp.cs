@@ -51,8 +51,8 @@ public sealed partial class IdleGoldPopUp : PopUp<IdleGoldPopUp.Data>
     public override void CloseThePop()
     {
         if (isAnimating || !closeButton!.IsEnabled) return;
-        CurrencyManager.Instance.CreateCircleCoinExplosion(Earned, isDoubled ? 2 * MostCoins : MostCoins, Vector3.Zero,
-            Vector3.Zero, Radius, CurrencyManager.ExplosionType.Burst, isUI: true, considerX10: isDoubled);
+        CurrencyManager.Instance.CreateCircleCoinExplosion(Earned, isDoubled ? 2 * MostCoins : MostCoins,
+            Vector3.Zero, Vector3.Zero, Radius, CurrencyManager.ExplosionType.Burst, isUI: true, considerX10: isDoubled);
         PlayerManager.Instance.UncollectedOfflineGold = 0;
         base.CloseThePop();
     }

@@ -55,8 +55,8 @@ partial class Orb
     public void UpdateOrbInfoText()
     {
         if (isHold && OwnerHero is { } hero)
-            UIManager.Instance.UpdateOrbInfoText(hero.Data, OwnerChain?.ChainLength
-                ?? 0, Special == OrbSpecialType.Power, Special == OrbSpecialType.Soul, null, null, false, hero.CurrentState, null);
+            UIManager.Instance.UpdateOrbInfoText(hero.Data, OwnerChain?.ChainLength ?? 0,
+                Special == OrbSpecialType.Power, Special == OrbSpecialType.Soul, null, null, false, hero.CurrentState, null);
     }
 
     /// A pet taps in the player's place, for more damage or else for gold.

@@ -11,7 +11,6 @@ public sealed class ChestShopUIItem : BaseShopUIItem
     GameObject eventCurrencyBg = null!;
     Text contentsText = null!, eventCurrencyText = null!;
 
-
     protected override string FreeLook => Look;
     /// The free one has no price, but a time to wait.
     protected override string PriceLook => chest.IsFree ? "kit/button-disabled" : base.PriceLook;

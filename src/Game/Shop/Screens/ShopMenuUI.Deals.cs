@@ -54,8 +54,8 @@ partial class ShopMenuUI
 
     void UpdateDealTimer()
     {
-        if (IsOpen) dailyDealsCountdownText.Value =
-            Language.Format("UI_DAILYDEAL_REFRESHIN", "game", DateTimeEx.SecondsToHourMinutesString(Math.Max(0, (refreshDailyDealTime - Now).TotalSeconds)));
+        if (IsOpen)
+            dailyDealsCountdownText.Value = Language.Format("UI_DAILYDEAL_REFRESHIN", "game", DateTimeEx.SecondsToHourMinutesString(Math.Max(0, (refreshDailyDealTime - Now).TotalSeconds)));
         // What a window offers is still there when it is bought.
         if (AreDealsOver && Now - lastRefreshDailyDealAttempt > Patience && !PopUpManager.Instance.HasPopStack()) RefreshDailyItems();
     }
