@@ -79,13 +79,17 @@ public sealed class LoadingTests : IDisposable
     {
         AccountManager.Connect(ParseAccountType.GOOGLE, null);
         game.RunUntil(() => AccountManager.IsUserAvailable);
+        string other = AccountManager.UserId;
         ParseAgent.Instance.logoutCurrentUser(null);
         game.RunUntil(() => !AccountManager.IsUserAvailable);
+        // Otherwise he would be known again.
+        Preferences.Delete("GAMEDATA_USER");
         GameStart.Begin();
         game.EnterAsGuest();
         TutorialManager.Instance.SkipTutorial();
         game.RunUntil(() => MonstersManager.Instance.MonsterCount > 0);
         string user = AccountManager.UserId;
+        Assert.NotEqual(other, user);
         PlayerManager.Instance.IncreaseStages(6, 0, 0, true);
         GameManager.Instance.SaveGame(true);
 
