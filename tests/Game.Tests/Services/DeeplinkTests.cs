@@ -82,6 +82,18 @@ public sealed class DeeplinkTests : IDisposable
     }
 
     [Fact]
+    public void A_lesson_that_begins_before_the_answer_comes_first()
+    {
+        game.Host.Links.Enqueue("trovanites://gift/FIRST-SPARK");
+        game.RunUntil(static () => DeeplinkManager.Instance.IsCheckingWithServer);
+        TutorialManager.Instance.ToggleTutorialRunning(true);
+        game.Run(0.5);
+        Assert.Null(Window);
+        TutorialManager.Instance.DequeueRunTutorialAction();
+        Assert.IsType<DeeplinkGiftPopUp>(Window);
+    }
+
+    [Fact]
     public void A_gift_that_never_arrived_comes_at_the_next_start()
     {
         CurrentGame.Cloud = new FaultyNetwork(game.Server) { LosesAnswers = true };

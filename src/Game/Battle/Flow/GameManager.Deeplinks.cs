@@ -26,6 +26,12 @@ partial class GameManager
     {
         UIManager.Instance.HideLoadingOverlay();
         if (!Links.HasDeeplinkData) return;
+        // A lesson that began meanwhile holds all taps but its own: neither could be left.
+        if (TutorialManager.Instance.IsTutorialRunning)
+        {
+            TutorialManager.Instance.EnqueueTutorialAction(() => DeeplinkCallback(result));
+            return;
+        }
         if (result.status is not (PlayerActionStatus.SUCCESS or PlayerActionStatus.ACTION_INVALID or PlayerActionStatus.ITEM_ALREADY_OWNED))
         {
             OfferRetry();
