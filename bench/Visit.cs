@@ -7,6 +7,7 @@ using static SDL.SDL3;
 namespace Trovanites.Bench;
 
 /// The real program at its true pace with a copy of a player's folder: how soon he plays, and what it takes of memory once every tab and window has been open.
+/// Only a published bench starts as fast as a published game: others compile meanwhile.
 sealed class Visit : Component
 {
     const double MostFolder = 20, MostMemory = 600, MostSeconds = 3;
