@@ -26,7 +26,7 @@ partial class GameManager
     {
         UIManager.Instance.HideLoadingOverlay();
         if (!Links.HasDeeplinkData) return;
-        // A lesson that began meanwhile holds all taps but its own: neither could be left.
+        // It would lie over what a lesson that began meanwhile points at.
         if (TutorialManager.Instance.IsTutorialRunning)
         {
             TutorialManager.Instance.EnqueueTutorialAction(() => DeeplinkCallback(result));
