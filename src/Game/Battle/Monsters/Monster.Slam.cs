@@ -9,12 +9,13 @@ partial class Monster
     void Slam(Character[] heroes)
     {
         jesterSlamGroundEffect?.PlayEffect();
-        Wipe(jesterHitBg, JESTER_BG_POSITION, -520, 0);
-        Wipe(jesterHitBg2, JESTER_BG_POSITION2, 130, SecondAfter);
+        Wipe(jesterHitBg, JESTER_BG_POSITION, -1, 0);
+        Wipe(jesterHitBg2, JESTER_BG_POSITION2, 1, SecondAfter);
         Tweens.AfterReal(SecondAfter, () => Jester_OnHitManual(heroes));
     }
 
-    static void Wipe(SpriteRenderer? backdrop, Vector3 at, float way, float after)
+    /// `direction`: 1 from left to right.
+    static void Wipe(SpriteRenderer? backdrop, Vector3 at, int direction, float after)
     {
         if (backdrop == null) return;
         backdrop.Transform.Position = at;
@@ -24,7 +25,7 @@ partial class Monster
         {
             backdrop.GameObject.SetActive(true);
             backdrop.Color = backdrop.Color.WithAlpha(1);
-        }).Append(mask.LocalMoveXTo(way, WipeTime)).Append(backdrop.FadeTo(0, 0.4f)).Call(() => backdrop.GameObject.SetActive(false));
+        }).Append(mask.LocalMoveXTo(direction * backdrop.Size.X, WipeTime)).Append(backdrop.FadeTo(0, 0.4f)).Call(() => backdrop.GameObject.SetActive(false));
     }
 
     void Jester_OnHitManual(Character[] heroes)
