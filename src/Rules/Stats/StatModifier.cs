@@ -18,6 +18,8 @@ public sealed partial class StatModifier(StatModifier.Type modifierType, float a
 
     public Type ModifierType { get; } = modifierType;
     public float Amount { get; private set; } = amount;
+    /// It comes and goes with the battle, as a buff does.
+    public bool IsPassing { get; init; }
 
     public void UpdateAmount(float newAmount)
     {

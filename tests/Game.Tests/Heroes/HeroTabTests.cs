@@ -106,11 +106,16 @@ public sealed class HeroTabTests : IDisposable
         Assert.Contains(words, w => w.GameObject.ActiveInHierarchy && w.Value == $"{NumberUtils.ToGameDisplayString(FormulaCalculations.CalculateHeroCost(1, 5), true)} gold short");
     }
 
-    [Fact]
-    public void An_attack_tells_what_of_it_passes()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_attack_tells_what_of_it_passes(bool isBuff)
     {
         string lasting = Row.damageText.Value;
-        Dog.ApplyBuff(BuffType.DamageDog, new StatModifier(StatModifier.Type.AttackDamageIncrease, 2), 5, false, null);
+        var talent = Dog.PassiveSkills.OfType<DamageIncreaseWhenNotHitPassiveSkill>().Single();
+        talent.baseDamageIncreasePercentage = 2;
+        if (isBuff) Dog.ApplyBuff(BuffType.DamageDog, new StatModifier(StatModifier.Type.AttackDamageIncrease, 2), 5, false, null);
+        else talent.ActivateEffect();
         Assert.Equal((NumberUtils.ToGameDisplayString(Dog.AttackDamage, true), lasting + " x3"), (Row.damageText.Value, Row.boostText.Value));
     }
 

@@ -20,8 +20,8 @@ partial class Hero
     static double Global(Stat type) =>
         GlobalStatManager.isInstanceReady ? GlobalStatManager.Instance.GetStatAmount(type) : StatModifier.GetStatComputeType(type) == StatModifier.StatComputeType.Addition ? 0 : 1;
 
-    /// The part of his attack that passes with the buffs on him.
-    public double AttackBoost => statContainer.GetBuffedAmount(Stat.AttackDamageIncrease) * statContainer.GetBuffedAmount(Stat.AttackDamageReduction) is var boost and > 0 ? boost : 1;
+    /// The part of his attack that passes.
+    public double AttackBoost => statContainer.GetPassingAmount(Stat.AttackDamageIncrease) * statContainer.GetPassingAmount(Stat.AttackDamageReduction) is var boost and > 0 ? boost : 1;
 
     public override void RecalculateStats()
     {

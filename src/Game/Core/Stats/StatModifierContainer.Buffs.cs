@@ -83,12 +83,13 @@ public sealed partial class StatModifierContainer
         }
     }
 
-    /// What buffs alone make of a total.
-    public double GetBuffedAmount(StatModifier.Type type)
+    /// What buffs, and bonuses that pass like them, make of a total.
+    public double GetPassingAmount(StatModifier.Type type)
     {
         var totals = new StatTotals();
         foreach (var buff in buffsList)
             for (int i = 0; i < buff.StatModifier.Length; i++) if (buff.StatModifier[i].ModifierType == type) totals.Add(type, buff.FoldedAmounts[i]);
+        foreach (var modifier in permanentModifiersHashSet) if (modifier.IsPassing && modifier.ModifierType == type) totals.Add(type, modifier.Amount);
         return totals.GetStatAmount(type);
     }
 

@@ -10,7 +10,7 @@ public sealed class DamageIncreaseWhenHealthAboveMaskSkill : LegendaryMaskHeroSk
 
     protected override string Picture => "icons/attack-health";
 
-    internal override void Build() => statModifier = new(Stat.AttackDamageIncrease, baseAmount);
+    internal override void Build() => statModifier = new(Stat.AttackDamageIncrease, baseAmount) { IsPassing = true };
     bool IsDue => IsEquip && Caster.CurrentState == Character.State.Alive && Caster.CurrentHealthPercentage >= healthAbove;
 
     protected override void Listen()

@@ -12,6 +12,7 @@ public class StatIncreasePassiveSkill : StatPassiveSkill
     protected override Stat StatType => statModifierType;
     protected override float Amount => Increase.At(Level);
     protected override bool Condition => IsReady;
+    protected override bool IsPassing => false;
     protected override TalentValue[] Values => [Increase];
     protected override float ToPercentage() => statModifierType is Stat.SkillDurationIncrease or Stat.ExtraSkillCount ? 1 : base.ToPercentage();
 

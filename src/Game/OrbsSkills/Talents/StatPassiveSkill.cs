@@ -9,11 +9,12 @@ public abstract class StatPassiveSkill : HeroPassiveSkill
     protected abstract float Amount { get; }
     /// For the whole team.
     protected virtual bool IsShared => false;
+    protected virtual bool IsPassing => true;
 
     public override void InitPassiveSkill(HeroData.PassiveSkill? data)
     {
         base.InitPassiveSkill(data);
-        statModifier = new(StatType, 0);
+        statModifier = new(StatType, 0) { IsPassing = IsPassing };
         UpdateEffect();
     }
 
