@@ -39,6 +39,8 @@ partial class TutorialManager
         EndTap(ShopMenu.FreeChest);
         HideHole();
         PointAt(popUp.BuyButton.Transform);
+        // A tap beside it would leave the first chest unopened.
+        popUp.clickableOuterArea!.IsEnabled = false;
         popUp.BuyButton.OnClick += () => clickIndicator.GameObject.SetActive(false);
         popUp.onCloseCallback += () => OnFreeChestPopUpClose(popUp);
     }
