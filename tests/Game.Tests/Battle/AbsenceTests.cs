@@ -49,7 +49,7 @@ public sealed class AbsenceTests : IDisposable
     public void Words_name_the_stage_from_which_gold_waits()
     {
         game = new();
-        Assert.All((string[])["UI_QUIT_MSG", "UI_VIDEO_TIP_3", "PAGE_GUIDE"], static key => Assert.Contains($"From stage {GameManager.FirstStageWithIdleGold} on", Language.Get(key, "game")));
+        Assert.All((string[])["UI_QUIT_EARLY", "UI_VIDEO_TIP_3", "PAGE_GUIDE"], static key => Assert.Contains($"From stage {GameManager.FirstStageWithIdleGold} on", Language.Get(key, "game")));
     }
 
     [Theory]

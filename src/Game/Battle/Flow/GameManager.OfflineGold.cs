@@ -8,8 +8,10 @@ partial class GameManager
 
     IdleGoldPopUp? idleGoldPopUp;
 
+    internal static bool FindsIdleGold => PlayerManager.Instance.MaxStage >= FirstStageWithIdleGold;
+
     bool SkipCheckOfflineGold =>
-        !TutorialManager.Instance.HasStartedGame || PlayerManager.Instance.MaxStage < FirstStageWithIdleGold || PlayerManager.Instance.TranscendingSouls > 0 || IsReturnFromPrestige;
+        !TutorialManager.Instance.HasStartedGame || !FindsIdleGold || PlayerManager.Instance.TranscendingSouls > 0 || IsReturnFromPrestige;
 
     public void CheckOfflineGoldQueue() => CheckOfflineGold(false);
 

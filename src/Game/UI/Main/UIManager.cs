@@ -82,8 +82,10 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
         else AskToQuit();
     }
 
+    static string QuitQuestion => Preferences.IsFailing ? "UI_QUIT_UNSAVED" : GameManager.FindsIdleGold ? "UI_QUIT_MSG" : "UI_QUIT_EARLY";
+
     static void AskToQuit() => PluginAgent.Instance.callDialogBox(
-        "", Language.Get(Preferences.IsFailing ? "UI_QUIT_UNSAVED" : "UI_QUIT_MSG", "game"), Language.Get("UI_OK", "game"), Language.Get("UI_CANCEL", "game"), OnQuitReturned, true);
+        "", Language.Get(QuitQuestion, "game"), Language.Get("UI_OK", "game"), Language.Get("UI_CANCEL", "game"), OnQuitReturned, true);
 
     /// Only somebody who would lose something is asked, and only once.
     static void OnClose()
