@@ -130,8 +130,10 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     void OnAllPopUpClosedResumeTutorial(bool _)
     {
         if (!IsPopUpRunning) return;
-        TogglePopUpRunningOnTutorial(false);
-        DequeueRunTutorialAction();
+        IsPopUpRunning = false;
+        if (!HoldsTaps) Pause(false);
+        // A lesson or a reward that took the screen before the last one was gone lets them begin at its end.
+        if (!IsTutorialRunning) DequeueRunTutorialAction();
     }
 
     /// A milestone or a portal holds the screen. Its end resumes the battle.

@@ -117,6 +117,22 @@ public sealed class LessonTests : IDisposable
         AssertFree();
     }
 
+    [Fact]
+    public void A_reward_and_a_lesson_that_wait_for_the_same_window_come_one_after_the_other()
+    {
+        ((ILocalSaveDataHandler)MilestoneManager.Instance).LoadSaveData(SaveSystem.Instance.CurrentSaveDataVersion, JsonNode.Parse("""{"lastClaim":16,"stage":1}""")!);
+        PopUps.OpenPop(PopUpManager.PopupWindowType.SETTINGS);
+        DropMask();
+        game.Run(2.5);
+        TestGame.Player.IncreaseStages(MilestoneManager.Datas[16].Stage, 0, 0, true);
+        MilestoneManager.Instance.CheckMilestoneClaim();
+        PopUps.GetFirstPopUp()!.CloseThePop();
+        game.RunUntil(static () => PopUps.GetFirstPopUp() is MilestoneAchievePopUp { isCancellable: true });
+        Assert.False(Lessons.HoldsTaps);
+        PopUps.GetFirstPopUp()!.CloseThePop();
+        PlayUntil(static () => Lessons.HasFirstMaskDrop);
+    }
+
     [Theory]
     [InlineData("power orb")]
     [InlineData("lost boss")]

@@ -7,7 +7,7 @@ public sealed class QuestLessonTests : RoadLessonTest
     {
         StartAt(RewardType.PerkKill, "rune", "mask", "pet", "god", "shop", "midas", "perk");
         game.RunUntil(static () => TestGame.Enemies.MonsterCount > 0);
-        PlayUntil(static () => !Lessons.IsTutorialRunning && !PopUpManager.Instance.HasPopStack(true));
+        PlayUntil(static () => GameManager.Instance.IsStartGamePopUpCheckComplete);
         TestGame.Player.IncreaseStages(1, 0, 0, true);
         game.RunUntil(() => game.DoLesson() && Lessons.HasUnlockDailyQuest);
         var window = Assert.IsType<DailyQuestPopUp>(PopUpManager.Instance.GetFirstPopUp());
