@@ -9,7 +9,7 @@ partial class GameViewManager
 
     /// Feet, from the upper left corner of the screen.
     static readonly Vector2[] HeroFeet = [new(324, 846), new(160, 998), new(440, 1182), new(236, 1370)];
-    static readonly Vector2[] MonsterFeet = [new(760, 850), new(696, 1120), new(868, 1338), new(930, 1010)];
+    static readonly Vector2[] MonsterFeet = [new(760, 850), new(696, 1120), new(868, 1338), new(905, 1010)];
     static readonly Vector2 BossFeet = new(780, 1180);
 
     /// Middles, between and above the heroes.
