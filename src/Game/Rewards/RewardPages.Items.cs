@@ -145,7 +145,7 @@ partial class RewardPages<T>
         }
         if (counters.Length == 0) return;
         top -= ReceivedItemCurrency.Height;
-        broadest = MathF.Max(broadest, counters.Length * 2 * CounterX);
+        broadest = MathF.Max(broadest, (counters.Length - 1) * 2 * CounterX + ReceivedItemCurrency.Width);
         turn += Pace.Common.Step;
     }
 }
