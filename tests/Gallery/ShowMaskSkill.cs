@@ -25,6 +25,7 @@ sealed class ShowMaskSkill : Component
         var hero = HeroesManager.Instance.Heroes.First(h => h.HeroSettings.HeroId == id / 100);
         yield return Wait.Seconds(Pause);
         PopUpManager.Instance.TerminateAllPop();
+        yield return Wait.Until(static () => MonstersManager.Instance.MonsterCount > 0);
         foreach (var friend in HeroesManager.Instance.Heroes) friend.ApplyStat(new(StatModifier.Type.MaxHealthIncrease, 99));
         foreach (var monster in MonstersManager.Instance.GetAllTargets(false)) (monster.MaxHealth, monster.CurrentHealth) = (Health, Health);
         var mask = new MaskReturnData { id = MaskId, heroId = id / 100, rarity = RarityType.Legendary, iLevel = 1, legendaryId = id, unique = StatModifier.Type.FireDamageIncrease };
