@@ -58,7 +58,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
 
     public void Step(double now)
     {
-        if (now < next || orbs.IsPressing || OrbsRailUIView.Instance.IsExpanded || TolvoAgent.Instance.IsCovering) return;
+        if (now < next || orbs.IsPressing || OrbsRailUIView.Instance.IsExpanded) return;
         next = now + Pause;
         if (PopUpManager.Instance.GetFirstPopUp() is { } popUp)
         {

@@ -15,6 +15,7 @@ sealed class RobotGame : IDisposable
     readonly HeadlessHost host;
     readonly Kills kills;
     readonly LessonPlayer lessons = new();
+    readonly PromotionPlayer promotion = new();
     readonly PrestigePlayer prestige = new();
     readonly IPlayerHabit[] habits, disturbances;
     readonly CarelessPlayer? careless;
@@ -40,7 +41,7 @@ sealed class RobotGame : IDisposable
         folder = options.Data ?? Directory.CreateTempSubdirectory("robot").FullName;
         host = new(folder, options.Date);
         var orbs = new OrbPlayer(chance, options.Hands);
-        habits = options.Careless ? [new BossPlayer(), orbs] : [prestige, new HeroPlayer(chance, orbs, prestige, new CuriousPlayer(), options.Kills > 0), new BossPlayer(), orbs, new LinkPlayer(host), new PromotionPlayer()];
+        habits = options.Careless ? [new BossPlayer(), orbs] : [prestige, new HeroPlayer(chance, orbs, prestige, new CuriousPlayer(), options.Kills > 0), new BossPlayer(), orbs, new LinkPlayer(host)];
         disturbances = options.Wild ? [new WildPlay(chance), new AwayPlay(chance)] : [];
         careless = options.Careless ? new(chance) : null;
         reckless = options.Wild ? new(chance) : null;
@@ -94,6 +95,8 @@ sealed class RobotGame : IDisposable
             if (!GameManager.isInstanceReady || !GameManager.Instance.IsLoadCompleted) continue;
             if (GameManager.Instance.CurrentGameScene != GameManager.GameScene.Unknown) kills.Compare();
             careless?.Step(frame * Frame);
+            promotion.Step(frame * Frame);
+            if (TolvoAgent.Instance.IsCovering) continue;
             lessons.Step(frame * Frame);
             if (!LessonPlayer.IsBusy)
             {
