@@ -14,7 +14,7 @@ sealed class CollectionPlayer : ITabPlayer
     static bool Pays(long dust) => dust >= FormulaCalculations.CalculateMaskCraftCost(Wanted.LegendMaskSetCount, true) && Masks.GetAllMasks().Count < GlobalDef.MASK_LIMIT;
     static bool CanCarve => Pays(PlayerManager.Instance.MaskDust);
 
-    static IEnumerable<MaskData> Spare => Masks.GetAllMasks().Where(static m => m is { Rarity: <= RarityType.Epic, IsBetterThanWorn: false } && HeroesManager.Instance.GetHeroDataByHeroId(m.HeroId) is { IsUnlocked: true } hero && hero.EquippedMaskId != m.MaskId);
+    static IEnumerable<MaskData> Spare => Masks.GetAllMasks().Where(static m => m is { Rarity: <= RarityType.Epic, IsBetterThanWorn: false, IsWorn: false, Hero.IsUnlocked: true });
     static bool IsStockWorthIt => Pays(PlayerManager.Instance.MaskDust + Spare.Sum(MasksManager.GetRefund));
 
     public MenuType Tab => MenuType.Hero;

@@ -15,12 +15,12 @@ sealed class CuriousPlayer : ITabPlayer
     static BaseButton[] ButtonsOf(Component place) => place switch
     {
         HUDUIManager hud => [hud.MilestoneButton],
-        MenuDialogue menu => [.. EntriesOf(menu), .. PlayerManager.Instance.HasPlayerName ? [EntriesOf(menu).First()] : Array.Empty<BaseButton>()],
+        MenuDialogue menu => [.. EntriesOf(menu), .. OnceNamed(EntriesOf(menu).First())],
         HeroUpgradeUI tab => [tab.inventoryButton, tab.statsButton, tab.maskSetButton],
         ArtifactsMenuUI tab => [tab.artifactSetButton, .. RelicPlayer.Owned.Take(1).Select(r => tab.RowOf(r).artifactInfoTriggerButton)],
         ShopMenuUI tab => [tab.VipInfoButton, tab.monthlySubUIItem, tab.empressUIItem, .. tab.chestShopUIItems, .. tab.dailyShopItems],
 
-        SettingsPopUp window => [window.changeNameButton, window.copyButton, window.supportButton, window.privacyButton, window.termsButton, .. PlayerManager.Instance.HasPlayerName ? [window.changeNameButton] : Array.Empty<BaseButton>()],
+        SettingsPopUp window => [window.changeNameButton, window.copyButton, window.supportButton, window.privacyButton, window.termsButton, .. OnceNamed(window.changeNameButton)],
         FollowUsPopUp window => [.. window.buttons],
         CommunityPopUp window => [window.discordButton, window.redditButton],
         FeedbackPopUp window => [window.yesButton],
@@ -40,6 +40,9 @@ sealed class CuriousPlayer : ITabPlayer
     };
 
     static IEnumerable<BaseButton> EntriesOf(MenuDialogue menu) => menu.allButtons.Select(static b => b.GameObject.Get<BaseButton>()!);
+
+    /// Worth a second look: whoever has a name may change it once more.
+    static BaseButton[] OnceNamed(BaseButton button) => PlayerManager.Instance.HasPlayerName ? [button] : [];
 
     bool HasSeen(Component place, int button) => seen.Contains((place.GetType(), button));
 

@@ -15,7 +15,7 @@ static class MaskPlayer
     ];
 
     static MaskData? Worn(HeroData hero) => MasksManager.Instance.GetMaskDataByMaskId(hero.EquippedMaskId);
-    static bool IsClutter(MaskData mask) => mask.Rarity <= RarityType.Rare && !mask.IsBetterThanWorn && mask != Worn(HeroesManager.Instance.GetHeroDataByHeroId(mask.HeroId)!);
+    static bool IsClutter(MaskData mask) => mask is { Rarity: <= RarityType.Rare, IsBetterThanWorn: false, IsWorn: false };
 
     /// He never scrolls.
     static IEnumerable<MaskData> MasksInView(HeroData hero)
@@ -36,7 +36,7 @@ static class MaskPlayer
         {
             HeroInfoPopUp { SkillInfoObject.ActiveSelf: false } info when HasSomethingToDo(info.PopUpData) => info.maskButton,
             HeroMaskPopUp choice => Choose(choice),
-            MaskInfoPopUp { PopUpData: var mask } info when mask == Worn(HeroesManager.Instance.GetHeroDataByHeroId(mask.HeroId)!) => Improve(info),
+            MaskInfoPopUp { PopUpData.IsWorn: true } info => Improve(info),
             MaskStatRerollPopUp { yesButton: { IsEnabled: true } yes } => yes,
             MaskDisenchantConfirmationPopUp confirmation => confirmation.yesButton,
             _ => (Component?)null,
