@@ -32,7 +32,7 @@ partial class GameManager
     /// What flies or waits on a show is the player's before the game ends.
     void BeforeQuit()
     {
-        if (CurrencyManager.Instance.LandAll() && Application.IsPaused) SaveGame(false);
+        if (Pending.Settle() && Application.IsPaused) SaveGame(false);
     }
 
     static void BeforeGameSavedHandler() =>

@@ -77,7 +77,7 @@ partial class GameManager
         {
             stages += player.VoidWarpDistance - 1;
             Tweens.AfterReal(VoidCountUpAfter,
-                CurrencyManager.Instance.TakeOff(() => player.IncreaseStages(stages, VoidCountUp, 0, true), saved => (saved.stage, saved.wave) = (saved.stage + stages, 1)));
+                Pending.Promise(() => player.IncreaseStages(stages, VoidCountUp, 0, true), saved => (saved.stage, saved.wave) = (saved.stage + stages, 1)));
         }
         else player.IncreaseStages(stages, 0, 0, true);
         float wait = 0;

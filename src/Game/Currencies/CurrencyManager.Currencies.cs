@@ -47,7 +47,7 @@ partial class CurrencyManager
         Send(way, from, to);
     }
 
-    Action Pay(CurrencyType currencyType, BigFloat amount, bool isInventory) => TakeOff(() => Credit(currencyType, amount, isInventory), currencyType switch
+    Action Pay(CurrencyType currencyType, BigFloat amount, bool isInventory) => Pending.Promise(() => Credit(currencyType, amount, isInventory), currencyType switch
     {
         CurrencyType.Token => saved => saved.token += (int)Whole(amount),
         CurrencyType.Gold => saved => saved.gold += amount,

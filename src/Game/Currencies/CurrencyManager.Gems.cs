@@ -40,8 +40,8 @@ partial class CurrencyManager
     Action PayGems(long amount, ExplosionType type) => type switch
     {
         ExplosionType.Rain => PayNothing,
-        ExplosionType.Fly => TakeOff(() => PlayerManager.Instance.AddInventoryGem(amount)),
-        _ => TakeOff(() => PlayerManager.Instance.AddGem(amount)),
+        ExplosionType.Fly => Pending.Promise(() => PlayerManager.Instance.AddInventoryGem(amount)),
+        _ => Pending.Promise(() => PlayerManager.Instance.AddGem(amount)),
     };
 
     void SendGem(Action pay, Vector3 from, Vector3 to, ExplosionType type, Text? gemText, bool isUI,

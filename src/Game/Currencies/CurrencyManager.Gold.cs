@@ -62,7 +62,7 @@ partial class CurrencyManager
         drop.ItemObject.LocalPosition = Vector3.Zero;
         drop.GameObject.SetActive(true);
         drop.ShadowSetActive(true);
-        var coin = new Coin(drop, amount, isUI, x10, TakeOff(() => PlayerManager.Instance.AddGold(amount), saved => saved.gold += amount));
+        var coin = new Coin(drop, amount, isUI, x10, Pending.Promise(() => PlayerManager.Instance.AddGold(amount), saved => saved.gold += amount));
         void Fly() => FlyGold(coin, unscaledTime, coinFlyDelay, isPauseFly && type == ExplosionType.Jump);
         if (type == ExplosionType.Burst) drop.Transform.MoveTo(end, 0.5f).Ease(Ease.OutExpo).Unscaled(unscaledTime).OnComplete(Fly);
         else if (type == ExplosionType.Jump) Jump(drop, start, end, unscaledTime).OnComplete(Fly);

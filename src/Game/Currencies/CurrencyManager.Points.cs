@@ -39,7 +39,7 @@ partial class CurrencyManager
         Vector3 dropPositionOrigin, float width, float height, Vector3 iconPos, bool unscaledTime, Action<int> landed)
     {
         foreach (long amount in Share(totalAmount, maxObjNum))
-            Send(new(dailyQuestPointPool, () => iconPos, unscaledTime, TakeOff(() => landed((int)amount))) { Size = PointSize, DropTime = 0.5f, Stay = 0.5f },
+            Send(new(dailyQuestPointPool, () => iconPos, unscaledTime, Pending.Promise(() => landed((int)amount))) { Size = PointSize, DropTime = 0.5f, Stay = 0.5f },
                 spawnPosition, GetRandomRectanglePosition(dropPositionOrigin, width, height));
     }
 

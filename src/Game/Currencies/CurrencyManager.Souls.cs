@@ -14,13 +14,13 @@ partial class CurrencyManager
         float dropSpeed, float stayDelay, float offset, bool addCurrency)
     {
         foreach (long amount in Share(totalAmount, maxNumberToDrop))
-            SendSoul(addCurrency ? TakeOff(() => PlayerManager.Instance.AddSouls(amount)) : null, spawnPosition,
+            SendSoul(addCurrency ? Pending.Promise(() => PlayerManager.Instance.AddSouls(amount)) : null, spawnPosition,
                 GetRandomRectanglePosition(dropPositionOrigin, width, height), soulText, unscaledTime, dropSpeed, stayDelay, offset, false);
     }
 
     public void CreateFlyingSoulSequence(long totalAmount, int maxNumberToDrop, Vector3 spawnPosition, Text? soulText, bool isUI, bool unscaledTime, float delay)
     {
-        Action[] pays = [.. Share(totalAmount, maxNumberToDrop).Select(amount => TakeOff(() => PlayerManager.Instance.AddInventorySouls(amount)))];
+        Action[] pays = [.. Share(totalAmount, maxNumberToDrop).Select(amount => Pending.Promise(() => PlayerManager.Instance.AddInventorySouls(amount)))];
         InTurn(pays.Length, delay, i => SendSoul(pays[i], spawnPosition, spawnPosition, soulText, unscaledTime, 0, 0.5f, 0, true));
     }
 
@@ -48,7 +48,7 @@ partial class CurrencyManager
         DustOnItsWay += totalAmount;
         foreach (long amount in Share(totalAmount, maxMaskDustToDrop))
         {
-            var landed = TakeOff(() => DustOnItsWay -= amount) + OnDustLanded;
+            var landed = Pending.Promise(() => DustOnItsWay -= amount) + OnDustLanded;
             Send(Dust(() => maskDustIconPos, unscaledTime, 0.2f, landed), spawnPosition, GetRandomRectanglePosition(dropPositionOrigin, width, height));
         }
     }
@@ -59,7 +59,7 @@ partial class CurrencyManager
     {
         foreach (var (i, amount) in Share(totalAmount, maxNumberToDrop).Index())
         {
-            Action? pay = dustIsAdded ? null : TakeOff(() => PlayerManager.Instance.AddMaskDust(amount));
+            Action? pay = dustIsAdded ? null : Pending.Promise(() => PlayerManager.Instance.AddMaskDust(amount));
             var way = Dust(IconOf(dustText, true), unscaledTime, stayDelay, () =>
             {
                 pay.Raise();

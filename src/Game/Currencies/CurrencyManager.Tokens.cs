@@ -55,7 +55,7 @@ partial class CurrencyManager
     {
         for (int i = 0; i < amount; i++)
         {
-            var pay = TakeOff(static () => PlayerManager.Instance.AddFateToken(1), static saved => saved.token++);
+            var pay = Pending.Promise(static () => PlayerManager.Instance.AddFateToken(1), static saved => saved.token++);
             var token = TakeToken(Vector3.Zero, 1, 0);
             token.ScaleTo(0, LandTime).Delay(SequenceStep * i);
             token.MoveTo(tokenText.Transform.Position, LandTime).Delay(SequenceStep * i).Unscaled(unscaledTime).OnComplete(() =>

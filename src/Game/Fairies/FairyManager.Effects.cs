@@ -66,7 +66,7 @@ partial class FairyManager
         {
             if (heroes[i] is not { } hero) continue;
             int index = i;
-            var arrive = CurrencyManager.Instance.TakeOff(() => hero.IncreaseUltimateCharge(charge));
+            var arrive = Pending.Promise(() => hero.IncreaseUltimateCharge(charge));
             Tweens.AfterReal(ChargeAfter, () => SendCharge(place, hero, index, arrive)).Id(this);
         }
     }

@@ -67,7 +67,7 @@ partial class MilestoneManager
             if (result.isSuccess)
             {
                 var given = ClaimRewardInternal(result, data);
-                ShowReward(data, given, CurrencyManager.Instance.TakeOff(goOn));
+                ShowReward(data, given, Pending.Promise(goOn));
             }
             else refused.Raise();
         });

@@ -92,7 +92,7 @@ partial class OrbsRailUIView
     public IEnumerator<Wait> RunOrbFever()
     {
         // Points that were made count, also when the game is closed before the end.
-        var book = CurrencyManager.Instance.TakeOff(() => EventTournamentManager.Instance.AddScore(orbFeverScore));
+        var book = Pending.Promise(() => EventTournamentManager.Instance.AddScore(orbFeverScore));
         (OrbFeverStarted, orbFeverCountdownEnd) = (true, false);
         orbFeverCountdownEffect.GameObject.SetActive(true);
         orbFeverCountdownEffect.PlayCountdown();

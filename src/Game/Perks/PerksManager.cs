@@ -76,7 +76,7 @@ public sealed class PerksManager : MonoSingleton<PerksManager>, ILocalSaveDataHa
     {
         perk.AddInventoryCount(-1);
         perk.Underway++;
-        return CurrencyManager.Instance.TakeOff(() =>
+        return Pending.Promise(() =>
         {
             perk.Underway--;
             if (!perk.Activate()) perk.AddInventoryCount(1);

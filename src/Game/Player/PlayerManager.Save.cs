@@ -23,7 +23,7 @@ partial class PlayerManager
         run.timestamp = Clock.UtcNow;
         run.teamBurst = OrbsRailUIView.Instance.TeamBurstCharge;
         var saved = run with { };
-        CurrencyManager.Instance.SaveFlights(saved);
+        Pending.AddTo(saved);
         saved.gold = BigFloat.Round(saved.gold);
         return WireJson.ToNode(saved);
     }

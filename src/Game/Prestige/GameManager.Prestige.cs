@@ -62,7 +62,7 @@ partial class GameManager
         // The first spin is free.
         if (player.FateToken < 1 && !TutorialManager.Instance.HasUnlockSlotMachine) player.AddFateToken(1);
         // What still flies belongs to the old run.
-        CurrencyManager.Instance.LandAll();
+        Pending.Settle();
         ServerManager.Instance.Prestige(player.Prestige, player.Stage, GlobalStatManager.Instance.GetStatAmount(PrestigeArcanaIncrease), player.CurrentPrestigeMasks, player.FateToken,
             isSuperPrestige, soulEventMultiplier, ShopManager.Instance.IsSubscriptionActive, EventsManager.Instance.CheckIsEventActive(EventCode.PickUp),
             ServerManager.Book<PrestigeReturnData>(BeginNewRun, PrestigeCallback));
@@ -102,7 +102,7 @@ partial class GameManager
     void BeginNewRun(PrestigeReturnData brought)
     {
         var (player, heroes, view) = (PlayerManager.Instance, HeroesManager.Instance, GameViewManager.Instance);
-        CurrencyManager.Instance.LandAll();
+        Pending.Settle();
         player.IncreasePrestige(1);
         TrackStageShare(player.Stage, player.MaxStage);
         Tweens.Kill(this);

@@ -208,7 +208,7 @@ public sealed partial class SlotMachineEventPopUp : PopUp<float>, IAsksForTap
     void PlayExplodeCurrencyEffect()
     {
         // A hasty player closes before the last ones have landed.
-        CurrencyManager.Instance.LandAll();
+        Pending.Settle();
         int held = Events.InventoryEventCurrency;
         if (held > 0)
         {

@@ -10,7 +10,7 @@ public sealed class RestartManager : Component
     public static void RestartFromLoading(bool clearSaveData)
     {
         ClearSaveData = clearSaveData;
-        if (CurrencyManager.isInstanceReady) CurrencyManager.Instance.LandAll();
+        Pending.Settle();
         Scenes.Load("Restart", additive: false);
     }
 

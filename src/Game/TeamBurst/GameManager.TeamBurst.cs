@@ -23,18 +23,17 @@ partial class GameManager
     /// As if the heroes had beaten it, so that its warp opens.
     IEnumerator<Wait> PierceVoid(Monster monster)
     {
-        var currency = CurrencyManager.Instance;
         var win = () =>
         {
             CurrentGameScene = GameScene.Battle;
             MonstersManager_OnAllMonstersDead(monster);
         };
         Action? winLater = null;
-        var kill = currency.TakeOff(() =>
+        var kill = Pending.Promise(() =>
         {
             // From here on the warp holds the screen.
             TutorialManager.Instance.ToggleTutorialRunning(false);
-            winLater = currency.TakeOff(win, GameViewManager.RefillGauge);
+            winLater = Pending.Promise(win, GameViewManager.RefillGauge);
             Kill(monster);
         }, GameViewManager.RefillGauge);
         var laser = EffectManager.Instance.CreateTeamBurstLaserHitEffect(monster.BodyPoint);
@@ -55,7 +54,7 @@ partial class GameManager
         foreach (var target in targets) health += target.CurrentHealth;
         var path = new TeamBurstPath(damage, health, CurrentWaveType);
         CurrentWaveType = path.Kind;
-        var arrive = CurrencyManager.Instance.TakeOff(() => Arrive(path), saved => Save(path, saved));
+        var arrive = Pending.Promise(() => Arrive(path), saved => Save(path, saved));
         var lasers = GameViewManager.Instance.GetAllMonstersPosition().Select(static p => EffectManager.Instance.CreateTeamBurstLaserHitEffect(p.Transform.Position)).ToArray();
         yield return Wait.Seconds(BeforeImpact);
 

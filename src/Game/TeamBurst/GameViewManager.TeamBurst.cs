@@ -20,7 +20,7 @@ partial class GameViewManager
         IsTeamBurstRunning = true;
         TutorialManager.Instance.ToggleTutorialRunning(true);
         // The gauge is empty already. Until the strike a save keeps it full, and closing the game strikes at once.
-        var strike = CurrencyManager.Instance.TakeOff(static () => GameManager.Instance.DealPierceDamage(HeroesManager.Instance.TeamBurstAttackDamage), RefillGauge);
+        var strike = Pending.Promise(static () => GameManager.Instance.DealPierceDamage(HeroesManager.Instance.TeamBurstAttackDamage), RefillGauge);
         ui.blockInputOverlay.SetActive(true);
         ui.EnableMenuDrag(false);
         if (ui.IsMenuOpen) ui.HideMenu();

@@ -23,7 +23,7 @@ public sealed class PlayerActionTests : IDisposable
     ServerManager.PlayerActionResult Answer(int retries = 0)
     {
         answers.Clear();
-        Server.SubmitPlayerAction("player.claimRateUs", new() { ["amount"] = 50 }, answers.Add, retries);
+        Server.SubmitPlayerAction("player.claimRateUs", new { amount = 50 }, answers.Add, retries);
         game.RunUntil(() => answers.Count > 0);
         game.Run(1);
         return Assert.Single(answers);

@@ -136,6 +136,6 @@ public sealed class FairyTests : IDisposable
         Fairies.SpawnFairy(false);
         Fairies.DeactivateFairy(Guest, true);
         Assert.Null(Shown);
-        Assert.True(CurrencyManager.Instance.LandAll());
+        Assert.True(Pending.Settle());
     }
 }

@@ -67,10 +67,10 @@ public sealed class GodTalentTests : AbilityTests
     static double Gold(Action<Monster> cause)
     {
         var boss = Boss();
-        CurrencyManager.Instance.LandAll();
+        Pending.Settle();
         var before = Player.Gold;
         cause(boss);
-        CurrencyManager.Instance.LandAll();
+        Pending.Settle();
         return ((Player.Gold - before) / TestGame.Enemies.CurrentWaveTotalGold).ToDouble();
     }
 

@@ -76,7 +76,7 @@ public sealed class PerkTabTests : IDisposable
         game.Run(0.5);
         network.IsConnectionReachable = true;
 
-        CurrencyManager.Instance.LandAll();
+        Pending.Settle();
         var before = TestGame.Player.Gold;
         game.Tap(window.purchaseButton.GameObject);
         game.RunUntil(static () => Window is ActivatePerkPopUp);

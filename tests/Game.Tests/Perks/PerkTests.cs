@@ -134,10 +134,10 @@ public sealed class PerkTests : IDisposable
         }
         game.RunUntil(static () => TestGame.Enemies.MonsterCount > 0);
         var monster = TestGame.Enemies.Monsters[0];
-        CurrencyManager.Instance.LandAll();
+        Pending.Settle();
         var before = TestGame.Player.Gold;
         monster.Suicide();
-        CurrencyManager.Instance.LandAll();
+        Pending.Settle();
         Assert.Equal(1.3, ((TestGame.Player.Gold - before) / monster.Gold).ToDouble(), 0.05);
     }
 

@@ -282,7 +282,7 @@ public sealed class RevealTests : ShellTest
         Open<ClaimOtherPopUp, ClaimOtherPopUp.Data>(CLAIM_OTHER, new(Samples.Given([], 0, 0, 200), true));
         game.Run(moment);
         PopUpManager.Instance.TerminateAllPop();
-        CurrencyManager.Instance.LandAll();
+        Pending.Settle();
         Assert.Equal((gems, dust), (Player.Gem, Player.MaskDust));
         game.Run(3);
         Assert.Equal((gems, dust, false), (Player.Gem, Player.MaskDust, PopUpManager.Instance.HasPopStack()));

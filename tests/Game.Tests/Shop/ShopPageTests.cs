@@ -172,7 +172,7 @@ public sealed class ShopPageTests : IDisposable
             game.Tap(buttons.Last(static b => b.GameObject.ActiveInHierarchy).GameObject);
             game.RunUntil(static () => Window is SingleRewardPopUp);
             CloseAll();
-            CurrencyManager.Instance.LandAll();
+            Pending.Settle();
             Assert.InRange(Player.Gem - gems + price, 0, i == 0 ? 20 : 0);
             Assert.Contains("Yours", Words(tile));
             Tap(tile);
@@ -211,7 +211,7 @@ public sealed class ShopPageTests : IDisposable
         game.RunUntil(static () => Scenes.Find<NativeDialog>() != null);
         game.Tap(Scenes.Find(Language.Get("STORE_BUY", "store"))!);
         game.RunUntil(static () => Window is AccountSignInPopUp { IsAnimating: false });
-        CurrencyManager.Instance.LandAll();
+        Pending.Settle();
         Assert.Equal((500, 50), (Player.Gem, Shop.VipPoints));
         Window!.CloseThePop();
         game.RunUntil(static () => Window is VipRankUpPopUp);

@@ -62,11 +62,11 @@ public abstract partial class AbilityTests : IDisposable
 
     static double Gold(double thrown, int times)
     {
-        CurrencyManager.Instance.LandAll();
+        Pending.Settle();
         // Large numbers swallow small ones.
         Player.AddGold(-Player.Gold);
         for (int i = 0; i < times; i++) CurrencyManager.Instance.CreateRectangleCoinExplosion(thrown, 1, default, 10, 10, CurrencyManager.ExplosionType.Burst);
-        CurrencyManager.Instance.LandAll();
+        Pending.Settle();
         return Player.Gold.ToDouble() / thrown / times;
     }
 
@@ -126,11 +126,11 @@ public abstract partial class AbilityTests : IDisposable
     static double GoldCharm()
     {
         var charm = PerksManager.Instance.AllPerks[0];
-        CurrencyManager.Instance.LandAll();
+        Pending.Settle();
         Player.AddGold(-Player.Gold);
         charm.Recalculate();
         charm.Activate();
-        CurrencyManager.Instance.LandAll();
+        Pending.Settle();
         return Player.Gold.ToDouble();
     }
 

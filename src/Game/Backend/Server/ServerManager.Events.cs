@@ -5,51 +5,51 @@ public sealed partial class ServerManager
     static bool IsEditorPlatform => CurrentPlatform == "editor";
 
     public void ClaimInboxGift(string messageId, Action<PlayerActionResult>? callback) =>
-        SubmitPlayerAction("inbox.claimGift", new() { ["messageId"] = messageId }, callback);
+        SubmitPlayerAction("inbox.claimGift", new { messageId }, callback);
     public void UpdateLatestInbox(bool isSubscriber, Action<PlayerActionResult>? callback) =>
-        SubmitPlayerAction("inbox.updateLatestInbox", new() { ["isSubscriber"] = isSubscriber }, callback);
+        SubmitPlayerAction("inbox.updateLatestInbox", new { isSubscriber }, callback);
     public void DeleteInboxMessages(string[] messageIds, Action<PlayerActionResult>? callback = null) =>
-        SubmitPlayerAction("inbox.deleteMessage", new() { ["messageIds"] = messageIds }, callback);
+        SubmitPlayerAction("inbox.deleteMessage", new { messageIds }, callback);
 
     public void JoinEvent(string eventId, int score, Action<PlayerActionResult>? callback) =>
-        SubmitPlayerAction("events.joinEvent", new() { ["eventId"] = eventId, ["score"] = score, ["isEditorMode"] = Content.Game.IsEditorMode }, callback, 2);
+        SubmitPlayerAction("events.joinEvent", new { eventId, score, isEditorMode = Content.Game.IsEditorMode }, callback, 2);
 
     public void UpdateEventJoinDate(string eventId, DateTime joinDate, Action<PlayerActionResult>? callback) =>
-        SubmitPlayerAction("events.updateJoinDate", new() { ["eventId"] = eventId, ["joinDateUnix"] = joinDate.ToUnix() }, callback);
+        SubmitPlayerAction("events.updateJoinDate", new { eventId, joinDateUnix = joinDate.ToUnix() }, callback);
 
     public void UpdateEventTournamentScore(string tournamentPlayerId, int score, long gemSpent, Action<PlayerActionResult>? callback) =>
-        SubmitPlayerAction("events.updateEventTournamentScore", new() { ["tournamentPlayerId"] = tournamentPlayerId, ["score"] = score, ["gemSpent"] = gemSpent }, callback, 3);
+        SubmitPlayerAction("events.updateEventTournamentScore", new { tournamentPlayerId, score, gemSpent }, callback, 3);
 
     public void ClaimEventTournamentReward(string eventId, Action<PlayerActionResult>? callback) =>
-        SubmitPlayerAction("events.claimEventTournamentReward", new() { ["eventId"] = eventId }, callback, 2);
+        SubmitPlayerAction("events.claimEventTournamentReward", new { eventId }, callback, 2);
 
     public void TrackSeenEvent(string eventId, Action<PlayerActionResult>? callback) =>
-        SubmitPlayerAction("events.trackSeenEventAnalytics", new() { ["eventId"] = eventId }, callback);
+        SubmitPlayerAction("events.trackSeenEventAnalytics", new { eventId }, callback);
     public void RefreshNewEvents(Action<PlayerActionResult>? callback) =>
-        SubmitPlayerAction("events.refreshNewEvents", new() { ["isEditorMode"] = IsEditorPlatform }, callback);
+        SubmitPlayerAction("events.refreshNewEvents", new { isEditorMode = IsEditorPlatform }, callback);
 
     public void UpdateGemPotEvent(string eventId, long gem, Action<PlayerActionResult>? callback) =>
-        SubmitPlayerAction("events.updateGemPotEvent", new() { ["eventId"] = eventId, ["gem"] = gem }, callback);
+        SubmitPlayerAction("events.updateGemPotEvent", new { eventId, gem }, callback);
 
     public void ClaimEventCurrency(string eventId, int currency, Action<PlayerActionResult>? callback, int pickUpCount = 1) =>
-        SubmitPlayerAction("events.claimEventCurrency", new() { ["eventId"] = eventId, ["currency"] = currency, ["pickUpCount"] = pickUpCount }, callback);
+        SubmitPlayerAction("events.claimEventCurrency", new { eventId, currency, pickUpCount }, callback);
 
     /// -1 buys the final reward.
     public void BuyPickUpRewards(string eventId, int itemId, Action<PlayerActionResult>? callback) =>
-        SubmitPlayerAction("events.buyPickUpRewards", new() { ["eventId"] = eventId, ["itemId"] = itemId }, callback);
+        SubmitPlayerAction("events.buyPickUpRewards", new { eventId, itemId }, callback);
 
     public void ClaimPickUpSlot(string eventId, int spins, bool isSubscriber, Action<PlayerActionResult>? callback) =>
-        SubmitPlayerAction("events.claimPickUpSlot", new() { ["eventId"] = eventId, ["spins"] = spins, ["isSubscriber"] = isSubscriber }, callback);
+        SubmitPlayerAction("events.claimPickUpSlot", new { eventId, spins, isSubscriber }, callback);
 
     public void BuyPickUpSlots(string eventId, long gem, bool isSubscriber, Action<PlayerActionResult>? callback) =>
-        SubmitPlayerAction("events.buyPickUpSlots", new() { ["eventId"] = eventId, ["gem"] = gem, ["isSubscriber"] = isSubscriber }, callback);
+        SubmitPlayerAction("events.buyPickUpSlots", new { eventId, gem, isSubscriber }, callback);
 
     public void ClaimEventQuest(int gemsQuantity, bool hasChestReward, Action<PlayerActionResult>? callback) =>
-        SubmitPlayerAction("events.claimEventQuest", new() { ["gemsQuantity"] = gemsQuantity, ["hasChestReward"] = hasChestReward }, callback);
+        SubmitPlayerAction("events.claimEventQuest", new { gemsQuantity, hasChestReward }, callback);
 
     public void ClaimCrystalDanceEvent(string eventId, int tier, string promoId, Action<PlayerActionResult>? callback) =>
-        SubmitPlayerAction("events.claimCrystalDanceEvent", new() { ["eventId"] = eventId, ["tier"] = tier, ["promoId"] = promoId }, callback);
+        SubmitPlayerAction("events.claimCrystalDanceEvent", new { eventId, tier, promoId }, callback);
 
     public void ClaimDeeplinkGift(string giftCode, Action<PlayerActionResult>? callback) =>
-        SubmitPlayerAction("deeplink.claimDeeplinkGift", new() { ["giftCode"] = giftCode }, callback);
+        SubmitPlayerAction("deeplink.claimDeeplinkGift", new { giftCode }, callback);
 }

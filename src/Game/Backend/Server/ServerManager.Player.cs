@@ -4,42 +4,42 @@ public sealed partial class ServerManager
 {
     public void Prestige(long prestigeCount, int stages, double multiplier, int prestigeMasks, int fateTokens, bool isSuperPrestige, int soulEventMultiplier,
         bool isSubscriber, bool hasEventCurrency, Action<PlayerActionResult>? callback) =>
-        SubmitPlayerAction("player.prestige", new()
+        SubmitPlayerAction("player.prestige", new
         {
-            ["stages"] = stages,
-            ["multiplier"] = multiplier,
-            ["prestigeMasks"] = prestigeMasks,
-            ["fateTokens"] = fateTokens,
-            ["prestige"] = prestigeCount,
-            ["isSuperPrestige"] = isSuperPrestige,
-            ["soulEventMultiplier"] = soulEventMultiplier,
-            ["isSubscriber"] = isSubscriber,
-            ["hasEventCurrency"] = hasEventCurrency,
+            stages,
+            multiplier,
+            prestigeMasks,
+            fateTokens,
+            prestige = prestigeCount,
+            isSuperPrestige,
+            soulEventMultiplier,
+            isSubscriber,
+            hasEventCurrency,
         }, callback);
 
     public void ClaimFairyGems(int amount, Action<PlayerActionResult>? callback) =>
-        SubmitPlayerAction("player.claimFairyGems", new() { ["amount"] = amount }, callback);
+        SubmitPlayerAction("player.claimFairyGems", new { amount }, callback);
     public void ResetTalents(int spentPoints, Action<PlayerActionResult>? callback) =>
-        SubmitPlayerAction("player.resetTalents", new() { ["spentPoints"] = spentPoints }, callback);
+        SubmitPlayerAction("player.resetTalents", new { spentPoints }, callback);
     public void ClaimResetRewards(Action<PlayerActionResult>? callback) => SubmitPlayerAction("player.claimResetRewards", null, callback);
 
     public void ClaimDailyQuest(int gemsQuantity, bool hasChestReward, Action<PlayerActionResult>? callback) =>
-        SubmitPlayerAction("player.claimDailyQuest", new() { ["gemsQuantity"] = gemsQuantity, ["hasChestReward"] = hasChestReward }, callback);
+        SubmitPlayerAction("player.claimDailyQuest", new { gemsQuantity, hasChestReward }, callback);
 
     public void ClaimAdSlotResult(double soulMultiplier, bool hasEventCurrency, Action<PlayerActionResult>? callback) =>
-        SubmitPlayerAction("player.claimAdSlotResult", new() { ["soulMultiplier"] = soulMultiplier, ["hasEventCurrency"] = hasEventCurrency }, callback);
+        SubmitPlayerAction("player.claimAdSlotResult", new { soulMultiplier, hasEventCurrency }, callback);
 
     public void SpendGemsForClientReward(string type, int amount, Action<PlayerActionResult>? callback) =>
-        SubmitPlayerAction("player.spendGemsClient", new() { ["type"] = type, ["amount"] = amount }, callback);
+        SubmitPlayerAction("player.spendGemsClient", new { type, amount }, callback);
 
     public void UpdatePlayerName(string name, Action<PlayerActionResult>? callback) =>
-        SubmitPlayerAction("player.updatePlayerName", new() { ["name"] = name }, callback);
+        SubmitPlayerAction("player.updatePlayerName", new { name }, callback);
     public void UpdatePlayerOffensiveName(string name, Action<PlayerActionResult>? callback) =>
-        SubmitPlayerAction("player.updatePlayerOffensiveName", new() { ["name"] = name }, callback);
+        SubmitPlayerAction("player.updatePlayerOffensiveName", new { name }, callback);
     public void ClaimAdReward(Action<PlayerActionResult>? callback) => SubmitPlayerAction("player.claimAdReward", null, callback);
 
     public void UpdatePreregistration(string transactionId, string productId, Action<PlayerActionResult>? callback) =>
-        SubmitPlayerAction("player.updatePreregistration", new() { ["transactionId"] = transactionId, ["productId"] = productId, ["service"] = StoreService }, callback);
+        SubmitPlayerAction("player.updatePreregistration", new { transactionId, productId, service = StoreService }, callback);
 
     public void ClaimPreregistrationReward(Action<PlayerActionResult>? callback) => SubmitPlayerAction("player.claimPreregistrationReward", null, callback);
     public void ClaimPreregistrationReward2(Action<PlayerActionResult>? callback) => SubmitPlayerAction("player.claimPreregistrationReward2", null, callback);
@@ -52,5 +52,5 @@ public sealed partial class ServerManager
         SubmitPlayerAction("player.claimFollowUs", data, callback);
     }
 
-    public void ClaimRateUs(int amount, Action<PlayerActionResult>? callback) => SubmitPlayerAction("player.claimRateUs", new() { ["amount"] = amount }, callback);
+    public void ClaimRateUs(int amount, Action<PlayerActionResult>? callback) => SubmitPlayerAction("player.claimRateUs", new { amount }, callback);
 }

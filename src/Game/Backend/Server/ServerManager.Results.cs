@@ -10,7 +10,7 @@ public sealed partial class ServerManager
     public sealed record Error(PFCode status, int code, string message);
 
     /// How a player action ended. `error` is missing when the server answered.
-    public sealed record PlayerActionResult(PlayerActionStatus status, string action, Dictionary<string, object?>? data, Error? error = null, JsonNode? value = null)
+    public sealed record PlayerActionResult(PlayerActionStatus status, string action, object? data, Error? error = null, JsonNode? value = null)
     {
         public bool isSuccess => status == PlayerActionStatus.SUCCESS;
         public string ToErrorString() => error == null ? status.ToString() : $"{error.message} [PA.{(int)error.status}.{error.code}]";

@@ -5,49 +5,49 @@ public sealed partial class ServerManager
     const string StoreService = "googlePlay";
 
     public void BuyChest(int chestIndex, double freeChestCooldownReduction, Action<PlayerActionResult>? callback, float chestPointMultiply = 1, string? eventId = null) =>
-        SubmitPlayerAction("shop.buyChest", new()
+        SubmitPlayerAction("shop.buyChest", new
         {
-            ["chestIndex"] = chestIndex,
-            ["freeChestCooldownReduction"] = freeChestCooldownReduction,
-            ["chestPointMultiply"] = chestPointMultiply,
-            ["eventId"] = eventId,
+            chestIndex,
+            freeChestCooldownReduction,
+            chestPointMultiply,
+            eventId,
         }, callback);
 
     public void BuyDailyItem(int itemIndex, Action<PlayerActionResult>? callback) =>
-        SubmitPlayerAction("shop.buyDailyItem", new() { ["itemIndex"] = itemIndex }, callback);
+        SubmitPlayerAction("shop.buyDailyItem", new { itemIndex }, callback);
     /// The server alone decides whether new deals are due.
     public void RefreshDailyItems(bool isForce, Action<PlayerActionResult>? callback) => SubmitPlayerAction("shop.refreshDailyItems", null, callback);
-    public void BuyPack(string packId, Action<PlayerActionResult>? callback) => SubmitPlayerAction("shop.buyPack", new() { ["packId"] = packId }, callback);
+    public void BuyPack(string packId, Action<PlayerActionResult>? callback) => SubmitPlayerAction("shop.buyPack", new { packId }, callback);
 
     /// Old builds may claim too: the money is spent.
     public void ClaimIAP(string transactionId, string productId, DateTime? subscriptionExpiryDate, Dictionary<string, object?>? selection, Action<PlayerActionResult>? callback)
     {
         var data = new Dictionary<string, object?> { ["transactionId"] = transactionId, ["productId"] = productId, ["service"] = StoreService, ["selection"] = selection };
         if (subscriptionExpiryDate is { } expiry) data["subscriptionExpiryDateUnix"] = expiry.ToUnix();
-        SubmitPlayerAction("shop.claimIAP", data, false, callback);
+        SubmitPlayerAction("shop.claimIAP", data, checkVersion: false, callback);
     }
 
     public void RestorePurchases(List<IAPVerifiedProduct> products, bool isVerifyOnly, Dictionary<string, object?>? selection, Action<PlayerActionResult>? callback) =>
-        SubmitPlayerAction("shop.restorePurchases", new()
+        SubmitPlayerAction("shop.restorePurchases", new
         {
-            ["purchasesJson"] = WireJson.ToText(products.ConvertAll(static p => new PurchaseData { productId = p.productId, transactionId = p.transactionId })),
-            ["service"] = StoreService,
-            ["isVerifyOnly"] = isVerifyOnly,
-            ["selection"] = selection,
-        }, false, callback);
+            purchasesJson = WireJson.ToText(products.ConvertAll(static p => new PurchaseData { productId = p.productId, transactionId = p.transactionId })),
+            service = StoreService,
+            isVerifyOnly,
+            selection,
+        }, checkVersion: false, callback);
 
     public void UpdateSubscriptionDate(string productId, string transactionId, DateTime subscriptionExpiryDate, Action<PlayerActionResult>? callback = null) =>
-        SubmitPlayerAction("shop.updateSubscriptionDate", new()
+        SubmitPlayerAction("shop.updateSubscriptionDate", new
         {
-            ["productId"] = productId,
-            ["transactionId"] = transactionId,
-            ["subscriptionExpiryDateUnix"] = subscriptionExpiryDate.ToUnix(),
+            productId,
+            transactionId,
+            subscriptionExpiryDateUnix = subscriptionExpiryDate.ToUnix(),
         }, callback, 3);
 
     public void RefreshItemPacks(Action<PlayerActionResult>? callback) =>
-        SubmitPlayerAction("shop.refreshItemPacks", new() { ["isEditorMode"] = IsEditorPlatform }, callback);
+        SubmitPlayerAction("shop.refreshItemPacks", new { isEditorMode = IsEditorPlatform }, callback);
     public void JoinPromotion(string promoId, Action<PlayerActionResult>? callback) =>
-        SubmitPlayerAction("shop.joinPromotion", new() { ["promoId"] = promoId }, callback, 2);
+        SubmitPlayerAction("shop.joinPromotion", new { promoId }, callback, 2);
     public void BuyPromotion(string promoId, Action<PlayerActionResult>? callback) =>
-        SubmitPlayerAction("shop.buyPromotion", new() { ["promoId"] = promoId }, callback);
+        SubmitPlayerAction("shop.buyPromotion", new { promoId }, callback);
 }

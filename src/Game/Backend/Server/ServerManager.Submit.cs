@@ -12,18 +12,17 @@ public sealed partial class ServerManager
     public static Action<PlayerActionResult> Book<T>(Action<T> book, Action<PlayerActionResult>? callback) where T : new() =>
         (result => { if (result.isSuccess) book(result.Read<T>()); }) + callback;
 
-    public void SubmitPlayerAction(string action, Dictionary<string, object?>? data, Action<PlayerActionResult>? callback, int autoRetry = 0) =>
+    public void SubmitPlayerAction(string action, object? data, Action<PlayerActionResult>? callback, int autoRetry = 0) =>
         SubmitPlayerAction(action, data, true, callback, autoRetry);
 
     /// What fails on its way and what the server refuses is tried again `autoRetry` times.
-    public void SubmitPlayerAction(string action, Dictionary<string, object?>? data, bool checkVersion, Action<PlayerActionResult>? callback, int autoRetry = 0)
+    public void SubmitPlayerAction(string action, object? data, bool checkVersion, Action<PlayerActionResult>? callback, int autoRetry = 0)
     {
-        data ??= [];
         if (IsConnectionReachable) StartRoutine(Submit(action, data, checkVersion, callback, autoRetry));
         else callback.Raise(new(PlayerActionStatus.NO_INTERNET, action, data, NoInternet));
     }
 
-    IEnumerator<Wait> Submit(string action, Dictionary<string, object?> data, bool checkVersion, Action<PlayerActionResult>? callback, int autoRetry)
+    IEnumerator<Wait> Submit(string action, object? data, bool checkVersion, Action<PlayerActionResult>? callback, int autoRetry)
     {
         var agent = ParseAgent.Instance;
         PlayerActionResult result;
@@ -44,7 +43,7 @@ public sealed partial class ServerManager
                 ["version"] = Version,
                 ["checkVersion"] = checkVersion,
                 ["platform"] = CurrentPlatform,
-                ["data"] = data,
+                ["data"] = data ?? new { },
             });
             if (ParseSetting.isLogging && call.StartError == null) Log.Info($"SubmitPlayerAction Called => Action: {action}, Data: {WireJson.ToText(data)}");
             while (call.IsWaiting) yield return Wait.Frame;
@@ -59,7 +58,7 @@ public sealed partial class ServerManager
         return new(code, errorCode, message);
     }
 
-    PlayerActionResult ReadResult(ServerCall call, string action, Dictionary<string, object?> data)
+    PlayerActionResult ReadResult(ServerCall call, string action, object? data)
     {
         if (ErrorOf(call) is { } error)
         {

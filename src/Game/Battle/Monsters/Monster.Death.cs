@@ -28,10 +28,9 @@ partial class Monster
         if (type == MonsterType.Void) OpenVoidWarp();
         else deathParticleSystem?.Play();
         if (deathAnimation != null) skeleton.Set(0, deathAnimation, false);
-        var currency = CurrencyManager.Instance;
-        if (type == MonsterType.Mask) Tweens.AfterReal(RewardAfter, currency.TakeOff(DropMasks, static saved => saved.unidentifiedMasks += PlayerManager.MasksOf(1, false)));
-        if (type == MonsterType.Jester) Tweens.AfterReal(RewardAfter, currency.TakeOff(DropTokens, static saved => saved.token += Tokens));
-        Tweens.AfterReal(RewardAfter, currency.TakeOff(DropReward));
+        if (type == MonsterType.Mask) Tweens.AfterReal(RewardAfter, Pending.Promise(DropMasks, static saved => saved.unidentifiedMasks += PlayerManager.MasksOf(1, false)));
+        if (type == MonsterType.Jester) Tweens.AfterReal(RewardAfter, Pending.Promise(DropTokens, static saved => saved.token += Tokens));
+        Tweens.AfterReal(RewardAfter, Pending.Promise(DropReward));
         Tweens.AfterReal(BarsAfter, HideBars).Id(this);
         Tweens.AfterReal(GoneAfter, DisableMonster).Id(this);
     }
@@ -46,12 +45,11 @@ partial class Monster
             : Gold;
         if (LastAttacker.Exists() && LastAttacker.StatContainer.GetStatAmount(StatModifier.Type.LastHitGoldIncrease) is > 1 and var lastHit) gold *= lastHit;
         var from = MaskPoint;
-        var currency = CurrencyManager.Instance;
         if (Level == 0) DropFirstLesson(from);
         if (gold > 0)
         {
             var (coins, offset, width, height) = DropOf(type);
-            currency.CreateRectangleCoinExplosion(gold, coins, from, from + offset, width, height, CurrencyManager.ExplosionType.Jump, false, false, FlyDelay, false);
+            CurrencyManager.Instance.CreateRectangleCoinExplosion(gold, coins, from, from + offset, width, height, CurrencyManager.ExplosionType.Jump, false, false, FlyDelay, false);
         }
         if (type != MonsterType.Void) EffectManager.Instance.CreateMonsterMaskBreakEffect(this, from);
     }

@@ -14,7 +14,7 @@ partial class Monster
 
     static void DropMask(Vector3 from)
     {
-        var receive = CurrencyManager.Instance.TakeOff(static () => PlayerManager.Instance.IncreaseUnidentifiedMask(1, true),
+        var receive = Pending.Promise(static () => PlayerManager.Instance.IncreaseUnidentifiedMask(1, true),
             static saved => saved.unidentifiedMasks += PlayerManager.MasksOf(1, true));
         var mask = EffectManager.Instance.CreateNewMaskDropEffect(from);
         mask.ShadowSetActive(true);

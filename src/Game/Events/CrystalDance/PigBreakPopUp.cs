@@ -15,7 +15,7 @@ public sealed partial class PigBreakPopUp : PopUp
     public override void ReadyThePop()
     {
         base.ReadyThePop();
-        payGems = CurrencyManager.Instance.TakeOff(static () => PlayerManager.Instance.AddGem(Gems));
+        payGems = Pending.Promise(static () => PlayerManager.Instance.AddGem(Gems));
     }
 
     public override void OpenThePop()

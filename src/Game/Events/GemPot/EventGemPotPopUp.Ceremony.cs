@@ -45,7 +45,7 @@ partial class EventGemPotPopUp
     {
         long gemGet = GemPotEventData.PayoutOf(cost);
         Player.AddGem(-gemGet);
-        payOut = CurrencyManager.Instance.TakeOff(() => Player.AddGem(gemGet));
+        payOut = Pending.Promise(() => Player.AddGem(gemGet));
         PlayFoxGlowDisappear();
         for (int i = 0; i < GemsIn; i++) SendIn(i);
         foreach (var light in (ReadOnlySpan<Image>)[activatingGlowLeftImage, activatingGlowRightImage]) light.FadeTo(1, 1).Delay(GemFlight).Id(this);

@@ -80,7 +80,7 @@ public sealed partial class EmpressOfCharmsPopUp : PopUp<string>
     public static void Welcome(Vector2 from, Action? arrived)
     {
         var show = (ActivatePerkPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.ACTIVATE_PERK, new ActivatePerkPopUp.Data(null, PerkType.Empress, from), PopInsertType.IMMEDIATE);
-        show.OnAnimateDone += CurrencyManager.Instance.TakeOff(PerksManager.Instance.PurchaseEmpress) + arrived;
+        show.OnAnimateDone += Pending.Promise(PerksManager.Instance.PurchaseEmpress) + arrived;
         AudioManager.Instance.PlayAudio(AudioItem.SFX_CHARM_EMPRESS);
         UIManager.Instance.HideMenu();
     }

@@ -63,7 +63,7 @@ partial class UIManager
         yield return Wait.For(Tweens.Sequence().Append(menuContainerRectTransform.AnchorYTo(MenuAway, MenuAwayTime))
             .Append(menuButtonsContainerRectTransform.AnchorYTo(ButtonsAway, ButtonsAwayTime)));
         // Closing the game early doesn't save the pause.
-        var rest = CurrencyManager.Instance.TakeOff(static () => EventsManager.Instance.SetOrbFeverNextAvailableTime(false));
+        var rest = Pending.Promise(static () => EventsManager.Instance.SetOrbFeverNextAvailableTime(false));
         yield return Wait.For(StartRoutine(rail.RunOrbFever()));
 
         Tweens.Sequence().Append(menuButtonsContainerRectTransform.AnchorYTo(0, ButtonsAwayTime)).Append(menuContainerRectTransform.AnchorYTo(0, MenuAwayTime));

@@ -67,11 +67,11 @@ public sealed class PickUpTests : ShellTest
         Assert.Equal("", Wallet);
         game.Run(2.5);
         Assert.Equal(wallet, Wallet);
-        Assert.False(Currency.LandAll());
+        Assert.False(Pending.Settle());
 
         Send(what);
         game.Run(0.2);
-        Currency.LandAll();
+        Pending.Settle();
         string landed = Wallet;
         Assert.Equal(wallet.Replace("7", "14"), landed);
         game.Run(2.5);
