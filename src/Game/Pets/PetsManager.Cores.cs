@@ -7,10 +7,11 @@ partial class PetsManager
     const int LastStageWithout = 24;
 
     bool isUpdatingTimer;
+    DateTime nextCore;
 
     public int CoreCount { get; private set; }
     /// Seconds until the next one.
-    public float CoreTimer { get; private set; }
+    public float CoreTimer => MathF.Max(0, (float)(nextCore - TimeManager.Instance.ServerUtcTime).TotalSeconds);
     public DateTime LastFreeCore { get; private set; } = DateTime.UnixEpoch;
     public bool HadTutorialPet { get; private set; }
 
@@ -22,7 +23,7 @@ partial class PetsManager
 
     void StartCores()
     {
-        CoreTimer = FreeCoreCooldown;
+        nextCore = TimeManager.Instance.ServerUtcTime.AddSeconds(FreeCoreCooldown);
         HadTutorialPet = isUpdatingTimer = IsOpen;
         if (!isUpdatingTimer) PlayerManager.Instance.OnStageUpdated += CheckPetUpdate;
     }
@@ -41,19 +42,13 @@ partial class PetsManager
         float cooldown = FreeCoreCooldown;
         isUpdatingTimer = elapsed <= ServerLimits.MaxCores * cooldown;
         CoreCount = (int)Math.Clamp(elapsed / cooldown, 0, ServerLimits.MaxCores);
-        CoreTimer = isUpdatingTimer ? (float)(cooldown * (CoreCount + 1) - elapsed) : 0;
+        if (isUpdatingTimer) nextCore = LastFreeCore.AddSeconds(cooldown * (CoreCount + 1));
         OnCoreUpdated.Raise();
     }
 
     protected override void OnUpdate()
     {
-        if (!isUpdatingTimer) return;
-        CoreTimer -= Clock.Delta;
-        if (CoreTimer > 0) return;
-        CoreCount = Math.Min(CoreCount + 1, ServerLimits.MaxCores);
-        CoreTimer = FreeCoreCooldown;
-        isUpdatingTimer = CoreCount < ServerLimits.MaxCores;
-        OnCoreUpdated.Raise();
+        if (isUpdatingTimer && CoreTimer <= 0) RecalculateFreeCoreCountAndTimer();
     }
 
     protected override void OnAppPaused(bool paused)

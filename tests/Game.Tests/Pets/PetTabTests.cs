@@ -111,6 +111,30 @@ public sealed class PetTabTests : IDisposable
         Assert.Equal("9:1 6:1 0:1 3:1", Shown);
     }
 
+    /// The grid moves up under the pointer, and a pet may come from elsewhere.
+    [Fact]
+    public void Only_the_pet_that_is_told_of_can_be_taken_along()
+    {
+        foreach (int id in (int[])[3, 6]) Pets.AddPetFromServerReturnData(new() { id = id, level = 1 });
+        Open();
+        Tap(Cell(0));
+        game.Tap(Tab.equipBtn.GameObject);
+        game.Tap(Cell(6).GameObject);
+        game.Run(1);
+        game.Tap(Tab.equipBtn.GameObject);
+        Assert.Equal([0, null, null], Pets.equippedPets.Select(static p => p?.PetId));
+
+        Tap(Cell(6));
+        Pets.AddPetFromServerReturnData(new() { id = 1, level = 1 });
+        game.Run(1);
+        game.Tap(Tab.equipBtn.GameObject);
+        game.Run(1);
+        Assert.Equal([0, null, null], Pets.equippedPets.Select(static p => p?.PetId));
+        Tap(Cell(6));
+        Tap(Tab.equipBtn);
+        Assert.Equal("0:1 6:1 3:1 1:1", Shown);
+    }
+
     /// By kind and level: what the eggs of one hatch tell.
     [Theory]
     [InlineData("7:1 7:1 3:1", "7:1 7:1 3:1", "7:1,2 3:5")]

@@ -52,6 +52,8 @@ public sealed class PetTests : IDisposable
         Assert.Equal(2, Pets.CoreCount);
         Pets.HatchPet(new() { newPets = [new() { id = Thump, level = 1 }, new() { id = Thump, level = 1 }], newLastFreeCoreDate = TimeManager.Instance.ServerUtcTime });
         Assert.Equal((0, 2), (Pets.CoreCount, Pets.AllPets[Thump].Level));
+        for (int i = 0; i < 750; i++) game.Engine.Step(1 / 75.0);
+        Assert.Equal(4 * 3600 - 10, Pets.CoreTimer, 0.1f);
         game.Away(4 * 3600 + 60);
         game.Run(1);
         Assert.Equal(1, Pets.CoreCount);

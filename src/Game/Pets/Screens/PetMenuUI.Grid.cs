@@ -11,8 +11,8 @@ partial class PetMenuUI
     public void Refresh()
     {
         isStale = false;
-        UpdateDisplayPets();
         UpdateUnequipPets();
+        UpdateDisplayPets();
         UpdateTotalStatText();
         CheckMenuNotification();
     }
@@ -31,6 +31,8 @@ partial class PetMenuUI
     /// Owned pets that stay at home, then silhouettes of the others. What was just hatched looks as before until its reveal.
     public void UpdateUnequipPets(IReadOnlyCollection<int>? newUnownedPetsId = null, IReadOnlyCollection<int>? newOwnedPetsId = null)
     {
+        // The cells get other pets: none stays selected.
+        if (selectedPet != null) CloseInfoBox();
         var before = petItemPool.Where(static c => c.AssignedPet != null).ToDictionary(static c => c.AssignedPet!.PetId, static c => (c.IsNotified, Level: c.petLevelText.Value));
         var owned = Pets.unequipPets;
         var unowned = strangers.FindAll(static p => !Pets.AllPets.ContainsKey(p.PetId));
@@ -47,7 +49,7 @@ partial class PetMenuUI
             cell.GameObject.SetActive(pet != null);
         }
         foreach (var row in petItemRows) row.GameObject.SetActive(row.petItems[0].GameObject.ActiveSelf);
-        SetHeight(selectedPet != null);
+        SetHeight(false);
     }
 
     PetItem? CellOf(int petId) => Array.Find(petItemPool, c => c.AssignedPet?.PetId == petId);
