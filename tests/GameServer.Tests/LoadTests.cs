@@ -102,6 +102,27 @@ public sealed class LoadTests : IDisposable
         Assert.Equal(12, server.State.Masks.Count);
     }
 
+    /// What a carved mask costs goes by the kinds that both know.
+    [Fact]
+    public void A_mask_that_the_game_never_saved_leaves_no_trace()
+    {
+        void Find(bool isSaved) => server.Set(turn =>
+        {
+            var found = turn.Book(new ShopReturnData { newMasksWithId = [turn.NewMask(RarityType.Legendary, 1, 2, GlobalDef.Element.Fire)] });
+            if (!isSaved) turn.KeepIdentified(found);
+        });
+        Find(isSaved: false);
+        server.Load(Run());
+        Assert.Equal(0, server.State.MaskPairs.Count);
+        Find(isSaved: false);
+        Find(isSaved: true);
+        server.Load(Run());
+        Assert.Equal(1, server.State.MaskPairs.Count);
+        Find(isSaved: false);
+        server.Load(Run());
+        Assert.Equal(1, server.State.MaskPairs.Count);
+    }
+
     [Fact]
     public void A_quest_whose_end_the_game_never_saved_is_paid_anew()
     {

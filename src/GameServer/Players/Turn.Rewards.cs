@@ -61,7 +61,20 @@ sealed partial class Turn
     public void BookMask(MaskReturnData mask)
     {
         State.Masks.Put(mask);
-        if (mask.rarity >= RarityType.Epic) State.MaskPairs.Put(new() { hero = mask.heroId, rarity = mask.rarity, skin = mask.skin, element = mask.element });
+        if (mask.rarity < RarityType.Epic || State.MaskPairs.Has(KindOf(mask))) return;
+        State.MaskPairs.Put(new() { hero = mask.heroId, rarity = mask.rarity, skin = mask.skin, element = mask.element, mask = mask.id });
+    }
+
+    static (int, RarityType, int, Element) KindOf(MaskReturnData mask) => (mask.heroId, mask.rarity, mask.skin, mask.element);
+
+    /// Its kind counts as never had, unless another one has come since.
+    void TakeBackMask(MaskReturnData mask)
+    {
+        State.Masks.Remove(mask.id);
+        var kind = KindOf(mask);
+        if (State.MaskPairs.Find(kind)?.mask != mask.id) return;
+        State.MaskPairs.Remove(kind);
+        if (State.Masks.All.FirstOrDefault(m => KindOf(m) == kind) is { } other) BookMask(other);
     }
 
     void BookCosmetic(int hero, bool isMask, int index)
@@ -85,7 +98,7 @@ sealed partial class Turn
         Player.maskDust = Math.Max(0, Player.maskDust - reward.maskDustQuantity);
         Player.souls = Math.Max(0, Player.souls - reward.soulQuantity);
         Player.eventCurrency -= reward.eventCurrency;
-        foreach (var mask in reward.newMasksWithId) State.Masks.Remove(mask.id);
+        foreach (var mask in reward.newMasksWithId) TakeBackMask(mask);
         foreach (var rune in reward.newRunesWithId.Concat(reward.newFortuneRunesWithId)) State.Runes.Remove(rune.id);
         foreach (var pet in reward.newPetsWithId)
             if (State.Pets.Find(pet.id) is { } owned && owned.level > pet.level) State.Pets.Put(new() { id = pet.id, level = owned.level - pet.level });

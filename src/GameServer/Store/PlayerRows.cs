@@ -22,6 +22,8 @@ sealed class MaskPairRow
     public int hero, skin;
     public RarityType rarity;
     public Element element;
+    /// The first of its kind.
+    public long mask;
 }
 
 sealed class EventRow

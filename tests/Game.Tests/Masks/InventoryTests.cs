@@ -122,6 +122,26 @@ public sealed class InventoryTests : IDisposable
         Assert.False(mask.IsNew);
     }
 
+    [Fact]
+    public void The_dust_box_goes_also_while_the_runes_are_looked_at()
+    {
+        Give(1, RarityType.Epic);
+        var inventory = Open();
+        var masks = inventory.Masks;
+        List<DustBox> boxes = [];
+        masks.GameObject.GetInChildren(boxes);
+        game.Tap(masks.multiDisenchantButton.GameObject);
+        game.Run(0.3);
+        game.Tap(masks.TileOf(Masks.GetAllMasks()[^1])!.GameObject);
+        game.Run(0.3);
+        game.Tap(masks.disenchantButton.GameObject);
+        game.RunUntil(static () => CurrencyManager.Instance.DustOnItsWay > 0);
+        Assert.True(boxes[0].GameObject.ActiveSelf);
+        game.Tap(inventory.RuneButton.GameObject);
+        game.Run(4);
+        Assert.False(boxes[0].GameObject.ActiveSelf);
+    }
+
     /// Claim, go on, wear, close.
     [Fact]
     public void A_found_mask_is_worn_after_four_taps()

@@ -104,6 +104,23 @@ public sealed class MaskCollectionTests : IDisposable
         Assert.False(row.craftButton.IsEnabled);
     }
 
+    /// An element's set, which only the open row shows.
+    [Fact]
+    public void A_full_set_is_announced_until_its_row_is_open()
+    {
+        for (int look = 0; look < 5; look++) Dog.SetMaskSetBonus(look, RarityType.Legendary, Element.Ice);
+        var collection = Open();
+        var row = collection.Rows[0];
+        (bool, bool) Marks() => (row.notification.ActiveSelf, collection.HasNews(isLegend: true));
+        Assert.Equal((true, true), Marks());
+        foreach (bool isFolded in (bool[])[false, true])
+        {
+            game.Tap(row.arrowButton.GameObject);
+            game.Run(1);
+            Assert.Equal((isFolded, isFolded), Marks());
+        }
+    }
+
     [Fact]
     public void A_full_set_is_celebrated_once_the_screen_is_free()
     {

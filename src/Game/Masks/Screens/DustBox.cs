@@ -26,14 +26,14 @@ public sealed class DustBox : Component
 
     void Fade() => group.FadeTo(0, FadeTime).Delay(StayTime).Unscaled().Id(this).OnComplete(() => GameObject.SetActive(false));
 
-    protected override void OnEnabled() => CurrencyManager.Instance.OnMaskDustEffectDone += Fade;
+    /// Dust also arrives while another tab is looked at.
+    protected override void OnCreated() => CurrencyManager.Instance.OnMaskDustEffectDone += Fade;
 
-    protected override void OnDisabled()
+    protected override void OnDestroyed()
     {
+        Tweens.Kill(this);
         if (CurrencyManager.isInstanceReady) CurrencyManager.Instance.OnMaskDustEffectDone -= Fade;
     }
-
-    protected override void OnDestroyed() => Tweens.Kill(this);
 
     public static DustBox Build(Transform parent, float x, float y)
     {

@@ -7,6 +7,7 @@ partial class HeroMaskSetItem
 
     Text nameText = null!, countText = null!, craftInfoText = null!;
     Transform arrow = null!;
+    internal GameObject notification = null!;
     RectTransform? extension;
     internal ImageButton arrowButton = null!, infoButton = null!;
     internal PriceButton craftButton = null!;
@@ -25,9 +26,13 @@ partial class HeroMaskSetItem
         item.arrowButton.OnClick += item.ArrowButton_OnClick;
         item.arrow = item.arrowButton.Transform.Child(0);
         item.arrow.LocalEuler = new(0, 0, -90);
-        for (int i = 1; i <= 5; i++) item.AddSet(i, MaskSetItem.BuildCard(row, (i - 3) * 194, -224, 184, 240, 4));
+        item.notification = row.Badge(480, -24, out _).GameObject;
+        for (int i = 0; i < Sets; i++) if (IsAlwaysShown(i)) item.AddSet(i, MaskSetItem.BuildCard(row, (i - 3) * 194, -224, 184, 240, 4));
         return item;
     }
+
+    /// The sets of one look.
+    static bool IsAlwaysShown(int index) => index is >= 1 and <= 5;
 
     void AddSet(int index, MaskSetItem set)
     {

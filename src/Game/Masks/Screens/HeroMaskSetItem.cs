@@ -48,6 +48,7 @@ public sealed partial class HeroMaskSetItem : Component
     {
         countText.Value = $"{Collected}/{AllMasks}";
         for (int i = 0; i < Sets; i++) maskSetItems[i]?.Init(SetOf(i), AssignedData);
+        ToggleMaskSetItemNotifications(!HasExtended);
         if (extension == null) return;
         craftInfoText.Value = Language.Get(Collected < AllMasks ? "UI_CRAFT_INFO" : "UI_CRAFT_INFO_COMPLETE", "mask");
         ShowPrice();
@@ -61,9 +62,11 @@ public sealed partial class HeroMaskSetItem : Component
         craftButton.Show(Util.SpriteType.MaskDust, craftCost.ToString(), PlayerManager.Instance.MaskDust >= craftCost);
     }
 
+    /// News of the sets that only the open row shows stands at its arrow.
     public void ToggleMaskSetItemNotifications(bool on)
     {
         foreach (var item in maskSetItems) item?.ToggleNotification(on);
+        notification.SetActive(on && Enumerable.Range(0, Sets).Any(i => !IsAlwaysShown(i) && SetOf(i).HasNotification));
     }
 
     void ArrowButton_OnClick()
@@ -117,7 +120,6 @@ public sealed partial class HeroMaskSetItem : Component
     {
         craftedMask = mask!;
         ShowSets();
-        ToggleMaskSetItemNotifications(false);
         maskSetItems[craftedMask.SkinIndex + 1]!.TurnOffCraftImages((int)craftedMask.Element);
         OnMaskCrafted.Raise(this, craftedMask);
     }

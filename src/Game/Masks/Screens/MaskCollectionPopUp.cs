@@ -25,13 +25,13 @@ public sealed class MaskCollectionPopUp : PopUp
     HeroMaskSetItem? craftedMaskParent;
 
     internal IReadOnlyList<HeroMaskSetItem> Rows => pages[tabs.Selected].Rows;
+    internal bool HasNews(bool isLegend) => Array.Find(pages, p => p.IsLegend == isLegend)!.Notification.IsPlaying;
 
     public override void ReadyThePop()
     {
         base.ReadyThePop();
         tabs.OnSelected += Show;
         Show(0);
-        UpdateCollectionNotifications();
         HeroesManager.Instance.OnMaskSetNotificationOff += UpdateCollectionNotifications;
     }
 
@@ -59,6 +59,7 @@ public sealed class MaskCollectionPopUp : PopUp
             CloseTips(pages[i]);
         }
         ShowCount();
+        UpdateCollectionNotifications();
     }
 
     void ShowCount() => countText.Value = $"{Rows.Sum(static r => r.Collected)}/{Rows.Count * 20}";
@@ -85,18 +86,24 @@ public sealed class MaskCollectionPopUp : PopUp
         page.Scroll.OnValueChanged += _ => page.Tips.Follow();
     }
 
+    /// What the open row tells is no news.
     void UpdateCollectionNotifications()
     {
         foreach (var page in pages)
-            page.Notification.Toggle(HeroesManager.Instance.AllHeroDatas.Exists(h => h.IsUnlocked && h.maskSetDictionary.Values.Any(s => s.HasNotification && s.maskSetSettings.IsLegend == page.IsLegend)));
+        {
+            var open = page.Rows.Find(static r => r.HasExtended)?.AssignedData;
+            page.Notification.Toggle(HeroesManager.Instance.AllHeroDatas.Exists(h => h.IsUnlocked && h != open
+                && h.maskSetDictionary.Values.Any(s => s.HasNotification && s.maskSetSettings.IsLegend == page.IsLegend)));
+        }
     }
 
     /// One row at most is open, and the list moves so that all of it can be seen.
     void Item_OnExtended(Page page, HeroMaskSetItem item)
     {
         CloseTips(page);
-        if (!item.HasExtended) return;
         foreach (var row in page.Rows) if (row != item) row.Toggle(false);
+        UpdateCollectionNotifications();
+        if (!item.HasExtended) return;
         int index = page.Rows.IndexOf(item);
         float room = FreeBelow + page.Rows.Count * (HeroMaskSetItem.ClosedHeight + ItemPadding) + HeroMaskSetItem.OpenHeight - HeroMaskSetItem.ClosedHeight - ListHeight;
         float place = index * (HeroMaskSetItem.ClosedHeight + ItemPadding);
