@@ -21,17 +21,16 @@ partial class HeroData
         OnMaskEquipped.Raise(old, EquippedMaskId);
     }
 
-    /// Takes the rune from whoever wears it.
+    /// Takes the rune from whoever wears it. Without such a rune the slot becomes empty.
     public void EquipRune(int index, long runeId)
     {
         if (!EquippedRuneIds.HasIndex(index)) return;
-        if (runeId <= 0) { UnequipRune(index); return; }
+        if (RunesManager.Instance.GetRuneDataById(runeId) is not { } rune) { UnequipRune(index); return; }
         long old = EquippedRuneIds[index];
-        var rune = RunesManager.Instance.GetRuneDataById(runeId);
-        rune?.EquippedHero?.UnequipRune(runeId);
+        rune.EquippedHero?.UnequipRune(runeId);
         if (EquippedRuneIds[index] > 0) UnequipRune(index);
         EquippedRuneIds[index] = runeId;
-        rune?.EquippedHero = this;
+        rune.EquippedHero = this;
         UpdateAllMaskBaseStat();
         OnRuneEquipped.Raise(old, runeId);
     }

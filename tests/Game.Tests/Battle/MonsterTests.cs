@@ -102,8 +102,11 @@ public sealed class MonsterTests : IDisposable
         Assert.Equal(MonsterType.Mask, Spawn(GameManager.WaveType.Normal).Type);
         game.Clear();
         Assert.Equal((1, false), (Player.CurrentPrestigeMasks, Player.IsMaskMonsterWave));
-        game.Run(3);
-        Assert.Equal(1, Player.UnidentifiedMasks);
+        game.RunUntil(static () => Player.UnidentifiedMasks == 1);
+        // Claimed while it still flies.
+        Player.ReduceUnidentifiedMask(1);
+        game.Run(1);
+        Assert.False(HUDUIManager.Instance.NewMaskButton.GameObject.ActiveSelf);
     }
 
     [Fact]

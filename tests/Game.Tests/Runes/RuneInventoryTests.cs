@@ -27,10 +27,13 @@ public sealed class RuneInventoryTests : IDisposable
     {
         Add(101, 2);
         Add(102, 3);
+        var dog = game.Hero.Data;
+        dog.EquipRune(0, 101);
         ((IServerSaveDataHandler)Runes).LoadSaveData(320, JsonNode.Parse("""
             {"owned":[102,103,104],"masteryExp":60,"data":{"102":{"color":0,"shape":1,"level":5},"103":{"color":2,"shape":0,"level":1}}}
             """)!);
         Assert.Equal(("102:5 103:1", 60, 3, 7, 5), (Ids, Runes.RuneMasteryExp, Runes.RuneMastery, Runes.RuneMasteryMaxStar, Runes.HighestRuneLevel));
+        Assert.Equal([0, 0, 0], dog.EquippedRuneIds);
         ((IServerSaveDataHandler)Runes).LoadSaveData(320, new JsonObject { ["nextId"] = 7 });
         // Written before the last fuse.
         ((ILocalSaveDataHandler)Runes).LoadSaveData(320, new JsonObject { ["runeMasteryExp"] = 20 });

@@ -33,7 +33,7 @@ partial class Monster
     static void ReachButton(ItemDropInGame mask)
     {
         mask.GameObject.SetActive(false);
-        HUDUIManager.Instance.ToggleNewMaskClaimButton(true, true);
+        HUDUIManager.Instance.ToggleNewMaskClaimButton(PlayerManager.Instance.UnidentifiedMasks > 0, true);
         TutorialManager.Instance.StartMaskDropTutorial();
     }
 
