@@ -9,6 +9,8 @@ public static class Clock
     public static double Game => Now.Game;
     /// Seconds since the start, through pauses and stalls too.
     public static double Real => Now.Real;
+    /// As `Real`, but by the computer's own counter: a date put right doesn't touch it.
+    public static double Steady => Now.Steady;
     public static float Delta => (float)Now.Delta;
     public static float UnscaledDelta => (float)Now.UnscaledDelta;
     /// Game time for each second of unscaled time. Takes effect in the next frame.
@@ -22,7 +24,7 @@ sealed class EngineClock(IHost host)
     /// No frame of a computer that is awake takes a minute.
     const double LongFrame = 60;
 
-    public double Game, Real, Delta, UnscaledDelta;
+    public double Game, Real, Steady, Delta, UnscaledDelta;
     public float Scale = 1;
     public DateTime UtcNow = host.UtcNow;
 
@@ -43,6 +45,7 @@ sealed class EngineClock(IHost host)
         double wall = (host.UtcNow - UtcNow).TotalSeconds;
         host.Pass(seconds);
         Real += wall - seconds > LongFrame ? wall : seconds;
+        Steady += seconds;
         UtcNow = host.UtcNow;
     }
 }

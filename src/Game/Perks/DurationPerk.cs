@@ -5,13 +5,13 @@ public abstract class DurationPerk : Perk
 {
     const double Hour = 3600;
 
-    /// By the server's clock. A loaded one waits here until that is known.
+    /// Of a loaded one, until the server's clock tells what is left of it.
     DateTime? endTime;
-    double endTimeInRealtime;
+    double endsAt;
     StatModifier[] modifiers = [];
 
     public override string Description => string.Format(base.Description, ActualDurationInHours);
-    public override double DurationRemaining => Math.Max(endTimeInRealtime - Clock.Real, 0);
+    public override double DurationRemaining => Math.Max(endsAt - Clock.Steady, 0);
     public override PerkEffectType EffectType => PerkEffectType.Buff;
     public override PerkInGame? InGamePerk => GameViewManager.Instance.PerkInGameOf(GetPerkType);
 
@@ -52,7 +52,6 @@ public abstract class DurationPerk : Perk
     public override bool Deactivate()
     {
         if (!base.Deactivate() || !IsActive) return false;
-        endTime = null;
         IsActive = false;
         foreach (var modifier in modifiers) GlobalStatManager.Instance.RemoveStat(modifier);
         return true;
@@ -60,7 +59,7 @@ public abstract class DurationPerk : Perk
 
     protected override void OnUpdate()
     {
-        if (IsActive && endTimeInRealtime < Clock.Real) Deactivate();
+        if (IsActive && endsAt < Clock.Steady) Deactivate();
     }
 
     /// Of one that runs.
@@ -71,14 +70,14 @@ public abstract class DurationPerk : Perk
 
     void EndIn(double seconds)
     {
-        endTimeInRealtime = Clock.Real + seconds;
-        endTime = TimeManager.Instance.ServerUtcTime.AddSeconds(seconds);
+        endsAt = Clock.Steady + seconds;
+        endTime = null;
     }
 
     internal override PerksManager.PerksLocalSaveData.Perk GetSaveData()
     {
         var saved = base.GetSaveData();
-        saved.endTime = endTime;
+        saved.endTime = IsActive ? TimeManager.Instance.ServerUtcTime.AddSeconds(DurationRemaining) : endTime;
         return saved;
     }
 
@@ -92,14 +91,10 @@ public abstract class DurationPerk : Perk
     void OnServerTimeSynced()
     {
         if (endTime is not { } end) return;
+        endTime = null;
         double left = (end - PlayerManager.Instance.LatestTime).TotalSeconds;
-        if (left <= 0)
-        {
-            // A running one ends by its own clock.
-            if (!IsActive) endTime = null;
-            return;
-        }
-        if (Activate()) InGamePerk?.PlayEffect();
+        if (left <= 0 || !Activate()) return;
         EndIn(left);
+        InGamePerk?.PlayEffect();
     }
 }

@@ -18,7 +18,7 @@ public sealed class PerksManager : MonoSingleton<PerksManager>, ILocalSaveDataHa
         }
 
         /// In the order of their settings.
-        public Perk[] allPerks = [];
+        public Perk?[] allPerks = [];
         /// She has come, and has lengthened what ran then.
         public bool hasEmpress;
     }

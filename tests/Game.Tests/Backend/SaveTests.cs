@@ -122,6 +122,25 @@ public sealed class SaveTests : IDisposable
         }
     }
 
+    /// In the last save alone, or in the one before too. The team's empty places are no gaps.
+    [Fact]
+    public void A_gap_costs_what_is_missing_there_only()
+    {
+        using var played = TestGame.Started(stage: 7);
+        TestGame.Flow.SaveGame(false);
+        var whole = JsonNode.Parse(SaveSystem.Instance.LastSaveData)!.AsObject();
+        Assert.False(SavedRecords.Mend(whole, null));
+        var damaged = whole.DeepClone().AsObject();
+        var talents = damaged["HEROES"]!["heroDatas"]![0]!["passiveSkills"]!.AsArray();
+        int count = talents.Count;
+        talents[1] = null;
+        var mended = damaged.DeepClone().AsObject();
+        Assert.True(SavedRecords.Mend(mended, whole));
+        Assert.True(JsonNode.DeepEquals(whole, mended));
+        Assert.True(SavedRecords.Mend(damaged, damaged.DeepClone().AsObject()));
+        Assert.Equal(count - 1, talents.Count);
+    }
+
     [Theory]
     [InlineData("""{"PLAYER":{"STAGE":"odd"}}""")]
     [InlineData("""{"PLAYER":[1,2]}""")]

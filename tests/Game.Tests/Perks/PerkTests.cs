@@ -49,6 +49,20 @@ public sealed class PerkTests : IDisposable
         Assert.Equal((1, false), (Damage, Perk<DamagePerk>().IsActive));
     }
 
+    /// By less than is left of it, or by more.
+    [Theory]
+    [InlineData(2)]
+    [InlineData(5)]
+    public void A_clock_put_forward_takes_nothing_from_a_running_charm(double hours)
+    {
+        Perk<DamagePerk>().Activate();
+        game.Host.UtcNow = game.Host.UtcNow.AddHours(hours);
+        game.Run(6);
+        Assert.Equal((true, 3), (Perk<DamagePerk>().IsActive, Hours(Perk<DamagePerk>())));
+        Leave(1, isKilled: true);
+        Assert.Equal((6, 2), (Damage, Hours(Perk<DamagePerk>())));
+    }
+
     /// Without the server nobody knows how long the game was closed.
     [Fact]
     public void A_charm_that_waits_for_the_servers_time_stays_in_the_save()
