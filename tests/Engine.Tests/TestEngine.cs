@@ -11,7 +11,7 @@ sealed class TestEngine
     {
         Host = new(dataFolder, draw: draw);
         Engine = new(Host, new EngineOptions { Stepped = true });
-        Log.OnLine += (type, message, _) => { if (type is LogType.Error or LogType.Exception) Faults.Add(message); };
+        Log.OnLine += (type, message, _) => { if (type is LogType.Error or LogType.Exception or LogType.Missing) Faults.Add(message); };
     }
 
     public void Step(double seconds = 0.1, int frames = 1)

@@ -66,7 +66,7 @@ sealed class RobotGame : IDisposable
 
     void Count(LogType type, string message, string trace)
     {
-        if (type is not (LogType.Error or LogType.Exception)) return;
+        if (type is not (LogType.Error or LogType.Exception or LogType.Missing)) return;
         faultCount++;
         if (faults.Count < 20 && !faults.Contains(message)) { faults.Add(message); Console.Error.WriteLine($"{Clock.Game / 60:0.0} min: {message}\n{trace}"); }
     }

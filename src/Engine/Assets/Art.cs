@@ -29,11 +29,11 @@ public sealed partial class Art
 
     public static Art In(string contentFolder) => Folders.GetOrAdd(Path.GetFullPath(contentFolder), static f => new Art(f));
 
-    /// The picture, or null and an error in the log.
+    /// The picture, or null and a line in the log.
     public static Sprite? Sprite(string key)
     {
         if (In(Application.ContentFolder).Find(key) is { } found) return found;
-        Log.Error($"There is no picture '{key}'");
+        Log.Missing($"There is no picture '{key}'");
         return null;
     }
 

@@ -10,7 +10,7 @@ public static class Assets
         string folder = Application.ContentFolder, path = key.Replace('[', '/').TrimEnd(']');
         Application.Run(() => Find<T>(folder, path), found =>
         {
-            if (found == null) Log.Error($"There is no asset '{key}'");
+            if (found == null) Log.Missing($"There is no asset '{key}'");
             handle.Complete(found);
         }, e =>
         {

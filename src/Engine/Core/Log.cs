@@ -1,6 +1,7 @@
 namespace Trovanites.Engine;
 
-public enum LogType { Error = 0, Assert = 1, Warning = 2, Log = 3, Exception = 4 }
+/// `Missing`: content that somebody still has to make. The game goes on without it.
+public enum LogType { Error = 0, Assert = 1, Warning = 2, Log = 3, Exception = 4, Missing = 5 }
 
 /// The game's log. The host prints it; `OnLine` lets the game report errors.
 public static class Log
@@ -17,6 +18,7 @@ public static class Log
     public static void Info(string message) => Write(LogType.Log, message, "");
     public static void Warning(string message) => Write(LogType.Warning, message, "");
     public static void Error(string message) => Write(LogType.Error, message, "");
+    public static void Missing(string message) => Write(LogType.Missing, message, "");
 
     /// A caught exception with the object it belongs to. The same fault of the same owner is told at most once a second.
     public static void Fault(Exception exception, object? owner = null)

@@ -32,11 +32,11 @@ public sealed class SoundLibrary
 
     public static SoundLibrary In(string contentFolder) => Folders.GetOrAdd(Path.GetFullPath(contentFolder), static f => new(() => new(f))).Value;
 
-    /// Null, and an error in the log, when there is no such sound.
+    /// Null, and a line in the log, when there is no such sound.
     public static AudioClip? Clip(string name)
     {
         if (In(Application.ContentFolder).Find(name) is { } found) return found;
-        Log.Error($"There is no sound '{name}'");
+        Log.Missing($"There is no sound '{name}'");
         return null;
     }
 

@@ -5,12 +5,12 @@ sealed class TextSheets
 {
     readonly Dictionary<string, string[]> sheets = [];
 
-    /// A white square, and an error in the log, when there is no such picture.
+    /// A white square, and a line in the log, when there is no such picture.
     public Sprite Find(ReadOnlySpan<char> sheet, int index)
     {
         if (!sheets.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(sheet, out var keys)) keys = sheets[sheet.ToString()] = Read(sheet.ToString());
         if ((uint)index < (uint)keys.Length) return Art.Sprite(keys[index]) ?? Sprite.White;
-        Log.Error($"There is no picture {index} in the text sheet '{sheet}'");
+        Log.Missing($"There is no picture {index} in the text sheet '{sheet}'");
         return Sprite.White;
     }
 

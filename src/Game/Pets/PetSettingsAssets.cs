@@ -9,6 +9,13 @@ public static class PetSettingsAssets
         public Sprite? OrbSprite => Art.Sprite("orbs/pet-" + pet.Picture);
         public PetSkill NewSkill => SkillFactory.Sample<PetSkill>(pet.Active.Skill, pet.Active.Fields);
         /// Played when its skill begins: "PET_A_01" sounds like `SFX_WISP_A1`.
-        public AudioItem OrbSkillAudio => Enum.Parse<AudioItem>($"SFX_WISP_{pet.StringTableKey[4]}{pet.StringTableKey[^1]}");
+        public AudioItem OrbSkillAudio => SoundOf($"SFX_WISP_{pet.StringTableKey[4]}{pet.StringTableKey[^1]}");
+    }
+
+    static AudioItem SoundOf(string name)
+    {
+        if (Enum.TryParse(name, out AudioItem item)) return item;
+        Log.Missing($"There is no sound '{name}'");
+        return AudioItem.NONE;
     }
 }

@@ -12,11 +12,11 @@ public static class Language
     {
         if (!Tables.Sheets.TryGetValue(sheetTitle, out var sheet))
         {
-            Log.Error($"The sheet with title \"{sheetTitle}\" does not exist!");
+            Log.Missing($"The sheet with title \"{sheetTitle}\" does not exist!");
             return "";
         }
         if (sheet.TryGetValue(key, out var text)) return text;
-        Log.Error($"The sheet \"{sheetTitle}\" has no text \"{key}\"");
+        Log.Missing($"The sheet \"{sheetTitle}\" has no text \"{key}\"");
         return $"#!#{key}#!#";
     }
 

@@ -45,7 +45,7 @@ public sealed class AssetTests : IDisposable
         var missing = Assets.Load<Sprite>("icons/dragon");
         game.Step();
         Assert.Equal((true, null), (missing.IsDone, missing.Result));
-        Assert.Single(game.Faults);
+        Assert.Single(game.Missing);
         wanted.Release();
     }
 

@@ -41,7 +41,7 @@ public sealed partial class NamesInContentTests
         foreach (var rune in content.Runes.AllRuneSettings)
             for (int level = 1; level < 30; level++) Read(new RuneData(1, rune, level));
         foreach (var milestone in content.Milestones) _ = MilestoneShow.PictureOf(milestone);
-        Assert.Empty(game.Faults.Distinct());
+        Assert.Empty(game.Missing.Distinct());
     }
 
     /// Of every record, whatever it is. Some texts only few have.

@@ -17,6 +17,8 @@ partial class TestGame : IDisposable
     /// What went wrong unseen. Tests that cause faults clear it.
     public List<string> Faults { get; } = [];
     public List<string> Warnings { get; } = [];
+    /// Pictures, texts and sounds that were asked for and aren't there.
+    public List<string> Missing { get; } = [];
 
     /// With the folder of an earlier game, its player goes on. `wrap` may put a faulty network before the server. `isAsked`: he has allowed play notes.
     public TestGame(string? folder = null, Func<ICloudClient, ICloudClient>? wrap = null, bool isAsked = true)
@@ -32,6 +34,7 @@ partial class TestGame : IDisposable
         {
             if (type is LogType.Error or LogType.Exception) Faults.Add(message);
             if (type is LogType.Warning) Warnings.Add(message);
+            if (type is LogType.Missing) Missing.Add(message);
         };
         CurrentGame.Cloud = wrap?.Invoke(Server) ?? Server;
         if (isAsked) TolvoAgent.Instance.setConsent(true);

@@ -11,7 +11,6 @@ public sealed class RailTests : IDisposable
 
     public void Dispose()
     {
-        game.Faults.RemoveAll(f => f.Contains("sheet") || f.Contains("anguage"));
         Assert.Null(RailCheck.Find(Rail));
         Assert.Empty(game.Faults);
         game.Dispose();

@@ -11,10 +11,9 @@ public sealed class WindowTests : ShellTest
         {
             Samples.Open(type);
             game.Run(3);
-            List<Text> texts = [];
-            PopUpManager.Instance.popupParent.GameObject.GetInChildren(texts);
-            broken.AddRange(game.Faults.Concat(texts.Select(static t => t.Value).Where(static t => t.Contains("#!#"))).Select(f => $"{type}: {f}"));
+            broken.AddRange([.. game.Faults.Concat(game.Missing).Select(f => $"{type}: {f}")]);
             game.Faults.Clear();
+            game.Missing.Clear();
             PopUpManager.Instance.TerminateAllPop();
             game.Run(0.3);
         }
