@@ -19,7 +19,7 @@ sealed class GodPlayer : ITabPlayer
         get
         {
             var hero = HeroesManager.Instance.Heroes.MinBy(static h => (h.Level, h.Exp))!;
-            var limit = HeroSteps * FormulaCalculations.CalculateHeroCost(hero.Level, hero.Exp);
+            var limit = HeroSteps * hero.CostOf(false);
             return Page.listItems.Where(i => !i.AssignedGod.IsLevelMaxed && i.AssignedGod.CostOf(false) <= limit).MinBy(static i => i.AssignedGod.CostOf(false));
         }
     }

@@ -67,6 +67,17 @@ public sealed partial class God
         return full * new BigFloat(GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.UpgradeCostDecrease));
     }
 
+    /// False when the gold doesn't reach.
+    public bool Buy(bool toNextLevel)
+    {
+        var price = CostOf(toNextLevel);
+        if (IsLevelMaxed || PlayerManager.Instance.Gold < price) return false;
+        if (toNextLevel) LevelUp(1);
+        else Upgrade();
+        PlayerManager.Instance.AddGold(-price);
+        return true;
+    }
+
     /// One step. The one after the last of a level brings the next level.
     public void Upgrade()
     {

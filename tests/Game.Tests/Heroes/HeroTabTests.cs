@@ -41,17 +41,10 @@ public sealed class HeroTabTests : IDisposable
         game.Run(0.3);
     }
 
-    static BigFloat LevelCost(int level, int exp)
-    {
-        var sum = BigFloat.ZERO;
-        for (; exp <= FormulaCalculations.GetExpRequirement(level); exp++) sum += FormulaCalculations.CalculateHeroCost(level, exp);
-        return sum;
-    }
-
     int PayableLevels()
     {
         var (left, level, exp) = (Player.Gold, Dog.Level, Dog.Exp);
-        while (left >= LevelCost(level, exp)) (left, level, exp) = (left - LevelCost(level, exp), level + 1, 0);
+        while (left >= Hero.CostAt(level, exp, true)) (left, level, exp) = (left - Hero.CostAt(level, exp, true), level + 1, 0);
         return level - Dog.Level;
     }
 

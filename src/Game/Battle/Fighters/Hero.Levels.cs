@@ -12,7 +12,28 @@ partial class Hero
     /// The next level brings a talent point.
     public bool CanGetSkillPoint => Data.TotalSkillPoint < Level;
 
-    /// One step, bought with gold. The last one of a level raises it.
+    /// Of the next step, or of all steps to the next level.
+    public BigFloat CostOf(bool toNextLevel) => CostAt(Level, Exp, toNextLevel);
+
+    public static BigFloat CostAt(int level, int exp, bool toNextLevel)
+    {
+        var sum = BigFloat.ZERO;
+        for (int last = toNextLevel ? FormulaCalculations.GetExpRequirement(level) : exp; exp <= last; exp++) sum += FormulaCalculations.CalculateHeroCost(level, exp);
+        return sum * new BigFloat(GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.UpgradeCostDecrease));
+    }
+
+    /// False when the gold doesn't reach.
+    public bool Buy(bool toNextLevel)
+    {
+        var price = CostOf(toNextLevel);
+        if (PlayerManager.Instance.Gold < price) return false;
+        if (toNextLevel) LevelUp(1, false);
+        else Upgrade();
+        PlayerManager.Instance.AddGold(-price);
+        return true;
+    }
+
+    /// One step. The last one of a level raises it.
     public void Upgrade()
     {
         if (Exp < FormulaCalculations.GetExpRequirement(Level))

@@ -93,14 +93,11 @@ public sealed partial class GodUpgradeUIListItem : Component
 
     void UpgradeButton_OnClick()
     {
-        var (god, price) = (AssignedGod, nextCost);
-        if (god.IsLevelMaxed || PlayerManager.Instance.Gold < price) return;
+        var god = AssignedGod;
         bool isLevelUp = IsLevelUp;
         float before = god.CurrentStatAmount;
         isArriving = god.Level < 1;
-        if (isLevelUp) god.LevelUp(1);
-        else god.Upgrade();
-        PlayerManager.Instance.AddGold(-price);
+        if (!god.Buy(tab.IsUpgradeMax)) { isArriving = false; return; }
         if (isArriving) PlayArrival();
         else
         {

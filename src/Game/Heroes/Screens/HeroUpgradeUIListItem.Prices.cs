@@ -13,19 +13,7 @@ partial class HeroUpgradeUIListItem
 
     public bool IsLevelUpAvailable => PlayerManager.Instance.Gold >= nextLevelCost;
 
-    static BigFloat StepCost(int level, int exp) =>
-        FormulaCalculations.CalculateHeroCost(level, exp) * new BigFloat(GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.UpgradeCostDecrease));
-
-    static BigFloat CalculateNextLevelCost(int level, int exp)
-    {
-        var sum = BigFloat.ZERO;
-        for (int last = FormulaCalculations.GetExpRequirement(level); exp <= last; exp++) sum += StepCost(level, exp);
-        return sum;
-    }
-
-    void RecalculateNextCost() =>
-        nextCost = Tab.IsUpgradeMax ? CalculateNextLevelCost(assignedHero!.Level, assignedHero.Exp) : StepCost(assignedHero!.Level, assignedHero.Exp);
-    void RecalculateNextLevelCost() => nextLevelCost = CalculateNextLevelCost(assignedHero!.Level, assignedHero.Exp);
+    void RecalculateCosts() => (nextCost, nextLevelCost) = (assignedHero!.CostOf(Tab.IsUpgradeMax), assignedHero.CostOf(true));
 
     void ForgetCounting() => maxAccumulateCost = exceedAccumulateCost = BigFloat.ZERO;
 
@@ -35,11 +23,11 @@ partial class HeroUpgradeUIListItem
         if (gold >= maxAccumulateCost && gold < exceedAccumulateCost) return;
         int level = assignedHero!.Level;
         maxAccumulateCost = BigFloat.ZERO;
-        exceedAccumulateCost = CalculateNextLevelCost(level, assignedHero.Exp);
+        exceedAccumulateCost = assignedHero.CostOf(true);
         while (gold >= exceedAccumulateCost && level - assignedHero.Level < MostCounted)
         {
             maxAccumulateCost = exceedAccumulateCost;
-            exceedAccumulateCost += CalculateNextLevelCost(++level, 0);
+            exceedAccumulateCost += Hero.CostAt(++level, 0, true);
         }
         UpdateLevelUpNotification(level - assignedHero.Level);
     }

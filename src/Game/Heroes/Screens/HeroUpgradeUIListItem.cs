@@ -67,13 +67,12 @@ public sealed partial class HeroUpgradeUIListItem : Component
         assignedHero = hero;
         heroInfoButton.IsEnabled = portraitButton.IsEnabled = !isUpgradeTutorial;
         if (hero == null) return;
-        RecalculateNextCost();
+        RecalculateCosts();
         UpdateTexts();
         UpdateUpgradeButton();
         UpdateMaskIcon();
         nameText.Value = hero.Data.Name;
         TriggerUpdateInfoButton();
-        RecalculateNextLevelCost();
         UpdateAvailableLevelUp();
         buffTipsTitle.Value = Language.Format("UI_BUFF_INFO_TITLE", "slot", hero.Data.Name);
         SetBuffIcon();
@@ -94,23 +93,20 @@ public sealed partial class HeroUpgradeUIListItem : Component
 
     void UpgradeButton_OnClick()
     {
-        if (assignedHero == null || PlayerManager.Instance.Gold < nextCost) return;
-        if (isLevelUp)
+        bool bringsLevel = isLevelUp, bringsTalentPoint = upgradeButton.CurrentStatus is Status.LEVELUP_TALENTPOINT or Status.LEVELUP_TALENTPOINT_MAX;
+        ForgetCounting();
+        if (assignedHero?.Buy(Tab.IsUpgradeMax) != true) return;
+        if (bringsLevel)
         {
             levelUpEffect.SetActive(false);
             levelUpEffect.SetActive(true);
-            if (TutorialManager.Instance.HasStartedGame && upgradeButton.CurrentStatus is Status.LEVELUP_TALENTPOINT or Status.LEVELUP_TALENTPOINT_MAX) PlayTalentPointEffect();
+            if (TutorialManager.Instance.HasStartedGame && bringsTalentPoint) PlayTalentPointEffect();
             TalentPointAvailable = true;
         }
-        ForgetCounting();
-        if (Tab.IsUpgradeMax) assignedHero.LevelUp(1, false);
-        else assignedHero.Upgrade();
-        PlayerManager.Instance.AddGold(-nextCost);
         TriggerUpdateInfoButton();
-        RecalculateNextCost();
+        RecalculateCosts();
         UpdateTexts();
         UpdateUpgradeButton();
-        RecalculateNextLevelCost();
         OnUpgraded.Raise();
     }
 
@@ -120,10 +116,9 @@ public sealed partial class HeroUpgradeUIListItem : Component
     public void RefreshUpgradeButton()
     {
         if (assignedHero == null) return;
-        RecalculateNextCost();
+        RecalculateCosts();
         UpdateUpgradeCostText();
         UpdateUpgradeButton();
-        RecalculateNextLevelCost();
         ForgetCounting();
         UpdateAvailableLevelUp();
     }
