@@ -19,9 +19,15 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
 
     public event Action? OnLeaveBoss, OnFightBoss, OnPauseToggle, OnBeforeResume, OnPrestigeHeroSelection, OnGameResume;
 
-    /// The order counts: a manager's saved data reach it when it registers.
+    /// The one place where managers get what was saved, each when it registers. The order counts.
     public void Load()
     {
+        StatisticsManager.Instance.Load();
+        ShopManager.Instance.Load();
+        EventTournamentManager.Instance.Load();
+        EventsManager.Instance.Load();
+        AnalyticsManager.Instance.Load();
+        AdManager.Instance.Load();
         PlayerManager.Instance.Load();
         HeroesManager.Instance.Load();
         MonstersManager.Instance.Load();

@@ -27,6 +27,10 @@ public sealed partial class EventsManager : MonoSingleton<EventsManager>
         {
             if (code == EventCode.PickUpShop) Instance.InitPickUpShopEventData();
         };
+    }
+
+    public void Load()
+    {
         ServerManager.Instance.RegisterDataHandler(SAVE_KEY, this);
         SaveSystem.Instance.RegisterSaveDataHandler(SAVE_KEY, this);
     }

@@ -13,13 +13,6 @@ partial class InboxManager : IServerSaveDataHandler, ILocalSaveDataHandler
 
     HashSet<string> loadedReadMessagesIdList = [];
 
-    protected override void init()
-    {
-        base.init();
-        ServerManager.Instance.RegisterDataHandler(SAVE_KEY, this);
-        SaveSystem.Instance.RegisterSaveDataHandler(SAVE_KEY, this);
-    }
-
     JsonNode? IServerSaveDataHandler.GetSaveData() => WireJson.ToNode(new InboxServerSaveData { messages = [.. AllMessages.Select(static m => m.GetSaveData())] });
     void IServerSaveDataHandler.LoadSaveData(int versionNumber, JsonNode token) => AddNew(token.To<InboxServerSaveData>()!);
 

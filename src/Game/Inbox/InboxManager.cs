@@ -21,6 +21,8 @@ public sealed partial class InboxManager : MonoSingleton<InboxManager>
     /// The first hourly look comes just after the hour on the player's clock.
     public void Load()
     {
+        ServerManager.Instance.RegisterDataHandler(SAVE_KEY, this);
+        SaveSystem.Instance.RegisterSaveDataHandler(SAVE_KEY, this);
         UpdateMessagesFromServer();
         Repeat(UpdateMessagesFromServer, (60 - Clock.UtcNow.ToLocalTime().Minute) * 60 + AfterTheHour, CHECK_INTERVAL);
     }

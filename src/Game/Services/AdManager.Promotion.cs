@@ -24,8 +24,9 @@ partial class AdManager : ILocalSaveDataHandler
         base.init();
         lastCrossPromoTime = Clock.UtcNow.AddSeconds(-CROSSPROMO_COOLDOWN);
         TolvoAgent.Instance.cacheAllInterstitials();
-        SaveSystem.Instance.RegisterSaveDataHandler(SAVEKEY, this);
     }
+
+    public void Load() => SaveSystem.Instance.RegisterSaveDataHandler(SAVEKEY, this);
 
     JsonNode? ILocalSaveDataHandler.GetSaveData() => WireJson.ToNode(new AdsLocalSaveData { crossPromo = lastCrossPromoTime });
     void ILocalSaveDataHandler.ClearSaveData() { }

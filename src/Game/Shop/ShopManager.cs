@@ -14,11 +14,14 @@ public sealed partial class ShopManager : MonoSingleton<ShopManager>
         SubscriptionItemNormal.OnActiveChanged += AnySubscription_OnActiveChanged;
         SubscriptionItemPrereg.OnActiveChanged += AnySubscription_OnActiveChanged;
         Repeat(RefreshItemPacks, PacksRefreshedEvery, PacksRefreshedEvery);
-        ServerManager.Instance.RegisterDataHandler(SAVEKEY_SERVER, this);
-        SaveSystem.Instance.RegisterSaveDataHandler(SAVEKEY_SERVER, this);
     }
 
-    protected override void OnStart() => LoadIAPProducts();
+    public void Load()
+    {
+        ServerManager.Instance.RegisterDataHandler(SAVEKEY_SERVER, this);
+        SaveSystem.Instance.RegisterSaveDataHandler(SAVEKEY_SERVER, this);
+        LoadIAPProducts();
+    }
 
     /// Also the one that isn't offered any more: it may run, or have renewed itself while the game was closed.
     protected override void OnUpdate()

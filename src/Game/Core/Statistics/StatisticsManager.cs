@@ -30,8 +30,9 @@ public sealed class StatisticsManager : MonoSingleton<StatisticsManager>, ILocal
             else if (name.EndsWith('D')) CreateCareerStatistics<DoubleStatisticProgress>(stat, StatisticProgressType.Cumulative);
             else CreateCareerStatistics<LongStatisticProgress>(stat, StatisticProgressType.Cumulative);
         }
-        SaveSystem.Instance.RegisterSaveDataHandler(SAVEKEY, this);
     }
+
+    public void Load() => SaveSystem.Instance.RegisterSaveDataHandler(SAVEKEY, this);
 
     T CreateCareerStatistics<T>(CareerStats statKey, StatisticProgressType progressType) where T : StatisticProgress, new()
     {

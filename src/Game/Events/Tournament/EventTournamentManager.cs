@@ -13,11 +13,7 @@ public sealed partial class EventTournamentManager : MonoSingleton<EventTourname
 
     static DateTime Now => TimeManager.Instance.ServerUtcTime;
 
-    protected override void init()
-    {
-        base.init();
-        SaveSystem.Instance.RegisterSaveDataHandler(SAVE_KEY, this);
-    }
+    public void Load() => SaveSystem.Instance.RegisterSaveDataHandler(SAVE_KEY, this);
 
     public void SetEventTournament(EventsManager.Event evt, string? room, string? playerId)
     {

@@ -32,11 +32,7 @@ public sealed partial class AnalyticsManager : MonoSingleton<AnalyticsManager>, 
     /// Gems were bought and none spent since.
     public bool IsCrystalPurchasedThisSession { get; set; }
 
-    protected override void init()
-    {
-        base.init();
-        SaveSystem.Instance.RegisterSaveDataHandler(SAVEKEY, this);
-    }
+    public void Load() => SaveSystem.Instance.RegisterSaveDataHandler(SAVEKEY, this);
 
     JsonNode? ILocalSaveDataHandler.GetSaveData() => WireJson.ToNode(sent);
     void ILocalSaveDataHandler.LoadSaveData(int versionNumber, JsonNode saveDataObject) => sent = saveDataObject.To<AnalyticsLocalSaveData>()!;
