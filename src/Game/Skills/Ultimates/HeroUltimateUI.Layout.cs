@@ -22,7 +22,8 @@ partial class HeroUltimateUI
     {
         orbFeverButton = root.Button<AlertImageButton>("rail/ultimate-ring", ORB_FEVER_BUTTON_DEFAULT_X, 0).Hidden();
         var face = orbFeverButton.Transform.Picture(EventKind.Of(EventCode.OrbTournament).Picture, 0, 4, 100, 100);
-        orbFeverButton.toggleGraphics = [face.Toggle(Color.White, Color.White.WithAlpha(0.5f))];
+        var orbs = OrbFeverSpriteAnimation.Build(orbFeverButton.Transform);
+        orbFeverButton.toggleGraphics = [face.Toggle(Color.White, Color.White.WithAlpha(0.5f)), orbs.Toggle(Color.White, Color.White.WithAlpha(0.5f))];
         orbFeverCooldownTimer = orbFeverButton.Transform.Bar(0, -52, 110, 24);
         orbFeverCooldownText = orbFeverButton.Transform.Label("", 0, 0, TextKind.Number);
         noInternetObject = orbFeverButton.Transform.Picture("icons/offline", 44, 44, 50, 50).Hidden().GameObject;
