@@ -11,7 +11,7 @@ partial class OrbsRailUIView
         foreach (var orb in RandomEx.Shuffle(orbsList))
         {
             if (orbCount <= 0) break;
-            if (orb.Special != OrbSpecialType.None || orb.Owner is not { CanConvertSpecial: true } || !autoConvert && (orb.IsMoving || orb.AlreadyTapped)) continue;
+            if (orb.Special != OrbSpecialType.None || !orb.CanChangeOwner || !autoConvert && orb.IsMoving) continue;
             if (autoConvert)
             {
                 orb.Special = specialType;

@@ -24,6 +24,7 @@ partial class OrbsRailUIView
         BlockInputBeforeBurst(owner is Hero ? data.Length : 1);
         Sequence? pull = null;
         var waitingPet = owner as Pet;
+        comingOrbs++;
         try
         {
             tapped.Transform.SetAsLast();
@@ -62,6 +63,7 @@ partial class OrbsRailUIView
         }
         finally
         {
+            comingOrbs--;
             pull?.Kill();
             if (tapped.OwnerChain == chain) TakeOut(chain, leaving);
             foreach (var orb in leaving) PutBack(orb);
@@ -96,8 +98,8 @@ partial class OrbsRailUIView
     void PowerNeighbours(OrbChain chain)
     {
         int before = chain.ChainStartIndex - 1, after = chain.ChainStartIndex + chain.ChainLength;
-        if (orbsList.HasIndex(before) && orbsList[before].Owner is { CanConvertSpecial: true }) UpgradeSpecificOrb(before, OrbSpecialType.Power);
-        if (orbsList.HasIndex(after) && orbsList[after].Owner is { CanConvertSpecial: true }) UpgradeSpecificOrb(after, OrbSpecialType.Power);
+        if (orbsList.HasIndex(before) && orbsList[before].CanChangeOwner) UpgradeSpecificOrb(before, OrbSpecialType.Power);
+        if (orbsList.HasIndex(after) && orbsList[after].CanChangeOwner) UpgradeSpecificOrb(after, OrbSpecialType.Power);
     }
 
     /// Not on the rail's list yet.

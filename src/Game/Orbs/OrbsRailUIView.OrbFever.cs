@@ -17,6 +17,7 @@ partial class OrbsRailUIView
     /// From its countdown to its end.
     public bool OrbFeverStarted { get; private set; }
     public int OrbFeverScore => orbFeverScore;
+    bool IsUsedUp => orbsList.Count == 0 && comingOrbs == 0;
     public Transform OrbFeverScoreText => orbFeverScoreText.Transform;
 
     static EventOrbTournamentButton? OrbTournamentButton => HUDUIManager.Instance.GetEventButton(EventCode.OrbTournament) as EventOrbTournamentButton;
@@ -102,7 +103,7 @@ partial class OrbsRailUIView
         ToggleOrbFeverOverlay(false);
         OrbFeverScoreFadeIn();
         double end = Clock.Real + orbFeverCountdown;
-        yield return Wait.Until(() => Clock.Real >= end || orbsList.Count == 0);
+        yield return Wait.Until(() => Clock.Real >= end || IsUsedUp);
 
         OrbFeverStarted = false;
         ToggleOrbFeverOverlay(true);
@@ -156,7 +157,7 @@ partial class OrbsRailUIView
     void TickOrbFever(float delta)
     {
         if (!OrbFeverStarted || !orbFeverCountdownEnd) return;
-        if (orbsList.Count > 0) orbFeverCountdown = MathF.Max(0, orbFeverCountdown - delta);
+        if (!IsUsedUp) orbFeverCountdown = MathF.Max(0, orbFeverCountdown - delta);
         ShowTimeLeft();
     }
 

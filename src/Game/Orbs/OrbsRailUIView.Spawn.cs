@@ -9,8 +9,8 @@ partial class OrbsRailUIView
 
     Image spawnCountdownBarImage = null!;
     float spawnInterval, spawnCountdown, orbSpawnSpeedIncrease = 1, spawnExtraOrbChance;
-    /// `waitingOrbs`: of batches that have begun.
-    int maxOrbs, nextPetOrbCounter, waitingOrbs;
+    /// `waitingOrbs`: of batches that have begun. `comingOrbs`: of all batches, and one for each chain under way, which may bring more.
+    int maxOrbs, nextPetOrbCounter, waitingOrbs, comingOrbs;
     Hero? specificHeroOrb;
 
     public bool IsSpawningOrbs { get; private set; }
@@ -116,17 +116,25 @@ partial class OrbsRailUIView
         return orb;
     }
 
-    /// One after another. What finds the rail full is lost.
-    public void SpawnOrbsWithDelay(int count, OrbSpecialType type, float extraSpecialChance) => Tweens.After(waitingOrbs * BatchStep, () =>
+    /// One after another; the first is for whom one was promised. What finds the rail full is lost.
+    public void SpawnOrbsWithDelay(int count, OrbSpecialType type, float extraSpecialChance)
     {
-        waitingOrbs += count;
-        StartRoutine(SpawnBatch(count, type, extraSpecialChance));
-    }).Id(this);
+        var first = specificHeroOrb;
+        specificHeroOrb = null;
+        comingOrbs += count;
+        Tweens.After(waitingOrbs * BatchStep, () =>
+        {
+            waitingOrbs += count;
+            specificHeroOrb = first ?? specificHeroOrb;
+            StartRoutine(SpawnBatch(count, type, extraSpecialChance));
+        }).Id(this);
+    }
 
     IEnumerator<Wait> SpawnBatch(int count, OrbSpecialType type, float extraSpecialChance)
     {
         for (int i = 0; i < count; i++)
         {
+            comingOrbs--;
             SpawnOrb(true, type, extraSpecialChance);
             yield return Wait.Seconds(BatchStep);
             waitingOrbs--;

@@ -47,19 +47,20 @@ public sealed partial class OrbsRailUIView : MonoSingleton<OrbsRailUIView>
     public void Load()
     {
         LoadSpawning();
-        ultiParticlePools = new(OrbParticle.Template, 4, ultiViewContainerTransform);
-        ShowTeamBurstCharge();
-    }
-
-    public void StartGame()
-    {
         orbPool = new(Orb.Template, MAX_POSSIBLE_ORBS, orbViewsContainerTransform);
         orbChainPool = new(OrbChain.Template, MAX_POSSIBLE_ORBS, orbChainsContainerTransform);
         orbParticlePool = new(OrbParticle.Template, MAX_POSSIBLE_ORBS, orbParticleContainerTransform);
         orbParticleTrailPool = new(TrailTemplate, MAX_POSSIBLE_ORBS, orbParticleTrailContainerTransform);
+        ultiParticlePools = new(OrbParticle.Template, 4, ultiViewContainerTransform);
+        EventsManager.Instance.OnEventListUpdated += InitOrbFeverData;
+        ShowTeamBurstCharge();
+    }
+
+    /// Again after each prestige.
+    public void StartGame()
+    {
         IsSpawningOrbs = true;
         InitOrbFeverData();
-        EventsManager.Instance.OnEventListUpdated += InitOrbFeverData;
     }
 
     public void PrestigeReset()

@@ -74,6 +74,16 @@ public sealed class OrbFeverTests : IDisposable
     }
 
     [Fact]
+    public void It_waits_for_the_orbs_of_a_last_gift()
+    {
+        BeginFever();
+        Rail.DebugClearOrbs();
+        Rail.SpawnOrbsWithDelay(2, OrbSpecialType.None, 0);
+        game.RunUntil(static () => Rail.Orbs.Count == 2);
+        Assert.True(Rail.OrbFeverStarted);
+    }
+
+    [Fact]
     public void A_player_starts_it_and_taps_with_his_own_hand()
     {
         var player = new Robot.OrbPlayer(new(5), Robot.Hands.Patient) { SlowestTap = 0.15f };

@@ -186,6 +186,26 @@ public sealed class RailTests : IDisposable
     }
 
     [Fact]
+    public void What_has_been_fired_is_not_upgraded()
+    {
+        game.AddOrbs("dddmd");
+        Rail.Orbs[1].Activate();
+        Assert.Equal(2, Rail.UpgradeRandomOrbs(OrbSpecialType.Soul, 5, true).Count);
+    }
+
+    [Fact]
+    public void Orbs_promised_at_one_moment_all_come()
+    {
+        for (int i = 0; i < 4; i++)
+        {
+            Rail.SetSpecificHeroOrb(Hero(2));
+            Rail.SpawnOrbsWithDelay(1, OrbSpecialType.None, 0);
+        }
+        game.Run(1);
+        Assert.Equal("cccc", TestGame.Shown, ignoreCase: true);
+    }
+
+    [Fact]
     public void One_hero_takes_the_orbs_of_another()
     {
         game.AddOrbs("ccddmmc");
@@ -265,7 +285,10 @@ public sealed class RailTests : IDisposable
         game.Run(3);
         Assert.Empty(Rail.Orbs);
         Assert.Empty(game.Faults);
-        Assert.Equal(64, Rail.orbPool.InactivePool.Distinct().Count());
+        var pool = Rail.orbPool;
+        Rail.StartGame();
+        Assert.Same(pool, Rail.orbPool);
+        Assert.Equal(64, pool.InactivePool.Distinct().Count());
     }
 
     /// Ten minutes of a player who taps without rest, with deaths, ultimates, slow motion and batches.
