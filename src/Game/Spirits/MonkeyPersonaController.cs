@@ -8,8 +8,6 @@ public sealed partial class MonkeyPersonaController : PersonaController
     internal ProjectileController projectileController = null!;
     float totalDmg;
     double staggerTime = double.NegativeInfinity;
-    /// He shows no flinch in a team burst.
-    bool isBursting;
 
     protected override void OnCreated() => projectileController.Init();
     protected override void OnStart() => Hero.OnDamageReceived += Hero_OnDamageReceived;
@@ -24,7 +22,7 @@ public sealed partial class MonkeyPersonaController : PersonaController
 
     void Hero_OnDamageReceived(Character hero, Character attacker, BigFloat damage)
     {
-        if (!IsActive || isBursting || Clock.Real - staggerTime < StaggerPause || Animation("hit") is not { } flinch) return;
+        if (!IsActive || IsBursting || Clock.Real - staggerTime < StaggerPause || Animation("hit") is not { } flinch) return;
         staggerTime = Clock.Real;
         skeletonAnimation!.Set(1, flinch, false).OnComplete += _ => skeletonAnimation.Clear(1);
     }
@@ -51,14 +49,9 @@ public sealed partial class MonkeyPersonaController : PersonaController
 
     public override void ActivateSpecial()
     {
-        isBursting = true;
         skeletonAnimation?.Clear(1);
         base.ActivateSpecial();
     }
 
-    protected override void EndBeam(RigTrack? track)
-    {
-        Hide(track);
-        isBursting = false;
-    }
+    protected override void LeaveBurst() => Hide(null);
 }

@@ -1,6 +1,6 @@
 namespace Trovanites.Game;
 
-/// The beam of a team burst.
+/// The beam of a team burst. An ultimate that is on only lends him.
 partial class PersonaController
 {
     const float GrowTime = 0.2f, Away = 2000, BackdropAlpha = 0.8f, Tremble = 1.1f, TrembleTime = 0.01f, SecondTremble = 0.1f, VanishDelay = 0.5f;
@@ -12,6 +12,26 @@ partial class PersonaController
     internal ParticleSystemEffect beamChargeEffect = null!, beamShootEffect = null!;
 
     Vector3? beamTarget;
+    /// What his ultimate wants of him when the burst is over.
+    Action? afterBurst;
+
+    protected bool IsBursting { get; private set; }
+
+    public virtual void ActivateSpecial()
+    {
+        IsBursting = true;
+        afterBurst = IsActive && !LeavesByHimself ? Activate : null;
+        IsActive = true;
+        SetSortingLayer(SortingLayer.OnTop);
+        PlayRiseAnimation();
+    }
+
+    /// Who leaves by himself misses it.
+    bool WaitsForBurst(Action wish)
+    {
+        if (IsBursting && !LeavesByHimself) afterBurst = wish;
+        return IsBursting;
+    }
 
     /// However the mouth turns meanwhile.
     public void AimBeam(Vector3 target) => beamTarget = target;
@@ -66,9 +86,21 @@ partial class PersonaController
         var end = Animation("beam3") is { } beam3 ? skeletonAnimation!.Set(0, beam3, false) : null;
         if (end == null) EndBeam(null);
         else end.OnComplete += EndBeam;
-        IsActive = false;
+        IsActive = afterBurst == Activate;
         beamRect.SetLocalPositionZ(0);
     }
 
-    protected virtual void EndBeam(RigTrack? track) => Tweens.After(VanishDelay, PlayVanishAnimation).Id(this);
+    void EndBeam(RigTrack? track)
+    {
+        IsBursting = false;
+        if (afterBurst == null)
+        {
+            LeaveBurst();
+            return;
+        }
+        SetSortingLayer(SortingLayer.Characters);
+        afterBurst();
+    }
+
+    protected virtual void LeaveBurst() => Tweens.After(VanishDelay, PlayVanishAnimation).Id(this);
 }

@@ -23,21 +23,13 @@ public partial class PersonaController : Component
     public virtual void Activate()
     {
         IsActive = true;
-        PlayAppearAnimation();
+        if (!WaitsForBurst(Activate)) PlayAppearAnimation();
     }
 
     public virtual void Deactivate()
     {
         IsActive = false;
-        PlayDisappearAnimation();
-    }
-
-    /// For a team burst.
-    public virtual void ActivateSpecial()
-    {
-        IsActive = true;
-        SetSortingLayer(SortingLayer.OnTop);
-        PlayRiseAnimation();
+        if (!WaitsForBurst(Deactivate)) PlayDisappearAnimation();
     }
 
     /// Kept for his next entrance.

@@ -11,6 +11,6 @@ public sealed class StagPersonaController : PersonaController
 
     void Appear()
     {
-        if (IsActive) base.PlayAppearAnimation();
+        if (IsActive && !IsBursting) base.PlayAppearAnimation();
     }
 }

@@ -50,6 +50,17 @@ public sealed class HeroSaveTests : IDisposable
     }
 
     [Fact]
+    public void An_ultimate_under_way_is_used_up()
+    {
+        Heroes.StartGame();
+        game.Hero.UltimateCharge = game.Hero.UltimateCost;
+        game.Hero.UltimateAttack();
+        game.Run(1);
+        Reload();
+        Assert.Equal((0, false), (game.Hero.UltimateCharge, game.Hero.IsUltimateReady));
+    }
+
+    [Fact]
     public void Another_hero_may_take_the_first_place()
     {
         Reload(change: save => save["heroes"]![0]!["heroId"] = TestGame.Cat);

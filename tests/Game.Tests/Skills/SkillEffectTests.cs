@@ -60,6 +60,7 @@ public sealed class SkillEffectTests
         { TestGame.Monkey, "OrbSkillTauntChanceIncrease 3", "chain ---, 1", "TauntChanceIncrease", "0.48" },
         { TestGame.Monkey, "OrbSkillTauntChanceIncrease 3", "chain ---, 1", "ArmorIncrease", "0.2" },
         { TestGame.Monkey, "OrbSkillTauntChanceIncrease 3", "chain ---, 8", "ArmorIncrease", "0" },
+        { TestGame.Monkey, "OrbSkillTauntChanceIncrease 3", "chain ---, die, revive", "ArmorIncrease", "0" },
         { TestGame.Dog, "AutoAttackBonusAfterCritical 2", "crit", "bonus", "1.6" },
         { TestGame.Dog, "ExtraAutoAttackTargets 1!", "attack, 1", "losses", "1 1 1" },
         { TestGame.Eagle, "FillUltiOnEnemyDefeat 1!", "monster dies", "charge", "3" },
@@ -89,6 +90,8 @@ public sealed class SkillEffectTests
         { TestGame.Mouse, "", "ultimate, 4, strike, strike", "gold", "0.3" },
         { TestGame.Monkey, "", "ultimate, 3", "friend ArmorIncrease", "0.6" },
         { TestGame.Monkey, "", "ultimate, 3, hurt, hurt, 20", "losses", "1.1 1.1 1.1" },
+        { TestGame.Monkey, "", "ultimate, 3, hurt, hurt, burst, 14", "losses", "1.1 1.1 1.1" },
+        { TestGame.Monkey, "", "ultimate, 12, hurt, hurt, burst, 7", "losses", "1.1 1.1 1.1" },
         { TestGame.Eagle, "", "ultimate, 12", "losses", "7.5 7.5 7.5" },
         { TestGame.Bear, "", "ultimate, 3", "losses", "4 4 4" },
         { TestGame.Bear, "", "ultimate, 3", "monster Stun", "1" },
@@ -228,11 +231,22 @@ public sealed class SkillEffectTests
             case "buff": hero.ApplyBuff(Enum.Parse<BuffType>(words[1]), new StatModifier(StatModifier.Type.None, 0), 2, false, null); break;
             case "chain": game.FireChain(hero, words[1]); break;
             case "ultimate": hero.UltimateAttack(); break;
+            case "burst": Burst(game, hero.PersonaController!); break;
             case "wave" when words[1] == "comes": Tell<Action>(nameof(MonstersManager.OnWaveSpawned))(); break;
             case "wave": Tell<Action<Monster?>>(nameof(MonstersManager.OnAllMonstersDead))(null); break;
             case "monster": Tell<Action<Monster>>(nameof(MonstersManager.OnMonsterDeath))(null!); break;
             default: game.Run(double.Parse(what)); break;
         }
+    }
+
+    /// As the spirit sees it.
+    static void Burst(TestGame game, PersonaController spirit)
+    {
+        spirit.ActivateSpecial();
+        game.Run(1.3);
+        spirit.ActivateBeam();
+        game.Run(3.5);
+        spirit.DeactivateBeam();
     }
 
     static void Dodge(Hero hero, Character monster)

@@ -29,6 +29,25 @@ public sealed class UltimateEndTests
         }
     }
 
+    /// The caster moves at his usual speed in the slow battle, and like all others not at all in a pause.
+    [Fact]
+    public void A_pause_holds_the_caster_too()
+    {
+        using var game = TestGame.InBattle(TestGame.Dog);
+        var figure = game.Hero.SkeletonComponent!;
+        game.Hero.UltimateAttack();
+        game.Run(0.5);
+        game.Hero.TogglePauseAnimation(true);
+        game.Run(0.5);
+        game.Hero.TogglePauseAnimation(false);
+        Assert.Equal(1, figure.TimeScale * Clock.Scale);
+        game.Hero.TogglePauseAnimation(true);
+        game.Run(2);
+        Assert.Equal((0f, 1f), (figure.TimeScale, Clock.Scale));
+        game.Hero.TogglePauseAnimation(false);
+        Assert.Equal(1, figure.TimeScale);
+    }
+
     [Fact]
     public void Spirits_enter_while_the_light_is_on()
     {

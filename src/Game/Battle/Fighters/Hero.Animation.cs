@@ -5,7 +5,8 @@ partial class Hero
     static readonly int invertProp = ShaderProperty.Id("_InvertThreshold"), grayscaleProp = ShaderProperty.Id("_GrayscaleThreshold");
     const float AimTime = 0.3f, AimBackTime = 0.8f, FadeTime = 0.5f;
 
-    float deathAnimationThreshold;
+    float deathAnimationThreshold, animationSpeed = 1;
+    bool isAnimationPaused;
     RigBone? targetBone;
     Vector2 targetBoneSetupPosition;
 
@@ -24,7 +25,19 @@ partial class Hero
         return (action, QueueAnimation(heroSettings.IdleAnimationAsset, true));
     }
 
-    public void TogglePauseAnimation(bool on) => heroSkeleton?.TimeScale = on ? 0 : 1;
+    public void TogglePauseAnimation(bool on)
+    {
+        isAnimationPaused = on;
+        SetAnimationSpeed(animationSpeed);
+    }
+
+    /// A pause holds him at any speed.
+    public void SetAnimationSpeed(float speed)
+    {
+        animationSpeed = speed;
+        heroSkeleton?.TimeScale = isAnimationPaused ? 0 : speed;
+    }
+
     public void ChangeToSortingLayer(SortingLayer layer) => heroSkeleton?.Layer = layer;
 
     void FindAimBone()

@@ -72,7 +72,8 @@ partial class Hero
         exp = Exp,
         health = CurrentHealth,
         shield = CurrentShield,
-        ultimate = UltimateCharge,
+        // Its charge shows full until it ends.
+        ultimate = IsUltiActive ? 0 : UltimateCharge,
     };
 
     /// The health waits for the next activation, which would fill it.

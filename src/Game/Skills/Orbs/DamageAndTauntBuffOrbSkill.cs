@@ -41,7 +41,6 @@ public sealed partial class DamageAndTauntBuffOrbSkill : HeroOrbSkill<DamageAndT
         cast.attackTarget = PickTarget(cast);
         if (cast.skillData == null) return;
         AimStaff(cast.attackTarget);
-        if (orbSkillModifier?.GetExtraModifier() is > 0 and var armor) armorPassiveSkillStat.UpdateAmount(armor);
         if (cast.Length < 5) return;
         if (orb5DmgCount >= PaidHits) Caster.OnDamageReceived += Caster_OnDamageReceived;
         orb5DmgCount = 0;
@@ -59,6 +58,7 @@ public sealed partial class DamageAndTauntBuffOrbSkill : HeroOrbSkill<DamageAndT
         else Miss(cast, true);
         if (cast.skillData is not { } row) return;
         float chance = row.tauntChance + Math.Max(0, orbSkillModifier?.GetModifier() ?? 0);
+        if (orbSkillModifier?.GetExtraModifier() is > 0 and var armor) armorPassiveSkillStat.UpdateAmount(armor);
         Caster.ApplyBuff(BuffType.TauntMonkey, new StatModifier(Stat.TauntChanceIncrease, chance), row.tauntDuration, false, null);
     }
 

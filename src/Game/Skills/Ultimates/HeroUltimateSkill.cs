@@ -103,15 +103,17 @@ public abstract class HeroUltimateSkill : HeroSkill
         SetAnimationStateTimeScale(1);
     }
 
+    /// A team burst has a light of its own.
     protected virtual void SetSortingLayer(SortingLayer sortingLayer)
     {
+        if (GameViewManager.Instance.IsTeamBurstRunning) return;
         Caster.ChangeToSortingLayer(sortingLayer);
         Persona?.SetSortingLayer(sortingLayer);
     }
 
     protected virtual void SetAnimationStateTimeScale(float timeScale)
     {
-        Caster.SkeletonComponent?.TimeScale = timeScale;
+        Caster.SetAnimationSpeed(timeScale);
         Persona?.SetAnimationStateTimeScale(timeScale);
     }
 }
