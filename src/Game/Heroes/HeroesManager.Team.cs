@@ -93,7 +93,7 @@ partial class HeroesManager
         if (heroData.HeroSettings.HeroId is 2 or 3 or 4 && Math.Max(1, highest - 1) is var target && hero.Level < target) hero.LevelUp(target - hero.Level, true);
         OrbsRailUIView.Instance.SetSpecificHeroOrb(hero);
         OnHeroIndexUnlocked.Raise(hero, slot);
-        if (!TutorialManager.Instance.HasFirstDeath) TutorialManager.Instance.AddHeroDeathTutorial(hero);
+        TutorialManager.Instance.AddHeroDeathTutorial(hero);
         HeroBirthdayBuffChecking();
     }
 
@@ -116,6 +116,7 @@ partial class HeroesManager
             hero.InitMaskSetStats();
             heroes.Add(hero);
             data.ResetIsNew();
+            TutorialManager.Instance.AddHeroDeathTutorial(hero);
         }
         AddMaskSetStatsOfOthers();
         HeroBirthdayBuffChecking();

@@ -36,10 +36,10 @@ partial class TutorialManager
         else savedOrbs.Add(orb);
     }
 
-    /// An orb that has left meanwhile waits for its successor.
+    /// An orb that has left meanwhile waits for its successor. It may be back as a plain one.
     void StartOrbTutorial()
     {
-        savedOrbs.RemoveAll(orb => !OrbsRailUIView.Instance.Orbs.Contains(orb) || OrbFlag(LessonOf(orb)));
+        savedOrbs.RemoveAll(orb => !OrbsRailUIView.Instance.Orbs.Contains(orb) || orb is { OwnerHero: not null, Special: OrbSpecialType.None } || OrbFlag(LessonOf(orb)));
         if (savedOrbs.Count == 0 || !IsScreenFree(StartOrbTutorial)) return;
         var next = savedOrbs[0];
         savedOrbs.RemoveAt(0);

@@ -93,11 +93,14 @@ partial class TutorialManager
         if (IsTutorialRunning) return;
         IsTutorialRunning = true;
         ShowHole(MASK_SIZE);
-        Tweens.AfterReal(UltimateSeen, AskForNextOrb).Id(this);
+        StartRoutine(AskForNextOrb());
     }
 
-    void AskForNextOrb()
+    /// Orbs of a hero who still casts answer no tap.
+    IEnumerator<Wait> AskForNextOrb()
     {
+        yield return Wait.RealSeconds(UltimateSeen);
+        yield return Wait.Until(static () => FirstHero is { IsCasting: false, CanCastOrb: true });
         var rail = OrbsRailUIView.Instance;
         Orb[] orbs = [.. rail.Orbs];
         Pause(true);

@@ -142,6 +142,14 @@ public sealed class PrestigeTests : IDisposable
         Assert.Equal((1, 120, 0, 20 + souls, 0L), (Player.Stage, Player.MaxStage, Player.Gold.ToDouble(), Player.Souls, Player.TranscendingSouls));
         Assert.All(TestGame.Heroes.Heroes, static h => Assert.Equal((1, Character.State.Alive), (h.Level, h.CurrentState)));
         Assert.Equal(4, TestGame.Heroes.Heroes.Count);
+
+        // Whoever of the new team falls first is explained.
+        ILocalSaveDataHandler lessons = TutorialManager.Instance;
+        var flags = lessons.GetSaveData()!;
+        flags["death"] = false;
+        lessons.LoadSaveData(SaveSystem.Instance.CurrentSaveDataVersion, flags);
+        TestGame.Heroes.Heroes[2].Die();
+        game.RunUntil(() => game.DoLesson() && TutorialManager.Instance.HasFirstDeath);
         Assert.Empty(game.Faults);
     }
 

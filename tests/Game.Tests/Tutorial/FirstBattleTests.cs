@@ -27,9 +27,14 @@ public sealed class FirstBattleTests : IDisposable
     static readonly string[] Keys = ["START1", "START2", "START3", "START4", "ORBSKILL", "ULTI", "ULTI2", "SPARKS", "SPARKS2", "UPGRADE", "TALENT1", "TALENT2", "TALENT3", "TALENT4", "TALENT5"];
     readonly List<string> told = [];
 
+    static bool IsSeen(Component button) => button.GameObject.ActiveInHierarchy && MathF.Abs(button.Transform.Position.X) < 540 && button.Transform.Position.Y < 960;
+
     /// Notes every box of words once.
     bool Listen()
     {
+        // What leads elsewhere stays away.
+        var hud = HUDUIManager.Instance;
+        Assert.False(told.Count > 0 && !Lessons.HasStartedGame && (IsSeen(hud.DailyQuestButton) || MathF.Abs(hud.NewMaskButton.Transform.Position.X) < 540));
         List<Text> words = [];
         Lessons.GameObject.GetInChildren(words);
         told.AddRange(Keys.Where(k => !told.Contains(k) && words.Exists(w => w.GameObject.ActiveInHierarchy && w.Value == UIManager.GetParsedTutorialString("TUTORIAL_INFO_" + k, "tutorial"))));
@@ -56,6 +61,8 @@ public sealed class FirstBattleTests : IDisposable
         Assert.Equal((0, false), (TestGame.Player.Stage, Lessons.HasStartComic));
         told.Clear();
 
+        PlayUntil(() => told.Contains("ULTI2"));
+        Assert.All(TestGame.Rail.Orbs, static o => Assert.True(o.Owner!.CanActivateOrb));
         PlayUntil(static () => UIManager.Instance.IsMenuOpen);
         Assert.Equal(0, Dog.StatContainer.GetBuffsCount);   // he learns from his own strength
         PlayUntil(static () => Dog.MaxChainLength > 1);

@@ -133,6 +133,25 @@ public sealed class LessonTests : IDisposable
         PlayUntil(static () => Lessons.HasFirstMaskDrop);
     }
 
+    [Fact]
+    public void An_orb_fever_tapped_just_before_a_reward_waits_for_its_end()
+    {
+        Tournament.Join(1);
+        ((ILocalSaveDataHandler)MilestoneManager.Instance).LoadSaveData(SaveSystem.Instance.CurrentSaveDataVersion, JsonNode.Parse("""{"lastClaim":16,"stage":1}""")!);
+        TestGame.Player.IncreaseStages(MilestoneManager.Datas[16].Stage, 0, 0, true);
+        MilestoneManager.Instance.CheckMilestoneClaim();
+        game.Run(0.3);
+        TestGame.Rail.HeroUltimateUI.OrbFeverButton.TriggerClick();
+        game.RunUntil(static () => PopUps.GetFirstPopUp() is MilestoneAchievePopUp { isCancellable: true });
+        Assert.False(TestGame.Rail.IsExpanded);
+        PopUps.GetFirstPopUp()!.CloseThePop();
+        game.RunUntil(static () => TestGame.Rail.OrbFeverStarted);
+        Assert.False(PopUps.HasPopStack());
+        game.RunUntil(static () => !Lessons.IsTutorialRunning);
+        game.Run(3);
+        Assert.False(TestGame.Rail.IsExpanded);
+    }
+
     [Theory]
     [InlineData("power orb")]
     [InlineData("lost boss")]
@@ -150,6 +169,20 @@ public sealed class LessonTests : IDisposable
         game.Run(0.1);
         Assert.True(Lessons.HoldsTaps);
         PlayUntil(isKnown);
+    }
+
+    [Fact]
+    public void An_orb_that_comes_back_as_a_plain_one_is_not_explained()
+    {
+        TestGame.Rail.ToggleOrbSpawn(false);
+        PopUps.OpenPop(PopUpManager.PopupWindowType.SETTINGS);
+        var orb = TestGame.Rail.SpawnOrb(true, OrbSpecialType.Power, 0);
+        TestGame.Rail.DebugClearOrbs();
+        Assert.Same(orb, TestGame.Rail.SpawnOrb(true, OrbSpecialType.None, -1));
+        game.Run(1);
+        PopUps.GetFirstPopUp()!.CloseThePop();
+        game.Run(1);
+        AssertFree();
     }
 
     [Fact]

@@ -128,7 +128,7 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
 
     public void ToggleAllButGold(bool on)
     {
-        foreach (var part in (ReadOnlySpan<Transform?>)[stageIcon.Transform, currentStageText.Transform, milestoneButton.Transform, menuButton.Transform,
+        foreach (var part in (ReadOnlySpan<Transform?>)[stageIcon.Transform, currentStageText.Transform, milestoneButton.Transform, menuButton.Transform, dailyQuestButton.Transform,
             waveBackground.Transform.Parent, leaveBossButton.Transform.Parent, fightBossButton.Transform.Parent]) part!.GameObject.SetActive(on);
     }
 
@@ -146,7 +146,8 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
     }
 
     public void HideSideHUD() => ToggleSides(false);
-    public void ShowSideHUD() => ToggleSides(true);
+    /// Not between the first battle's lessons.
+    public void ShowSideHUD() => ToggleSides(TutorialManager.Instance.HasStartedGame);
 
     void ToggleSides(bool on)
     {

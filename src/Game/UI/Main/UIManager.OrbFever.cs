@@ -12,6 +12,13 @@ partial class UIManager
 
     public void StartOrbFever()
     {
+        var lessons = TutorialManager.Instance;
+        // A reward or a lesson is about to take the screen. One fever at a time.
+        if (lessons.IsTutorialRunning && !lessons.HoldsOrbFever)
+        {
+            if (!OrbsRailUIView.Instance.IsExpanded) lessons.EnqueueTutorialAction(StartOrbFever);
+            return;
+        }
         ToggleOrbFeverLesson(true);
         StartRoutine(OrbFeverCoroutine());
     }
