@@ -33,6 +33,7 @@ static class ServerCalls
                 ["checkVersion"] = true,
                 ["platform"] = "android",
                 ["data"] = new { amount = 2 },
+                ["request"] = "fairy",
             };
             Meter.Measure("player action", () => Sealed("submitPlayerAction", action), 30, 10_000);
 

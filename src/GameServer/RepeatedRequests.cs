@@ -17,6 +17,9 @@ sealed class RepeatedRequests
 
     public void Keep(string user, string request, string answer, CloudCall call) => kept[(user, request)] = (answer, call);
 
+    /// The game hasn't taken in the answer.
+    public bool IsKept(string user, string request) => kept.TryGetValue((user, request), out var first) && !first.Call.IsTaken;
+
     public void Forget(string user)
     {
         foreach (var key in kept.Keys)

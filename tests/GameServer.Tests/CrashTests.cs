@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text.Json;
 
 namespace Trovanites.GameServer.Tests;
 
@@ -64,6 +65,25 @@ public sealed class CrashTests : IDisposable
         Damage();
         Assert.Equal(server.User.objectId, server.Call<CloudUser>("fetchUser").objectId);
         Assert.Equal(9, server.Load()["masks"]!["owned"]!.AsArray().Count);
+    }
+
+    /// It remembers answers as open that the game has seen to since.
+    [Fact]
+    public void A_copy_takes_nothing_back()
+    {
+        using var server = new TestServer(folder);
+        server.Set(turn => turn.Player.gems = 1000);
+        server.Act("deeplink.claimDeeplinkGift", new { giftCode = "MASK-MAKER" });
+        server.Act("perks.purchase", new { perkIndex = 1 });
+        string Save(IEnumerable<string> receipts) => JsonSerializer.Serialize(new { PLAYER = new { prestige = 0, receipts }, VERSION = 320 });
+        server.Now = TestServer.Begin.AddDays(1);
+        server.Restart();
+        server.Load(Save(server.Receipts));
+        var held = (server.Player.gems, server.Player.maskDust);
+        server.Restart(() => File.WriteAllText(Path.Combine(folder, "server.db"), ""));
+        server.Load(Save([]));
+        Assert.Equal(held, (server.Player.gems, server.Player.maskDust));
+        Assert.Equal(PlayerActionStatus.ITEM_ALREADY_OWNED, server.Act("deeplink.claimDeeplinkGift", new { giftCode = "MASK-MAKER" }).Status);
     }
 
     /// Half of a file is what a crash may leave, and mere zeros what a broken disk does.

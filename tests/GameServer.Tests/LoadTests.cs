@@ -10,9 +10,9 @@ public sealed class LoadTests : IDisposable
     readonly TestServer server = new();
     public void Dispose() => server.Dispose();
 
-    static string Run(int prestige = 0, int stage = 20, int lastClaim = 0, int version = 320, int identifiedMasks = 0, params int[] notClaim) => JsonSerializer.Serialize(new
+    static string Run(int prestige = 0, int stage = 20, int lastClaim = 0, int version = 320, params int[] notClaim) => JsonSerializer.Serialize(new
     {
-        PLAYER = new { stage, prestige, identifiedMasks },
+        PLAYER = new { stage, prestige },
         milestone = new { lastClaim, stage, notClaim },
         HEROES = new { heroDatas = new[] { new { heroId = 1, isUnlocked = true, maskId = 2 }, new { heroId = 3, isUnlocked = true, maskId = 0 } } },
         PETS = new { petsNotification = new Dictionary<string, object> { ["0"] = new { isNew = true } } },
@@ -74,32 +74,33 @@ public sealed class LoadTests : IDisposable
         Assert.Equal((1, 30), ((int)server.Player.prestige, server.Player.slotDatas.Count));
     }
 
+    /// Two milestones pay an epic mask. One waits, since its claim failed twice.
     [Fact]
     public void Milestones_that_the_game_counts_as_open_are_paid_anew()
     {
-        server.Set(turn => turn.Player.maxStage = 150);
-        server.Act("milestones.claimGems", new { amount = 100 });
-        server.Act("milestones.claimMasks", new { amount = 1, rarity = 1 });
+        const int Waiting = 27, Next = 37;
+        server.Set(turn => turn.Player.maxStage = 400);
+        long Claim(int milestone) => server.Act<ShopReturnData>("milestones.claimMasks", new { amount = 1, rarity = 2, milestone }).newMasksWithId[0].id;
+        long next = Claim(Next);
         server.Act("artifacts.buy", new { artifactId = 1000 });
-        server.Load(Run(lastClaim: 23));
-        Assert.Equal((100, 10, 1), ((int)server.Player.gems, server.State.Masks.Count, server.State.Artifacts.Count));
-        server.Load(Run(lastClaim: 22, notClaim: 17));
-        Assert.Equal((0, 10, 0), ((int)server.Player.gems, server.State.Masks.Count, server.State.Artifacts.Count));
-        Assert.Equal(SUCCESS, server.Act("milestones.claimGems", new { amount = 100 }).Status);
+        server.Load(Run(lastClaim: Next + 1, notClaim: Waiting));
+        long late = Claim(Waiting);
+        Assert.Equal((true, true, 1), (server.State.Masks.Has(next), server.State.Masks.Has(late), server.State.Artifacts.Count));
+        // The second claim was never saved.
+        server.Load(Run(lastClaim: Next + 1, notClaim: Waiting));
+        Assert.Equal((true, false), (server.State.Masks.Has(next), server.State.Masks.Has(late)));
+        Claim(Waiting);
+        server.Load(Run(lastClaim: 22));
+        Assert.Equal((9, 0), (server.State.Masks.Count, server.State.Artifacts.Count));
+        Claim(Next);
     }
 
-    [Fact]
-    public void Identified_masks_that_the_game_never_saved_are_identified_anew()
+    /// The records of a start, without the numbers that never come again.
+    string Start(params string[] receipts)
     {
-        server.Act("masks.identify", new { maskCount = 2 });
-        server.Act("masks.identify", new { maskCount = 1 });
-        Assert.Equal(12, server.State.Masks.Count);
-        server.Load(Run(identifiedMasks: 2));
-        server.Load(Run(identifiedMasks: 2));
-        Assert.Equal(11, server.State.Masks.Count);
-        server.Act("masks.identify", new { maskCount = 1 });
-        server.Load(Run(identifiedMasks: 3));
-        Assert.Equal(12, server.State.Masks.Count);
+        var records = server.Load(JsonSerializer.Serialize(new { PLAYER = new { prestige = 0, receipts }, VERSION = 320 }));
+        foreach (string kind in (string[])["masks", "runes"]) records[kind]!.AsObject().Remove("nextId");
+        return records.ToJsonString();
     }
 
     /// What a carved mask costs goes by the kinds that both know.
@@ -109,7 +110,7 @@ public sealed class LoadTests : IDisposable
         void Find(bool isSaved) => server.Set(turn =>
         {
             var found = turn.Book(new ShopReturnData { newMasksWithId = [turn.NewMask(RarityType.Legendary, 1, 2, GlobalDef.Element.Fire)] });
-            if (!isSaved) turn.KeepIdentified(found);
+            if (!isSaved) turn.Keep(Turn.Identified, found);
         });
         Find(isSaved: false);
         server.Load(Run());
@@ -123,40 +124,33 @@ public sealed class LoadTests : IDisposable
         Assert.Equal(1, server.State.MaskPairs.Count);
     }
 
+    /// All that belongs together with something in the game's own save.
     [Fact]
-    public void A_quest_whose_end_the_game_never_saved_is_paid_anew()
+    public void What_the_game_never_saved_is_undone_and_can_be_asked_for_anew()
     {
-        static string Saved(int quests) => JsonSerializer.Serialize(new { PLAYER = new { prestige = 0, paidGoods = quests } });
-        server.Load(Saved(0));
-        for (int i = 0; i < 9; i++) Assert.Equal(SUCCESS, server.Act("player.claimDailyQuest", new { gemsQuantity = 15, hasChestReward = i == 8 }).Status);
-        var (gems, dust, masks) = (server.Player.gems, server.Player.maskDust, server.State.Masks.Count);
-        Assert.True(dust > 0);
-        server.Load(Saved(8));
-        Assert.Equal((gems - 15, 0), (server.Player.gems, server.Player.maskDust));
-        Assert.True(server.State.Masks.Count < masks);
-        server.Act("player.claimDailyQuest", new { gemsQuantity = 15, hasChestReward = true });
-        server.Load(Saved(9));
-        Assert.Equal((gems, true), (server.Player.gems, server.Player.maskDust > 0));
-    }
-
-    [Fact]
-    public void Gems_paid_for_what_the_game_never_saved_come_back()
-    {
-        static string Saved(int? goods) => JsonSerializer.Serialize(new { PLAYER = new { prestige = 0, paidGoods = goods } });
-        server.Set(turn => turn.Player.gems = 1000);
-        server.Load(Saved(0));
-        for (int i = 0; i < 3; i++) Assert.Equal(SUCCESS, server.Act("perks.purchase", new { perkIndex = i }).Status);
-        long left = server.Player.gems, last = TestServer.Content.Perks.CostOf(2, false);
-        server.Load(Saved(2));
-        server.Load(Saved(2));
-        Assert.Equal(left + last, server.Player.gems);
-        server.Act("perks.purchase", new { perkIndex = 2 });
-        server.Load(Saved(3));
-        Assert.Equal(left, server.Player.gems);
-        // A save that doesn't count has them all.
-        server.Act("player.resetTalents", new { spentPoints = 5 });
-        server.Load(Saved(null));
-        Assert.InRange(server.Player.gems, 0, left - 1);
+        server.Set(static turn =>
+        {
+            (turn.Player.gems, turn.Player.eventCurrency, turn.Player.slotResetTime, turn.Player.hasFinishedSpins, turn.Player.questsSinceChest) = (5000, 100, turn.Now, true, 8);
+            foreach (var code in (EventCode[])[EventCode.PickUp, EventCode.PickUpShop, EventCode.OrbTournament, EventCode.HeroBirthday])
+                turn.State.Events.Put(new() { id = Occurrence.At(turn.Settings.Schedule.Of(code), turn.Now).Id, joinDate = turn.Now, endDate = turn.Now.AddDays(1), boughtNodes = [1, 2] });
+        });
+        string transaction = server.Buy("trovanites.tokens");
+        foreach (var (action, data) in new (string, object)[]
+        {
+            ("perks.purchase", new { perkIndex = 1 }), ("player.resetTalents", new { spentPoints = 9 }), ("player.spendGemsClient", new { type = "OrbFever", amount = 20 }),
+            ("player.claimDailyQuest", new { gemsQuantity = 15, hasChestReward = true }), ("events.claimEventQuest", new { gemsQuantity = 15, hasChestReward = true }),
+            ("masks.identify", new { maskCount = 2 }), ("inbox.claimGift", new { messageId = "welcome" }), ("deeplink.claimDeeplinkGift", new { giftCode = "MASK-MAKER" }),
+            ("events.buyPickUpRewards", new { eventId = "PickUpShop-700", itemId = 5 }), ("events.buyPickUpSlots", new { eventId = "PickUp-700", gem = 180, isSubscriber = false }),
+            ("events.claimPickUpSlot", new { eventId = "PickUp-700", spins = 1, isSubscriber = false }), ("events.claimPickUpSlot", new { eventId = "PickUp-700", spins = 3, isSubscriber = false }),
+            ("shop.claimIAP", new { transactionId = transaction, productId = "trovanites.tokens", service = "" }),
+        })
+        {
+            string before = Start();
+            Assert.Equal((action, SUCCESS), (action, server.Act(action, data).Status));
+            Assert.Equal(before, Start());
+            Assert.Equal((action, SUCCESS), (action, server.Act(action, data).Status));
+            Assert.NotEqual(before, Start(server.Receipts[^1]));
+        }
     }
 
     [Theory]
@@ -210,12 +204,15 @@ public sealed class LoadTests : IDisposable
         server.Set(turn => turn.Player.gems = 1000);
         var (first, second) = (new CloudCall(), new CloudCall());
         object chest = new { chestIndex = 3, freeChestCooldownReduction = 0, chestPointMultiply = 1, eventId = (string?)null };
-        string answer = server.Act("shop.buyChest", chest, first).Result.ToJsonString();
-        Assert.Equal(answer, server.Act("shop.buyChest", chest, second).Result.ToJsonString());
+        string answer = server.Act("shop.buyChest", chest, first, "mine").Result.ToJsonString();
+        Assert.Equal(answer, server.Act("shop.buyChest", chest, second, "mine").Result.ToJsonString());
         Assert.Equal(700, server.Player.gems);
-        second.Taken();
-        Assert.NotEqual(answer, server.Act("shop.buyChest", chest).Result.ToJsonString());
+        // The same wish once more, without waiting.
+        Assert.NotEqual(answer, server.Act("shop.buyChest", chest, new()).Result.ToJsonString());
         Assert.Equal(400, server.Player.gems);
+        second.Taken();
+        server.Act("shop.buyChest", chest, request: "mine");
+        Assert.Equal(100, server.Player.gems);
     }
 
     [Fact]

@@ -80,7 +80,7 @@ public sealed class OddityTests : IDisposable
             turn.State.Pets.Put(new() { id = 1, level = 2 });
         });
         foreach (var code in (EventCode[])[EventCode.OrbTournament, EventCode.PickUp, EventCode.PickUpShop, EventCode.MaskReroll]) server.Join(code);
-        server.Act("milestones.claimMasks", new { amount = 1, rarity = 1 });
+        server.Act("milestones.claimMasks", new { amount = 1, rarity = 1, milestone = 15 });
         server.Act("masks.identify", new { maskCount = 1 });
         server.Act("perks.purchase", new { perkIndex = 1 });
         server.Act("player.prestige", new { stages = 200, multiplier = 1, prestigeMasks = 0, fateTokens = 3, prestige = 0, isSuperPrestige = false, soulEventMultiplier = 1, isSubscriber = false, hasEventCurrency = false });
@@ -101,7 +101,7 @@ public sealed class OddityTests : IDisposable
                     server.Forget();
                     try
                     {
-                        Assert.NotEmpty(server.Load("""{"PLAYER":{"prestige":0,"stage":5,"paidGoods":0},"VERSION":1}"""));
+                        Assert.NotEmpty(server.Load("""{"PLAYER":{"prestige":0,"stage":5,"receipts":[]},"VERSION":1}"""));
                         server.Act("shop.buyChest", new { chestIndex = 3, freeChestCooldownReduction = 0, chestPointMultiply = 1, eventId = "" });
                     }
                     catch (Exception e) { Assert.Fail($"{table}.{column} = {odd}: {e}"); }

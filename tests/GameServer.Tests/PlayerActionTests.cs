@@ -31,10 +31,10 @@ public sealed class PlayerActionTests : IDisposable
     [InlineData(ACTION_INVALID, "player.claimPreregistrationReward", "{}")]
     [InlineData(ACTION_INVALID, "player.claimFollowUs", """{"amount":25}""")]
     [InlineData(ACTION_INVALID, "player.claimFollowUs", """{"amount":25,"followIndex":5}""")]
-    [InlineData(SUCCESS, "milestones.claimMasks", """{"amount":1,"rarity":1}""")]
-    [InlineData(ACTION_INVALID, "milestones.claimMasks", """{"amount":1,"rarity":0}""")]
-    [InlineData(ACTION_INVALID, "milestones.claimMasks", """{"amount":2,"rarity":1}""")]
-    [InlineData(ACTION_INVALID, "milestones.claimSouls", """{"amount":300}""")]
+    [InlineData(SUCCESS, "milestones.claimMasks", """{"amount":1,"rarity":1,"milestone":15}""")]
+    [InlineData(ACTION_INVALID, "milestones.claimMasks", """{"amount":1,"rarity":0,"milestone":15}""")]
+    [InlineData(ACTION_INVALID, "milestones.claimMasks", """{"amount":2,"rarity":1,"milestone":15}""")]
+    [InlineData(ACTION_INVALID, "milestones.claimSouls", """{"amount":300,"milestone":34}""")]
     [InlineData(SUCCESS, "artifacts.buy", """{"artifactId":1000}""")]
     [InlineData(ACTION_INVALID, "artifacts.buy", """{"artifactId":1001}""")]
     [InlineData(SERVER_DATA_NEWER, "player.prestige", """{"stages":70,"multiplier":1,"prestigeMasks":0,"fateTokens":1,"prestige":1,"isSuperPrestige":false,"soulEventMultiplier":1,"isSubscriber":false,"hasEventCurrency":false}""")]
@@ -66,10 +66,10 @@ public sealed class PlayerActionTests : IDisposable
     [Fact]
     public void A_milestone_pays_once_and_only_what_stands_on_the_road()
     {
-        Assert.Equal(SUCCESS, server.Act("milestones.claimGems", new { amount = 100 }).Status);
-        Assert.Equal(ACTION_INVALID, server.Act("milestones.claimGems", new { amount = 100 }).Status);
+        Assert.Equal(SUCCESS, server.Act("milestones.claimGems", new { amount = 100, milestone = 17 }).Status);
+        Assert.Equal(ACTION_INVALID, server.Act("milestones.claimGems", new { amount = 100, milestone = 17 }).Status);
         Assert.Equal(600, server.Player.gems);
-        var runes = server.Act<ShopReturnData>("milestones.claimSameRunes", new { amount = 2 }).newRunesWithId;
+        var runes = server.Act<ShopReturnData>("milestones.claimSameRunes", new { amount = 2, milestone = 7 }).newRunesWithId;
         Assert.Equal((runes[0].color, runes[0].shape, 1), (runes[1].color, runes[1].shape, runes[1].level));
     }
 

@@ -18,7 +18,7 @@ static class Program
             object data = isChest ? new { chestIndex = ChestsSettings.Refined, freeChestCooldownReduction = 0, chestPointMultiply = 1, eventId = (string?)null } : new { maskId = random.Next(1, 9), costReduction = 0 };
             var call = server.Call("submitPlayerAction", SecureUtils.EncryptCloudCodeParams(key, new Dictionary<string, object?>
             {
-                ["action"] = isChest ? "shop.buyChest" : "masks.enhance", ["version"] = 320, ["checkVersion"] = true, ["platform"] = "android", ["data"] = data,
+                ["action"] = isChest ? "shop.buyChest" : "masks.enhance", ["version"] = 320, ["checkVersion"] = true, ["platform"] = "android", ["data"] = data, ["request"] = $"{i}",
             }));
             server.WaitIdle();
             call.Taken();

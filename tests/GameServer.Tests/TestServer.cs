@@ -52,7 +52,7 @@ sealed class TestServer : IDisposable
     /// Prepares the player as a test needs him.
     public void Set(Action<Turn> change) => server.Store.Change(User.objectId, player =>
     {
-        change(new(server, player));
+        change(new(server, player, nameof(Set)));
         return 0;
     });
 
@@ -68,12 +68,16 @@ sealed class TestServer : IDisposable
         return SecureUtils.DecryptAndDeserialize<JsonObject>(server.Key, (string?)Call(function, new { encryptedParams = sent }, call, session))!;
     }
 
-    /// A player action whose answer the game takes in at once.
-    public (PlayerActionStatus Status, JsonNode Result) Act(string action, object? data = null, CloudCall? call = null)
+    /// Of all answers that the game has to note in its save.
+    public List<string> Receipts { get; } = [];
+
+    /// A player action whose answer the game takes in at once. Without the name of an earlier one it is a new request.
+    public (PlayerActionStatus Status, JsonNode Result) Act(string action, object? data = null, CloudCall? call = null, string? request = null)
     {
         bool isTaken = call == null;
         call ??= new();
-        var answer = Sealed("submitPlayerAction", new { action, version = 320, checkVersion = true, platform = "android", data = data ?? new { } }, call);
+        var answer = Sealed("submitPlayerAction", new { action, version = 320, checkVersion = true, platform = "android", data = data ?? new { }, request = request ?? Guid.NewGuid().ToString() }, call);
+        if ((string?)answer["receipt"] is { } receipt) Receipts.Add(receipt);
         if (isTaken) call.Taken();
         return ((PlayerActionStatus)(int)answer["status"]!, answer["result"]!);
     }

@@ -45,13 +45,11 @@ public sealed partial class InboxManager : MonoSingleton<InboxManager>
     /// The gifts are the player's when the callback runs.
     public void ClaimMessageGift(Message message, Action<PlayerActionResult>? callback) => ServerManager.Instance.ClaimInboxGift(message.MessageId, Book<ShopReturnData>(given =>
     {
-        // Two claims at once get the same answer.
-        if (message.IsGiftClaimed) return;
         message.IsGiftClaimed = message.IsRead = true;
         if (given.gemsQuantity > 0) AnalyticsManager.TrackCrystalSource(AnalyticsManager.ResourceItemType.Special, "InboxGift", given.gemsQuantity);
         if (given.maskDustQuantity > 0) AnalyticsManager.TrackDustSource(AnalyticsManager.ResourceItemType.Special, "InboxGift", given.maskDustQuantity);
         ShopManager.Instance.GiveItems(given);
-        PlayerManager.Instance.KeepGift(message.MessageId);
+        GameManager.Instance.SaveGame(true);
     }, callback));
 
     /// The server hears of it with the next `DeleteMessages`.

@@ -77,19 +77,19 @@ partial class MilestoneManager
 
     static void ClaimMilestoneServerAction(MilestoneData data, Action<ServerManager.PlayerActionResult> callback)
     {
-        var server = ServerManager.Instance;
+        var (server, index) = (ServerManager.Instance, Datas.IndexOf(data));
         switch (data.RewardType)
         {
-            case RewardType.MaskRare: server.ClaimMilestoneMasks(data.Count, RarityType.Rare, callback); break;
-            case RewardType.MaskEpic: server.ClaimMilestoneMasks(data.Count, RarityType.Epic, callback); break;
-            case RewardType.MaskLegend: server.ClaimMilestoneMasks(data.Count, RarityType.Legendary, callback); break;
-            case RewardType.Wisp: server.ClaimMilestonePets(data.Count, callback); break;
-            case RewardType.Arcana: server.ClaimMilestoneSouls(data.Count, callback); break;
-            case RewardType.Gem: server.ClaimMilestoneGems(data.Count, callback); break;
-            case RewardType.MaskDust: server.ClaimMilestoneMaskDust(data.Count, callback); break;
-            case RewardType.Rune: server.ClaimMilestoneRunes(data.Count, callback); break;
-            case RewardType.FortuneRune: server.ClaimMilestoneFortuneRunes(data.Count, callback); break;
-            case RewardType.TutorialRuneFuse: server.ClaimMilestoneSameRunes(data.Count, callback); break;
+            case RewardType.MaskRare: server.ClaimMilestoneMasks(index, data.Count, RarityType.Rare, callback); break;
+            case RewardType.MaskEpic: server.ClaimMilestoneMasks(index, data.Count, RarityType.Epic, callback); break;
+            case RewardType.MaskLegend: server.ClaimMilestoneMasks(index, data.Count, RarityType.Legendary, callback); break;
+            case RewardType.Wisp: server.ClaimMilestonePets(index, data.Count, callback); break;
+            case RewardType.Arcana: server.ClaimMilestoneSouls(index, data.Count, callback); break;
+            case RewardType.Gem: server.ClaimMilestoneGems(index, data.Count, callback); break;
+            case RewardType.MaskDust: server.ClaimMilestoneMaskDust(index, data.Count, callback); break;
+            case RewardType.Rune: server.ClaimMilestoneRunes(index, data.Count, callback); break;
+            case RewardType.FortuneRune: server.ClaimMilestoneFortuneRunes(index, data.Count, callback); break;
+            case RewardType.TutorialRuneFuse: server.ClaimMilestoneSameRunes(index, data.Count, callback); break;
             case RewardType.Relic1 or RewardType.Relic2 or RewardType.Relic3: server.BuyArtifact(MilestoneData.RelicOf(data.RewardType), callback); break;
             default: callback(new(PlayerActionStatus.SUCCESS, "", null)); break;
         }

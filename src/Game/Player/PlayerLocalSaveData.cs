@@ -8,12 +8,8 @@ public sealed record PlayerLocalSaveData
     public DateTime lastLoginTime;
     public BigFloat offlineGold;
     public int unidentifiedMasks;
-    /// The server compares it with its own count: after a crash it may have given masks that the save doesn't know of.
-    public int identifiedMasks;
-    /// So many purchases has the save whose goods only it holds. The server refunds later ones.
-    public int paidGoods;
-    /// Claimed since the last start, by message or code. The server gives again what is missing here.
-    public List<string> gifts = [];
+    /// Of requests since the last start whose answers are part of this save. The server undoes what is missing here, so that it can be asked for anew.
+    public List<string> receipts = [];
     /// Mask monsters of this run.
     public int prestigeMasks;
     public int lastMaxStageMaskMonster;

@@ -19,26 +19,15 @@ partial class PlayerManager
         EventsManager.Instance.UnlockEventInGame(EventCode.GemPot, false);
     }
 
-    /// For what the server has taken gems for and only the save holds. Called when the goods are there, so that both are saved or neither.
+    /// For what the server has taken gems for and only the save holds.
     public void PayForSavedGoods(long gemCost)
     {
         AddGem(-gemCost);
-        CountSavedGoods();
-    }
-
-    /// So that the server knows what it gave or took for what only the save holds, and undoes the rest.
-    public void CountSavedGoods()
-    {
-        run.paidGoods++;
         GameManager.Instance.SaveGame(true);
     }
 
-    /// Called when a gift's goods are there, so that both are saved or neither.
-    public void KeepGift(string name)
-    {
-        run.gifts.Add(name);
-        GameManager.Instance.SaveGame(true);
-    }
+    /// Of an answer that is being booked: a frame's changes reach the disk together.
+    public void KeepReceipt(string receipt) => run.receipts.Add(receipt);
 
     public void AddSouls(long souls)
     {

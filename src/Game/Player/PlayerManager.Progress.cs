@@ -84,11 +84,7 @@ partial class PlayerManager
     public static int MasksOf(int drops, bool skipEventCheck) =>
         drops * (skipEventCheck ? 1 : (int)EventsManager.Instance.GetMultiplier(EventCode.MaskWraith)) * (WholeStat(StatModifier.Type.MaskMonsterDropIncrease) + 1);
 
-    public void ReduceUnidentifiedMask(int count)
-    {
-        UnidentifiedMasks -= count;
-        run.identifiedMasks += count;
-    }
+    public void ReduceUnidentifiedMask(int count) => UnidentifiedMasks -= count;
 
     /// Rolls whether the due mini-boss is a void monster. After too many failures it is certain.
     public bool IsVoidMonsterWave()

@@ -35,7 +35,7 @@ partial class PlayerManager
         run.wave = Math.Max(1, run.wave);
         run.unidentifiedMasks = Math.Max(0, run.unidentifiedMasks);
         // The server has seen them.
-        if (ServerManager.Instance.ServerCurrentVersion > 0) run.gifts.Clear();
+        if (ServerManager.Instance.ServerCurrentVersion > 0) run.receipts.Clear();
         if (versionNumber < BackgroundsSince) run.saveBg = 1;
         if (versionNumber < PrestigeSlotsSince) run.slotIndex = AllSlotsShown;
         if (versionNumber < BoughtSlotsSince) run.iapSlotIndex = AllSlotsShown;

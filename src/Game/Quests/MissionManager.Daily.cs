@@ -87,13 +87,12 @@ partial class MissionManager
 
     static void PayOut(MissionData data, ShopReturnData given, AnalyticsManager.ResourceItemType source, string sourceId)
     {
-        var player = PlayerManager.Instance;
-        player.AddGem(data.Gem);
+        PlayerManager.Instance.AddGem(data.Gem);
         AnalyticsManager.TrackCrystalSource(source, sourceId, data.Gem);
         ShopManager.Instance.GiveItems(given);
         AnalyticsManager.TrackDustSource(AnalyticsManager.ResourceItemType.DailyQuest, "DailyQuestChest", given.maskDustQuantity);
         StatisticsManager.Instance.UpdateCareerStats(StatisticsManager.CareerStats.DailyQuestCompletedL, 1L);
-        player.CountSavedGoods();
+        GameManager.Instance.SaveGame(true);
     }
 
     void AddTotalProgress(int points)

@@ -121,7 +121,7 @@ public sealed partial class DeeplinkManager : MonoSingleton<DeeplinkManager>
         ShopManager.Instance.GiveItems(given);
         player.AddFateToken(-given.tokenQuantity);
         player.AddFateTokenDeeplink(given.tokenQuantity);
-        player.KeepGift(code);
+        GameManager.Instance.SaveGame(true);
         return new(code, result, given);
     }
 

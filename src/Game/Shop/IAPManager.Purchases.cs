@@ -40,7 +40,7 @@ partial class IAPManager
         {
             case PlayerActionStatus.SUCCESS:
                 callback.Raise(new(PurchaseStatus.SUCCESS, purchase, result.Read<ShopReturnData>()));
-                Agent.confirmPurchase(purchase.productId);
+                Confirm([purchase.productId]);
                 break;
             case PlayerActionStatus.ITEM_ALREADY_OWNED:
                 callback.Raise(new(PurchaseStatus.ITEM_ALREADY_OWNED, purchase));
@@ -49,6 +49,12 @@ partial class IAPManager
                 callback.Raise(new(PurchaseStatus.SERVER_ERROR, purchase, serverError: result.error));
                 break;
         }
+    }
+
+    /// The store may forget them once their goods are on disk.
+    static void Confirm(IEnumerable<string> productIds)
+    {
+        if (Preferences.Flush()) Agent.confirmPurchases(productIds);
     }
 
     /// Claims what the store holds. The results are those that bring something new.
@@ -91,7 +97,7 @@ partial class IAPManager
             }
             var results = answer.Read<RestorePurchasesReturnData>().purchaseResults;
             var settled = results.ToLookup(static r => r.status is PlayerActionStatus.SUCCESS or PlayerActionStatus.ITEM_ALREADY_OWNED, static r => r.productId);
-            Agent.confirmPurchases(settled[true]);
             callback(new(PurchaseStatus.SUCCESS, [.. results.Where(static r => r.status == PlayerActionStatus.SUCCESS)]), [.. settled[false]]);
+            Confirm(settled[true]);
         });
 }

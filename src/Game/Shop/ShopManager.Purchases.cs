@@ -86,13 +86,11 @@ partial class ShopManager
     /// Some products are paid out by a scene that doesn't run now.
     void GiveRestored(PurchaseResults granted)
     {
-        var player = PlayerManager.Instance;
         CountPack(granted.productId);
         // A bundle with all extras is the same offer as the one with two.
         if (serverPromoDict.Keys.FirstOrDefault(id => granted.productId.StartsWith(id, StringComparison.Ordinal)) is { } promotion) RemoveServerPromotion(promotion);
         GiveItems(granted.shopReturnData);
-        player.AddGem(FindItem(granted.productId)?.Contents.HiddenGems ?? 0);
-        if (granted.shopReturnData?.extraReturnData != null) player.KeepTokensForResults();
+        PlayerManager.Instance.AddGem(FindItem(granted.productId)?.Contents.HiddenGems ?? 0);
     }
 
     /// A purchase that broke off after it was paid is granted now, and the player hears of it.

@@ -28,7 +28,11 @@ sealed class ArtifactActions : PlayerActions
         var settings = Content.Artifacts.Find(artifactId) ?? throw Refusal.Invalid;
         Refusal.IfOwned(State.Artifacts.Has(artifactId));
         long cost = 0;
-        if (settings.IsSpecial) Turn.PayMilestone(MilestoneData.RewardOf(artifactId), 0, static () => new());
+        if (settings.IsSpecial)
+        {
+            var relic = Content.Milestones.First(m => m.RewardType == MilestoneData.RewardOf(artifactId));
+            Turn.PayMilestone(Content.Milestones.IndexOf(relic), relic.RewardType, relic.Count, static () => new());
+        }
         else
         {
             Refusal.Unless(Player.artifactOffer.Contains(artifactId));

@@ -35,20 +35,26 @@ sealed class PickUpActions : PlayerActions
             ScheduleSettings.PickUp.FinishedSpins => Player.hasFinishedSpins,
             _ => false,
         });
-        if (spins == ScheduleSettings.PickUp.FreeSpins) Player.slotResetTime = Turn.NextMidnight;
+        bool isFree = spins == ScheduleSettings.PickUp.FreeSpins;
+        if (isFree) Player.slotResetTime = Turn.NextMidnight;
         else Player.hasFinishedSpins = false;
-        return new() { slotResults = Spin(spins), resetTime = Player.slotResetTime };
+        return new() { slotResults = Spin(spins, isFree ? Turn.FreeSpins : Turn.FinishedSpins), resetTime = Player.slotResetTime };
     }
 
     [Answers("events.buyPickUpSlots")]
     public SlotReturnData[] BuyPickUpSlots(string eventId, long gem, bool isSubscriber)
     {
         Turn.DemandRunning(EventCode.PickUp, eventId);
-        Turn.TakeGems(Settings.Slots.EventSpinsCost);
-        return Spin(Settings.Slots.BoughtEventSpins);
+        return Spin(Settings.Slots.BoughtEventSpins, Turn.Paid, Turn.TakeGems(Settings.Slots.EventSpinsCost));
     }
 
-    SlotReturnData[] Spin(int spins) => [.. Enumerable.Range(0, Turn.IsSubscriber ? spins * 2 : spins).Select(_ => new SlotDraw(Turn).Event())];
+    /// Their gold and boosts are in the game's save alone.
+    SlotReturnData[] Spin(int spins, string kind, long cost = 0)
+    {
+        SlotReturnData[] results = [.. Enumerable.Range(0, Turn.IsSubscriber ? spins * 2 : spins).Select(_ => new SlotDraw(Turn).Event())];
+        Turn.Keep(kind, new() { gemCost = cost, extraReturnData = new() { slotResults = results } });
+        return results;
+    }
 
     /// Rewards open upwards from bought ones. The final one can be had again and again.
     [Answers("events.buyPickUpRewards")]
@@ -67,6 +73,8 @@ sealed class PickUpActions : PlayerActions
         var bought = Buy(node.Cost, node.Items);
         joined.boughtNodes.Add(itemId);
         State.Events.Put(joined);
+        // Charms are in the game's save alone.
+        if (bought.shopReturnData!.newPerksWithIndex.Count > 0) Turn.Keep(Turn.SeasonReward, new() { eventCurrency = -node.Cost }, Turn.Key(itemId));
         return bought;
     }
 

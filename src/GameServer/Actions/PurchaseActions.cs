@@ -8,14 +8,16 @@ sealed class PurchaseActions : PlayerActions
 {
     [Answers("shop.claimIAP")]
     public ShopReturnData ClaimIAP(string transactionId, string productId, string service, JsonObject? selection, long? subscriptionExpiryDateUnix) =>
-        Grant(transactionId, productId, selection);
+        Grant(transactionId, productId, selection, false);
 
-    ShopReturnData Grant(string transaction, string product, JsonObject? selection)
+    ShopReturnData Grant(string transaction, string product, JsonObject? selection, bool isRestored)
     {
         var purchase = Turn.Store.Find(transaction, product) ?? throw Refusal.Invalid;
-        Refusal.IfOwned(Turn.Store.IsGranted(transaction) && !IsEmpressLost(product));
-        var reward = new ProductGrant(Turn, selection).Book(product);
+        Refusal.IfOwned(Turn.Store.IsGranted(transaction) && !IsEmpressLost(product) && !Turn.TryUndoUnanswered(Turn.BoughtTokens, transaction));
+        var reward = new ProductGrant(Turn, selection, isRestored).Book(product);
         Turn.Store.Grant(purchase);
+        // Tokens are in the game's save alone.
+        if (reward.tokenQuantity > 0 || reward.extraReturnData != null) Turn.Keep(Turn.BoughtTokens, reward, transaction);
         return reward;
     }
 
@@ -44,7 +46,7 @@ sealed class PurchaseActions : PlayerActions
                 Refusal.IfOwned(Turn.Store.IsGranted(purchase.transactionId));
                 throw Refusal.Invalid;
             }
-            result.shopReturnData = Grant(purchase.transactionId, purchase.productId, selection);
+            result.shopReturnData = Grant(purchase.transactionId, purchase.productId, selection, true);
         }
         catch (Refusal refusal) { result.status = refusal.Status; }
         return result;

@@ -29,16 +29,17 @@ sealed class PlayerFunctions(Request request)
         string? action = Read<string>(envelope, "action");
         if (action == null || !Actions.TryGetValue(action, out var endpoint)) throw new Refusal(PlayerActionStatus.ACTION_UNDEFINED);
         var data = Read<JsonObject>(envelope, "data") ?? throw Refusal.Invalid;
+        string name = Read<string>(envelope, "request") ?? throw Refusal.Invalid;
 
-        string repeatable = action + data.ToJsonString(WireJson.Options);
-        if (server.Repeated.Find(user, repeatable, request.Call) is { } first) return first;
+        if (server.Repeated.Find(user, name, request.Call) is { } first) return first;
         string answer = server.Store.Change(user, player =>
         {
             var actions = (PlayerActions)Activator.CreateInstance(endpoint.Owner)!;
-            actions.Turn = new(server, player);
-            return Answer(PlayerActionStatus.SUCCESS, endpoint.Answer(actions, data));
+            var turn = actions.Turn = new(server, player, name);
+            object? result = endpoint.Answer(actions, data);
+            return Answer(PlayerActionStatus.SUCCESS, result, turn.HasReceipt ? name : null);
         });
-        server.Repeated.Keep(user, repeatable, answer, request.Call);
+        server.Repeated.Keep(user, name, answer, request.Call);
         return answer;
     }
 
@@ -108,7 +109,9 @@ sealed class PlayerFunctions(Request request)
         catch (JsonException) { return null; }
     }
 
-    static string Answer(PlayerActionStatus status, object? result) => JsonSerializer.Serialize(new { status, result = result ?? new object() }, WireJson.Options);
+    /// The game writes the receipt into its save.
+    static string Answer(PlayerActionStatus status, object? result, string? receipt = null) =>
+        JsonSerializer.Serialize(new { status, result = result ?? new object(), receipt }, WireJson.Options);
     string Seal(PlayerActionStatus status, object? result = null) => Encrypt(Answer(status, result));
     string Encrypt(string answer) => SecureUtils.Encrypt(server.Key, answer);
 }

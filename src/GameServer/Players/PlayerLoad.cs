@@ -70,9 +70,7 @@ sealed class PlayerLoad(Turn turn)
     {
         turn.TakeBackPrestige(run);
         turn.TakeBackMilestones(run);
-        turn.TakeBackIdentified(run);
-        turn.RefundPaidGoods(run);
-        turn.TakeBackGifts(run);
+        turn.UndoWhatWasNotReceived(run);
     }
 
     /// Moments in the future mean that the clock was ahead. What was joined then begins now.

@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 namespace Trovanites.GameServer;
 
 /// What a store product gives, with the choices that the buyer made. Wrong choices are refused before anything is drawn.
-sealed class ProductGrant(Turn turn, JsonObject? selection)
+sealed class ProductGrant(Turn turn, JsonObject? selection, bool isRestored)
 {
     const int ChosenExtras = 2;
 
@@ -15,7 +15,9 @@ sealed class ProductGrant(Turn turn, JsonObject? selection)
             : productId.StartsWith(ProductSettings.CustomPack, StringComparison.Ordinal) ? Custom(productId == ProductSettings.CustomPackWithAll)
             : turn.Reward(product.Items, BirthdayHero());
         if (product.Special != null) reward.specialItems = [product.Special];
-        if (product.SlotResults > 0)
+        // Their machine has closed meanwhile. They are spun with those of the next prestige.
+        if (isRestored) reward.tokenQuantity += product.SlotResults;
+        else if (product.SlotResults > 0)
         {
             turn.Player.iapSlotDatas = [.. Enumerable.Range(0, product.SlotResults).Select(_ => new SlotDraw(turn).Token())];
             reward.extraReturnData = new() { slotResults = [.. turn.Player.iapSlotDatas] };

@@ -2,10 +2,9 @@ using System.Text.Json;
 
 namespace Trovanites.GameServer;
 
-/// What the server reads of the game's own save. The rest of it is kept unread. `PaidGoods` counts the successful actions that took gems for something
-/// that only the save holds, such as a reset of talents. Those that it doesn't count are refunded. `Gifts` names what was claimed of mails and gift codes since the last load.
+/// What the server reads of the game's own save. The rest of it is kept unread. `Receipts` names the requests since the last load whose answers the save contains.
 sealed record RunDocument(
-    int Version, long Prestige, int Stage, int[] UnlockedHeroes, long[] WornMasks, bool HasFirstPet, int? MasksIdentified, int? PaidGoods, string[]? Gifts, bool HasLessonSoul, int MilestonesPassed, int[] MilestonesSetAside)
+    int Version, long Prestige, int Stage, int[] UnlockedHeroes, long[] WornMasks, bool HasFirstPet, string[]? Receipts, bool HasLessonSoul, int MilestonesPassed, int[] MilestonesSetAside)
 {
     /// More than anybody reaches: a wrong number mustn't carry sums out of their range.
     const int Most = 1_000_000;
@@ -26,7 +25,7 @@ sealed record RunDocument(
                 [.. heroes.Where(h => Member(h, "isUnlocked").ValueKind == JsonValueKind.True).Select(h => Int(h, "heroId"))],
                 [.. heroes.Select(h => Long(h, "maskId")).Where(id => id > 0)],
                 Member(Member(Member(root, "PETS"), "petsNotification"), "0").ValueKind == JsonValueKind.Object,
-                Count(player, "identifiedMasks"), Count(player, "paidGoods"), Texts(player, "gifts"), Member(Member(root, "tutorial"), "fakeArcana").ValueKind == JsonValueKind.True,
+                player.ValueKind == JsonValueKind.Object ? [.. Items(player, "receipts").Select(static i => i.ToString())] : null, Member(Member(root, "tutorial"), "fakeArcana").ValueKind == JsonValueKind.True,
                 Int(milestone, "lastClaim"), [.. Items(milestone, "notClaim").Select(i => i.GetInt32())]);
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException or FormatException) { return null; }
@@ -34,8 +33,6 @@ sealed record RunDocument(
 
     static JsonElement Member(JsonElement from, string name) => from.ValueKind == JsonValueKind.Object && from.TryGetProperty(name, out var found) ? found : default;
     static JsonElement[] Items(JsonElement from, string name) => Member(from, name) is { ValueKind: JsonValueKind.Array } list ? [.. list.EnumerateArray()] : [];
-    static string[]? Texts(JsonElement from, string name) => Member(from, name).ValueKind == JsonValueKind.Array ? [.. Items(from, name).Select(static i => i.ToString())] : null;
     static int Int(JsonElement from, string name) => (int)Math.Clamp(Long(from, name), int.MinValue, int.MaxValue);
-    static int? Count(JsonElement from, string name) => Member(from, name).ValueKind == JsonValueKind.Number ? Int(from, name) : null;
     static long Long(JsonElement from, string name) => Member(from, name) is { ValueKind: JsonValueKind.Number } number ? number.GetInt64() : 0;
 }

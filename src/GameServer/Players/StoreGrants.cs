@@ -12,6 +12,10 @@ sealed class StoreGrants(Database database, StoreLedger ledger, string user)
     public void Grant(StoreLedger.Purchase purchase) =>
         database.Execute("INSERT OR REPLACE INTO store_grant (id, user, product, expiry) VALUES ($0, $1, $2, $3)", purchase.transactionId, user, purchase.productId, purchase.expiry?.Ticks);
 
+    /// For what the store will bring once more: it still holds the purchase.
+    public bool TryForget(string transaction) =>
+        ledger.Read().Exists(p => p.transactionId == transaction && !p.isConfirmed) && database.Execute("DELETE FROM store_grant WHERE id = $0", transaction) > 0;
+
     public List<(string Transaction, string Product, DateTime Expiry)> Subscriptions()
     {
         List<(string, string, DateTime)> found = [];

@@ -6,15 +6,16 @@ sealed partial class Turn
 {
     const string Milestone = "milestone";
 
-    /// Requests name no milestone, so the first one on the road with this reward counts, if the player can have reached it. Each is paid once.
-    public ShopReturnData PayMilestone(RewardType type, int count, Func<ShopReturnData> draw)
+    public static bool IsKnown(ClaimRow claim, GameContent content) =>
+        claim.kind != Milestone || int.TryParse(claim.key, CultureInfo.InvariantCulture, out int index) && index >= 0 && index < content.Milestones.Length;
+
+    /// Each is paid once, when the player can have reached it.
+    public ShopReturnData PayMilestone(int index, RewardType type, int count, Func<ShopReturnData> draw)
     {
-        int reachable = Player.maxStage + Settings.Limits.StagesAhead;
-        string key = Enumerable.Range(0, Content.Milestones.Length)
-            .Where(i => Content.Milestones[i] is var m && m.RewardType == type && m.Count == count && m.Stage <= reachable)
-            .Select(Key).FirstOrDefault(k => !HasClaimed(Milestone, k)) ?? throw Refusal.Invalid;
+        Refusal.Unless(index < Content.Milestones.Length && Content.Milestones[index] is var m && m.RewardType == type && m.Count == count
+            && m.Stage <= Player.maxStage + Settings.Limits.StagesAhead && !HasClaimed(Milestone, Key(index)));
         var reward = Book(draw());
-        ClaimOnce(Milestone, key, reward);
+        ClaimOnce(Milestone, Key(index), reward);
         return reward;
     }
 

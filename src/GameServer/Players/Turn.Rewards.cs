@@ -98,10 +98,17 @@ sealed partial class Turn
         Player.maskDust = Math.Max(0, Player.maskDust - reward.maskDustQuantity);
         Player.souls = Math.Max(0, Player.souls - reward.soulQuantity);
         Player.eventCurrency -= reward.eventCurrency;
+        (Player.vipPoints, Player.vipLevel) = (Player.vipPoints - reward.vipPointsReward, Player.vipLevel - reward.vipLevelIncrease);
         foreach (var mask in reward.newMasksWithId) TakeBackMask(mask);
         foreach (var rune in reward.newRunesWithId.Concat(reward.newFortuneRunesWithId)) State.Runes.Remove(rune.id);
         foreach (var pet in reward.newPetsWithId)
             if (State.Pets.Find(pet.id) is { } owned && owned.level > pet.level) State.Pets.Put(new() { id = pet.id, level = owned.level - pet.level });
             else State.Pets.Remove(pet.id);
+        TakeBack(reward.extraReturnData?.slotResults ?? []);
+    }
+
+    void TakeBack(IEnumerable<SlotReturnData> spins)
+    {
+        foreach (var reward in spins.SelectMany(static s => s.rewardDataList)) TakeBack(reward);
     }
 }

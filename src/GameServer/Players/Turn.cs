@@ -8,6 +8,7 @@ sealed partial class Turn
     public const string PreregistrationClaim = "preregistration", PreregistrationClaim2 = "preregistration2", FollowClaim = "followUs";
 
     readonly Server server;
+    readonly string? request;
 
     public PlayerState State { get; }
     public DateTime Now { get; }
@@ -17,9 +18,10 @@ sealed partial class Turn
     public Random Random => server.Random;
     public StoreGrants Store { get; }
 
-    public Turn(Server server, PlayerState state)
+    /// `request`: the name that the game has given it.
+    public Turn(Server server, PlayerState state, string? request = null)
     {
-        (this.server, State, Now) = (server, state, server.Now);
+        (this.server, this.request, State, Now) = (server, request, state, server.Now);
         Store = new(server.Store.Database, server.Ledger, state.User);
         if (state.IsNew && state.Masks.Count == 0) NewPlayer.Equip(this);
     }

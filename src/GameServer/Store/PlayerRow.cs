@@ -19,10 +19,6 @@ sealed class PlayerRow
     /// The souls of the last prestige: slot prizes are parts of them.
     public long lastSouls;
     public int questsSinceChest;
-    /// Masks from monsters, ever.
-    public int identifiedMasks;
-    /// Purchases of what only the game's own save holds, ever.
-    public int paidGoods;
 
     public DateTime dailyDate;
     public DailyDeal[] dailyItems = [];

@@ -48,6 +48,8 @@ sealed class PromotionRow
 sealed class ClaimRow
 {
     public string kind = "", key = "";
+    /// That it answered. Null once the game's save is known to hold what it gave.
+    public string? request;
     public ShopReturnData? granted;
     public PrestigeFormer? former;
 }

@@ -19,7 +19,12 @@ sealed class ServerStore : IDisposable
         Database.Execute("CREATE TABLE IF NOT EXISTS store_grant (id TEXT PRIMARY KEY, user TEXT NOT NULL REFERENCES user(id), product TEXT NOT NULL, expiry INTEGER) WITHOUT ROWID");
         Database.Execute("CREATE TABLE IF NOT EXISTS run (user TEXT NOT NULL REFERENCES user(id), number INTEGER, document TEXT NOT NULL, PRIMARY KEY (user, number))");
         foreach (var table in PlayerState.Tables) table.Prepare(Database, CopyOnce);
-        if (files.IsRestored) Database.Execute("UPDATE user SET session = NULL");
+        if (files.IsRestored)
+        {
+            Database.Execute("UPDATE user SET session = NULL");
+            // The game has seen to these since, and no longer names them.
+            Database.Execute("UPDATE claim SET request = NULL");
+        }
         files.CopyOncePerDay(Database);
 
         void CopyOnce()

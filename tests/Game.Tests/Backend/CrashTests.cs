@@ -139,6 +139,63 @@ public sealed class CrashTests : IDisposable
         }
     }
 
+    /// The first of two equal rewards waits, since its claim failed twice. The next one is the player's.
+    [Fact]
+    public void A_reward_that_waits_costs_no_other()
+    {
+        const int Waiting = 27, Next = 37;
+        static int Epics() => MasksManager.Instance.GetAllMasks().Count(static m => m.Rarity == RarityType.Epic);
+        game.Server.Give(more: static turn => turn.Player.maxStage = 400);
+        ((ILocalSaveDataHandler)MilestoneManager.Instance).LoadSaveData(SaveSystem.Instance.CurrentSaveDataVersion, JsonNode.Parse($$"""{"lastClaim":{{Next + 1}},"notClaim":[{{Waiting}},{{Next}}],"stage":400}""")!);
+        foreach (int milestone in (int[])[Next, Waiting])
+        {
+            int before = Epics();
+            MilestoneManager.Instance.ClaimRewardByIndex(milestone, null);
+            game.RunUntil(() => Epics() > before);
+            Pending.Settle();
+            game.Run(0.5);
+            Die();
+            Assert.Equal((before + 1, milestone == Next), (Epics(), MilestoneManager.Instance.NotClaim.Count > 0));
+        }
+    }
+
+    /// What the game has booked reaches the disk, or dies with it. An answer that got lost before costs nothing else.
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_season_s_goods_are_paid_only_for_what_is_saved(bool isSaved)
+    {
+        const int Charm = 5;
+        static int Charms() => PerksManager.Instance.AllPerks.Sum(static p => p.InventoryCount);
+        Season.Join(game.Server, bought: 2, eventCurrency: 100, more: static turn => turn.Player.gems = 500);
+        TestGame.Flow.SaveGame(true);
+        CurrentGame.Cloud = new FaultyNetwork(game.Server) { LosesAnswers = true };
+        PerksManager.Instance.PurchasePerk(PerksManager.Instance.AllPerks[0], null);
+        game.Run(0.1);
+        CurrentGame.Cloud = game.Server;
+        Preferences.Flush();
+        string file = Path.Combine(folder, "preferences.json");
+        byte[] earlier = File.ReadAllBytes(file);
+
+        int answers = 0;
+        void Answered(ServerManager.PlayerActionResult result) => answers += result.isSuccess ? 1 : 0;
+        var season = EventsManager.Instance;
+        season.BuyPickUpReward(season.GetPickUpShopData(Charm)!, 0, Answered);
+        season.ClaimPickUpSlot(ScheduleSettings.PickUp.FreeSpins, Answered);
+        season.BuyPickUpSlots(180, Answered);
+        game.RunUntil(() => answers == 3);
+        var end = game.Die();
+        if (!isSaved) File.WriteAllBytes(file, earlier);
+        Return(end);
+
+        season = EventsManager.Instance;
+        Assert.Equal(isSaved ? (1, 1, 5, true) : (0, 0, 0, false), (Charms(), season.EventSlotDatas.Count, season.EventIapSlotDatas.Count, season.SlotResetTime > game.Host.UtcNow));
+        long held = 0;
+        game.Server.Give(more: turn => held = turn.Player.gems);
+        Assert.Equal((isSaved ? 320 : 500, isSaved), (held, season.PickUpReward.Contains(Charm)));
+        if (!isSaved) Assert.Equal(100, season.EventCurrency);
+    }
+
     /// It looks like a newer build's, in the last save alone or in the one before too.
     [Theory]
     [InlineData(1)]

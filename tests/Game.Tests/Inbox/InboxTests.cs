@@ -98,7 +98,7 @@ public sealed class InboxTests : IDisposable
         int answers = 0;
         for (int i = 0; i < 2; i++) Inbox.ClaimMessageGift(Welcome, result => answers += result.isSuccess ? 1 : 0);
         game.Run(0.5);
-        Assert.Equal((2, gems + 100), (answers, Player.Gem));
+        Assert.Equal((1, gems + 100), (answers, Player.Gem));
 
         // The server has given, the game dies before it hears of it.
         game.Server.Give(more: static turn => Letter(turn, new() { ItemType = ItemType.Token, Amount = 3 }, new() { ItemType = ItemType.Gems, Amount = 7 }));

@@ -108,6 +108,38 @@ public sealed class PurchaseTests : IDisposable
         }
     }
 
+    /// Bought at the slot machine, which has closed meanwhile: they are spun with those of the next prestige.
+    [Theory]
+    [InlineData("refused", false)]
+    [InlineData("lost", false)]
+    [InlineData("lost", true)]
+    [InlineData("full disk", false)]
+    public void Tokens_that_were_paid_for_come_late_but_once(string fate, bool isRestoredByHand)
+    {
+        const string Tokens = "trovanites.tokens";
+        Buy(Tokens);
+        if (fate == "full disk") Directory.CreateDirectory(Path.Combine(folder, "preferences.json.new"));
+        if (fate == "refused") network.Answer = static function => function == "submitPlayerAction" ? FaultyNetwork.Answered(null, new(CloudError.Internal, "Busy")) : null;
+        network.LosesAnswers = fate == "lost";
+        Answer();
+        game.RunUntil(() => result != null);
+        (network.Answer, network.LosesAnswers) = (static _ => null, false);
+        if (isRestoredByHand)
+        {
+            Shop.RestorePurchases(null);
+            game.Run(0.5);
+            Assert.Equal(10, TestGame.Player.FateToken);
+        }
+        var end = game.Die();
+        for (int i = 0; i < 2; i++)
+        {
+            Start(end);
+            Assert.Equal((10, 0, 50, true), (TestGame.Player.FateToken, TestGame.Player.SpinsLeft, Shop.VipPoints, Assert.Single(Sold).isConfirmed));
+            end = game.Die();
+        }
+        Start(end);
+    }
+
     [Fact]
     public void What_was_paid_for_before_a_crash_isnt_offered_again()
     {

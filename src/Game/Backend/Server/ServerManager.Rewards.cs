@@ -8,17 +8,18 @@ public sealed partial class ServerManager
     public void PurchasePerk(int perkIndex, Action<PlayerActionResult>? callback) =>
         SubmitPlayerAction("perks.purchase", new { perkIndex }, callback);
 
-    public void ClaimMilestoneGems(int amount, Action<PlayerActionResult>? callback) => ClaimMilestone("Gems", amount, callback);
-    public void ClaimMilestoneSouls(int amount, Action<PlayerActionResult>? callback) => ClaimMilestone("Souls", amount, callback);
-    public void ClaimMilestoneMaskDust(int amount, Action<PlayerActionResult>? callback) => ClaimMilestone("MaskDust", amount, callback);
-    public void ClaimMilestoneRunes(int amount, Action<PlayerActionResult>? callback) => ClaimMilestone("Runes", amount, callback);
-    public void ClaimMilestoneSameRunes(int amount, Action<PlayerActionResult>? callback) => ClaimMilestone("SameRunes", amount, callback);
-    public void ClaimMilestoneFortuneRunes(int amount, Action<PlayerActionResult>? callback) => ClaimMilestone("FortuneRunes", amount, callback);
-    public void ClaimMilestonePets(int amount, Action<PlayerActionResult>? callback) => ClaimMilestone("Pets", amount, callback);
+    /// `milestone`: its place on the road.
+    public void ClaimMilestoneGems(int milestone, int amount, Action<PlayerActionResult>? callback) => ClaimMilestone("Gems", milestone, amount, callback);
+    public void ClaimMilestoneSouls(int milestone, int amount, Action<PlayerActionResult>? callback) => ClaimMilestone("Souls", milestone, amount, callback);
+    public void ClaimMilestoneMaskDust(int milestone, int amount, Action<PlayerActionResult>? callback) => ClaimMilestone("MaskDust", milestone, amount, callback);
+    public void ClaimMilestoneRunes(int milestone, int amount, Action<PlayerActionResult>? callback) => ClaimMilestone("Runes", milestone, amount, callback);
+    public void ClaimMilestoneSameRunes(int milestone, int amount, Action<PlayerActionResult>? callback) => ClaimMilestone("SameRunes", milestone, amount, callback);
+    public void ClaimMilestoneFortuneRunes(int milestone, int amount, Action<PlayerActionResult>? callback) => ClaimMilestone("FortuneRunes", milestone, amount, callback);
+    public void ClaimMilestonePets(int milestone, int amount, Action<PlayerActionResult>? callback) => ClaimMilestone("Pets", milestone, amount, callback);
 
-    public void ClaimMilestoneMasks(int amount, RarityType rarity, Action<PlayerActionResult>? callback) =>
-        SubmitPlayerAction("milestones.claimMasks", new { amount, rarity = (int)rarity }, callback);
+    public void ClaimMilestoneMasks(int milestone, int amount, RarityType rarity, Action<PlayerActionResult>? callback) =>
+        SubmitPlayerAction("milestones.claimMasks", new { amount, rarity = (int)rarity, milestone }, callback);
 
-    void ClaimMilestone(string what, int amount, Action<PlayerActionResult>? callback) =>
-        SubmitPlayerAction("milestones.claim" + what, new { amount }, callback);
+    void ClaimMilestone(string what, int milestone, int amount, Action<PlayerActionResult>? callback) =>
+        SubmitPlayerAction("milestones.claim" + what, new { amount, milestone }, callback);
 }

@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using System.Text.Json.Nodes;
 
 namespace Trovanites.Game;
@@ -22,8 +23,15 @@ public sealed partial class ServerManager
         else callback.Raise(new(PlayerActionStatus.NO_INTERNET, action, data, NoInternet));
     }
 
+    const int NameLength = 16;
+
+    /// The names of requests that ended without an answer, by what they asked for. Asked again, they keep their names: the server may have served them.
+    readonly Dictionary<string, string> unanswered = [];
+
     IEnumerator<Wait> Submit(string action, object? data, bool checkVersion, Action<PlayerActionResult>? callback, int autoRetry)
     {
+        string wish = action + WireJson.ToText(data), name = unanswered.Remove(wish, out string? given) ? given : RandomNumberGenerator.GetHexString(NameLength);
+        callback = (result => { if (result.error != null) unanswered[wish] = name; }) + callback;
         var agent = ParseAgent.Instance;
         PlayerActionResult result;
         do
@@ -44,6 +52,7 @@ public sealed partial class ServerManager
                 ["checkVersion"] = checkVersion,
                 ["platform"] = CurrentPlatform,
                 ["data"] = data ?? new { },
+                ["request"] = name,
             });
             if (ParseSetting.isLogging && call.StartError == null) Log.Info($"SubmitPlayerAction Called => Action: {action}, Data: {WireJson.ToText(data)}");
             while (call.IsWaiting) yield return Wait.Frame;
@@ -69,6 +78,7 @@ public sealed partial class ServerManager
         if (ParseSetting.isLogging) Log.Info($"SubmitPlayerAction Result => Action: {action}, Result: {answer?.ToJsonString(WireJson.Options)}");
         if (ReadStatus(answer) is not { } status) return new(PlayerActionStatus.FAILED, action, data, WrongFormat);
         call.Taken();
+        if (answer!["receipt"]?.To<string>() is { } receipt) PlayerManager.Instance.KeepReceipt(receipt);
         return new(status, action, data, null, answer!["result"]);
     }
 

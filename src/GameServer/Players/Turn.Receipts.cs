@@ -1,0 +1,117 @@
+namespace Trovanites.GameServer;
+
+/// What belongs together with something that only the game's own save holds. The save names the requests whose answers it contains.
+/// Until the next load shows those names, the server remembers what it gave and took: the rest is undone, and the game can ask for it anew.
+sealed partial class Turn
+{
+    public const string Paid = "paidGoods", Identified = "identifiedMasks", SeasonReward = "seasonReward", FreeSpins = "freeSpins", FinishedSpins = "finishedSpins",
+        BoughtTokens = "boughtTokens";
+    const string Quest = "quest", BirthdayQuest = "birthdayQuest", Mail = "mail", GiftCode = "giftCode";
+
+    /// The game has to name this request in its save.
+    public bool HasReceipt { get; private set; }
+
+    /// Without a key of its own, a grant goes by the name of its request.
+    public void Keep(string kind, ShopReturnData granted, string? key = null)
+    {
+        State.Claims.Put(new() { kind = kind, key = key ?? request!, request = request, granted = granted });
+        HasReceipt = true;
+    }
+
+    /// Takes gems for what only the game's save holds. Answers with the price.
+    public long Sell(long cost)
+    {
+        TakeGems(cost);
+        Keep(Paid, new() { gemCost = cost });
+        return cost;
+    }
+
+    /// Only the game's save knows that the quest is done. It pays the gems out itself, so the answer holds only the chest.
+    public ShopReturnData PayQuest(int gems, ChestSettings? chest, bool isBirthday = false)
+    {
+        var reward = new ShopReturnData();
+        if (chest != null) Fill(reward, chest);
+        Book(reward);
+        Player.gems += gems;
+        Keep(isBirthday ? BirthdayQuest : Quest,
+            new() { gemsQuantity = gems, maskDustQuantity = reward.maskDustQuantity, newMasksWithId = reward.newMasksWithId, newRunesWithId = reward.newRunesWithId });
+        return reward;
+    }
+
+    public ShopReturnData GiveMail(MessageRow message)
+    {
+        Refusal.IfOwned(message.isClaimed);
+        message.isClaimed = true;
+        State.Messages.Put(message);
+        var given = Book(Reward(message.gifts.Select(static g => new ItemData(g.ItemType, g.Amount))));
+        Keep(Mail, given, message.id);
+        return given;
+    }
+
+    public ShopReturnData GiveForCode(GrantSettings.GiftCode gift)
+    {
+        Refusal.IfOwned(HasClaimed(GiftCode, gift.Code));
+        var given = Book(Reward(gift.Gifts));
+        Keep(GiftCode, given, gift.Code);
+        return given;
+    }
+
+    /// Without any save the game begins anew, and nothing is asked for again.
+    public void UndoWhatWasNotReceived(RunDocument run)
+    {
+        foreach (var claim in State.Claims.All.Where(static c => c.granted != null && c.kind != Milestone).ToList())
+        {
+            // Those of earlier builds name no request.
+            bool isReceived = claim.request == null || run.Receipts?.Contains(claim.request) != false;
+            if (!isReceived && TryUndo(claim)) continue;
+            State.Claims.Remove((claim.kind, claim.key));
+            if (claim.kind == GiftCode) ClaimOnce(GiftCode, claim.key);
+        }
+    }
+
+    /// The game asks again for what it paid for, before the next load has told that the answer was lost.
+    public bool TryUndoUnanswered(string kind, string key) =>
+        State.Claims.Find((kind, key)) is { request: { } lost } claim && server.Repeated.IsKept(State.User, lost) && TryUndo(claim);
+
+    bool TryUndo(ClaimRow claim)
+    {
+        if (!TryReopen(claim)) return false;
+        Player.gems += claim.granted!.gemCost;
+        TakeBack(claim.granted);
+        State.Claims.Remove((claim.kind, claim.key));
+        return true;
+    }
+
+    /// False for what couldn't be asked for again. It stays given.
+    bool TryReopen(ClaimRow claim)
+    {
+        switch (claim.kind)
+        {
+            case Mail:
+                if (new Inbox(this).Find(claim.key) is not { } message) return false;
+                message.isClaimed = false;
+                State.Messages.Put(message);
+                break;
+            case Quest:
+                Player.questsSinceChest = claim.granted!.maskDustQuantity > 0 ? Settings.Limits.QuestsPerChest : Math.Max(0, Player.questsSinceChest - 1);
+                break;
+            case BirthdayQuest:
+                if (Running(EventCode.HeroBirthday) is not { tier: > 0 } birthday) return false;
+                birthday.tier--;
+                State.Events.Put(birthday);
+                break;
+            case SeasonReward:
+                if (Running(EventCode.PickUpShop) is not { } shop || shop.boughtNodes.RemoveAll(n => Key(n) == claim.key) == 0) return false;
+                State.Events.Put(shop);
+                break;
+            case FreeSpins or FinishedSpins when !IsRunning(EventCode.PickUp): return false;
+            case FreeSpins: Player.slotResetTime = Now; break;
+            case FinishedSpins: Player.hasFinishedSpins = true; break;
+            case BoughtTokens:
+                if (!Store.TryForget(claim.key)) return false;
+                Player.iapSlotDatas = [];
+                break;
+        }
+        return true;
+    }
+}
