@@ -120,6 +120,39 @@ public sealed class EventActionTests : IDisposable
         Assert.Equal(30, (int)server.Load()["events"]!["dailyPickUp"]!);
     }
 
+    /// The next season's tree leads through the same masks.
+    [Fact]
+    public void Clothes_are_sold_once()
+    {
+        const int Mask = 20;
+        string[] Offers() => [.. server.Load()["shop"]!["promotions"]!.AsArray().Select(static p => (string)p!["id"]!)];
+        JsonNode Shown() => server.Load()["events"]!["available"]!.AsArray().Last(static e => (string?)e!["eventCode"] == "PickUpShop")!["data"]!["pickUpRewards"]![Mask - 1]!["items"]![0]!;
+        ShopReturnData BuyMask(int season)
+        {
+            server.Now = Day(season);
+            string shop = server.Join(EventCode.PickUpShop);
+            server.Set(turn => (turn.Player.gems, turn.Player.eventCurrency, turn.State.Events.Find(shop)!.boughtNodes) = (5000, 400, [17]));
+            return server.Act<EventShopReturnData>("events.buyPickUpRewards", new { eventId = shop, itemId = Mask }).shopReturnData!;
+        }
+
+        Assert.Equal([2], BuyMask(700).newMaskSkins.Single().maskIndex);
+        Assert.NotNull(Shown()["skinData"]);
+        server.Act("shop.joinPromotion", new { promoId = "crystals.seasonal.skins-700" });
+        Assert.Equal(SUCCESS, server.Act("shop.buyPromotion", new { promoId = "crystals.seasonal.skins-700" }).Status);
+
+        server.Now = Day(728);
+        Assert.Equal((ItemType.Gems, 100), ((ItemType)(int)Shown()["type"]!, (int)Shown()["quantity"]!));
+        Assert.DoesNotContain("crystals.seasonal.skins-728", Offers());
+        Assert.Equal((100, 0), (BuyMask(728) is var given ? ((int)given.gemsQuantity, given.newMaskSkins.Count) : default));
+
+        // The dog's birthday comes again once all heroes had theirs.
+        server.Now = Day(714);
+        Assert.Contains("trovanites.skins.bday-714", Offers());
+        server.Set(static turn => turn.Book(turn.Reward(turn.Settings.Grants.Find("trovanites.skins.bday")!.Items, 1)));
+        Assert.DoesNotContain("trovanites.skins.bday-714", Offers());
+        Assert.Empty(server.Act<EventsServerSaveData>("events.joinEvent", new { eventId = "HeroBirthday-714", score = 0, isEditorMode = false }).promos);
+    }
+
     [Fact]
     public void The_last_pick_up_s_spins_wait_over_midnight()
     {

@@ -70,7 +70,7 @@ sealed class PickUpActions : PlayerActions
         var node = nodes.FirstOrDefault(n => n.Id == itemId) ?? throw Refusal.Invalid;
         Refusal.IfOwned(joined.boughtNodes.Contains(itemId));
         Refusal.Unless(node.Previous.IsEmpty || node.Previous.Any(joined.boughtNodes.Contains));
-        var bought = Buy(node.Cost, node.Items);
+        var bought = Buy(node.Cost, new EventList(Turn).ItemsOf(node, joined));
         joined.boughtNodes.Add(itemId);
         State.Events.Put(joined);
         // Charms are in the game's save alone.

@@ -1,3 +1,5 @@
+using System.Collections.Immutable;
+
 namespace Trovanites.GameServer;
 
 sealed partial class Turn
@@ -81,6 +83,10 @@ sealed partial class Turn
     {
         if (!State.Cosmetics.Has((hero, isMask, index))) State.Cosmetics.Put(new() { hero = hero, isMask = isMask, index = index, order = Player.nextOrder++ });
     }
+
+    /// Nothing but costumes and masks that the player has.
+    public bool OwnsAll(ImmutableArray<ItemData> items, int eventHero = -1) => !items.IsDefaultOrEmpty && items.All(i =>
+        i.SkinData is { } skin && State.Cosmetics.Has((skin.HeroId ?? eventHero, i.Type == ItemType.MaskSkin, skin.MaskIndex ?? skin.CostumeIndex ?? -1)));
 
     /// The points and the levels that they raise the player.
     public (int Points, int Levels) BookVip(int points)

@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
@@ -44,7 +45,12 @@ sealed class EventList(Turn turn)
     public EventsServerSaveData.Event Describe(ScheduleSettings.Event e, Occurrence o, EventRow? joined = null) => new()
     {
         id = o.Id, eventCode = e.Code.ToString(), showDate = o.Show, openDate = o.Open, closeDate = o.Close, hideDate = o.Close.AddHours(e.Hours),
-        data = Payload(e.Birthday != null ? e.Birthday with { HeroId = BirthdayHero(o) } : e.Payload),
+        data = Payload(e switch
+        {
+            { Birthday: { } birthday } => birthday with { HeroId = BirthdayHero(o) },
+            { Shop: { } shop } => shop with { PickUpRewards = [.. shop.PickUpRewards.Select(n => n with { Items = ItemsOf(n, joined), Instead = [] })] },
+            _ => e.Payload,
+        }),
         joinDate = joined?.joinDate, endDate = joined?.endDate, durationHours = e.Hours,
         state = joined switch
         {
@@ -55,6 +61,10 @@ sealed class EventList(Turn turn)
         isTournament = e.Tournament != null, roomId = joined?.roomId, tournamentPlayerId = joined?.roomId == null ? null : turn.State.User,
         isPickUpEvent = e.Code is EventCode.PickUp or EventCode.PickUpShop,
     };
+
+    /// What was bought in this season looks as it did then.
+    public ImmutableArray<ItemData> ItemsOf(PickUpShopRewardData node, EventRow? joined) =>
+        turn.OwnsAll(node.Items) && joined?.boughtNodes.Contains(node.Id) != true ? node.Instead : node.Items;
 
     public int BirthdayHero(Occurrence o) => HeroTurns.Of(turn.Player, o.Name, o.Id, turn.UnlockedHeroes);
 

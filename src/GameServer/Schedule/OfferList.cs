@@ -14,10 +14,15 @@ sealed class OfferList(Turn turn)
         return new() { productId = Offers.RotatingPacks[week % Offers.RotatingPacks.Length], durationsInHours = [.. Offers.PackHours] };
     }
 
-    /// All but those that are over, bought out or more than a day away.
+    /// All but those that are over, bought out, owned or more than a day away.
     public List<ShopServerSaveData.Promotion> Promotions() =>
         [.. from p in Offers.Promotions let o = At(p) let row = turn.State.Promotions.Find(o.Id)
-            where turn.Now >= o.Show && (row?.endDate ?? o.Close) > turn.Now && (row?.timesBought ?? 0) < p.BuyLimit select Describe(p, o, row)];
+            where turn.Now >= o.Show && (row?.endDate ?? o.Close) > turn.Now && (row?.timesBought ?? 0) < p.BuyLimit && !IsOwned(p, o) select Describe(p, o, row)];
+
+    /// Clothes last, and heroes and seasons come again.
+    bool IsOwned(OfferSettings.Promotion p, Occurrence o) => p.With == EventCode.HeroBirthday
+        ? turn.OwnsAll(turn.Settings.Grants.Find(p.ProductId)!.Items, new EventList(turn).BirthdayHero(o with { Name = nameof(EventCode.HeroBirthday) }))
+        : turn.OwnsAll(p.Items);
 
     public (OfferSettings.Promotion Settings, Occurrence Occurrence)? Find(string promotionId) =>
         Offers.Promotions.Select(p => (p, At(p))).Where(f => f.Item2.Id == promotionId).Cast<(OfferSettings.Promotion, Occurrence)?>().FirstOrDefault();
@@ -54,7 +59,7 @@ sealed class OfferList(Turn turn)
 
     /// Those that come with joining the event.
     public List<ShopServerSaveData.Promotion> JoinWith(EventCode code) =>
-        [.. Offers.Promotions.Where(p => p.With == code && !p.IsGranted).Select(p => Join(p, At(p)))];
+        [.. from p in Offers.Promotions where p.With == code && !p.IsGranted let o = At(p) where !IsOwned(p, o) select Join(p, o)];
 
     /// The one that the event's rewards open. Null when they were taken so late that it is over.
     public ShopServerSaveData.Promotion? JoinGranted(EventCode code)

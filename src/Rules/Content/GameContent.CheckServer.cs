@@ -39,6 +39,7 @@ public sealed partial class GameContent
         var nodes = Server.Schedule.Events.FirstOrDefault(e => e.Shop != null)?.Shop!.PickUpRewards ?? [];
         Need(nodes.Select(n => n.Id).Distinct().Count() == nodes.Length && nodes.SelectMany(n => n.Previous).All(p => nodes.Any(n => n.Id == p)),
             "schedule", "the event shop's ids are twice there or missing");
+        Need(nodes.All(n => n.Kind == ItemType.MaskSkin == !n.Instead.IsDefaultOrEmpty), "schedule", "in the event shop masks to look like, and only those, need something instead");
         var prizes = Server.Schedule.Events.FirstOrDefault(e => e.Tournament != null)?.Tournament!.Tournament;
         Need(prizes == null || Enumerable.Range(1, prizes.RoomCapacity).All(r => prizes.GetRewardDataByRank(r) != null), "schedule", "a tournament rank has no prize");
     }
