@@ -51,10 +51,10 @@ partial class EventsManager
     }
 
     /// The player has just come far enough for an event, or it has just opened.
-    public void UnlockEventInGame(EventCode code, bool showPopUp, EventButton? eventButton = null, bool isPreset = false, bool isStartGameShowPopUp = false)
+    public void UnlockEventInGame(EventCode code, bool showPopUp, bool isPreset = false, bool isStartGameShowPopUp = false)
     {
         if (!CheckIfCanUnlockEvent(code) || !CheckIsEventOpen(code)) return;
-        if (eventButton is { ShowOnlyIfJoined: false }) CheckPopUpAndButton(code, showPopUp, isPreset, isStartGameShowPopUp);
+        if (HUDUIManager.Instance.GetEventButton(code) is { ShowOnlyIfJoined: false }) CheckPopUpAndButton(code, showPopUp, isPreset, isStartGameShowPopUp);
         if (!CheckIsEventAutoJoin(code) || CheckIsEventActive(code) || GetEvent(code) is not { State: EventState.Open }) return;
         JoinEvent(code, (_, joined) =>
         {

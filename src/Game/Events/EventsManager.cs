@@ -109,7 +109,7 @@ public sealed partial class EventsManager : MonoSingleton<EventsManager>
         {
             if (known.OpenDate > Now || known.IsShownOnStart && known.Code != EventCode.PickUp) continue;
             if (known.Code == EventCode.PickUp) SendFirstTraderOn();
-            UnlockEventInGame(known.Code, false, HUDUIManager.Instance.GetEventButton(known.Code));
+            UnlockEventInGame(known.Code, false);
         }
     }
 
@@ -142,13 +142,14 @@ public sealed partial class EventsManager : MonoSingleton<EventsManager>
     void AddNew(Event added)
     {
         var code = added.Code;
-        eventsList.RemoveAll(e => e.Code == code);
+        // What was left of the last one can't be taken any more.
+        if (eventsList.RemoveAll(e => e.Code == code) > 0) HUDUIManager.Instance.HideEventButton(code);
         eventsList.Add(added);
         if (code == EventCode.GemPot && added.State is EventState.Visible or EventState.Open) GemPotTier = 0;
         Keep(added);
         if (CheckIfCanUnlockEvent(code) && CheckIsEventOpen(code))
         {
-            if (CheckIsEventAutoJoin(code)) UnlockEventInGame(code, false, HUDUIManager.Instance.GetEventButton(code));
+            if (CheckIsEventAutoJoin(code)) UnlockEventInGame(code, false);
             else if (code == EventCode.PickUp) SendFirstTraderOn();
             else if (code != EventCode.PickUpShop) CheckPopUpAndButton(code, false);
         }

@@ -146,6 +146,18 @@ public sealed class CrystalDanceTests : IDisposable
     }
 
     [Fact]
+    public void What_was_reached_goes_when_the_next_dance_comes_into_sight()
+    {
+        Open(700, hours: 3 / 3600.0).CloseThePop();
+        game.Run(4);
+        Assert.True(Button.GameObject.ActiveSelf);
+        game.Host.UtcNow = ScheduleSettings.FirstDay.AddDays(721 + 28 - 1).AddHours(1);
+        Events.RefreshNewEvents();
+        game.Run(2);
+        Assert.Equal((EventState.Visible, false), (Events.GetEvent(EventCode.CrystalDance)!.State, Button.GameObject.ActiveSelf));
+    }
+
+    [Fact]
     public void Long_chains_bring_points_and_show_them_on_the_button()
     {
         Open(195).CloseThePop();

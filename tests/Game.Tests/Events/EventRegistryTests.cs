@@ -74,6 +74,21 @@ public sealed class EventRegistryTests : IDisposable
         Assert.False(window.joinButton.GameObject.ActiveSelf);
     }
 
+    [Fact]
+    public void An_event_shows_itself_as_soon_as_its_player_has_come_far_enough()
+    {
+        Load(Planned("open", EventCode.MaskWraith, EventState.Open, -1, 9));
+        (TestGame.Player.Stage, TestGame.Player.MaxStage) = (19, 19);
+        var button = HUDUIManager.Instance.GetEventButton(EventCode.MaskWraith)!;
+        while (TestGame.Player.Stage < 20)
+        {
+            Assert.False(button.IsTracking);
+            game.Clear();
+            game.Run(0.5);
+        }
+        Assert.True(button.IsTracking);
+    }
+
     /// Its window may have been closed without taking it.
     [Fact]
     public void A_tournament_s_reward_waits_at_its_button()

@@ -83,6 +83,21 @@ public sealed class PickUpSeasonTests : IDisposable
     }
 
     [Fact]
+    public void Masks_need_room()
+    {
+        const int Mask = 7;
+        Season.Join(game.Server, bought: Mask - 1, eventCurrency: 100);
+        game.Server.Give(masks: GlobalDef.MASK_LIMIT);
+        var shop = OpenShop();
+        game.Tap(shop.rewardButtons[Mask - 1].GameObject);
+        game.Run(0.3);
+        game.Tap(shop.rewardInfo.buyButton.GameObject);
+        game.Run(0.5);
+        Assert.IsType<MaskFullPopUp>(Shown);
+        Assert.Equal(100, Events.EventCurrency);
+    }
+
+    [Fact]
     public void The_last_reward_leads_to_one_that_can_be_had_again_and_again()
     {
         Season.Join(game.Server, bought: 23, eventCurrency: 120 + 400);
@@ -232,6 +247,30 @@ public sealed class PickUpSeasonTests : IDisposable
         game.Run(0.5);
         var shop = (EventPickUpPopUp)Shown!;
         Assert.Equal((true, false), (shop.infoButton.GameObject.ActiveSelf, shop.dailyLimitButton.GameObject.ActiveSelf));
+    }
+
+    [Fact]
+    public void A_greeting_leads_to_the_tree_before_the_trader_comes()
+    {
+        game.Host.UtcNow = new(2026, 1, 26, 10, 0, 0, DateTimeKind.Utc);
+        Events.RefreshNewEvents();
+        game.Run(5);
+        PopUpManager.Instance.TerminateAllPop();
+        TestGame.Flow.CheckEventPopUps();
+        game.RunUntil(static () =>
+        {
+            if (Shown is { IsAnimating: false, GameObject.ActiveSelf: true } and not EventPickUpBannerPopUp) Shown.CloseThePop();
+            return Shown is EventPickUpBannerPopUp { IsAnimating: false };
+        });
+        game.Run(0.5);
+        game.Tap(((EventPickUpBannerPopUp)Shown!).goButton.GameObject);
+        game.RunUntil(static () => Shown is EventPickUpPopUp);
+        game.Run(1);
+        game.Tap(Shown!.closeButton!.GameObject);
+        var button = HUDUIManager.Instance.GetEventButton(EventCode.PickUpShop)!;
+        game.RunUntil(() => button.GameObject.ActiveInHierarchy);
+        game.Run(0.5);
+        Assert.Same(Art.Sprite("events/pick-up"), button.Icon.Sprite);
     }
 
     /// While the game runs from before the season until after it.

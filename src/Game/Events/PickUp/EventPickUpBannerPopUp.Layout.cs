@@ -40,7 +40,11 @@ partial class EventPickUpBannerPopUp
         (pop.activeEvent, pop.futureEvent) = (active.GameObject, future.GameObject);
         pop.activeText = active.Label(Reused("UI_POPUP_EVENT_BANNER_ACTIVE"), 0, -715, TextKind.Value, width: PanelWidth - 40, height: 170);
         pop.goButton = active.TextButton(Reused("UI_POPUP_EVENT_BANNER_GO"), 0, -885);
-        pop.goButton.OnClick += pop.CloseThePop;
+        pop.goButton.OnClick += () =>
+        {
+            pop.showShopRightAfter = true;
+            pop.CloseThePop();
+        };
         pop.comingSoonTitle = future.Label(Reused("UI_POPUP_EVENT_BANNER_SOON"), 0, -710, 72, width: PanelWidth);
         pop.comingSoonText = future.Label("", 0, -820, 84, width: PanelWidth);
     });

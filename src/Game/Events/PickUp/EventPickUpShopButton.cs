@@ -17,23 +17,19 @@ public sealed class EventPickUpShopButton : EventButton
         (pickUpIcon, pickUpShopIcon) = (Art.Sprite("events/pick-up"), Art.Sprite("events/pick-up-shop"));
     }
 
-    static bool CanCollect(EventsManager events) =>
-        events.CheckIsEventVisible(EventCode.PickUp) || events.CheckIsEventJoinable(EventCode.PickUp) || events.CheckIsEventActive(EventCode.PickUp);
+    static bool CanCollect(EventsManager events) => events.CheckIsEventJoinable(EventCode.PickUp) || events.CheckIsEventActive(EventCode.PickUp);
 
     /// Whoever never met the trader has nothing to spend.
     protected override bool IsWanted()
     {
         var events = EventsManager.Instance;
-        return base.IsWanted() && (CanCollect(events) || events.EventCurrency > 0 || events.PickUpReward.Count > 0);
+        return base.IsWanted() && (events.CheckIsEventVisible(EventCode.PickUp) || CanCollect(events) || events.EventCurrency > 0 || events.PickUpReward.Count > 0);
     }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        var events = EventsManager.Instance;
-        bool isCollected = events.CheckIsEventActive(EventCode.PickUp);
-        if (events.CheckIsEventVisible(EventCode.PickUp) || !isCollected && events.CheckIsEventActive(EventCode.PickUpShop)) Icon.Sprite = pickUpShopIcon;
-        else if (events.CheckIsEventOpen(EventCode.PickUp)) Icon.Sprite = pickUpIcon;
+        Icon.Sprite = CanCollect(EventsManager.Instance) ? pickUpIcon : pickUpShopIcon;
     }
 
     /// What has just been earned flies there to be counted. It is the player's already.

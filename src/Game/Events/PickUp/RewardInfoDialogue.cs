@@ -76,6 +76,7 @@ public sealed class RewardInfoDialogue : InfoBubble
     void BuyButton_OnClick()
     {
         var reward = node!.RewardData!;
+        if (reward.Items.Any(static i => i.Type == ItemType.Masks) && !MaskFullPopUp.HasRoom()) return;
         int nextCost = node.NextCost;
         this.Ask(done => Events.BuyPickUpReward(reward, nextCost, done), result =>
         {

@@ -97,13 +97,13 @@ partial class HUDUIManager
         if (code == EventCode.OrbTournament || EventsManager.CheckIsManualJoinPopUp(code))
         {
             if (now == EventState.Ended) UpdateEventButton(code, false, false);
-            else if (now is EventState.Closed or EventState.Claimed) Hide(code);
+            else if (now is EventState.Closed or EventState.Claimed) HideEventButton(code);
         }
-        if (code == EventCode.PickUp && now == EventState.Closed) Hide(EventCode.PickUpShop);
+        if (code == EventCode.PickUp && now == EventState.Closed) HideEventButton(EventCode.PickUpShop);
     }
 
     /// The next event of its kind can bring it back.
-    void Hide(EventCode code)
+    public void HideEventButton(EventCode code)
     {
         if (GetEventButton(code) is not { } button) return;
         button.IsTracking = false;
