@@ -40,22 +40,21 @@ public sealed partial class MonthlySubPopUp : PopUp<MonthlySubPopUp.Data>
         purchaseButton.GameObject.SetActive(!Shop.IsSubscriptionActive);
         purchasedButton.SetActive(Shop.IsSubscriptionActive);
         descText2.GameObject.SetActive(item.HasIntroductoryPeriod && !Shop.IsSubscriptionActive);
+        bool isFirstMonthCheaper = item.HasIntroductoryPeriod && IsEarlyFriendsOffer;
         if (IsEarlyFriendsOffer)
         {
             TitleText!.Value = Words("UI_PRE_REG_MONTHLY_SUB_NAME");
             descText.Value = Words("UI_POPUP_MONTHLY_SUB_PRE_REG_DESC_GOOGLE", GemsPerDay);
             smallDescText.Value = Words("UI_POPUP_MONTHLY_SUB_PRE_REG_DESC_2_GOOGLE");
-            termText.Value = Words("UI_POPUP_MONTHLY_SUB_PRE_REG_TERM", firstPrice);
         }
         else
         {
             TitleText!.Value = Words("UI_NORMAL_MONTHLY_SUB_NAME");
             descText.Value = Words("UI_MONTHLY_SUB_NORMAL_DESC", GemsPerDay);
             smallDescText.Value = Words("UI_MONTHLY_SUB_FREE_TRIAL");
-            termText.Value = Words("UI_POPUP_MONTHLY_SUB_NORMAL_TERM", price);
         }
         smallDescText.GameObject.SetActive(IsEarlyFriendsOffer || item.HasIntroductoryPeriod);
-        bool isFirstMonthCheaper = item.HasIntroductoryPeriod && IsEarlyFriendsOffer;
+        termText.Value = isFirstMonthCheaper ? Words("UI_POPUP_MONTHLY_SUB_PRE_REG_TERM", firstPrice) : Words("UI_POPUP_MONTHLY_SUB_NORMAL_TERM", price);
         purchaseText.Value = isFirstMonthCheaper ? Words("UI_MONTHLY_SUB_PRE_REG_PRICE_TEXT", firstPrice.WrapWithFontSizeTag(52))
             : Words("UI_MONTHLY_SUB_NORMAL_PRICE_TEXT", price.ToFontSizeTag(60), "".ToFontSizeTag(56));
         purchaseText.Size = isFirstMonthCheaper ? 48 : 60;

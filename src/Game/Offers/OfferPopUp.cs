@@ -64,7 +64,10 @@ public abstract partial class OfferPopUp<T> : PopUp<T>
     void Show(ShopReturnData given)
     {
         if (this.Exists()) UIManager.Instance.PlayGetVipPointEffect(vipPointReward.Transform.Position, given, 1, skipAddVipPoint: true, skipLevelUpChecking: true);
-        Reveal(given).onCloseCallback += () => OnGetPackItemsCompleted(given.vipLevelIncrease);
+        Reveal(given).onCloseCallback += () =>
+        {
+            if (given.vipLevelIncrease > 0) VipRankUpPopUp.Tell(given.vipLevelIncrease);
+        };
     }
 
     /// Opens, at once, the window that shows what came. The player has it already.
@@ -72,10 +75,4 @@ public abstract partial class OfferPopUp<T> : PopUp<T>
 
     /// It is sold: time for reports, and for what is over with it. Null when nothing came.
     protected virtual void OnBuyItemPackSuccessful(ShopReturnData? given) { }
-
-    static void OnGetPackItemsCompleted(int vipLevelIncrease)
-    {
-        int level = ShopManager.Instance.VipLevel;
-        if (vipLevelIncrease > 0) PopUpManager.Instance.OpenPop(PopupWindowType.VIP_RANK_UP, new VipRankUpPopUp.Data(level - vipLevelIncrease, level), PopInsertType.IMMEDIATE);
-    }
 }

@@ -3,12 +3,15 @@ namespace Trovanites.Game;
 /// A promotion of the server's. It is joined when the player has come far enough, runs from then on, and opens its window by itself that one time.
 public sealed class ServerPromoButton : OfferButton
 {
+    const float CheckedEvery = 60;
+
     PromoButtonSettings settings = null!;
     PopupWindowType popUpType;
     ShopManager.ServerPromo? serverPromo;
     /// Joined before the greetings of the start were over.
     bool hasPopUpWait;
     bool isExpired;
+    bool isComingSoon;
 
     public string ProductId => settings.ProductId;
 
@@ -19,6 +22,7 @@ public sealed class ServerPromoButton : OfferButton
     {
         Shop.OnServerPromoJoined += ShopManager_OnServerPromoJoined;
         Shop.OnServerPromoRefreshed += ShopManager_OnServerPromoRefreshed;
+        Repeat(CheckOpening, CheckedEvery, CheckedEvery);
         serverPromo = Shop.GetServerPromo(ProductId);
         if (serverPromo == null) return;
         if (serverPromo.JoinDate != null)
@@ -47,9 +51,16 @@ public sealed class ServerPromoButton : OfferButton
         JoinWhenReached(refreshed);
     }
 
+    /// The server announces it a day ahead.
+    void CheckOpening()
+    {
+        if (isComingSoon) JoinWhenReached(serverPromo!);
+    }
+
     void JoinWhenReached(ShopManager.ServerPromo promotion)
     {
-        if (promotion.OpenDate > TimeManager.Instance.ServerUtcTime) return;
+        isComingSoon = promotion.OpenDate > TimeManager.Instance.ServerUtcTime;
+        if (isComingSoon) return;
         StopWaiting();
         if (IsReachedBy(PlayerManager.Instance.MaxStage)) Join();
         else PlayerManager.Instance.OnStageUpdated += PlayerManager_OnStageUpdated;

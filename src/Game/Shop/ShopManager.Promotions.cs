@@ -31,12 +31,9 @@ partial class ShopManager
 
     public ServerPromo? GetServerPromo(string productId) => serverPromoDict.GetValueOrDefault(productId);
 
-    /// Null when there is one of the product already.
-    internal ServerPromo? Add(ShopServerSaveData.Promotion record)
-    {
-        var promotion = new ServerPromo(record);
-        return serverPromoDict.TryAdd(promotion.ProductId, promotion) ? promotion : null;
-    }
+    /// Null for a known one. A product's next offer takes the place of one that nobody joined.
+    internal ServerPromo? Add(ShopServerSaveData.Promotion record) =>
+        GetServerPromo(record.productId)?.Id == record.id ? null : serverPromoDict[record.productId] = new(record);
 
     public void RemoveServerPromotion(string productId) => serverPromoDict.Remove(productId);
 

@@ -70,11 +70,7 @@ partial class SlotMachinePopUp
         OpenVipRankUp(claimed.vipLevelIncrease, FreeSpin);
     }
 
-    static void OpenVipRankUp(int levels, Action then)
-    {
-        int level = ShopManager.Instance.VipLevel;
-        PopUpManager.Instance.OpenPop(PopupWindowType.VIP_RANK_UP, new VipRankUpPopUp.Data(level - levels, level), PopInsertType.IMMEDIATE).onCloseCallback += then;
-    }
+    static void OpenVipRankUp(int levels, Action then) => VipRankUpPopUp.Tell(levels).onCloseCallback += then;
 
     /// The video's result has come; its spin costs no token.
     void FreeSpin()

@@ -104,6 +104,27 @@ public sealed class OfferButtonTests : IDisposable
         Assert.Equal((false, null), (IsShown(Dog), Shop.GetServerPromo(Dog)));
     }
 
+    /// The server tells of it a day ahead. One that nobody could join doesn't stand in the next one's way.
+    [Fact]
+    public void A_promotion_is_joined_when_it_opens_while_the_game_runs()
+    {
+        void WaitUntil(int day)
+        {
+            game.Host.UtcNow = ScheduleSettings.FirstDay.AddDays(day).AddSeconds(-30);
+            Shop.RefreshItemPacks();
+            game.Run(1);
+            Assert.Equal((false, null), (IsShown(ProductSettings.DoubleChest), Shop.GetServerPromo(ProductSettings.DoubleChest)!.EndDate));
+            game.Run(95);
+            Greet();
+        }
+
+        WaitUntil(2110);
+        Assert.Null(Shop.GetServerPromo(ProductSettings.DoubleChest)!.EndDate);
+        TestGame.Player.IncreaseStages(50, 0, 0, true);
+        WaitUntil(2110 + 28);
+        Assert.True(IsShown(ProductSettings.DoubleChest));
+    }
+
     /// Also when its window goes before the answer comes.
     [Fact]
     public void What_was_bought_for_gems_leaves()

@@ -165,4 +165,17 @@ public sealed class OfferTests : ShellTest
         offer = (MonthlySubPopUp)Offered(MONTHLY_SUBSCRIPTION);
         Assert.Equal((false, true), (offer.purchaseButton.GameObject.ActiveInHierarchy, offer.manageButton.GameObject.ActiveInHierarchy));
     }
+
+    /// Friends of the first days pay less for their first month.
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void Only_who_never_subscribed_reads_the_first_price(bool hasSubscribed, bool isTold)
+    {
+        Player.IsPreregisteredPlayer = true;
+        if (hasSubscribed) Shop.SubscriptionItemPrereg.SetCachedExpireDate(TimeManager.Instance.ServerUtcTime.AddDays(-9));
+        List<Text> texts = [];
+        Offered(MONTHLY_SUBSCRIPTION).GameObject.GetInChildren(texts);
+        Assert.Equal(isTold, texts.Exists(static t => t.Value.Contains("2.99")));
+    }
 }

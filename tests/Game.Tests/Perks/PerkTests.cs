@@ -125,12 +125,8 @@ public sealed class PerkTests : IDisposable
         Assert.True(Perk<KillPerk>().Activate());
     }
 
-    /// Killed before she arrived, she still lengthens what ran when she was bought, but once.
-    [Fact]
-    public void The_Empress_strengthens_charms_for_good()
+    void BuyTheEmpress()
     {
-        Perk<OrbPerk>().Activate();
-        Assert.Equal(25, Perk<KillPerk>().Cost);
         game.RunUntil(static () => IAPManager.Instance.IsProductLoaded);
         var offer = (EmpressOfCharmsPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.EMPRESS_OF_CHARMS, "Shop");
         game.Run(0.5);
@@ -138,6 +134,22 @@ public sealed class PerkTests : IDisposable
         game.Run(0.5);
         game.Tap(Scenes.Find(Language.Get("STORE_BUY", "store"))!);
         game.RunUntil(static () => PopUpManager.Instance.GetFirstPopUp() is ActivatePerkPopUp);
+    }
+
+    [Fact]
+    public void A_VIP_level_that_comes_with_the_Empress_is_told()
+    {
+        BuyTheEmpress();
+        game.RunUntil(static () => PopUpManager.Instance.GetFirstPopUp() is VipRankUpPopUp);
+        Assert.Equal(ShopManager.Instance.VipLevel, ((VipRankUpPopUp)PopUpManager.Instance.GetFirstPopUp()!).PopUpData.newLevel);
+    }
+
+    /// Killed before she arrived, she still lengthens what ran when she was bought, but once.
+    [Fact]
+    public void The_Empress_strengthens_charms_for_good()
+    {
+        Perk<OrbPerk>().Activate();
+        BuyTheEmpress();
         Assert.Equal(25, Perk<KillPerk>().Cost);
         Leave(0, isKilled: true);
         for (int i = 0; i < 2; i++)

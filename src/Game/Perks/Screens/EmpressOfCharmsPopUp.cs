@@ -3,8 +3,6 @@ namespace Trovanites.Game;
 /// What the Empress does for each charm, and her price. Its value is where it was opened.
 public sealed partial class EmpressOfCharmsPopUp : PopUp<string>
 {
-    int vipLevelIncrease;
-
     public event Action? OnPurchased;
 
     static ShopManager.IAPShopItem Product => ShopManager.Instance.EmpressShopItem;
@@ -66,10 +64,13 @@ public sealed partial class EmpressOfCharmsPopUp : PopUp<string>
 
     void PurchaseEmpressCallback(IAPManager.PurchaseResult result)
     {
-        vipLevelIncrease = result.shopReturnData?.vipLevelIncrease ?? 0;
+        int levels = result.shopReturnData?.vipLevelIncrease ?? 0;
         AnalyticsManager.Instance.TrackUniqueDesignEvent(AnalyticsManager.UniqueEvents.EmpressPromoBought);
         AnalyticsManager.TrackIAP(Product, result.verifiedProduct, PopUpData);
-        Welcome(this.Exists() ? picture.Transform.Position.ToXY() : default, OnAnimateDone_Callback);
+        Welcome(this.Exists() ? picture.Transform.Position.ToXY() : default, () =>
+        {
+            if (levels > 0) VipRankUpPopUp.Tell(levels);
+        });
         OnPurchased.Raise();
         if (!this.Exists()) return;
         UIManager.Instance.PlayGetVipPointEffect(vipPointReward.Transform.Position, result.shopReturnData, 1, skipAddVipPoint: true, skipLevelUpChecking: true);
@@ -83,12 +84,5 @@ public sealed partial class EmpressOfCharmsPopUp : PopUp<string>
         show.OnAnimateDone += Pending.Promise(PerksManager.Instance.PurchaseEmpress) + arrived;
         AudioManager.Instance.PlayAudio(AudioItem.SFX_CHARM_EMPRESS);
         UIManager.Instance.HideMenu();
-    }
-
-    void OnAnimateDone_Callback()
-    {
-        if (vipLevelIncrease < 1) return;
-        int level = ShopManager.Instance.VipLevel;
-        PopUpManager.Instance.OpenPop(PopupWindowType.VIP_RANK_UP, new VipRankUpPopUp.Data(level - vipLevelIncrease, level), PopInsertType.IMMEDIATE);
     }
 }

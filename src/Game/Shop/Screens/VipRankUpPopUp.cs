@@ -15,6 +15,13 @@ public sealed class VipRankUpPopUp : PopUp<VipRankUpPopUp.Data>
 
     public VipRankUpPopUp() => (appearAudio, isCancellable, popUpMethod) = (AudioItem.UI_VIP_RANKUP, false, PopUpMethod.DIRECT);
 
+    /// At once, of levels that the player has just risen.
+    public static PopUp Tell(int levels)
+    {
+        int level = ShopManager.Instance.VipLevel;
+        return PopUpManager.Instance.OpenPop(PopupWindowType.VIP_RANK_UP, new Data(level - levels, level), PopInsertType.IMMEDIATE);
+    }
+
     public override void SetData(Data popUpData)
     {
         base.SetData(popUpData);

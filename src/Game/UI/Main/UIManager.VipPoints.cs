@@ -41,7 +41,6 @@ partial class UIManager
         GetMenuUI<ShopMenuUI>().UpdateVip(true, false);
         var shop = ShopManager.Instance;
         if (!TutorialManager.Instance.HasVipTutorial && shop.VipPoints > 0) menuButtons[(int)MenuType.Shop].UpdateNotification(true);
-        if (!skipLevelUpChecking && shopReturnData.vipLevelIncrease >= 1)
-            PopUpManager.Instance.OpenPop(PopupWindowType.VIP_RANK_UP, new VipRankUpPopUp.Data(shop.VipLevel - shopReturnData.vipLevelIncrease, shop.VipLevel), PopInsertType.IMMEDIATE);
+        if (!skipLevelUpChecking && shopReturnData.vipLevelIncrease >= 1) VipRankUpPopUp.Tell(shopReturnData.vipLevelIncrease);
     }
 }
