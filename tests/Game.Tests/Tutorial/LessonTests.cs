@@ -133,10 +133,14 @@ public sealed class LessonTests : IDisposable
         PlayUntil(static () => Lessons.HasFirstMaskDrop);
     }
 
-    [Fact]
-    public void An_orb_fever_tapped_just_before_a_reward_waits_for_its_end()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_orb_fever_tapped_just_before_a_reward_waits_for_its_end(bool isTournamentOver)
     {
         Tournament.Join(1);
+        int fevers = 0;
+        TestGame.Rail.OnOrbFeverFlowEnded += () => fevers++;
         ((ILocalSaveDataHandler)MilestoneManager.Instance).LoadSaveData(SaveSystem.Instance.CurrentSaveDataVersion, JsonNode.Parse("""{"lastClaim":16,"stage":1}""")!);
         TestGame.Player.IncreaseStages(MilestoneManager.Datas[16].Stage, 0, 0, true);
         MilestoneManager.Instance.CheckMilestoneClaim();
@@ -144,12 +148,11 @@ public sealed class LessonTests : IDisposable
         TestGame.Rail.HeroUltimateUI.OrbFeverButton.TriggerClick();
         game.RunUntil(static () => PopUps.GetFirstPopUp() is MilestoneAchievePopUp { isCancellable: true });
         Assert.False(TestGame.Rail.IsExpanded);
+        if (isTournamentOver) EventsManager.Instance.UpdateEventState(EventsManager.Instance.GetEvent(EventCode.OrbTournament)!, EventState.Ended);
         PopUps.GetFirstPopUp()!.CloseThePop();
-        game.RunUntil(static () => TestGame.Rail.OrbFeverStarted);
-        Assert.False(PopUps.HasPopStack());
         game.RunUntil(static () => !Lessons.IsTutorialRunning);
         game.Run(3);
-        Assert.False(TestGame.Rail.IsExpanded);
+        Assert.Equal((isTournamentOver ? 0 : 1, false), (fevers, TestGame.Rail.IsExpanded));
     }
 
     [Theory]

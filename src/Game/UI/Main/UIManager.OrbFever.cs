@@ -43,7 +43,7 @@ partial class UIManager
         if (HUDUIManager.Instance.GetEventButton(EventCode.OrbTournament) is { } button) OrbFeverButtonPos = button.Position;
         var tournament = EventsManager.Instance.GetEvent(EventCode.OrbTournament);
         // Nothing to play for.
-        if (OrbsRailUIView.Instance.OrbFeverData == null)
+        if (OrbsRailUIView.Instance.OrbFeverData == null || tournament is { State: EventState.Ended })
         {
             HideLoadingOverlay();
             GiveUpOrbFever();
