@@ -13,6 +13,7 @@ public sealed class EventActionTests : IDisposable
 
     [Theory]
     [InlineData(SUCCESS, "events.joinEvent", """{"eventId":"PickUp-700","score":0,"isEditorMode":false}""")]
+    [InlineData(ACTION_INVALID, "events.joinEvent", """{"eventId":"PickUp-0700","score":0,"isEditorMode":false}""")]
     [InlineData(ACTION_INVALID, "events.joinEvent", """{"eventId":"PickUp-701","score":0,"isEditorMode":false}""")]
     [InlineData(ACTION_INVALID, "events.joinEvent", """{"eventId":"PickUp-672","score":0,"isEditorMode":false}""")]
     [InlineData(ACTION_INVALID, "events.joinEvent", """{"eventId":"GemPot-707","score":0,"isEditorMode":false}""")]
@@ -93,6 +94,13 @@ public sealed class EventActionTests : IDisposable
         foreach (var sent in new[] { server.Now.AddYears(1), server.Now.AddYears(2) })
             Assert.Equal(SUCCESS, server.Act("events.updateJoinDate", new { eventId = id, joinDateUnix = (long)(sent - DateTime.UnixEpoch).TotalMilliseconds }).Status);
         Assert.Equal((TestServer.Begin.AddHours(2), TestServer.Begin.AddHours(26)), (row.joinDate, row.endDate));
+
+        // One that is over stays so.
+        server.Now = Day(704);
+        id = server.Join(EventCode.KoiBonus);
+        server.Now = Day(710);
+        server.Act("events.updateJoinDate", new { eventId = id, joinDateUnix = (long)(server.Now - DateTime.UnixEpoch).TotalMilliseconds });
+        Assert.Equal(Day(705), server.State.Events.Find(id)!.endDate);
     }
 
     [Fact]
@@ -184,6 +192,10 @@ public sealed class EventActionTests : IDisposable
     {
         server.Now = Day(721);
         string id = server.Join(EventCode.CrystalDance);
+        // Nobody makes 200 points in a second.
+        server.Now = server.Now.AddSeconds(1);
+        Assert.Equal(ACTION_INVALID, server.Act("events.claimCrystalDanceEvent", new { eventId = id, tier = 0, promoId = "" }).Status);
+        server.Now = server.Now.AddMinutes(2);
         var claims = Enumerable.Range(0, 5).Select(tier => server.Act<GemDanceReturnData>("events.claimCrystalDanceEvent", new { eventId = id, tier, promoId = "" })).ToList();
         Assert.Equal([null, null, null, null, "trovanites.crystal.dance"], claims.Select(c => c.joinedPromo?.productId));
         Assert.Equal((3000, 2590), ((int)claims[4].joinedPromo!.shopItem!["gem"]!, (int)server.Player.gems));

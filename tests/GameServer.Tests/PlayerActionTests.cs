@@ -81,7 +81,11 @@ public sealed class PlayerActionTests : IDisposable
         {
             turn.Count("smallFairyGems", 959, 960);
             turn.Count("identifiedMasks", 1990, 2000);
+            turn.Count("fateTokens", 1998, 2000);
+            turn.Count("prestiges", 499, 500);
         });
+        Assert.Equal(2, server.Act<PrestigeReturnData>("player.prestige", Prestige(0)).slotResults.Length);
+        Assert.Equal(ACTION_INVALID, server.Act("player.prestige", Prestige(1)).Status);
         Assert.Equal([SUCCESS, ACTION_INVALID], [server.Act("player.claimFairyGems", new { amount = 2 }).Status, server.Act("player.claimFairyGems", new { amount = 2 }).Status]);
         Assert.Equal(10, server.Act("masks.identify", new { maskCount = 30 }).Result["newMasksWithId"]!.AsArray().Count);
         Assert.Equal(ACTION_INVALID, server.Act("masks.identify", new { maskCount = 1 }).Status);
@@ -113,8 +117,10 @@ public sealed class PlayerActionTests : IDisposable
     [Fact]
     public void A_prestige_pays_souls_and_spins()
     {
+        // Its ability is a tenth more, whatever the game says.
+        server.Set(static turn => turn.State.Artifacts.Put(new() { id = 43 }));
         var first = server.Act<PrestigeReturnData>("player.prestige", Prestige(0));
-        Assert.Equal(FormulaCalculations.CalculateSoulsAmount(110, 1.5, 1), first.souls);
+        Assert.Equal(FormulaCalculations.CalculateSoulsAmount(110, 1.1, 1), first.souls);
         Assert.Equal((3, 5, 0), (first.slotResults.Length, first.maskDropStages.Length, (int)first.gemCost));
         Assert.Equal(first.souls + first.slotResults.SelectMany(r => r.rewardDataList).Sum(r => r.soulQuantity), server.Player.souls);
 
@@ -124,7 +130,7 @@ public sealed class PlayerActionTests : IDisposable
         Assert.Equal(ACTION_INVALID, server.Act("player.prestige", Prestige(1, stages: 59)).Status);
         // Stages that the server can't know of count up to a bound, a super prestige counts twice.
         var second = server.Act<PrestigeReturnData>("player.prestige", Prestige(1, stages: 5000, isSuper: true, tokens: 0));
-        Assert.Equal((2 * FormulaCalculations.CalculateSoulsAmount(160, 1.5, 1), 150), (second.souls, (int)second.gemCost));
+        Assert.Equal((2 * FormulaCalculations.CalculateSoulsAmount(160, 1.1, 1), 150), (second.souls, (int)second.gemCost));
         Assert.Null(server.Player.adsSlotData);
     }
 

@@ -41,7 +41,7 @@ sealed class EventActions : PlayerActions
         var joined = State.Events.Find(eventId)!;
         if (joined.isJoinDateMoved) return;
         var asked = DateTime.UnixEpoch.AddMilliseconds(Math.Min(joinDateUnix, (Now - DateTime.UnixEpoch).TotalMilliseconds));
-        if (asked > joined.joinDate) (joined.joinDate, joined.endDate) = (asked, joined.endDate + (asked - joined.joinDate));
+        if (asked > joined.joinDate && asked < joined.endDate) (joined.joinDate, joined.endDate) = (asked, joined.endDate + (asked - joined.joinDate));
         joined.isJoinDateMoved = true;
         State.Events.Put(joined);
     }
@@ -58,14 +58,16 @@ sealed class EventActions : PlayerActions
     {
         var joined = new EventList(Turn).Latest(EventCode.OrbTournament);
         Refusal.Unless(joined is { isClaimed: false } && tournamentPlayerId == State.User);
-        var last = Now < joined!.endDate ? Now : joined.endDate;
-        int possible = (int)Math.Min(int.MaxValue, (last - joined.joinDate).TotalSeconds * Settings.Limits.TournamentPointsPerSecond);
-        score = ServerLimits.Cut(score, possible, "a tournament score");
+        score = ServerLimits.Cut(score, Possible(joined!, joined!.joinDate, Settings.Limits.TournamentPointsPerSecond), "a tournament score");
         if (score > joined.score) (joined.score, joined.scoreDate) = (score, Now);
         joined.gemsSpent = gemSpent;
         State.Events.Put(joined);
         return new { joined.score };
     }
+
+    /// The most that anybody could have made by now, or by its end.
+    int Possible(EventRow joined, DateTime since, int pointsPerSecond) =>
+        (int)Math.Min(int.MaxValue, ((Now < joined.endDate ? Now : joined.endDate) - since).TotalSeconds * pointsPerSecond);
 
     [Answers("events.claimEventTournamentReward")]
     public EventTournamentRewardReturnData ClaimEventTournamentReward(string eventId)
@@ -100,8 +102,9 @@ sealed class EventActions : PlayerActions
     {
         var joined = new EventList(Turn).Latest(EventCode.CrystalDance);
         Refusal.Unless(joined?.id == eventId);
-        var rewards = Settings.Schedule.Of(EventCode.CrystalDance).CrystalDance!.Reward;
-        Refusal.Unless(tier < rewards.Length);
+        var dance = Settings.Schedule.Of(EventCode.CrystalDance).CrystalDance!;
+        var rewards = dance.Reward;
+        Refusal.Unless(tier < rewards.Length && dance.Tier[tier] <= Possible(joined!, joined!.scoreDate, Settings.Limits.DancePointsPerSecond));
         Refusal.IfOwned(joined!.claimedTiers.Contains(tier));
         Player.gems += rewards[tier];
         joined.claimedTiers.Add(tier);

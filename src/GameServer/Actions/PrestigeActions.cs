@@ -10,7 +10,7 @@ sealed class PrestigeActions : PlayerActions
     {
         var limits = Settings.Limits;
         if (prestige != Player.prestige) throw new Refusal(PlayerActionStatus.SERVER_DATA_NEWER);
-        Refusal.Unless(prestige == 0 ? !isSuperPrestige : stages >= limits.PrestigeStage);
+        Refusal.Unless((prestige == 0 ? !isSuperPrestige : stages >= limits.PrestigeStage) && Turn.TryCount("prestiges", limits.PrestigesPerDay));
         var former = new PrestigeFormer
         {
             lastSouls = Player.lastSouls, maskDropStages = Player.maskDropStages, superTranscendTime = Player.superTranscendTime,
@@ -26,11 +26,12 @@ sealed class PrestigeActions : PlayerActions
 
         stages = ServerLimits.Cut(stages, Player.maxStage + limits.StagesAhead, "a prestige's stages");
         double vip = Turn.Stats.GetStatAmount(StatModifier.Type.VipPrestigeArcanaIncrease);
-        long souls = FormulaCalculations.CalculateSoulsAmount(stages, limits.PrestigeMultiplier(multiplier), vip);
+        multiplier = ServerLimits.PrestigeMultiplier(multiplier, Turn.Stats.GetStatAmount(StatModifier.Type.PrestigeArcanaIncrease));
+        long souls = FormulaCalculations.CalculateSoulsAmount(stages, multiplier, vip);
         souls *= (long)Turn.Multiplier(EventCode.TranscendBonus) * (isSuperPrestige ? (long)SUPER_PRESTIGE_MULTIPLIER : 1);
         Player.souls += result.souls = Player.lastSouls = souls;
 
-        int spins = ServerLimits.Cut(fateTokens, limits.MaxFateTokens, "a number of fate tokens");
+        int spins = Turn.Count("fateTokens", ServerLimits.Cut(fateTokens, limits.MaxFateTokens, "a number of fate tokens"), limits.FateTokensPerDay);
         result.slotResults = [.. Enumerable.Range(0, spins).Select(_ => new SlotDraw(Turn).Token())];
         (Player.slotDatas, Player.iapSlotDatas, Player.adsSlotData) = ([.. result.slotResults], [], null);
         result.maskDropStages = Player.maskDropStages = MaskDropStages();

@@ -1,7 +1,7 @@
 namespace Trovanites.GameServer;
 
-/// What belongs together with something that only the game's own save holds. The save names the requests whose answers it contains.
-/// Until the next load shows those names, the server remembers what it gave and took: the rest is undone, and the game can ask for it anew.
+/// What the server gives or takes together with something that only the game's own save holds, such as a charm or a finished quest.
+/// The save names the requests whose answers it contains. At the next load the others are undone, and the game can ask anew.
 sealed partial class Turn
 {
     public const string Paid = "paidGoods", Identified = "identifiedMasks", SeasonReward = "seasonReward", FreeSpins = "freeSpins", FinishedSpins = "finishedSpins",

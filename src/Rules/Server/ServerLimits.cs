@@ -5,13 +5,15 @@ namespace Trovanites.Rules;
 /// How far the server follows numbers that the game sends, and how often it pays on one UTC day. The game keeps to the same bounds.
 public sealed record ServerLimits(
     [Range(0, int.MaxValue)] int MinimumVersion,
-    [Range(1, 10000)] double MaxPrestigeMultiplier,
     [Range(0, 1)] double MaxMaskCostReduction,
     [Range(0, 7)] double MaxChestReductionHours,
     [Range(0, 239)] double MaxCoreReductionMinutes,
     [Range(0, 1000)] int StagesAhead,
     [Range(0, 1000)] int MaxFateTokens,
+    [Range(1, 100000)] int FateTokensPerDay,
+    [Range(1, 1440)] int PrestigesPerDay,
     [Range(1, 100000)] int TournamentPointsPerSecond,
+    [Range(1, 100000)] int DancePointsPerSecond,
     [Range(1, int.MaxValue)] int MaxRunDocumentBytes,
     [Range(1, 1000)] int PrestigeStage,
     [Range(1, 300)] int IdentifiedAtOnce,
@@ -26,8 +28,10 @@ public sealed record ServerLimits(
     public const int MaxCores = 2;
 
     const int CoreMinutes = 240;
+    const double Rounding = 0.001;
 
-    public double PrestigeMultiplier(double sent) => Math.Max(1, Cut(sent, MaxPrestigeMultiplier, "a prestige's multiplier"));
+    /// `known`: what the server reckons from the relics. The game has added up the same in another order.
+    public static double PrestigeMultiplier(double sent, double known) => Math.Max(1, Cut(sent, known + Rounding, "a prestige's multiplier"));
     public double MaskCostReduction(double sent) => Cut(sent, MaxMaskCostReduction, "a mask's cost reduction");
 
     /// Whole hours come off, halves to even.
