@@ -148,13 +148,17 @@ public sealed class CrystalDanceTests : IDisposable
     [Fact]
     public void What_was_reached_goes_when_the_next_dance_comes_into_sight()
     {
-        Open(700, hours: 3 / 3600.0).CloseThePop();
+        var dance = Open(700, hours: 3 / 3600.0);
         game.Run(4);
         Assert.True(Button.GameObject.ActiveSelf);
         game.Host.UtcNow = ScheduleSettings.FirstDay.AddDays(721 + 28 - 1).AddHours(1);
         Events.RefreshNewEvents();
         game.Run(2);
         Assert.Equal((EventState.Visible, false), (Events.GetEvent(EventCode.CrystalDance)!.State, Button.GameObject.ActiveSelf));
+        // Who looks at it just then loses nothing.
+        game.Tap(dance.rewardButtons[0].GameObject);
+        game.Run(5);
+        game.CheckGems(30);
     }
 
     [Fact]

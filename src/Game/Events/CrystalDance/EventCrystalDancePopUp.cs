@@ -101,7 +101,7 @@ public sealed partial class EventCrystalDancePopUp : EventPopUp
     void RewardButton_OnClickButton(ImageButton btn)
     {
         int selectedTier = Array.IndexOf(rewardButtons, btn);
-        this.Ask(done => Events.ClaimGemDance(selectedTier, done), result => ShowClaimed(selectedTier, result.Read<GemDanceReturnData>().gems));
+        this.Ask(done => Events.ClaimGemDance(evt!.Id, selectedTier, done), result => ShowClaimed(selectedTier, result.Read<GemDanceReturnData>().gems));
     }
 
     void ShowClaimed(int selectedTier, long gems)

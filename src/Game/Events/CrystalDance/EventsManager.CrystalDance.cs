@@ -34,11 +34,11 @@ partial class EventsManager
         if (!GemDanceTiers.Contains(index)) GemDanceTiers.Add(index);
     }
 
-    /// The last tier brings an offer.
-    public void ClaimGemDance(int tier, Action<ServerManager.PlayerActionResult>? callback)
+    /// The last tier brings an offer. An open window still pays when the next dance has come into sight.
+    public void ClaimGemDance(string eventId, int tier, Action<ServerManager.PlayerActionResult>? callback)
     {
         string promotion = ShopManager.Instance.GetServerPromo(EVENT_GEMDANCE_OFFER_PRODUCT_ID)?.Id ?? "";
-        ServerManager.Instance.ClaimCrystalDanceEvent(GetEvent(EventCode.CrystalDance)!.Id, tier, promotion, ServerManager.Book<GemDanceReturnData>(claimed =>
+        ServerManager.Instance.ClaimCrystalDanceEvent(eventId, tier, promotion, ServerManager.Book<GemDanceReturnData>(claimed =>
         {
             if (claimed.joinedPromo is { } joined) ShopManager.Instance.SetJoinPromotionData(joined, EVENT_GEMDANCE_OFFER_PRODUCT_ID);
             PlayerManager.Instance.AddGem(claimed.gems);

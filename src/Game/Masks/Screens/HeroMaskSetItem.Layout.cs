@@ -26,7 +26,7 @@ partial class HeroMaskSetItem
         item.arrowButton.OnClick += item.ArrowButton_OnClick;
         item.arrow = item.arrowButton.Transform.Child(0);
         item.arrow.LocalEuler = new(0, 0, -90);
-        item.notification = row.Badge(480, -24, out _).GameObject;
+        item.notification = row.Badge(468, -26, out _).GameObject;
         for (int i = 0; i < Sets; i++) if (IsAlwaysShown(i)) item.AddSet(i, MaskSetItem.BuildCard(row, (i - 3) * 194, -224, 184, 240, 4));
         return item;
     }
