@@ -56,7 +56,7 @@ public sealed class ItemActionTests : IDisposable
     [InlineData(SUCCESS, "artifacts.discover", """{"isReroll":false}""")]
     [InlineData(SUCCESS, "artifacts.discover", """{"isReroll":true}""")]
     [InlineData(ACTION_INVALID, "artifacts.buy", """{"artifactId":1}""")]
-    [InlineData(ACTION_INVALID, "artifacts.buy", """{"artifactId":1000}""")]
+    [InlineData(ACTION_INVALID, "artifacts.buy", """{"artifactId":1002}""")]
     [InlineData(ACTION_INVALID, "artifacts.sell", """{"artifactId":1}""")]
     [InlineData(SUCCESS, "pets.hatchFree", """{"freeCoreCooldownReductionInMinutes":0}""")]
     [InlineData(SUCCESS, "perks.purchase", """{"perkIndex":0}""")]
@@ -122,7 +122,7 @@ public sealed class ItemActionTests : IDisposable
         Assert.Equal(COST_INSUFFICIENT, server.Act("artifacts.discover", new { isReroll = false }).Status);
         server.Set(static turn => turn.Player.souls = 10);
 
-        Assert.Equal(COST_INSUFFICIENT, server.Act("artifacts.upgrade", new { artifactId = offer[0], startUpgrade = 0, totalUpgradeCount = 9 }).Status);
+        Assert.Equal(COST_INSUFFICIENT, server.Act("artifacts.upgrade", new { artifactId = offer[0], startUpgrade = 0, totalUpgradeCount = 11 }).Status);
         Assert.Equal(SUCCESS, server.Act("artifacts.upgrade", new { artifactId = offer[0], startUpgrade = 0, totalUpgradeCount = 2 }).Status);
         Assert.Equal(ACTION_INVALID, server.Act("artifacts.upgrade", new { artifactId = offer[0], startUpgrade = 0, totalUpgradeCount = 1 }).Status);
         long spent = server.State.Artifacts.Find(offer[0])!.spent;

@@ -78,11 +78,11 @@ public sealed class LoadTests : IDisposable
     [Fact]
     public void Milestones_that_the_game_counts_as_open_are_paid_anew()
     {
-        const int Waiting = 27, Next = 37;
+        const int Waiting = 33, Next = 37;
         server.Set(turn => turn.Player.maxStage = 400);
         long Claim(int milestone) => server.Act<ShopReturnData>("milestones.claimMasks", new { amount = 1, rarity = 2, milestone }).newMasksWithId[0].id;
         long next = Claim(Next);
-        server.Act("artifacts.buy", new { artifactId = 1000 });
+        server.Act("artifacts.buy", new { artifactId = 1001 });
         server.Load(Run(lastClaim: Next + 1, notClaim: Waiting));
         long late = Claim(Waiting);
         Assert.Equal((true, true, 1), (server.State.Masks.Has(next), server.State.Masks.Has(late), server.State.Artifacts.Count));

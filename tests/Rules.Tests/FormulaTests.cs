@@ -38,10 +38,10 @@ public class FormulaTests
     {
         Assert.Equal((33, 1446), (CalculateMonsterHealth(1, MonsterType.Golden), CalculateMonsterHealth(7, MonsterType.Jester)));
         Assert.Equal((24, 96), (CalculateMonsterDamage(7, MonsterType.Mask), CalculateMonsterDamage(7, MonsterType.Void)));
-        Near(2.38975e49, CalculateMonsterHealth(250, MonsterType.Normal));
+        Near(3.15206e52, CalculateMonsterHealth(250, MonsterType.Normal));
         var far = CalculateMonsterHealth(1600, MonsterType.Normal);
-        Assert.Equal(279, far.Exponent);
-        Assert.Equal(7.331, far.Significand, 1e-3);
+        Assert.Equal(304, far.Exponent);
+        Assert.Equal(1.339, far.Significand, 1e-3);
     }
 
     [Fact]

@@ -8,7 +8,7 @@ sealed record ArtifactsFile([Length(3, 3)] ImmutableArray<AbilityBonusData> Bonu
 {
     public sealed record Set(
         int Id, StatModifier.Type SetStatBonusType, [Range(0, 1000)] float SetStatBonusAmount,
-        [Range(0.1, 100)] float CostFactorX, [Range(1, 3)] float CostFactorY, [Length(3, 3)] ImmutableArray<Artifact> Artifacts, RarityType Rarity, bool IsSpecial = false);
+        [Range(0.001, 100)] float CostFactorX, [Range(1, 3)] float CostFactorY, [Length(3, 3)] ImmutableArray<Artifact> Artifacts, RarityType Rarity, bool IsSpecial = false);
 
     public sealed record Artifact(int Id, AbilityBonusData Ability, [Range(0, 1000)] int MaxLevel = 0);
 

@@ -70,7 +70,7 @@ public sealed class RelicTests : IDisposable
             Tap(button);
             game.Run(0.1);
         }
-        Assert.Equal((8, Souls - 85), Here);
+        Assert.Equal((8, Souls - 8), Here);
         Assert.Equal((0, Souls), OnServer());
         int calls = network.Calls.Count;
         if (end == "a pause") game.Run(1.1);
@@ -81,7 +81,7 @@ public sealed class RelicTests : IDisposable
             game = Start();
             game.Load();
         }
-        Assert.Equal((8, Souls - 85), Here);
+        Assert.Equal((8, Souls - 8), Here);
         Assert.Equal(Here, OnServer());
         if (end == "a pause") Assert.Equal(calls + 1, network.Calls.Count);
     }
