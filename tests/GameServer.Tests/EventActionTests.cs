@@ -9,7 +9,7 @@ public sealed class EventActionTests : IDisposable
     public EventActionTests() => server.Set(turn => (turn.Player.gems, turn.Player.unlockedHeroes) = (2000, [1, 3]));
     public void Dispose() => server.Dispose();
 
-    static DateTime Day(int day) => ScheduleSettings.FirstDay.AddDays(day).AddHours(10);
+    static DateTime Day(int day) => EventsSettings.FirstDay.AddDays(day).AddHours(10);
 
     [Theory]
     [InlineData(SUCCESS, "events.joinEvent", """{"eventId":"PickUp-700","score":0,"isEditorMode":false}""")]
@@ -33,7 +33,7 @@ public sealed class EventActionTests : IDisposable
     {
         string[] Shown() =>
             [.. server.Act("events.refreshNewEvents", new { isEditorMode = false }).Result.AsArray().Select(e => $"{(string)e!["id"]!} {(EventState)(int)e["state"]!}")];
-        Assert.Equal(["MaskReroll-702 Open", "MaskWraith-702 Open", "OrbTournament-700 Open", "PickUp-700 Open", "PickUpShop-700 Open"], Shown());
+        Assert.Equal(["MaskWraith-702 Open", "MaskReroll-702 Open", "OrbTournament-700 Open", "PickUp-700 Open", "PickUpShop-700 Open"], Shown());
         server.Join(EventCode.MaskReroll);
         Assert.Contains("MaskReroll-702 Joined", Shown());
         server.Now = Day(705);

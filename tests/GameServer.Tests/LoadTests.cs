@@ -132,7 +132,7 @@ public sealed class LoadTests : IDisposable
         {
             (turn.Player.gems, turn.Player.eventCurrency, turn.Player.slotResetTime, turn.Player.hasFinishedSpins, turn.Player.questsSinceChest) = (5000, 100, turn.Now, true, 8);
             foreach (var code in (EventCode[])[EventCode.PickUp, EventCode.PickUpShop, EventCode.OrbTournament, EventCode.HeroBirthday])
-                turn.State.Events.Put(new() { id = Occurrence.At(turn.Settings.Schedule.Of(code), turn.Now).Id, joinDate = turn.Now, endDate = turn.Now.AddDays(1), boughtNodes = [1, 2] });
+                turn.State.Events.Put(new() { id = Occurrence.At(turn.Content.Events.Of(code), turn.Now).Id, joinDate = turn.Now, endDate = turn.Now.AddDays(1), boughtNodes = [1, 2] });
         });
         string transaction = server.Buy("trovanites.tokens");
         foreach (var (action, data) in new (string, object)[]
@@ -179,7 +179,7 @@ public sealed class LoadTests : IDisposable
         server.Now = TestServer.Begin;
         server.Restart();
         var known = server.Load()["events"]!["available"].Deserialize<EventsServerSaveData.Event[]>(WireJson.Options)!;
-        var longest = TimeSpan.FromHours(TestServer.Content.Server.Schedule.Events.Max(e => e.Hours));
+        var longest = TimeSpan.FromHours(TestServer.Content.Events.Kinds.Max(e => e.Hours));
         Assert.All(known, e => Assert.InRange(e.endDate ?? default, DateTime.MinValue, server.Now + longest));
         server.Now = TestServer.Begin.AddDays(1);
         PlayAll();

@@ -133,7 +133,7 @@ public sealed class ShopActionTests : IDisposable
     [Fact]
     public void Offers_can_be_joined_and_bought_once()
     {
-        server.Now = ScheduleSettings.FirstDay.AddDays(700 + 10);
+        server.Now = EventsSettings.FirstDay.AddDays(700 + 10);
         string id = "crystals.chests.double-710";
         Assert.Contains(id, server.Act("shop.refreshItemPacks", new { isEditorMode = false }).Result["promotions"]!.AsArray().Select(p => (string)p!["id"]!));
         var joined = server.Act<ShopServerSaveData.Promotion>("shop.joinPromotion", new { promoId = id });

@@ -103,7 +103,7 @@ sealed class TestServer : IDisposable
 
     public string Join(EventCode code)
     {
-        string id = Occurrence.At(Content.Server.Schedule.Of(code), Now).Id;
+        string id = Occurrence.At(Content.Events.Of(code), Now).Id;
         Act<EventsServerSaveData>("events.joinEvent", new { eventId = id, score = 0, isEditorMode = false });
         return id;
     }

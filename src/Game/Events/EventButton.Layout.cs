@@ -10,12 +10,12 @@ partial class EventButton
     protected virtual void AddInFront() { }
 
     /// Hidden until its event shows it.
-    public static T Build<T>(Transform parent, EventButtonSettings settings) where T : EventButton, new()
+    public static T Build<T>(Transform parent, EventSetting settings) where T : EventButton, new()
     {
         var button = parent.Button<T>("kit/round", Home, 0, Size, Size);
-        (button.settings, button.EvtCode) = (settings, settings.EventCode);
+        (button.settings, button.EvtCode) = (settings, settings.Code);
         button.AddBehind();
-        button.Icon = button.Transform.Picture(EventKind.Of(settings.EventCode).Picture, 0, 0, Size * 0.86f, Size * 0.86f);
+        button.Icon = button.Transform.Picture(EventKind.Of(settings.Code).Picture, 0, 0, Size * 0.86f, Size * 0.86f);
         button.timerBar = button.Transform.Bar(0, -Size / 2, Size, 20);
         button.timerBackground = button.timerBar.Transform.Parent!.GameObject;
         button.AddInFront();

@@ -5,13 +5,13 @@ public partial class EventButton : SideButton
 {
     const float SecondsAnHour = 3600;
 
-    protected EventButtonSettings settings = null!;
+    protected EventSetting settings = null!;
     bool waitsForScreen;
     GameObject timerBackground = null!;
     ProgressBar timerBar = null!;
 
     public bool IsTournament => settings.IsTournament;
-    public bool ShowOnlyIfJoined => settings.ShowOnlyIfJoined;
+    public bool ShowOnlyIfJoined => settings is { AutoJoin: true, IsAnnounced: false };
     /// The icon's place while the button is wholly out.
     public Vector3 Position { get; private set; }
 
@@ -56,7 +56,7 @@ public partial class EventButton : SideButton
     }
 
     static bool IsScreenFree => !UIManager.Instance.IsMenuOpen && !PopUpManager.Instance.HasPopStack(true);
-    bool IsComingSoon => settings.ShowIfComingSoon && Evt is { State: EventState.Visible };
+    bool IsComingSoon => settings.IsAnnounced && Evt is { State: EventState.Visible };
 
     /// It stays after the end until that is taken.
     public virtual bool HasRewardLeft => IsTournament && Evt is { State: EventState.Ended };
@@ -92,7 +92,7 @@ public partial class EventButton : SideButton
 
     public void ToggleTimer(bool show) => timerBackground.SetActive(show);
     /// What is only announced has no time left yet, and some count only for those who have joined.
-    public void UpdateTimer() => ToggleTimer(!IsComingSoon && (!settings.HideCountdownIfNotJoined || EventsManager.Instance.CheckIsEventActive(EvtCode)));
+    public void UpdateTimer() => ToggleTimer(!IsComingSoon && (settings.AutoJoin || EventsManager.Instance.CheckIsEventActive(EvtCode)));
 
     /// For buttons that show more than time.
     public virtual void InitAfterDataLoaded() { }

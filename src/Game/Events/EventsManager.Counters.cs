@@ -5,7 +5,7 @@ partial class EventsManager
 {
     SeasonalEventSetting? currentSeasonalEventSetting;
 
-    public int DailyPickUp { get; private set; } = Content.Server.Schedule.PickUps.PerDay;
+    public int DailyPickUp { get; private set; } = Content.Events.PickUps.PerDay;
     public DateTime DailyPickUpResetTime { get; private set; }
     /// Today's pick-ups that come with a video.
     public List<int> DailyAdsDropSet { get; private set; } = [];
@@ -41,7 +41,7 @@ partial class EventsManager
     public void RefreshPickUps()
     {
         if (Now < DailyPickUpResetTime) return;
-        var day = Content.Server.Schedule.PickUps;
+        var day = Content.Events.PickUps;
         (DailyPickUp, DailyPickUpResetTime, DailyAdsDropSet) = (day.PerDay, Now.Date.AddDays(1), [.. day.AdsDropSet]);
     }
 

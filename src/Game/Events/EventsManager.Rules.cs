@@ -18,11 +18,11 @@ partial class EventsManager
     public bool CheckIsEventJoinable(EventCode code) => GetEvent(code) is { State: EventState.Open } && CheckIsEventOpen(code) && CheckIfCanUnlockEvent(code);
 
     public static bool CheckIsEventAutoJoin(EventCode code) => SettingOf(code) is { AutoJoin: true };
-    public static bool CheckIsExcludeUpdateJoinDate(EventCode code) => SettingOf(code) is { ExcludeUpdateJoinDate: true };
-    public static bool CheckIsShowNotiIfNotJoined(EventCode code) => SettingOf(code) is { ShowNotificationIfNotJoined: true };
-    public static bool CheckIsManualJoinPopUp(EventCode code) => SettingOf(code) is { IsManualJoinPopUp: true };
+    public static bool CheckIsExcludeUpdateJoinDate(EventCode code) => SettingOf(code) is { KeepsJoinDate: true };
+    public static bool CheckIsShowNotiIfNotJoined(EventCode code) => CheckIsManualJoinPopUp(code);
+    public static bool CheckIsManualJoinPopUp(EventCode code) => SettingOf(code) is { JoinedByHand: true };
     public static int UnlockStageOf(EventCode code) => SettingOf(code == EventCode.PickUp ? EventCode.PickUpShop : code)?.UnlockStage ?? 0;
-    static EventSetting? SettingOf(EventCode code) => Content.Events.EventSettings.FirstOrDefault(e => e.EventCode == code);
+    static EventSetting? SettingOf(EventCode code) => Content.Events.Kinds.FirstOrDefault(e => e.Code == code);
 
     /// Of a running event; 1 without one.
     public double GetMultiplier(EventCode code) => CheckIsEventActive(code) ? GetEvent(code)!.GetData<BasicEventData>()?.Multiplier ?? 1 : 1;

@@ -95,7 +95,7 @@ partial class FairyManager
     {
         eventTrader.GameObject.SetActive(false);
         AudioManager.Instance.PlayAudio(AudioItem.SFX_MINI_TRADER_CLICK);
-        OpenEventSlots(IsSeason && !IsDailySpinFree ? ScheduleSettings.PickUp.FinishedSpins : ScheduleSettings.PickUp.FreeSpins);
+        OpenEventSlots(IsSeason && !IsDailySpinFree ? EventsSettings.PickUp.FinishedSpins : EventsSettings.PickUp.FreeSpins);
         AnalyticsManager.TrackDesignEvent("SeasonalEvent:XMAS20:SlotShown");
     }
 
@@ -117,7 +117,7 @@ partial class FairyManager
         if (AdManager.CheckVideoAdsAvailable(EventPlacement) && Events.DailyAdsDropSet.Contains(Events.DailyPickUp))
         {
             Events.RemoveDailyAdsDropSet(Events.DailyPickUp);
-            PopUpManager.Instance.OpenPop(PopupWindowType.FAIRY_EVENT, Content.Server.Schedule.PickUps.AdCurrency, PopInsertType.IMMEDIATE);
+            PopUpManager.Instance.OpenPop(PopupWindowType.FAIRY_EVENT, Content.Events.PickUps.AdCurrency, PopInsertType.IMMEDIATE);
             RemoveEventGuest(fairy);
         }
         else if (fairy.CurrentState == Fairy.State.NoInternet && UIManager.ShowPlayerActionErrorResultPopUp(eventFailResult, true) is { } error) error.onCloseCallback += () => Claim(fairy);
@@ -129,7 +129,7 @@ partial class FairyManager
     {
         if (eventFairy != fairy || fairy.CurrentState == Fairy.State.Loading) return;
         fairy.SetState(Fairy.State.Loading);
-        GiveEventFairyCurrency(Content.Server.Schedule.PickUps.Currency, fairy, fairy.Transform.Position, result =>
+        GiveEventFairyCurrency(Content.Events.PickUps.Currency, fairy, fairy.Transform.Position, result =>
         {
             eventFailResult = result;
             // The season's end has taken her along.
@@ -153,7 +153,7 @@ partial class FairyManager
         if (claimed.vipPointsReward > 0)
             UIManager.Instance.PlayGetVipPointEffect(isLarge ? VIP_POINT_SPAWNPOINT : place,
                 new() { vipPointsReward = claimed.vipPointsReward, vipLevelIncrease = claimed.vipLevelIncrease }, 0);
-        if (Events.OwesFinishedSpins && HasTimeForTrader) OpenEventSlots(ScheduleSettings.PickUp.FinishedSpins);
+        if (Events.OwesFinishedSpins && HasTimeForTrader) OpenEventSlots(EventsSettings.PickUp.FinishedSpins);
         GameManager.Instance.SaveGame(true);
     }
 }

@@ -10,7 +10,7 @@ sealed class EventActions : PlayerActions
     public EventsServerSaveData JoinEvent(string eventId, int score, bool isEditorMode)
     {
         var code = EventList.CodeOf(eventId);
-        var settings = Settings.Schedule.Events.FirstOrDefault(e => e.Code == code) ?? throw Refusal.Invalid;
+        var settings = Content.Events.Kinds.FirstOrDefault(e => e.Code == code) ?? throw Refusal.Invalid;
         var occurrence = Occurrence.Find(eventId, settings) ?? throw Refusal.Invalid;
         var events = new EventList(Turn);
         if (State.Events.Find(eventId) is not { } joined)
@@ -78,7 +78,7 @@ sealed class EventActions : PlayerActions
         int rank = new TournamentRoom(Turn, joined).Rank();
         joined.isClaimed = true;
         State.Events.Put(joined);
-        var prize = Settings.Schedule.Of(EventCode.OrbTournament).Tournament!.Tournament.GetRewardDataByRank(rank)!;
+        var prize = Content.Events.Of(EventCode.OrbTournament).Tournament!.Tournament.GetRewardDataByRank(rank)!;
         return new() { rank = rank, itemsReturnData = Turn.Book(Turn.Reward(prize.Items)) };
     }
 
@@ -87,7 +87,7 @@ sealed class EventActions : PlayerActions
     public int UpdateGemPotEvent(string eventId, long gem)
     {
         var joined = Turn.DemandRunning(EventCode.GemPot, eventId);
-        var tiers = Settings.Schedule.Of(EventCode.GemPot).GemPot!.Tier;
+        var tiers = Content.Events.Of(EventCode.GemPot).GemPot!.Tier;
         Refusal.Unless(joined.tier < tiers.Length && gem == tiers[joined.tier]);
         long given = Turn.TakeGems(gem);
         Player.gems += GemPotEventData.PayoutOf(given);
@@ -102,7 +102,7 @@ sealed class EventActions : PlayerActions
     {
         var joined = new EventList(Turn).Latest(EventCode.CrystalDance);
         Refusal.Unless(joined?.id == eventId);
-        var dance = Settings.Schedule.Of(EventCode.CrystalDance).CrystalDance!;
+        var dance = Content.Events.Of(EventCode.CrystalDance).CrystalDance!;
         var rewards = dance.Reward;
         Refusal.Unless(tier < rewards.Length && dance.Tier[tier] <= Possible(joined!, joined!.scoreDate, Settings.Limits.DancePointsPerSecond));
         Refusal.IfOwned(joined!.claimedTiers.Contains(tier));
@@ -118,7 +118,7 @@ sealed class EventActions : PlayerActions
     {
         var events = new EventList(Turn);
         var joined = events.Latest(EventCode.HeroBirthday) ?? throw Refusal.Invalid;
-        int hero = events.BirthdayHero(Occurrence.Find(joined.id, Settings.Schedule.Of(EventCode.HeroBirthday))!);
+        int hero = events.BirthdayHero(Occurrence.Find(joined.id, Content.Events.Of(EventCode.HeroBirthday))!);
         var chain = Content.Quests.EventDatas.First(d => d.HeroId == hero).Datas;
         Refusal.Unless(joined.tier < chain.Length && chain.Any(q => q.Gem == gemsQuantity));
         joined.tier++;

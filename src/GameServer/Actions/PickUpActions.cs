@@ -3,7 +3,7 @@ namespace Trovanites.GameServer;
 /// The season's event: its currency, its machine and its shop.
 sealed class PickUpActions : PlayerActions
 {
-    ScheduleSettings.PickUp PickUps => Settings.Schedule.PickUps;
+    EventsSettings.PickUp PickUps => Content.Events.PickUps;
 
     /// The larger amount needs a video, and only some pick-ups of the day pay it.
     [Answers("events.claimEventCurrency")]
@@ -31,11 +31,11 @@ sealed class PickUpActions : PlayerActions
         Turn.DemandRunning(EventCode.PickUp, eventId);
         Refusal.Unless(spins switch
         {
-            ScheduleSettings.PickUp.FreeSpins => Now >= Player.slotResetTime,
-            ScheduleSettings.PickUp.FinishedSpins => Player.hasFinishedSpins,
+            EventsSettings.PickUp.FreeSpins => Now >= Player.slotResetTime,
+            EventsSettings.PickUp.FinishedSpins => Player.hasFinishedSpins,
             _ => false,
         });
-        bool isFree = spins == ScheduleSettings.PickUp.FreeSpins;
+        bool isFree = spins == EventsSettings.PickUp.FreeSpins;
         if (isFree) Player.slotResetTime = Turn.NextMidnight;
         else Player.hasFinishedSpins = false;
         return new() { slotResults = Spin(spins, isFree ? Turn.FreeSpins : Turn.FinishedSpins), resetTime = Player.slotResetTime };
@@ -61,8 +61,8 @@ sealed class PickUpActions : PlayerActions
     public EventShopReturnData BuyPickUpRewards(string eventId, int itemId)
     {
         var joined = Turn.DemandRunning(EventCode.PickUpShop, eventId);
-        var nodes = Settings.Schedule.Of(EventCode.PickUpShop).Shop!.PickUpRewards;
-        if (itemId == ScheduleSettings.PickUp.FinalRewardId)
+        var nodes = Content.Events.Of(EventCode.PickUpShop).Shop!.PickUpRewards;
+        if (itemId == EventsSettings.PickUp.FinalRewardId)
         {
             Refusal.Unless(joined.boughtNodes.Count == nodes.Length);
             return Buy(PickUps.FinalCost, PickUps.FinalReward);

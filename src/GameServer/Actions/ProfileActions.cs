@@ -39,7 +39,7 @@ sealed class ProfileActions : PlayerActions
     [Answers("player.spendGemsClient")]
     public SpendGemReturnData SpendGemsClient(string type, int amount)
     {
-        int cost = Settings.Schedule.Of(EventCode.OrbTournament).Tournament!.OrbFever.ActivateCost;
+        int cost = Content.Events.Of(EventCode.OrbTournament).Tournament!.OrbFever.ActivateCost;
         Refusal.Unless(type == "OrbFever" && amount <= cost && Turn.IsRunning(EventCode.OrbTournament));
         return new() { gemCost = Turn.Sell(amount) };
     }

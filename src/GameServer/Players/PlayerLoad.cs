@@ -83,7 +83,7 @@ sealed class PlayerLoad(Turn turn)
         Settle(ref Player.dailyDate);
         if (Player.slotResetTime > turn.NextMidnight) Player.slotResetTime = turn.Now;
         if (Player.dailyPickUpResetTime > turn.NextMidnight) Player.dailyPickUpResetTime = turn.Now;
-        foreach (var joined in turn.Settings.Schedule.Events.SelectMany(e => turn.Joined(e.Code)).Where(e => e.joinDate > turn.Now).ToList())
+        foreach (var joined in turn.Content.Events.Kinds.SelectMany(e => turn.Joined(e.Code)).Where(e => e.joinDate > turn.Now).ToList())
         {
             (joined.endDate, joined.joinDate, joined.scoreDate) = (turn.Now + (joined.endDate - joined.joinDate), turn.Now, turn.Now);
             State.Events.Put(joined);

@@ -61,7 +61,7 @@ sealed class ProductGrant(Turn turn, JsonObject? selection, bool isRestored)
 
     int BirthdayHero()
     {
-        var settings = turn.Settings.Schedule.Of(EventCode.HeroBirthday);
+        var settings = turn.Content.Events.Of(EventCode.HeroBirthday);
         var events = new EventList(turn);
         return events.BirthdayHero(events.Latest(EventCode.HeroBirthday) is { } joined ? Occurrence.Find(joined.id, settings)! : Occurrence.At(settings, turn.Now));
     }

@@ -5,7 +5,7 @@ sealed partial class Turn
     /// Those of a kind that the player has joined. One from the future waits until it opens: the clock was ahead then, or is behind now.
     public IEnumerable<EventRow> Joined(EventCode code)
     {
-        var settings = Settings.Schedule.Of(code);
+        var settings = Content.Events.Of(code);
         return State.Events.All.Where(e => Occurrence.Find(e.id, settings) is { } opened && (e.joinDate <= Now || opened.Open <= Now));
     }
 
@@ -19,14 +19,14 @@ sealed partial class Turn
     public EventRow DemandRunning(EventCode code, string eventId) => Running(code) is { } running && running.id == eventId ? running : throw Refusal.Invalid;
 
     /// 1 while no event multiplies.
-    public float Multiplier(EventCode code) => IsRunning(code) ? Settings.Schedule.Of(code).Multiplier!.Multiplier : 1;
+    public float Multiplier(EventCode code) => IsRunning(code) ? Content.Events.Of(code).Multiplier!.Multiplier : 1;
 
     /// Pick-ups come back at midnight.
     public void RefreshPickUps()
     {
         if (Now < Player.dailyPickUpResetTime) return;
-        Player.dailyPickUp = Settings.Schedule.PickUps.PerDay;
-        Player.dailyAdsDropSet = [.. Settings.Schedule.PickUps.AdsDropSet];
+        Player.dailyPickUp = Content.Events.PickUps.PerDay;
+        Player.dailyAdsDropSet = [.. Content.Events.PickUps.AdsDropSet];
         Player.dailyPickUpResetTime = NextMidnight;
     }
 

@@ -20,7 +20,7 @@ sealed class EventList(Turn turn)
     public List<EventsServerSaveData.Event> Available()
     {
         List<EventsServerSaveData.Event> available = [];
-        foreach (var e in turn.Settings.Schedule.Events)
+        foreach (var e in turn.Content.Events.Kinds)
         {
             var joined = turn.Joined(e.Code).Where(r => !IsOver(r)).MaxBy(r => r.joinDate);
             if (joined != null) available.Add(Describe(e, Occurrence.Find(joined.id, e)!, joined));
@@ -40,9 +40,9 @@ sealed class EventList(Turn turn)
         _ => true,
     };
 
-    ScheduleSettings.Event Dance => turn.Settings.Schedule.Of(EventCode.CrystalDance);
+    EventSetting Dance => turn.Content.Events.Of(EventCode.CrystalDance);
 
-    public EventsServerSaveData.Event Describe(ScheduleSettings.Event e, Occurrence o, EventRow? joined = null) => new()
+    public EventsServerSaveData.Event Describe(EventSetting e, Occurrence o, EventRow? joined = null) => new()
     {
         id = o.Id, eventCode = e.Code.ToString(), showDate = o.Show, openDate = o.Open, closeDate = o.Close, hideDate = o.Close.AddHours(e.Hours),
         data = Payload(e switch
@@ -70,7 +70,7 @@ sealed class EventList(Turn turn)
 
     EventsServerSaveData.Event Preregistration()
     {
-        var begin = ScheduleSettings.FirstDay;
+        var begin = EventsSettings.FirstDay;
         return new()
         {
             id = nameof(EventCode.PreRegister), eventCode = nameof(EventCode.PreRegister), showDate = begin, openDate = begin, closeDate = farAway, hideDate = farAway,

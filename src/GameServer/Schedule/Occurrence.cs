@@ -6,24 +6,24 @@ namespace Trovanites.GameServer;
 sealed record Occurrence(string Name, int Day, int Days)
 {
     public string Id => string.Create(CultureInfo.InvariantCulture, $"{Name}-{Day}");
-    public DateTime Open => ScheduleSettings.FirstDay.AddDays(Day);
+    public DateTime Open => EventsSettings.FirstDay.AddDays(Day);
     public DateTime Close => Open.AddDays(Days);
     public DateTime Show => Open.AddDays(-1);
 
     /// The one that is open or the next to open.
     public static Occurrence At(string name, int every, int first, int days, DateTime now)
     {
-        double today = (now - ScheduleSettings.FirstDay).TotalDays;
+        double today = (now - EventsSettings.FirstDay).TotalDays;
         int passed = (int)Math.Floor((today - first) / every);
         int day = first + passed * every;
         return new(name, today < day + days ? day : day + every, days);
     }
 
-    public static Occurrence At(ScheduleSettings.Event e, DateTime now) => At(e.Code.ToString(), e.Every, e.First, e.Days, now);
+    public static Occurrence At(EventSetting e, DateTime now) => At(e.Code.ToString(), e.Every, e.First, e.Days, now);
     public Occurrence Next(int every) => this with { Day = Day + every };
 
     /// The occurrence that an id names, if there is or was one. Each has one spelling.
-    public static Occurrence? Find(string id, ScheduleSettings.Event e) =>
+    public static Occurrence? Find(string id, EventSetting e) =>
         int.TryParse(id.AsSpan(id.IndexOf('-') + 1), CultureInfo.InvariantCulture, out int day) && (day - e.First) % e.Every == 0
             && new Occurrence(e.Code.ToString(), day, e.Days) is var named && named.Id == id ? named : null;
 }

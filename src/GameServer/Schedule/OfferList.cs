@@ -10,7 +10,7 @@ sealed class OfferList(Turn turn)
     public ShopServerSaveData.PromoPackData RotatingPack()
     {
         // A clock far in the past is odd, but no reason to fail.
-        int week = Math.Max(0, (turn.Now - ScheduleSettings.FirstDay).Days / DaysPerWeek);
+        int week = Math.Max(0, (turn.Now - EventsSettings.FirstDay).Days / DaysPerWeek);
         return new() { productId = Offers.RotatingPacks[week % Offers.RotatingPacks.Length], durationsInHours = [.. Offers.PackHours] };
     }
 
@@ -31,7 +31,7 @@ sealed class OfferList(Turn turn)
     Occurrence At(OfferSettings.Promotion p)
     {
         if (p.With == EventCode.Unknown) return Occurrence.At(p.ProductId, p.Every, p.First, p.Days, turn.Now);
-        var e = turn.Settings.Schedule.Of(p.With);
+        var e = turn.Content.Events.Of(p.With);
         return Occurrence.At(p.ProductId, e.Every, e.First, e.Days + e.Hours / 24, turn.Now);
     }
 

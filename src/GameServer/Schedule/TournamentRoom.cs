@@ -26,10 +26,10 @@ sealed class TournamentRoom(Turn turn, EventRow joined)
 
     IEnumerable<RankingData> Rivals()
     {
-        var (settings, names) = (turn.Settings.Schedule.Tournament, turn.Settings.Names.RivalNames);
+        var (settings, names) = (turn.Content.Events.Tournament, turn.Settings.Names.RivalNames);
         var random = new Random(int.Parse(joined.roomId.AsSpan(0, 7), NumberStyles.HexNumber, CultureInfo.InvariantCulture));
         string[] shuffled = Chances.Distinct(random, names, names.Length);
-        int rivals = turn.Settings.Schedule.Of(EventCode.OrbTournament).Tournament!.Tournament.RoomCapacity - 1;
+        int rivals = turn.Content.Events.Of(EventCode.OrbTournament).Tournament!.Tournament.RoomCapacity - 1;
         for (int i = 0; i < rivals; i++)
         {
             double last = settings.LowestScore * Math.Pow(settings.Range, i / (rivals - 1d)) * (0.85 + 0.3 * random.NextDouble());

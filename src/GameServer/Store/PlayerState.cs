@@ -51,7 +51,7 @@ sealed class PlayerState
         Masks.Hide(m => !IsHero(m.heroId));
         Pets.Hide(p => content.Pets.All(known => known.Id != p.id));
         Artifacts.Hide(a => content.Artifacts.Find(a.id) == null);
-        Events.Hide(e => content.Server.Schedule.Events.All(s => Occurrence.Find(e.id, s) == null) || e.roomId is { } room && !TournamentRoom.IsName(room));
+        Events.Hide(e => content.Events.Kinds.All(s => Occurrence.Find(e.id, s) == null) || e.roomId is { } room && !TournamentRoom.IsName(room));
         Claims.Hide(c => !Turn.IsKnown(c, content));
     }
 

@@ -80,8 +80,7 @@ public sealed partial class GameContent
         Need(Shop.VipPointsTarget[0] == 0, "shop", "vipPointsTarget must begin with 0");
         Rising(Shop.VipPointsTarget, "shop", "vipPointsTarget");
 
-        Each(Events.EventSettings, e => e.EventCode, [], "events", "event");
-        Each(Events.EventButtons, e => e.EventCode, [], "events", "button of");
+        Each(Events.Kinds, e => e.Code, [], "events", "event");
         Need(Events.CurrentSeasonalEvent == SeasonalEvent.None || Events.SeasonalEventSettings.Any(s => s.SeasonalEventType == Events.CurrentSeasonalEvent),
             "events", $"{Events.CurrentSeasonalEvent} has no colours");
     }

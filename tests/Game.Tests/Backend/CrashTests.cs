@@ -181,7 +181,7 @@ public sealed class CrashTests : IDisposable
         void Answered(ServerManager.PlayerActionResult result) => answers += result.isSuccess ? 1 : 0;
         var season = EventsManager.Instance;
         season.BuyPickUpReward(season.GetPickUpShopData(Charm)!, 0, Answered);
-        season.ClaimPickUpSlot(ScheduleSettings.PickUp.FreeSpins, Answered);
+        season.ClaimPickUpSlot(EventsSettings.PickUp.FreeSpins, Answered);
         season.BuyPickUpSlots(180, Answered);
         game.RunUntil(() => answers == 3);
         var end = game.Die();

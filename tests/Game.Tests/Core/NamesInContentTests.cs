@@ -78,6 +78,23 @@ public sealed partial class NamesInContentTests
     }
 
     [Fact]
+    public void Every_kind_of_event_has_its_picture_window_and_reminder()
+    {
+        using var game = new TestGame();
+        List<string> wrong = [];
+        // The season's shop comes with its collecting, which calls the player.
+        foreach (var code in CurrentGame.Content.Events.Kinds.Select(static e => e.Code).Where(static c => c != EventCode.PickUpShop))
+        {
+            var kind = EventKind.Of(code);
+            _ = Art.Sprite(kind.Picture);
+            if (code != EventCode.PickUp && !PopUpManager.IsKnown(kind.Window)) wrong.Add($"{code} has no window");
+            if (kind.Reminder == NotificationManager.NotificationKey.UNKNOWN) wrong.Add($"{code} has no reminder");
+            else _ = NotificationManager.GetTitle(kind.Reminder);
+        }
+        Assert.Empty(wrong.Concat(game.Missing));
+    }
+
+    [Fact]
     public void Every_skill_has_its_class_and_the_class_its_fields()
     {
         using var game = new TestGame();

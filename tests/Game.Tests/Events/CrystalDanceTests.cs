@@ -26,7 +26,7 @@ public sealed class CrystalDanceTests : IDisposable
     {
         bool isNew = now == default;
         game = new(folder, server => network = new(server));
-        game.Host.UtcNow = isNew ? ScheduleSettings.FirstDay.AddDays(721) : now;
+        game.Host.UtcNow = isNew ? EventsSettings.FirstDay.AddDays(721) : now;
         game.Load(isNew, hasOffers: true);
         foreach (var hero in TestGame.Heroes.Heroes) hero?.ForceDisableAttack = true;
         if (isNew) game.Server.Give(more: static turn => (turn.Player.prestige, turn.Player.maxStage) = (2, 60));
@@ -151,7 +151,7 @@ public sealed class CrystalDanceTests : IDisposable
         var dance = Open(700, hours: 3 / 3600.0);
         game.Run(4);
         Assert.True(Button.GameObject.ActiveSelf);
-        game.Host.UtcNow = ScheduleSettings.FirstDay.AddDays(721 + 28 - 1).AddHours(1);
+        game.Host.UtcNow = EventsSettings.FirstDay.AddDays(721 + 28 - 1).AddHours(1);
         Events.RefreshNewEvents();
         game.Run(2);
         Assert.Equal((EventState.Visible, false), (Events.GetEvent(EventCode.CrystalDance)!.State, Button.GameObject.ActiveSelf));

@@ -128,7 +128,7 @@ public sealed class EventRegistryTests : IDisposable
             if (Events.GetEvent(EventCode.OrbTournament)?.State == EventState.Ended) Events.ClaimEventTournamentReward(EventCode.OrbTournament, null);
         }
         int TimesOf(EventCode code) => joined.Values.Count(c => c == code);
-        Assert.DoesNotContain(CurrentGame.Content.Server.Schedule.Events, e => TimesOf(e.Code) < 365 / e.Every - 1);
+        Assert.DoesNotContain(CurrentGame.Content.Events.Kinds, e => TimesOf(e.Code) < 365 / e.Every - 1);
     }
 
     /// Who keeps the window minimised looks in for minutes, not for hours.

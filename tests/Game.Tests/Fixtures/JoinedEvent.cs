@@ -5,7 +5,7 @@ static class JoinedEvent
 {
     public static void Join(EmbeddedServer server, EventCode code, double hours = 24, long gems = 0)
     {
-        server.Give(gems: gems, more: turn => turn.State.Events.Put(new() { id = Occurrence.At(turn.Settings.Schedule.Of(code), turn.Now).Id, joinDate = turn.Now, endDate = turn.Now.AddHours(hours) }));
+        server.Give(gems: gems, more: turn => turn.State.Events.Put(new() { id = Occurrence.At(turn.Content.Events.Of(code), turn.Now).Id, joinDate = turn.Now, endDate = turn.Now.AddHours(hours) }));
         EventsManager.Instance.GetEvent(code)!.IsShownOnStart = true;
         HUDUIManager.Instance.UpdateEventButton(code, false, false);
     }

@@ -3,7 +3,7 @@ namespace Trovanites.Game.Tests;
 /// An orb tournament that the player has joined.
 static class Tournament
 {
-    public static OrbTournamentEventData Data => CurrentGame.Content.Server.Schedule.Of(EventCode.OrbTournament).Tournament!;
+    public static OrbTournamentEventData Data => CurrentGame.Content.Events.Of(EventCode.OrbTournament).Tournament!;
 
     public static void Join(float feverSeconds = 0)
     {

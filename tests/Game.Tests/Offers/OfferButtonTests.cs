@@ -110,7 +110,7 @@ public sealed class OfferButtonTests : IDisposable
     {
         void WaitUntil(int day)
         {
-            game.Host.UtcNow = ScheduleSettings.FirstDay.AddDays(day).AddSeconds(-30);
+            game.Host.UtcNow = EventsSettings.FirstDay.AddDays(day).AddSeconds(-30);
             Shop.RefreshItemPacks();
             game.Run(1);
             Assert.Equal((false, null), (IsShown(ProductSettings.DoubleChest), Shop.GetServerPromo(ProductSettings.DoubleChest)!.EndDate));

@@ -121,7 +121,7 @@ public sealed class OrbFeverTests : IDisposable
     {
         game.Server.Give(gems: 50, more: static turn => turn.State.Events.Put(new()
         {
-            id = Occurrence.At(turn.Settings.Schedule.Of(EventCode.OrbTournament), turn.Now).Id, joinDate = turn.Now, endDate = turn.Now.AddHours(1), roomId = "0123456789abcdef",
+            id = Occurrence.At(turn.Content.Events.Of(EventCode.OrbTournament), turn.Now).Id, joinDate = turn.Now, endDate = turn.Now.AddHours(1), roomId = "0123456789abcdef",
         }));
         EventsManager.Instance.SetOrbFeverNextAvailableTime(false);
         bool isPaid = false;

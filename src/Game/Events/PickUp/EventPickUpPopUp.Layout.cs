@@ -167,7 +167,7 @@ partial class EventPickUpPopUp
         finalRewardInfo = AddPanel(320, out var final);
         finalGlows = [.. finalGlows, final.Transform.Glow("effects/glow", -350, 0, 330, 330)];
         AddUrn(final.Transform.Group("Urn", -350), 190);
-        var gifts = Content.Server.Schedule.PickUps.FinalReward;
+        var gifts = Content.Events.PickUps.FinalReward;
         object QuantityOf(ItemType type) => gifts.First(g => g.Type == type).Quantity;
         final.Transform.Label(Reused("UI_POPUP_EVENT_FINAL_DESC", QuantityOf(ItemType.Runes), QuantityOf(ItemType.Pets), QuantityOf(ItemType.Gems)),
             110, 0, TextKind.Number, width: 620, height: 270);

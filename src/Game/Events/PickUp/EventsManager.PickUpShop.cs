@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// What the season's currency buys.
 partial class EventsManager
 {
-    public static int FinalRewardCost => Content.Server.Schedule.PickUps.FinalCost;
+    public static int FinalRewardCost => Content.Events.PickUps.FinalCost;
 
     /// `nextCost`: of the one that it leads to.
     public void BuyPickUpReward(PickUpShopRewardData reward, int nextCost, Action<ServerManager.PlayerActionResult>? callback) => BuyPickUpReward(reward.Id, () =>
@@ -15,7 +15,7 @@ partial class EventsManager
     }, callback);
 
     /// Can be had again and again.
-    public void BuyFinalReward(Action<ServerManager.PlayerActionResult>? callback) => BuyPickUpReward(ScheduleSettings.PickUp.FinalRewardId, null, callback);
+    public void BuyFinalReward(Action<ServerManager.PlayerActionResult>? callback) => BuyPickUpReward(EventsSettings.PickUp.FinalRewardId, null, callback);
 
     void BuyPickUpReward(int id, Action? bought, Action<ServerManager.PlayerActionResult>? callback) =>
         ServerManager.Instance.BuyPickUpRewards(GetEvent(EventCode.PickUpShop)?.Id ?? "", id, ServerManager.Book<EventShopReturnData>(answer =>

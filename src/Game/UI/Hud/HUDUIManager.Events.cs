@@ -12,7 +12,7 @@ partial class HUDUIManager
 
     void AddEventButtons()
     {
-        allEventButtons = [.. Content.Events.EventButtons.Select(s => s.EventCode switch
+        allEventButtons = [.. Content.Events.Kinds.Where(static s => s.HasButton).Select(s => s.Code switch
         {
             EventCode.OrbTournament => EventButton.Build<EventOrbTournamentButton>(rightContainer, s),
             EventCode.CrystalDance => EventButton.Build<EventCrystalDanceButton>(rightContainer, s),
