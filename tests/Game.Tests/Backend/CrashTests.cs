@@ -143,7 +143,7 @@ public sealed class CrashTests : IDisposable
     [Fact]
     public void A_reward_that_waits_costs_no_other()
     {
-        const int Waiting = 27, Next = 37;
+        const int Waiting = 33, Next = 37;
         static int Epics() => MasksManager.Instance.GetAllMasks().Count(static m => m.Rarity == RarityType.Epic);
         game.Server.Give(more: static turn => turn.Player.maxStage = 400);
         ((ILocalSaveDataHandler)MilestoneManager.Instance).LoadSaveData(SaveSystem.Instance.CurrentSaveDataVersion, JsonNode.Parse($$"""{"lastClaim":{{Next + 1}},"notClaim":[{{Waiting}},{{Next}}],"stage":400}""")!);

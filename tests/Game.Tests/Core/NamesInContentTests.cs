@@ -81,6 +81,7 @@ public sealed partial class NamesInContentTests
     public void Every_kind_of_event_has_its_picture_window_and_reminder()
     {
         using var game = new TestGame();
+        PopUpTemplates.Add();
         List<string> wrong = [];
         // The season's shop comes with its collecting, which calls the player.
         foreach (var code in CurrentGame.Content.Events.Kinds.Select(static e => e.Code).Where(static c => c != EventCode.PickUpShop))
