@@ -110,6 +110,7 @@ public sealed class WaveTests : IDisposable
         Assert.NotEqual(ground, Player.SavedBGIndex);
         Assert.NotEqual(species, AreaManager.Instance.GetMonsterSpecies());
         Assert.All(Enemies.Monsters, m => Assert.Equal(MonsterSpecies.Fish, m.Species));
+        Assert.Equal(Art.Sprite("icons/species-fish"), HUDUIManager.Instance.StageIcon.GameObject.Get<Image>()!.Sprite);
     }
 
     [Fact]
@@ -198,6 +199,26 @@ public sealed class WaveTests : IDisposable
         Flow.TogglePause(false);
         game.Run(1);
         Assert.Equal(1, spawned);
+    }
+
+    [Fact]
+    public void A_kill_counts_once_also_of_somebody_who_fell_by_nobodys_hand_before()
+    {
+        game = TestGame.Started(9);
+        int kills = 0;
+        Enemies.OnMonsterDeathByHero += (_, _) => kills++;
+        for (int i = 0; i < 10; i++)
+        {
+            game.RunUntil(static () => Enemies.MonsterCount > 0);
+            foreach (var monster in Enemies.GetAllTargets(false)) monster.Suicide();
+        }
+        for (int i = 0; i < 5; i++)
+        {
+            game.RunUntil(static () => Enemies.MonsterCount > 0);
+            kills -= Enemies.MonsterCount;
+            game.Clear();
+            Assert.Equal(0, kills);
+        }
     }
 
     [Fact]

@@ -5,32 +5,32 @@ public sealed class AreaManager : MonoSingleton<AreaManager>
 {
     public const int NEWAREA_STAGE_COUNT = 5, RandomArea = -1;
 
-    AreaSettings? currentAreaSettings, nextAreaSettings;
+    /// Ahead lies the next area, or still one for beginners.
+    AreaSettings? currentAreaSettings, nextAreaSettings, aheadAreaSettings;
     Routine? preloadCoroutine;
 
     static IReadOnlyList<AreaSettings> All => Content.AllAreaSettings;
     static IReadOnlyList<AreaSettings> Beginner => Content.BeginnerAreaSettings;
+    static bool IsBeginner => PlayerManager.Instance.MaxStage < NEWAREA_STAGE_COUNT * Beginner.Count;
+    static int BeginnerIndex => Math.Clamp((PlayerManager.Instance.Stage - 1) / NEWAREA_STAGE_COUNT, 0, Beginner.Count - 1);
 
     public void LoadNextArea(int areaIndex)
     {
-        var player = PlayerManager.Instance;
-        AreaSettings? ahead;
-        int beginnerStages = NEWAREA_STAGE_COUNT * Beginner.Count;
-        if (player.MaxStage < beginnerStages)
+        if (IsBeginner)
         {
-            int index = Math.Clamp((player.Stage - 1) / NEWAREA_STAGE_COUNT, 0, Beginner.Count - 1);
+            int index = BeginnerIndex;
             LoadArea(Beginner[index]);
-            ahead = player.Stage + NEWAREA_STAGE_COUNT < beginnerStages && index + 1 < Beginner.Count ? Beginner[index + 1] : nextAreaSettings = RandomEx.Choice(All);
+            aheadAreaSettings = index + 1 < Beginner.Count ? Beginner[index + 1] : nextAreaSettings = RandomEx.Choice(All);
         }
         else
         {
             var requested = areaIndex < 0 || areaIndex >= All.Count ? Other(nextAreaSettings ?? currentAreaSettings) : All[areaIndex];
             var now = nextAreaSettings ?? requested;
-            player.SavedAreaSettingIndex = IndexOf(now);
+            PlayerManager.Instance.SavedAreaSettingIndex = IndexOf(now);
             LoadArea(now);
-            ahead = nextAreaSettings = nextAreaSettings == null || requested == now ? Other(now) : requested;
+            aheadAreaSettings = nextAreaSettings = nextAreaSettings == null || requested == now ? Other(now) : requested;
         }
-        preloadCoroutine = StartRoutine(MonstersManager.Instance.PreLoadNextAreaAssets(RandomEx.Choice(ahead.MonsterWaveGroups)));
+        preloadCoroutine = StartRoutine(MonstersManager.Instance.PreLoadNextAreaAssets(RandomEx.Choice(aheadAreaSettings.MonsterWaveGroups)));
     }
 
     static AreaSettings Other(AreaSettings? than)
@@ -73,8 +73,8 @@ public sealed class AreaManager : MonoSingleton<AreaManager>
     /// The species of the coming boss, and of the one after this area.
     public (MonsterSpecies, MonsterSpecies) GetMonsterSpecies()
     {
-        var now = currentAreaSettings?.MonsterSpecies ?? All[Math.Clamp(PlayerManager.Instance.SavedAreaSettingIndex, 0, All.Count - 1)].MonsterSpecies;
-        return (now, nextAreaSettings?.MonsterSpecies ?? now);
+        var now = currentAreaSettings ?? (IsBeginner ? Beginner[BeginnerIndex] : All[Math.Clamp(PlayerManager.Instance.SavedAreaSettingIndex, 0, All.Count - 1)]);
+        return (now.MonsterSpecies, (aheadAreaSettings ?? now).MonsterSpecies);
     }
 
     protected override void OnDestroyed()

@@ -56,6 +56,8 @@ public sealed partial class MonstersManager : MonoSingleton<MonstersManager>, IT
     {
         monster.OnDeath += Monster_OnDeath;
         monster.OnStunned += Monster_OnStunned;
+        // Still there when the monster fell by nobody's hand.
+        monster.OnDeathByAttacker -= Monster_OnDeathByAttacker;
         monster.OnDeathByAttacker += Monster_OnDeathByAttacker;
         monster.OnDebuffed += Monster_OnDebuffed;
         monsters.Add(monster);

@@ -119,7 +119,7 @@ partial class HUDUIManager
         jesterBtnRect = jesterContainer.Group("Button", 225, -42);
         jesterButton = jesterBtnRect.Button<ImageButton>("icons/jester", 0, 8, 64, 64);
         jesterProgressBar = jesterBtnRect.Bar(0, -30, 72, 22);
-        jesterStageIcon = topContainer.Group("Jester stage", 0, -48);
+        jesterStageIcon = topContainer.Group("Jester stage", 0, -48).Hidden();
         jesterStageIcon.Picture("icons/jester", 0, 0, 84, 84);
         jesterInfoBox = jesterContainer.Picture("kit/row", 318, -150, 420, 110).Rectangle;
         jesterInfoTxt = jesterInfoBox.Label("", 0, 0, 32, width: 380);

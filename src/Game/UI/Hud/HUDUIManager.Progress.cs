@@ -103,11 +103,13 @@ partial class HUDUIManager
     void BurstBossIcon(int stageAmount, MonsterType prevMonsterType, MonsterSpecies previous, MonsterSpecies next)
     {
         bool wasJester = prevMonsterType == MonsterType.Jester;
+        stageIcon.Sprite = BossSprite(next);
+        // He keeps the place until he is beaten.
+        if (jesterStageIcon.GameObject.ActiveSelf && !wasJester) return;
         stageIconBurst.Sprite = BossSprite(wasJester ? MonsterSpecies.None : previous);
         stageIconBurst.Transform.LocalScale = Vector3.One;
         stageIconBurst.SetAlpha(1);
         stageIconBurst.GameObject.SetActive(true);
-        stageIcon.Sprite = BossSprite(next);
         stageIcon.Transform.LocalScale = Vector3.Zero;
         if (wasJester) TogglePhantomBanditIcon(false, JesterWarning, false);
         bool jesterComes = !wasJester && PlayerManager.Instance.IsJesterWave(PlayerManager.Instance.Stage + stageAmount);
@@ -142,6 +144,7 @@ partial class HUDUIManager
         if (!player.IsJesterWave(player.Stage + stageAmount))
         {
             jesterBtnRect.GameObject.SetActive(true);
+            jesterStageIcon.GameObject.SetActive(false);
             return;
         }
         var place = stageIcon.Rectangle.AnchoredPosition;
