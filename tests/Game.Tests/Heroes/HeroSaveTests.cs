@@ -28,19 +28,23 @@ public sealed class HeroSaveTests : IDisposable
     [Fact]
     public void A_team_comes_back_as_it_was()
     {
+        // Relics come after the heroes.
+        static void WearRelics() => GlobalStatManager.Instance.ApplyStat(new(StatModifier.Type.GlobalMaxHealthIncrease, 1));
+        WearRelics();
         Heroes.StartGame();
         game.Hero.LevelUp(3, true);
         game.Hero.Upgrade();
         Heroes.UnlockHero(Data(TestGame.Mouse));
         Data(TestGame.Dog).UpgradePassiveSkill(1);
         Data(TestGame.Dog).UpgradePassiveSkill(3);
-        game.Hero.ReceiveShield(null, 0.5f);
+        game.Hero.ReceiveShield(null, 0.9f);
         game.Hero.ReduceHealth();
         game.Hero.UltimateCharge = 20;
         Heroes.RegisterSlotMachineBuff(0, 0.5f);
         var (health, shield) = (game.Hero.CurrentHealth, game.Hero.CurrentShield);
 
         Reload();
+        WearRelics();
         Heroes.StartGame();
         var (dog, data) = (game.Hero, Data(TestGame.Dog));
         Assert.Equal(["DOG", "MOUSE"], Heroes.Heroes.Select(h => h.HeroSettings.StringTableKey));

@@ -2,9 +2,9 @@ namespace Trovanites.Game;
 
 partial class Character
 {
-    /// The saved health still waits for the fighter's next activation.
+    /// Saved health and shield still wait for the fighter's next activation.
     protected bool isLoadSaveData;
-    protected BigFloat saveHealth;
+    protected BigFloat saveHealth, saveShield;
     BigFloat currentHealth, maxHealth, currentShield, healedBeforeDeath;
 
     /// Reaching 0 kills a living fighter.

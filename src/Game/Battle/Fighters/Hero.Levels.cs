@@ -76,15 +76,14 @@ partial class Hero
         ultimate = IsUltiActive ? 0 : UltimateCharge,
     };
 
-    /// The health waits for the next activation, which would fill it.
+    /// Health and shield wait for the next activation: what masks and relics add comes later.
     public void LoadSaveData(HeroesLocalSaveData.Hero saved)
     {
         Level = Math.Clamp(saved.level, 1, HighestLevel);
         Exp = Math.Clamp(saved.exp, 0, FormulaCalculations.GetExpRequirement(Level));
         RecalculateStats();
-        CurrentShield = saved.shield;
         UltimateCharge = saved.ultimate;
         isLoadSaveData = true;
-        saveHealth = saved.health;
+        (saveHealth, saveShield) = (saved.health, saved.shield);
     }
 }

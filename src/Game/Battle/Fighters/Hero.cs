@@ -82,6 +82,7 @@ public partial class Hero : Character, IOrbOwner
         {
             isLoadSaveData = false;
             CurrentHealth = saveHealth;
+            CurrentShield = saveShield;
         }
         ShowBars();
     }
