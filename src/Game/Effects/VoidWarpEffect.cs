@@ -69,6 +69,7 @@ public sealed partial class VoidWarpEffect : Component
             if (hero.CurrentActionState == Hero.ActionState.Dead) hero.PlayDeathAnimationSpecial();
             else hero.ApplyTemporaryInvulnerability(SafeFor, true);
         }
+        GameViewManager.Instance.IsWarpOpen = false;
         TutorialManager.Instance.MilestoneClaiming(false, false, false);
         foreach (var part in (Transform[])[portalBg.Transform, portalMid.Transform, portalParent]) Tweens.Kill(part);
         GameObject.SetActive(false);

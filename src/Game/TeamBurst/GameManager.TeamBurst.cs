@@ -32,7 +32,7 @@ partial class GameManager
         var kill = Pending.Promise(() =>
         {
             // From here on the warp holds the screen.
-            TutorialManager.Instance.ToggleTutorialRunning(false);
+            TutorialManager.Instance.ToggleTutorialRunning(GameViewManager.Instance.IsWarpOpen);
             winLater = Pending.Promise(win, GameViewManager.RefillGauge);
             Kill(monster);
         }, GameViewManager.RefillGauge);
@@ -66,7 +66,7 @@ partial class GameManager
         else
         {
             var blow = damage / Math.Max(targets.Length, 1) / SplitBlows;
-            for (int i = 0; i < SplitBlows; i++)
+            for (int i = 0; i < SplitBlows && !GameViewManager.Instance.IsWarpOpen; i++)
             {
                 foreach (var target in targets) Hit(target, BigFloat.Min(blow, target.CurrentHealth));
                 yield return Wait.Seconds(BlowPause);
@@ -83,8 +83,17 @@ partial class GameManager
             if (i < last) Strike(targets, lasers);
         }
 
-        if (path.WavesPassed > 0) UIManager.Instance.PlayTeamBurstWaveText(path.WavesPassed);
         foreach (var laser in lasers) laser?.StopEffect();
+        if (last < 0 && targets is [Monster { Type: MonsterType.Void, CurrentState: not Character.State.Alive } warped])
+        {
+            // Flames have done the rest.
+            GameViewManager.Instance.DeactivateTeamBurstAttack(0);
+            arrive();
+            CurrentGameScene = GameScene.Battle;
+            MonstersManager_OnAllMonstersDead(warped);
+            yield break;
+        }
+        if (path.WavesPassed > 0) UIManager.Instance.PlayTeamBurstWaveText(path.WavesPassed);
         GameViewManager.Instance.DeactivateTeamBurstAttack(BeforeImpact);
         if (last >= 0) Spend(path.Rest, targets);
         ShowNextBoss(path);
@@ -95,13 +104,15 @@ partial class GameManager
         // The rest was enough for the last wave too.
         if (monsters.MonsterCount == 0 && targets is [.., Monster { CurrentState: not Character.State.Alive } fallen]) MonstersManager_OnAllMonstersDead(fallen);
         yield return Wait.Seconds(UntilSaved);
+        // The heroes have felled a void monster since: its warp resumes the battle.
+        if (GameViewManager.Instance.IsWarpOpen) yield break;
 
         HUDUIManager.Instance.UpdateWaveButtons();
         TutorialManager.Instance.DequeueRunTutorialAction();
         SaveGame(true);
         MilestoneManager.Instance.CheckMilestoneClaim();
         yield return Wait.Seconds(UntilNextWave);
-        if (monsters.MonsterCount == 0 && nextWave is not { IsAlive: true } && CurrentGameScene == GameScene.Battle) SpawnNextWave();
+        if (monsters.MonsterCount == 0 && nextWave is not { IsAlive: true } && CurrentGameScene == GameScene.Battle && !GameViewManager.Instance.IsWarpOpen) SpawnNextWave();
     }
 
     static void Burn(Character[] targets, ParticleSystemEffect?[] lasers)

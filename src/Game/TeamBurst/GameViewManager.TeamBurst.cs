@@ -8,6 +8,8 @@ partial class GameViewManager
 
     /// From its first moment until the screen is back.
     public bool IsTeamBurstRunning { get; private set; }
+    /// The portal of a void monster carries the heroes away.
+    public bool IsWarpOpen { get; set; }
     public event Action? OnAstralBurstEnded;
 
     public void ActivateTeamBurstAttack() => StartRoutine(ActivateTeamBurstAttackCoroutine());
@@ -20,7 +22,7 @@ partial class GameViewManager
         IsTeamBurstRunning = true;
         TutorialManager.Instance.ToggleTutorialRunning(true);
         // The gauge is empty already. Until the strike a save keeps it full, and closing the game strikes at once.
-        var strike = Pending.Promise(static () => GameManager.Instance.DealPierceDamage(HeroesManager.Instance.TeamBurstAttackDamage), RefillGauge);
+        var strike = Pending.Promise(Strike, RefillGauge);
         ui.blockInputOverlay.SetActive(true);
         ui.EnableMenuDrag(false);
         if (ui.IsMenuOpen) ui.HideMenu();
@@ -39,11 +41,22 @@ partial class GameViewManager
             yield return Wait.Seconds(SpiritStep);
         }
         yield return Wait.Seconds(BeforeBeams);
-
-        AudioManager.Instance.PlayAudio(AudioItem.SFX_ASTRAL_LOOP);
-        foreach (var hero in heroes) hero?.PersonaController?.ActivateBeam();
-        AimBeams(MonstersManager.Instance.GetAllTargets(false));
         strike();
+    }
+
+    void Strike()
+    {
+        if (IsWarpOpen)
+        {
+            // The void monster fell before the burst reached it: the gauge is for those who come after the warp.
+            OrbsRailUIView.Instance.ReturnTeamBurstCharge();
+            DeactivateTeamBurstAttack(0);
+            return;
+        }
+        AudioManager.Instance.PlayAudio(AudioItem.SFX_ASTRAL_LOOP);
+        foreach (var hero in HeroesManager.Instance.Heroes) hero?.PersonaController?.ActivateBeam();
+        AimBeams(MonstersManager.Instance.GetAllTargets(false));
+        GameManager.Instance.DealPierceDamage(HeroesManager.Instance.TeamBurstAttackDamage);
     }
 
     /// From the highest to the lowest: beams don't cross.

@@ -79,6 +79,13 @@ partial class OrbsRailUIView
         ShowTeamBurstCharge();
     }
 
+    /// The next chain brings the burst.
+    public void ReturnTeamBurstCharge()
+    {
+        TeamBurstCharge += MAX_TEAM_BURST_CHARGE;
+        ShowTeamBurstCharge();
+    }
+
     void SweepRainbow(float delay)
     {
         Tweens.Kill(teamBurstFullBar);

@@ -185,6 +185,46 @@ public sealed class TeamBurstTests : IDisposable
         Assert.False(Enemies.ForceDisableAttack);
     }
 
+    void FillGauge()
+    {
+        Rail.AddTeamBurstCharge(OrbsRailUIView.MAX_TEAM_BURST_CHARGE);
+        game.Run(0.35);
+    }
+
+    [Fact]
+    public void A_bosss_time_stands_still_from_its_first_moment()
+    {
+        game.PlayTo(WaveType.MiniBoss);
+        game.RunUntil(static () => Enemies.BossTimer!.TimerPercentage > 0.97f);
+        FillGauge();
+        float gone = Enemies.BossTimer!.TimerPercentage;
+        game.Run(4);
+        Assert.Equal((gone, WaveType.MiniBoss), (Enemies.BossTimer.TimerPercentage, Flow.CurrentWaveType));
+    }
+
+    /// Before the strike, between the blows of a burst that is too weak, and when the heroes attack again.
+    [Theory]
+    [InlineData(1, OrbsRailUIView.MAX_TEAM_BURST_CHARGE)]
+    [InlineData(3, 0)]
+    [InlineData(4.8, 0)]
+    [InlineData(7, 0)]
+    public void The_warp_of_a_void_monster_that_falls_meanwhile_comes_first(double after, int charge)
+    {
+        game.PlayTo(WaveType.MiniBoss);
+        Player.MaxStage = 200;
+        Enemies.SetSaveMonster(MonsterType.Void);
+        Enemies.SpawnNewWave(Player.Stage, WaveType.MiniBoss, true);
+        FillGauge();
+        game.Run(after);
+        game.Clear();
+        game.Run(4);
+        Assert.Equal(0, Enemies.MonsterCount);
+        game.Run(6);
+        Assert.Equal((Start + Player.VoidWarpDistance, 1, WaveType.Normal, charge), (Player.Stage, Player.CurrentWave, Flow.CurrentWaveType, Rail.TeamBurstCharge));
+        Assert.All(Enemies.Monsters, static m => Assert.Equal(Player.Stage, m.Level));
+        Assert.Equal((true, false, false), (Enemies.MonsterCount > 0, Enemies.ForceDisableAttack, TutorialManager.Instance.IsTutorialRunning));
+    }
+
     [Theory]
     [InlineData(0.1)]
     [InlineData(1.5)]

@@ -40,6 +40,7 @@ partial class Monster
     /// A portal opens on the body and takes the heroes along.
     void OpenVoidWarp()
     {
+        GameViewManager.Instance.IsWarpOpen = true;
         TutorialManager.Instance.MilestoneClaiming(true, false, false);
         var warp = EffectManager.Instance.CreateVoidWarpEffect();
         portalBoneFollower.Refresh();

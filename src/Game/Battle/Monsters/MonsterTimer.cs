@@ -52,7 +52,7 @@ public sealed class MonsterTimer : Component
 
     protected override void OnUpdate()
     {
-        if (!isBossTimerRunning || !GameManager.isInstanceReady || GameManager.Instance.IsPause || GameManager.Instance.CurrentGameScene == GameManager.GameScene.TeamBurst) return;
+        if (!isBossTimerRunning || !GameManager.isInstanceReady || GameManager.Instance.IsPause || GameViewManager.Instance.IsTeamBurstRunning) return;
         bossTimer += Clock.Delta;
         UpdateBossTimer();
         if (bossTimer < bossTimerThreshold) return;
