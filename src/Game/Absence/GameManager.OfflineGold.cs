@@ -94,7 +94,8 @@ partial class GameManager
         }
         if (player.IsJesterWave(player.Stage + stages)) HUDUIManager.Instance.ChangeBossIcon(stages, MonsterType.Boss, 0);
         player.IncreaseStages(stages, 0, 0, true);
-        (player.SavedMonsterType, player.SavedWaveType, CurrentWaveType) = (MonsterType.Normal, WaveType.Normal, WaveType.Normal);
+        MonstersManager.Instance.SaveMonsterType = MonsterType.Normal;
+        CurrentWaveType = player.SavedWaveType = WaveType.Normal;
         HUDUIManager.Instance.UpdateWaveButtons();
         int masks = 0;
         while (player.HasPassedMaskDropStage && player.UnidentifiedMasks < UNIDENTIFIED_MASK_CLAIM_LIMIT)

@@ -99,6 +99,7 @@ partial class GameManager
     {
         TimeManager.Instance.SyncServerTime();
         yield return Wait.Until(static () => !TimeManager.Instance.isGettingServerTime);
+        CheckItemPackPopUp();
         CheckOfflineGold(false);
     }
 

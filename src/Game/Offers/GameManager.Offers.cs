@@ -18,6 +18,11 @@ partial class GameManager
     {
         var shop = ShopManager.Instance;
         if (isComeback || IsInPrestige || !IsItemPackAvailable || shop.ItemPackHasExpireDate || ShopManager.GetItemPackData(shop.RotatingPromotionItem.ProductId) is not { } pack) return;
+        if (TutorialManager.Instance.IsTutorialRunning)
+        {
+            TutorialManager.Instance.EnqueueTutorialAction(CheckItemPackPopUp);
+            return;
+        }
         var (popUp, type) = UIManager.OpenItemPackPopUp(pack.itemPackType, PopInsertType.QUEUE, PopUpCartType.LaunchGamePopUp);
         popUp?.onPurchased += () => OnItemPackPurchased.Raise();
         HUDUIManager.Instance.ToggleItemPackNotification(false);

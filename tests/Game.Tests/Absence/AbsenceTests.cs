@@ -90,6 +90,7 @@ public sealed class AbsenceTests : IDisposable
         int reached = Player.Stage;
         Assert.InRange(reached, 50, 54);
         Assert.Equal((GameManager.WaveType.Normal, 1, 2), (TestGame.Flow.CurrentWaveType, Player.CurrentWave, Player.UnidentifiedMasks));
+        Assert.Equal(MonsterType.Normal, TestGame.Enemies.SaveMonsterType);
         game.Run(2);
         Assert.Equal(reached, Player.Stage);
         Assert.All(TestGame.Enemies.Monsters, m => Assert.Equal(reached, m.Level));
@@ -117,6 +118,7 @@ public sealed class AbsenceTests : IDisposable
         game.Run(2);
         Assert.Equal((true, GameManager.WaveType.Normal, false), (Player.Stage > 20, TestGame.Flow.CurrentWaveType, GameViewManager.Instance.IsInLimbo));
         Assert.False(HUDUIManager.Instance.FightButton.GameObject.ActiveSelf);
+        Assert.Equal(MonsterType.Normal, TestGame.Enemies.SaveMonsterType);
     }
 
     [Fact]

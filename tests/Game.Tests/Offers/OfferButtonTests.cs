@@ -61,9 +61,17 @@ public sealed class OfferButtonTests : IDisposable
         return told;
     }
 
-    [Fact]
-    public void A_new_pack_flies_to_its_button_and_opens_once_at_the_next_start()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_new_pack_flies_to_its_button_and_opens_once_when_the_player_returns(bool isClosed)
     {
+        void Return()
+        {
+            if (isClosed) Restart();
+            else game.Away(200);
+        }
+
         game.RunUntil(static () => TestGame.Flow.IsStartGamePopUpCheckComplete);
         TestGame.Player.IncreaseStages(43, 0, 0, true);
         Assert.False(Shop.FirstPackIsOffered);
@@ -76,11 +84,11 @@ public sealed class OfferButtonTests : IDisposable
         game.RunUntil(static () => IsPackShown);
         GameManager.Instance.SaveGame(true);
 
-        Restart();
+        Return();
         Assert.Contains(nameof(BuyBeginnerPackPopUp), Greet());
         Assert.True(IsPackShown);
         GameManager.Instance.SaveGame(true);
-        Restart();
+        Return();
         Assert.DoesNotContain(nameof(BuyBeginnerPackPopUp), Greet());
         Assert.True(IsPackShown);
     }
