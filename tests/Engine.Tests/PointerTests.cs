@@ -80,6 +80,16 @@ public class PointerTests
     }
 
     [Fact]
+    public void What_has_left_the_picture_takes_no_taps()
+    {
+        AddButton(Surface("a", canvas.Transform, 540).GameObject);
+        Drag(600);
+        Expect("");
+        Drag(500);
+        Expect("a down, a up, a click");
+    }
+
+    [Fact]
     public void What_is_shrunk_to_nothing_takes_no_taps()
     {
         AddButton(Surface("a", canvas.Transform).GameObject);

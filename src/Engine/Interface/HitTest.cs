@@ -26,6 +26,8 @@ sealed class HitTest
 
     void Find(Vector2 at, List<GameObject> into, bool onlyFirst)
     {
+        // What has slid out beside the picture isn't seen.
+        if (!new Rect(0, 0, Screen.Size.X, Screen.Size.Y).Contains(at)) return;
         canvases.Clear();
         world.Clear();
         var roots = GameEngine.Current.Scenes.Roots;
