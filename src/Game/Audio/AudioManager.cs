@@ -74,6 +74,13 @@ public sealed partial class AudioManager : MonoSingleton<AudioManager>
         if (audioItem != AudioItem.NONE) GetAudioSource(audioItem)?.Stop();
     }
 
+    /// What a game that is given up has left, loops above all. Music plays on.
+    public void StopSounds()
+    {
+        scheduledAudioReversedQueue.Clear();
+        foreach (var source in SourcesOf(ChannelType.SFX)) source.Stop();
+    }
+
     public void TransitionToSnapshot(AudioSnapshot snapshot)
     {
         if (Find(snapshot) is { } found) Mixer.TransitionTo(found.MixerSnapshot, found.TransitionTime);

@@ -17,8 +17,12 @@ partial class GameManager
         if (CurrentGameScene != GameScene.Battle) return;
         if (pop.Size == PopUp.SizeType.FullScreen) fullScreenPopUpCount--;
         if (PopUpManager.Instance.HasPopStack(true)) SetPopUpSound();
-        else AudioManager.Instance.TransitionToSnapshot(UIManager.isInstanceReady && UIManager.Instance.IsMenuOpen ? AudioSnapshot.UI : AudioSnapshot.BATTLE);
+        else RestoreSound();
     }
+
+    /// After a pop-up or an ultimate, which may have run on into a prestige.
+    public void RestoreSound() =>
+        AudioManager.Instance.TransitionToSnapshot(IsInPrestige ? AudioSnapshot.PRESTIGE : UIManager.isInstanceReady && UIManager.Instance.IsMenuOpen ? AudioSnapshot.UI : AudioSnapshot.BATTLE);
 
     void SetPopUpSound() => AudioManager.Instance.TransitionToSnapshot(fullScreenPopUpCount < 1 ? AudioSnapshot.UI : AudioSnapshot.UI_FULLSCREEN);
 }

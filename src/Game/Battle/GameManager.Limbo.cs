@@ -19,12 +19,17 @@ partial class GameManager
     public void FightBoss()
     {
         if (CurrentWaveType != WaveType.Limbo) return;
+        HUDUIManager.Instance.PlayBossMessage();
+        ReturnFromLimbo();
+    }
+
+    void ReturnFromLimbo()
+    {
         Tweens.Complete(this);
         nextWave?.Kill();
         PreviousWaveType = WaveType.Limbo;
         PlayerManager.Instance.SavedWaveType = WaveType.Normal;
         CurrentWaveType = BossKind(PlayerManager.Instance.Stage);
-        HUDUIManager.Instance.PlayBossMessage();
         HUDUIManager.Instance.UpdateWaveButtons();
         MonstersManager.Instance.RestartBossWave(PlayerManager.Instance.Stage, CurrentWaveType);
         PlayExitLimboEffects();

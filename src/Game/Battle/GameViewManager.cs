@@ -93,7 +93,7 @@ public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
     {
         Clock.Scale = 1;
         SetPersonaSpeed(1);
-        AudioManager.Instance.TransitionToSnapshot(UIManager.isInstanceReady && UIManager.Instance.IsMenuOpen ? AudioSnapshot.UI : AudioSnapshot.BATTLE);
+        GameManager.Instance.RestoreSound();
     }
 
     static void SetPersonaSpeed(float speed)

@@ -34,11 +34,12 @@ partial class GameManager
             hero?.ApplyTemporaryInvulnerability(1, false);
             hero?.CheckAliveBeforePrestige();
         }
+        bool isInLimbo = CurrentWaveType == WaveType.Limbo;
+        // The boss comes only if there is no prestige after all.
+        if (isInLimbo) ReturnFromLimbo();
         AudioManager.Instance.PlayAudio(AudioItem.SFX_PRESTIGE_START);
         AudioManager.Instance.TransitionToSnapshot(AudioSnapshot.PRESTIGE);
         PlayPrestigeLoopAudio(LoopFades);
-        bool isInLimbo = CurrentWaveType == WaveType.Limbo;
-        if (isInLimbo) FightBoss();
         yield return Wait.Seconds(isInLimbo ? 1.5f : 1);
         yield return Wait.For(view.ShowBlackOverlayBackground(DimTime, DimAlpha));
         view.PrestigeStartGlow();
@@ -162,7 +163,11 @@ partial class GameManager
 
     void PlayPrestigeLoopAudio(float fadeTime)
     {
-        prestigeAudioSource ??= AudioManager.Instance.CreateNewAudioSource(AudioItem.SFX_PRESTIGE_LOOP, true);
+        if (prestigeAudioSource == null)
+        {
+            prestigeAudioSource = AudioManager.Instance.CreateNewAudioSource(AudioItem.SFX_PRESTIGE_LOOP, true);
+            prestigeAudioSource?.Transform.SetParent(Transform);
+        }
         if (prestigeAudioSource == null) return;
         Tweens.Kill(prestigeAudioSource);
         prestigeAudioSource.Volume = 0;

@@ -17,6 +17,7 @@ public sealed class RestartManager : Component
     protected override void OnStart()
     {
         Tweens.KillAll();
+        AudioManager.Instance.StopSounds();
         if (ClearSaveData)
         {
             SaveSystem.Instance.ClearSaveData();

@@ -52,6 +52,23 @@ public sealed class RunSaveTests : IDisposable
         Assert.Equal(MonsterType.MiniBoss, TestGame.Enemies.Monsters.Single().Type);
     }
 
+    /// The jester of somebody who has been at stage 100 waits at 85.
+    [Theory]
+    [InlineData(0, 7, "species-fish")]
+    [InlineData(1, 60, "species-")]
+    [InlineData(1, 82, "jester")]
+    public void The_coming_boss_alone_is_shown(int prestige, int stage, string picture)
+    {
+        if (prestige > 0) game.Server.Give(more: turn => (turn.Player.prestige, turn.Player.maxStage) = (prestige, 100));
+        Player.IncreaseStages(stage - 1, 0, 0, true);
+        Reopen();
+        game.Run(2);
+        var hud = HUDUIManager.Instance;
+        List<Image> shown = [];
+        foreach (var icon in (Transform[])[hud.StageIcon, hud.JesterStageIcon]) if (icon.LocalScale.X > 0) icon.GameObject.GetInChildren(shown);
+        Assert.Contains(picture, shown.Single(static i => i.GameObject.ActiveInHierarchy).Sprite!.Name);
+    }
+
     [Fact]
     public void A_reward_that_was_not_taken_is_offered_again()
     {
@@ -107,6 +124,8 @@ public sealed class RunSaveTests : IDisposable
         Player.SavedWaveType = GameManager.WaveType.Normal;
         Flow.SaveGame(false);
         GameViewManager.Instance.PlayUltimateOverlayAndSlowTime(2, 0, 0);
+        AudioManager.Instance.PlayAudio(AudioItem.SFX_ASTRAL_LOOP);
+        Flow.Prestige(false, 1);
         game.Step();
         RestartManager.RestartFromLoading(clears);
         game.Step(3);
@@ -114,6 +133,9 @@ public sealed class RunSaveTests : IDisposable
         Assert.Equal((clears ? 6 : 8, 1f), (Player.Stage, Clock.Scale));
         game.Run(2);
         Assert.Equal((1f, 0f), (Mixer.Group("music/main").Volume, Mixer.Group("music/limbo").Volume));
+        List<AudioSource> sources = [];
+        AudioManager.Instance.GameObject.GetInChildren(sources);
+        Assert.Equal(["BGM_LIMBO - BGM_LIMBO", "BGM_MAIN - BGM_MAIN"], sources.Where(static s => s.IsPlaying && s.Loop).Select(static s => s.GameObject.Name).Order());
     }
 
     [Theory]

@@ -120,6 +120,10 @@ public sealed class PrestigeTests : IDisposable
     public void A_refused_prestige_gives_the_run_back()
     {
         Player.Prestige = 3;
+        Player.DefeatedJester();
+        game.PlayTo(GameManager.WaveType.Boss);
+        Flow.LeaveBoss();
+        game.Run(1);
         Flow.Prestige(false, 1);
         game.RunUntil(static () => PopUpManager.Instance.HasPopStack());
         PopUpManager.Instance.TerminateAllPop();
@@ -127,6 +131,27 @@ public sealed class PrestigeTests : IDisposable
         Assert.Equal((120, 3L, false, false), (Player.Stage, Player.Prestige, Flow.IsPause, Flow.IsInPrestige));
         Assert.All(TestGame.Heroes.Heroes, static h => Assert.True(h.GameObject.ActiveInHierarchy));
         Assert.True(Mixer.Group("music").Volume > 0);
+        Assert.Equal(MonsterType.Boss, TestGame.Enemies.Monsters.Single().Type);
+    }
+
+    [Theory]
+    [InlineData("limbo")]
+    [InlineData("an ultimate")]
+    public void Only_its_own_music_is_heard(string begunIn)
+    {
+        if (begunIn == "limbo")
+        {
+            game.PlayTo(GameManager.WaveType.Boss);
+            game.Run(4);
+            Flow.LeaveBoss();
+            game.Run(2);
+        }
+        else GameViewManager.Instance.PlayUltimateOverlayAndSlowTime(2, 0, 0);
+        Flow.Prestige(false, 1);
+        game.Run(1);
+        Assert.False(HUDUIManager.Instance.GameObject.GetInChildren<BossMessageEffect>()!.GameObject.ActiveInHierarchy);
+        game.RunUntil(static () => UIManager.Instance.heroSelectionUI.GameObject.ActiveInHierarchy);
+        Assert.Equal(0, Mixer.Group("music").Volume);
     }
 
     [Fact]
