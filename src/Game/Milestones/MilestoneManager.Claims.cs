@@ -211,6 +211,7 @@ partial class MilestoneManager
         if (given != null && Reveal(data.RewardType, given) is { } reveal) reveal.onCloseCallback += goOn;
         else if (data.IsHero || data.RewardType is RewardType.Gem or RewardType.Arcana or RewardType.MaskDust or RewardType.Prestige or RewardType.FateToken) goOn();
         else if (data.RewardType == RewardType.Midas) FlyMidas(data, goOn);
+        else if (data.RewardType is RewardType.Relic1 or RewardType.Relic2 or RewardType.Relic3) FlyRelic(data, goOn);
         else show.FlyReward(data, goOn);
     }
 
@@ -225,6 +226,13 @@ partial class MilestoneManager
             hud.ShowAllEventButtonsAndRearrange();
         }, hud.HideAllEventButtonsAndRearrange);
     }
+
+    /// The player sees it where it lies now, unless the road or a lesson goes on.
+    void FlyRelic(MilestoneData data, Action goOn) => show.FlyReward(data, () =>
+    {
+        goOn();
+        if (!TutorialManager.Instance.IsTutorialRunning) UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.Artifact);
+    });
 
     static PopUp? Reveal(RewardType type, ShopReturnData given)
     {
