@@ -131,6 +131,13 @@ public sealed class HeroTabTests : IDisposable
         Info.SetData(mouse);
         game.Run(3);
         Assert.Equal(Tree(), paged);
+
+        // A last tap while it closes.
+        var window = Info;
+        window.CloseThePop();
+        window.SetData(Dog.Data);
+        game.Run(0.5);
+        Assert.False(PopUpManager.Instance.HasPopStack());
     }
 
     [Fact]

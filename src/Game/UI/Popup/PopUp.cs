@@ -115,18 +115,19 @@ public abstract partial class PopUp : Component
         isAnimating = true;
         if (PopUpManager.isInstanceReady) PopUpManager.Instance.RemovePopFromList(this);
         PlayCloseSoundSfx();
+        // Not under the pop-up's own key: a tap that still reaches it would end this too.
         switch (closePopUpMethod ?? popUpMethod)
         {
             case PopUpMethod.SLIDE_UP:
                 HideBlackBg();
-                popMain.AnchorYTo(Below, SlideTime).Ease(Ease.OutCirc).Unscaled().Id(this).OnComplete(EndClosing);
+                popMain.AnchorYTo(Below, SlideTime).Ease(Ease.OutCirc).Unscaled().OnComplete(EndClosing);
                 break;
             case PopUpMethod.SCALE:
                 popMain.LocalScale = Vector3.One;
-                popMain.ScaleTo(0, GrowTime).Unscaled().Id(this).OnComplete(EndClosing);
+                popMain.ScaleTo(0, GrowTime).Unscaled().OnComplete(EndClosing);
                 break;
             default:
-                Tweens.AfterReal(GrowTime, EndClosing).Id(this);
+                Tweens.AfterReal(GrowTime, EndClosing).Id(popMain);
                 break;
         }
         if (size == SizeType.FullScreen) StatusBarHelper.ResetStatusBarStyle();
