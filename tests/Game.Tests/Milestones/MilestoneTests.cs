@@ -100,6 +100,19 @@ public sealed class MilestoneTests : IDisposable
     }
 
     [Fact]
+    public void A_relic_of_the_road_is_seen_among_the_others()
+    {
+        int relic = MilestoneManager.Datas.IndexOf(MilestoneManager.Datas.First(static d => d.RewardType == RewardType.Relic1));
+        game.Load(isNew: true);
+        ((ILocalSaveDataHandler)Road).LoadSaveData(321, JsonNode.Parse($$"""{"lastClaim":{{relic}}}""")!);
+        game.Server.Give(more: turn => turn.Player.maxStage = MilestoneManager.Datas[relic].Stage);
+        Player.IncreaseStages(MilestoneManager.Datas[relic].Stage - Player.Stage, 0, 0, true);
+        Close<MilestoneAchievePopUp>();
+        game.Run(3);
+        Assert.True(UIManager.Instance.IsMenuOpen && UIManager.Instance.GetMenuUI<ArtifactsMenuUI>().IsMenuActive);
+    }
+
+    [Fact]
     public void The_first_mask_comes_with_its_milestone()
     {
         Start(4);
