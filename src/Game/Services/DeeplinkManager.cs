@@ -86,7 +86,13 @@ public sealed partial class DeeplinkManager : MonoSingleton<DeeplinkManager>
     /// `available` runs when the server is asked. Nothing happens before the first battle is won, since nothing is saved till then.
     public void CheckDeeplinkData(Action? available, Action<PlayerActionResult>? outcome)
     {
-        if (IsCheckingWithServer || !TutorialManager.Instance.HasStartedGame) return;
+        if (IsCheckingWithServer) return;
+        if (!TutorialManager.Instance.HasStartedGame)
+        {
+            // Codes of an earlier start wait for it too.
+            isNew |= codes.Count > 0;
+            return;
+        }
         if (hasInvalidLink)
         {
             hasInvalidLink = false;

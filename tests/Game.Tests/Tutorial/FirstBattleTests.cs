@@ -54,7 +54,8 @@ public sealed class FirstBattleTests : IDisposable
     [Fact]
     public void A_new_player_is_led_to_his_first_talent()
     {
-        // Whoever leaves in the middle begins anew.
+        // Whoever leaves in the middle begins anew. His gift waits for the end.
+        game.Host.Links.Enqueue("trovanites://gift/FIRST-SPARK");
         PlayUntil(static () => TestGame.Player.Stage == 1);
         game.Dispose();
         game = Start();
@@ -74,6 +75,7 @@ public sealed class FirstBattleTests : IDisposable
         Assert.Equal((true, true, true), (TestGame.Flow.IsPause, Lessons.IsTutorialRunning, SaveSystem.Instance.IsSaveEnabled));
         for (int i = 0; i < 2 && PopUpManager.Instance.HasPopStack(); i++) Close();
         Assert.Equal((false, false, true), (TestGame.Flow.IsPause, Lessons.IsTutorialRunning, UIManager.Instance.IsBackButtonEnabled));
+        game.RunUntil(static () => PopUpManager.Instance.GetFirstPopUp() is DeeplinkGiftPopUp);
 
         game.Dispose();
         game = Start();
