@@ -131,6 +131,9 @@ public sealed class FairyTests : IDisposable
         Fairies.SetFeedbackFairy();
         Fairies.SpawnFairy(false);
         Fairies.DeactivateFairy(Guest, true);
+        game.Run(0.2);
+        // The second tap of two.
+        game.TapAt(new(0, 700, 0));
         Assert.IsType<FeedbackPopUp>(Shown);
         PopUpManager.Instance.TerminateAllPop();
         Fairies.SpawnFairy(false);

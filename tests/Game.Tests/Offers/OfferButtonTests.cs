@@ -163,6 +163,24 @@ public sealed class OfferButtonTests : IDisposable
     }
 
     [Fact]
+    public void The_Empress_does_not_come_to_somebody_who_has_met_her_in_the_shop()
+    {
+        game.RunUntil(static () => TestGame.Flow.IsStartGamePopUpCheckComplete);
+        TestGame.Player.IncreaseStages(20, 0, 0, true);
+        UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.Shop);
+        Hud.ShowEmpressButton();
+        game.Run(1);
+        game.Tap(UIManager.Instance.GameObject.GetInChildren<SpecialPerkUIItem>()!.GameObject);
+        Close();
+        UIManager.Instance.HideMenu();
+        for (int i = 0; i < 20; i++)
+        {
+            game.Run(0.1);
+            Assert.Null(Scenes.Find("Offer"));
+        }
+    }
+
+    [Fact]
     public void The_Empress_leaves_for_the_shop()
     {
         game.RunUntil(static () => TestGame.Flow.IsStartGamePopUpCheckComplete);

@@ -48,7 +48,8 @@ partial class HUDUIManager
     IEnumerator<Wait> ShowEmpressWhenQuiet()
     {
         yield return Wait.Until(static () => UIManager.IsScreenQuiet);
-        TriggerEmpressGlow();
+        // The player may have met her in the shop.
+        if (empressButton.GameObject.ActiveSelf) TriggerEmpressGlow();
     }
 
     /// The column may still be on its way back from the menu.

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// What lies over the battle: goods, stage and wave, buttons at the sides.
 public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
 {
-    const float HIDDEN_Y = 500, VISIBLE_Y = 0, SideSlide = 0.3f, PopTime = 0.2f, PopStay = 2, AddedStay = 0.8f, AddedFade = 0.2f, SumTime = 0.015f;
+    const float HIDDEN_Y = 500, VISIBLE_Y = 0, SideSlide = 0.3f, PopTime = 0.2f, PopStay = 2, EventStay = 3, AddedStay = 0.8f, AddedFade = 0.2f, SumTime = 0.015f;
 
     Text goldIconText = null!, goldAddedText = null!, gemIconText = null!, dustIconText = null!, eventCurrencyText = null!, soulText = null!;
     Image extraGoldAddedGlow = null!;
@@ -87,7 +87,7 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
     }
 
     public void ShowDustText(float fadeOutDelay = PopStay) => PopIn(dustIconText, fadeOutDelay, null);
-    public void ShowEventCurrencyText() => PopIn(eventCurrencyText, PopStay, null);
+    public void ShowEventCurrencyText() => PopIn(eventCurrencyText, EventStay, null);
 
     static void PopIn(Text text, float stay, Action? done)
     {

@@ -82,6 +82,13 @@ public sealed class DisplayTextWithTimer : Component
         if (!isHolding) scale.OnComplete(() => tipArrow.GameObject.SetActive(false));
     }
 
+    /// Nobody lets go of an icon that has gone.
+    protected override void OnDisabled()
+    {
+        Tweens.Kill(tipArrow);
+        tipArrow.GameObject.SetActive(false);
+    }
+
     public static DisplayTextWithTimer Build()
     {
         var notice = GameObject.Rect("Timed notice").Add<DisplayTextWithTimer>();

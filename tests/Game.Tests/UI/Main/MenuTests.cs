@@ -38,6 +38,21 @@ public sealed class MenuTests : ShellTest
         Assert.Equal((closed, "open open close open close"), (Height, string.Join(' ', events)));
     }
 
+    [Fact]
+    public void Escape_between_two_greetings_asks_nothing()
+    {
+        Open<SettingsPopUp>(PopUpManager.PopupWindowType.SETTINGS);
+        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.CREDITS).delayOpenDuration = 0.8f;
+        Escape();
+        Escape();
+        Assert.False(PluginAgent.Instance.HasDialog);
+        game.Run(0.5);
+        Front<CreditsPopUp>();
+        Escape();
+        Escape();
+        Assert.True(PluginAgent.Instance.HasDialog);
+    }
+
     [Theory]
     [InlineData(14, 0, "Hero God")]
     [InlineData(15, 0, "Hero God Shop")]

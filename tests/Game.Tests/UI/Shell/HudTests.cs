@@ -37,6 +37,21 @@ public sealed class HudTests : ShellTest
     }
 
     [Fact]
+    public void A_tip_goes_with_its_boost()
+    {
+        float left = 1.5f;
+        var notice = Screen.ShowDisplayTextWithTimer("tip", null, () => left -= Clock.Delta);
+        game.Step();
+        game.Engine.InputSink.PointerPressed(Camera.Canvas.WorldToScreen(notice.button.Transform.Position));
+        game.Run(1);
+        Assert.True(notice.tipArrow.GameObject.ActiveInHierarchy);
+        game.Run(3);
+        Assert.False(notice.GameObject.ActiveSelf);
+        notice.Show(static () => 60);
+        Assert.False(notice.tipArrow.GameObject.ActiveInHierarchy);
+    }
+
+    [Fact]
     public void Lines_pile_up_and_sink()
     {
         List<DisplayText> lines = [];
