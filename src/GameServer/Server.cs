@@ -10,7 +10,7 @@ sealed class Server : IDisposable
 
     readonly Func<DateTime> utcNow;
 
-    public readonly string Folder, Key;
+    public readonly string Folder, Key, Password;
     public readonly GameContent Content;
     public readonly ServerStore Store;
     public readonly Sessions Sessions;
@@ -22,6 +22,7 @@ sealed class Server : IDisposable
     {
         (Folder, Content, this.utcNow, Random) = (dataFolder, content, utcNow, new(seed));
         Key = InstallationKey.Get(dataFolder);
+        Password = content.Game.ServerPassword(dataFolder);
         Store = new(dataFolder, content, utcNow());
         Sessions = new(Store.Database, Key);
         Ledger = new(dataFolder);

@@ -38,6 +38,10 @@ public class SecurityTests
     }
 
     [Fact]
+    public void A_setting_replaces_the_installations_password() =>
+        Assert.Equal("üb", (Content.Game.Game with { RServerEncryptionKey = "w7xi" }).ServerPassword("/nowhere"));
+
+    [Fact]
     public void Dates_are_read_in_both_forms()
     {
         DateTime Read(string json) => JsonSerializer.Deserialize<DateTime>(json, WireJson.Options);

@@ -105,7 +105,7 @@ sealed class PlayerFunctions(Request request)
 
     JsonObject? Open(string? encrypted)
     {
-        try { return JsonChecks.ParseObject(SecureUtils.Decrypt(server.Key, encrypted)); }
+        try { return JsonChecks.ParseObject(SecureUtils.Decrypt(server.Password, encrypted)); }
         catch (JsonException) { return null; }
     }
 
@@ -113,5 +113,5 @@ sealed class PlayerFunctions(Request request)
     static string Answer(PlayerActionStatus status, object? result, string? receipt = null) =>
         JsonSerializer.Serialize(new { status, result = result ?? new object(), receipt }, WireJson.Options);
     string Seal(PlayerActionStatus status, object? result = null) => Encrypt(Answer(status, result));
-    string Encrypt(string answer) => SecureUtils.Encrypt(server.Key, answer);
+    string Encrypt(string answer) => SecureUtils.Encrypt(server.Password, answer);
 }

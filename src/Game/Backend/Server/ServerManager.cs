@@ -19,8 +19,8 @@ public sealed partial class ServerManager : MonoSingleton<ServerManager>
 
     static int Version => Content.Game.VersionCode;
 
-    /// Shared with the server by way of the player's folder.
-    string Password => password ??= InstallationKey.Get(Application.DataFolder ?? throw new InvalidOperationException("The game has no data folder"));
+    /// Shared with the server by way of the settings or the player's folder.
+    string Password => password ??= Content.Game.ServerPassword(Application.DataFolder ?? throw new InvalidOperationException("The game has no data folder"));
 
     /// The result of a finished call. A passed time limit wins.
     public static (PFCode status, int code, string message) checkTaskComplete(CloudCall task, bool timeout) =>
