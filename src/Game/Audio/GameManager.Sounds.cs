@@ -20,7 +20,7 @@ partial class GameManager
         else RestoreSound();
     }
 
-    /// After a pop-up or an ultimate, which may have run on into a prestige.
+    /// After a pop-up, the menu or an ultimate. A prestige may have begun meanwhile.
     public void RestoreSound() =>
         AudioManager.Instance.TransitionToSnapshot(IsInPrestige ? AudioSnapshot.PRESTIGE : UIManager.isInstanceReady && UIManager.Instance.IsMenuOpen ? AudioSnapshot.UI : AudioSnapshot.BATTLE);
 

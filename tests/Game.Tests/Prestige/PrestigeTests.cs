@@ -151,6 +151,9 @@ public sealed class PrestigeTests : IDisposable
         game.Run(1);
         Assert.False(HUDUIManager.Instance.GameObject.GetInChildren<BossMessageEffect>()!.GameObject.ActiveInHierarchy);
         game.RunUntil(static () => UIManager.Instance.heroSelectionUI.GameObject.ActiveInHierarchy);
+        // As the lesson of the choice does.
+        UIManager.Instance.HideMenu();
+        game.Run(1);
         Assert.Equal(0, Mixer.Group("music").Volume);
     }
 

@@ -101,7 +101,7 @@ partial class UIManager
         SetActiveUIViews(false);
         Slide(ClosedY, speed);
         AudioManager.Instance.PlayAudio(AudioItem.UI_SLIDE);
-        AudioManager.Instance.TransitionToSnapshot(AudioSnapshot.BATTLE);
+        GameManager.Instance.RestoreSound();
         OnMenuClose.Raise();
     }
 
