@@ -118,6 +118,8 @@ public sealed class PurchaseTests : IDisposable
     {
         const string Tokens = "trovanites.tokens";
         Buy(Tokens);
+        // The first save is there.
+        Preferences.Flush();
         if (fate == "full disk") Directory.CreateDirectory(Path.Combine(folder, "preferences.json.new"));
         if (fate == "refused") network.Answer = static function => function == "submitPlayerAction" ? FaultyNetwork.Answered(null, new(CloudError.Internal, "Busy")) : null;
         network.LosesAnswers = fate == "lost";
