@@ -13,7 +13,8 @@ partial class GameViewManager
     public event Action? OnAstralBurstEnded;
 
     public void ActivateTeamBurstAttack() => StartRoutine(ActivateTeamBurstAttackCoroutine());
-    public void DeactivateTeamBurstAttack(float uiWait) => StartRoutine(DeactivateTeamBurstAttackCoroutine(uiWait));
+    public void DeactivateTeamBurstAttack(float uiWait) =>
+        StartRoutine(DeactivateTeamBurstAttackCoroutine(uiWait, GameManager.Instance.CurrentGameScene == GameManager.GameScene.TeamBurst));
 
     IEnumerator<Wait> ActivateTeamBurstAttackCoroutine()
     {
@@ -76,7 +77,7 @@ partial class GameViewManager
         MonstersManager.Instance.ToggleDisableAttack(on);
     }
 
-    IEnumerator<Wait> DeactivateTeamBurstAttackCoroutine(float uiWait)
+    IEnumerator<Wait> DeactivateTeamBurstAttackCoroutine(float uiWait, bool hasStruck)
     {
         UIManager.Instance.blockInputOverlay.SetActive(false);
         foreach (var hero in HeroesManager.Instance.Heroes)
@@ -95,7 +96,7 @@ partial class GameViewManager
 
         UIManager.Instance.Show(ScreenReturns);
         IsTeamBurstRunning = false;
-        OnAstralBurstEnded.Raise();
+        if (hasStruck) OnAstralBurstEnded.Raise();
     }
 
     /// `repeat` shakes with pauses between them; a single one with 0.

@@ -214,13 +214,16 @@ public sealed class TeamBurstTests : IDisposable
         Player.MaxStage = 200;
         Enemies.SetSaveMonster(MonsterType.Void);
         Enemies.SpawnNewWave(Player.Stage, WaveType.MiniBoss, true);
+        int bursts = 0;
+        GameViewManager.Instance.OnAstralBurstEnded += () => bursts++;
         FillGauge();
         game.Run(after);
         game.Clear();
         game.Run(4);
         Assert.Equal(0, Enemies.MonsterCount);
         game.Run(6);
-        Assert.Equal((Start + Player.VoidWarpDistance, 1, WaveType.Normal, charge), (Player.Stage, Player.CurrentWave, Flow.CurrentWaveType, Rail.TeamBurstCharge));
+        Assert.Equal((Start + Player.VoidWarpDistance, 1, WaveType.Normal), (Player.Stage, Player.CurrentWave, Flow.CurrentWaveType));
+        Assert.Equal((charge, charge > 0 ? 0 : 1), (Rail.TeamBurstCharge, bursts));
         Assert.All(Enemies.Monsters, static m => Assert.Equal(Player.Stage, m.Level));
         Assert.Equal((true, false, false), (Enemies.MonsterCount > 0, Enemies.ForceDisableAttack, TutorialManager.Instance.IsTutorialRunning));
     }
