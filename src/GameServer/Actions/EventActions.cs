@@ -104,6 +104,7 @@ sealed class EventActions : PlayerActions
         Refusal.Unless(joined?.id == eventId);
         var dance = Content.Events.Of(EventCode.CrystalDance).CrystalDance!;
         var rewards = dance.Reward;
+        // Points count from the moment of joining, wherever its time was moved to.
         Refusal.Unless(tier < rewards.Length && dance.Tier[tier] <= Possible(joined!, joined!.scoreDate, Settings.Limits.DancePointsPerSecond));
         Refusal.IfOwned(joined!.claimedTiers.Contains(tier));
         Player.gems += rewards[tier];

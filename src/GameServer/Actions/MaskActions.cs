@@ -9,7 +9,7 @@ sealed class MaskActions : PlayerActions
         int count = Turn.Count("identifiedMasks", Math.Min(maskCount, Settings.Limits.IdentifiedAtOnce), Settings.Limits.IdentifiedPerDay);
         Refusal.Unless(count > 0);
         var reward = new ShopReturnData { newMasksWithId = Turn.NewMasks(count) };
-        // The game gives those for them that its save counts.
+        // The game pays with unidentified masks, which only its save counts.
         Turn.Keep(Turn.Identified, Turn.Book(reward));
         return new { reward.newMasksWithId };
     }

@@ -48,7 +48,7 @@ sealed class PromotionRow
 sealed class ClaimRow
 {
     public string kind = "", key = "";
-    /// That it answered. Null once the game's save is known to hold what it gave.
+    /// The one that it answered, until the game's save is known to hold what it gave.
     public string? request;
     public ShopReturnData? granted;
     public PrestigeFormer? former;
