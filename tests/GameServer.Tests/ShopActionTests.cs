@@ -92,6 +92,9 @@ public sealed class ShopActionTests : IDisposable
         ShopReturnData Grant(string product, object? selection = null) => server.Act<ShopReturnData>("shop.claimIAP", Claim(product, selection));
 
         Assert.Equal((80, 10), (Grant("gems1") is var gems ? ((int)gems.gemsQuantity, gems.vipPointsReward) : default));
+        server.Set(static turn => (turn.Player.vipPoints, turn.Player.vipLevel) = (TestServer.Content.Shop.VipPointsTarget[^1] - 1, GlobalDef.MAX_VIP_LEVEL - 1));
+        Assert.Equal((1, GlobalDef.MAX_VIP_LEVEL), (Grant("gems1").vipLevelIncrease, server.Player.vipLevel));
+        server.Set(static turn => (turn.Player.vipPoints, turn.Player.vipLevel) = (10, 0));
         Assert.Equal((10, 0), (Grant("tokens") is var tokens ? (tokens.extraReturnData!.slotResults.Length, tokens.tokenQuantity) : default));
         Assert.Equal((5, 5, 150, 1), (Grant("beginner") is var pack ? (pack.newMasksWithId.Count, pack.newRunesWithId.Count(r => r.level == 3), (int)pack.gemsQuantity, pack.vipLevelIncrease) : default));
         Assert.Equal([4, 4, 4, 4, 4, 4, 4], Grant("wisps.damage").newPetsWithId.Select(p => p.level));

@@ -171,11 +171,15 @@ public sealed class WaveTests : IDisposable
         Enemies.SetSaveMonster(MonsterType.Void);
         Enemies.RestartBossWave(Player.Stage, GameManager.WaveType.MiniBoss);
         int stage = Player.Stage;
+        Player.AddGold(-Player.Gold);
         game.Clear();
         game.Run(0.1);
         Assert.Equal((stage, stage + 20), (Player.Stage, (int)((ILocalSaveDataHandler)Player).GetSaveData()!["stage"]!));
         game.Run(2.4);
         Assert.Equal((stage + 20, 0), (Player.Stage, Enemies.MonsterCount));
+        Pending.Settle();
+        var there = FormulaCalculations.CalculateMonsterGold(stage + 20, MonsterType.Void, 1, GlobalStatManager.Instance);
+        Assert.Equal(10, (Player.Gold / there).ToDouble(), 0.01);
         game.Run(3);
         Assert.True(Enemies.MonsterCount > 0);
         Assert.Equal((1, GameManager.WaveType.Normal, false), (Player.CurrentWave, Flow.CurrentWaveType, TutorialManager.Instance.IsTutorialRunning));

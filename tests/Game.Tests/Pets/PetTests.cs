@@ -39,7 +39,7 @@ public sealed class PetTests : IDisposable
     [Theory]
     [InlineData(Thump, 9, "200%")]
     [InlineData(Thump, 10, "250%")]
-    [InlineData(Thump, 105, "700%")]
+    [InlineData(Thump, 110, "700%")]
     [InlineData(Flint, 30, "2")]
     [InlineData(Flint, 40, "3")]
     [InlineData(Roller, 25, "12")]
