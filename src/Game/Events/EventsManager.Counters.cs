@@ -12,16 +12,16 @@ partial class EventsManager
     /// Bought rewards of the season's tree.
     public List<int> PickUpReward { get; private set; } = [];
     /// The shop's button tells when the next reward can be paid.
-    public int PickUpNotifyCost { get; private set; }
-    public bool PickUpNotify { get; private set; }
+    public int PickUpNotifyCost { get => saved.pickUpNotifyCost; private set => saved.pickUpNotifyCost = value; }
+    public bool PickUpNotify { get => saved.pickUpNotify; private set => saved.pickUpNotify = value; }
     public PickUpShopEventData? PickUpShopData { get; private set; }
     /// The trader of the first pick-up event has been sent on.
     public bool TriggerFirstEventTrader { get; set; }
-    public DateTime? OrbFeverNextAvailableTime { get; private set; }
+    public DateTime? OrbFeverNextAvailableTime { get => saved.orbFeverNextAvailableTime; private set => saved.orbFeverNextAvailableTime = value; }
     /// The rail opens the tournament's window after the first fever.
     public bool OrbTournamentNewJoined { get; set; }
     /// When the birthday's gift was last taken. It comes back at midnight.
-    public DateTime? EventGiftClaimedTime { get; private set; }
+    public DateTime? EventGiftClaimedTime { get => saved.eventGiftClaimedTime; private set => saved.eventGiftClaimedTime = value; }
 
     void CheckPickUpNotification()
     {

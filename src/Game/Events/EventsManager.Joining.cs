@@ -10,7 +10,6 @@ partial class EventsManager
     /// Their join dates haven't reached the server yet.
     readonly List<Event> pendingUpdateEventList = [];
     List<EventsLocalSaveData.PendingUpdateEvent> loadedPendingUpdateEventList = [];
-    List<string> pendingSeenEvents = [];
 
     public event Action<EventCode>? OnEventJoined;
     /// Whatever the answer was.
@@ -153,12 +152,12 @@ partial class EventsManager
 
     public void TrackSeenEvent(string id)
     {
-        if (!pendingSeenEvents.Contains(id)) pendingSeenEvents.Add(id);
+        if (!saved.pendingSeen.Contains(id)) saved.pendingSeen.Add(id);
         ServerManager.Instance.TrackSeenEvent(id, result =>
         {
             if (!result.isSuccess) return;
-            pendingSeenEvents.Remove(id);
-            if (pendingSeenEvents.Count > 0) TrackSeenEvent(pendingSeenEvents[0]);
+            saved.pendingSeen.Remove(id);
+            if (saved.pendingSeen.Count > 0) TrackSeenEvent(saved.pendingSeen[0]);
         });
     }
 

@@ -18,15 +18,19 @@ partial class EventsManager : IServerSaveDataHandler, ILocalSaveDataHandler
         public HashSet<string>? shownEventsId, hasNotificationEventId, shownIapEventsId, shownRelatedEventsId;
         public List<PendingUpdateEvent>? pendingUpdateEvents;
         public DateTime? orbFeverNextAvailableTime;
-        public List<string>? pendingSeen;
-        public List<SlotReturnData>? eventSlotDatas, eventIapSlotDatas;
+        public List<string> pendingSeen = [];
+        public List<SlotReturnData> eventSlotDatas = [], eventIapSlotDatas = [];
         public int eventSlotIndex, eventIapSlotIndex, inventoryEventCurrency;
         public bool isSlotPaid;
         public DateTime? eventGiftClaimedTime;
+        /// The day whose spins for its last pick-up were taken, by its end.
         public DateTime finishedSpinsTaken;
         public int gemDancePoints, pickUpNotifyCost;
         public bool pickUpNotify;
     }
+
+    /// The marks of single events are filled in when it is saved.
+    EventsLocalSaveData saved = new();
 
     JsonNode? IServerSaveDataHandler.GetSaveData() => WireJson.ToNode(new EventsServerSaveData
     {
@@ -38,16 +42,16 @@ partial class EventsManager : IServerSaveDataHandler, ILocalSaveDataHandler
 
     void IServerSaveDataHandler.LoadSaveData(int versionNumber, JsonNode token)
     {
-        var saved = token.To<EventsServerSaveData>()!;
+        var records = token.To<EventsServerSaveData>()!;
         foreach (var known in EventDictionary.Values) known.OnStateUpdated -= TellState;
         loadedPendingUpdateEventList.AddRange(PendingUpdates);
         pendingUpdateEventList.Clear();
         EventDictionary.Clear();
         eventsList.Clear();
-        if (saved.gemPotData is { } pot) GemPotTier = pot.currentTier;
-        if (saved.gemDanceTiers != null) GemDanceTiers = saved.gemDanceTiers;
-        foreach (var record in saved.available) Load(record);
-        TakeInPickUps(saved);
+        if (records.gemPotData is { } pot) GemPotTier = pot.currentTier;
+        if (records.gemDanceTiers != null) GemDanceTiers = records.gemDanceTiers;
+        foreach (var record in records.available) Load(record);
+        TakeInPickUps(records);
         JoinWhatBelongsTogether();
         InitPickUpShopEventData();
         CheckLoadedPendingUpdateEventsList();
@@ -74,16 +78,15 @@ partial class EventsManager : IServerSaveDataHandler, ILocalSaveDataHandler
             JoinEventServerPromo(BirthdayPackJoined, HERO_BIRTHDAY_PRODUCT_ID);
     }
 
-    JsonNode? ILocalSaveDataHandler.GetSaveData() => WireJson.ToNode(new EventsLocalSaveData
+    JsonNode? ILocalSaveDataHandler.GetSaveData()
     {
-        shownEventsId = IdsOf(static e => e.IsShownOnStart), hasNotificationEventId = IdsOf(static e => e.HasNotification),
-        shownIapEventsId = IdsOf(static e => e.IsIAPPopUpShown), shownRelatedEventsId = IdsOf(static e => e.IsRelatedPopUpShown),
-        pendingUpdateEvents = [.. PendingUpdates],
-        orbFeverNextAvailableTime = OrbFeverNextAvailableTime, pendingSeen = pendingSeenEvents,
-        eventSlotDatas = EventSlotDatas, eventIapSlotDatas = EventIapSlotDatas, eventSlotIndex = EventSlotIndex, eventIapSlotIndex = EventIapSlotIndex,
-        inventoryEventCurrency = InventoryEventCurrency, isSlotPaid = IsEventSlotPaid, eventGiftClaimedTime = EventGiftClaimedTime, gemDancePoints = GemDancePoints,
-        pickUpNotifyCost = PickUpNotifyCost, pickUpNotify = PickUpNotify, finishedSpinsTaken = finishedSpinsTaken,
-    });
+        saved.shownEventsId = IdsOf(static e => e.IsShownOnStart);
+        saved.hasNotificationEventId = IdsOf(static e => e.HasNotification);
+        saved.shownIapEventsId = IdsOf(static e => e.IsIAPPopUpShown);
+        saved.shownRelatedEventsId = IdsOf(static e => e.IsRelatedPopUpShown);
+        saved.pendingUpdateEvents = [.. PendingUpdates];
+        return WireJson.ToNode(saved);
+    }
 
     IEnumerable<EventsLocalSaveData.PendingUpdateEvent> PendingUpdates =>
         pendingUpdateEventList.Select(static e => new EventsLocalSaveData.PendingUpdateEvent { eventId = e.Id, joinDate = e.JoinDate });
@@ -92,7 +95,7 @@ partial class EventsManager : IServerSaveDataHandler, ILocalSaveDataHandler
 
     void ILocalSaveDataHandler.LoadSaveData(int versionNumber, JsonNode saveDataObject)
     {
-        var saved = saveDataObject.To<EventsLocalSaveData>()!;
+        saved = saveDataObject.To<EventsLocalSaveData>()!;
         Mark(saved.shownEventsId, static e => e.IsShownOnStart = true);
         Mark(saved.hasNotificationEventId, static e => e.HasNotification = true);
         Mark(saved.shownIapEventsId, static e => e.IsIAPPopUpShown = true);
@@ -102,14 +105,7 @@ partial class EventsManager : IServerSaveDataHandler, ILocalSaveDataHandler
             loadedPendingUpdateEventList = saved.pendingUpdateEvents;
             CheckLoadedPendingUpdateEventsList();
         }
-        OrbFeverNextAvailableTime = saved.orbFeverNextAvailableTime ?? OrbFeverNextAvailableTime;
-        EventGiftClaimedTime = saved.eventGiftClaimedTime ?? EventGiftClaimedTime;
-        (EventSlotDatas, EventIapSlotDatas) = (saved.eventSlotDatas ?? EventSlotDatas, saved.eventIapSlotDatas ?? EventIapSlotDatas);
-        (EventSlotIndex, EventIapSlotIndex, InventoryEventCurrency) = (saved.eventSlotIndex, saved.eventIapSlotIndex, saved.inventoryEventCurrency);
-        (IsEventSlotPaid, finishedSpinsTaken) = (saved.isSlotPaid, saved.finishedSpinsTaken);
-        (GemDancePoints, PickUpNotifyCost, PickUpNotify) = (saved.gemDancePoints, saved.pickUpNotifyCost, saved.pickUpNotify);
-        pendingSeenEvents = saved.pendingSeen ?? pendingSeenEvents;
-        if (pendingSeenEvents.Count > 0) TrackSeenEvent(pendingSeenEvents[0]);
+        if (saved.pendingSeen.Count > 0) TrackSeenEvent(saved.pendingSeen[0]);
     }
 
     void Mark(HashSet<string>? ids, Action<Event> mark)

@@ -3,9 +3,9 @@ namespace Trovanites.Game;
 partial class HeroData
 {
     /// 0 for none.
-    public long EquippedMaskId { get; private set; } = -1;
+    public long EquippedMaskId { get => saved.maskId; private set => saved.maskId = value; }
     /// By slot; 0 for an empty one.
-    public long[] EquippedRuneIds { get; private set; } = new long[3];
+    public long[] EquippedRuneIds => saved.runeIds;
 
     /// With the old id and the new one.
     public event Action<long, long>? OnMaskEquipped, OnRuneEquipped;

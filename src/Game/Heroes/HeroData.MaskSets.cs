@@ -6,8 +6,8 @@ partial class HeroData
 
     public Dictionary<GlobalDef.MaskSetBonus, MaskSetBonus> maskSetDictionary { get; } = [];
     /// Different epic and legendary masks that the hero has had.
-    public int EpicMaskSetCount { get; private set; }
-    public int LegendMaskSetCount { get; private set; }
+    public int EpicMaskSetCount { get => saved.epicMaskCount; private set => saved.epicMaskCount = value; }
+    public int LegendMaskSetCount { get => saved.legendMaskCount; private set => saved.legendMaskCount = value; }
     public bool HasMaskSetNotification { get; private set; }
 
     /// A mask of the hero counts for his sets.

@@ -7,43 +7,30 @@ partial class HeroData
     /// Builds up to these wrote no cosmetic masks, and no unlocked heroes.
     const int VERSION_WITHOUT_COSMETIC_MASKS = 263, VERSION_WITHOUT_UNLOCKS = 217;
 
-    public HeroesLocalSaveData.HeroData GetSaveData() => new()
+    /// Talents and sets of masks are filled in when it is saved.
+    HeroesLocalSaveData.HeroData saved;
+
+    public HeroesLocalSaveData.HeroData GetSaveData()
     {
-        heroId = HeroSettings.HeroId,
-        passiveSkillPoints = PassiveSkillPoints,
-        passiveSkills = [.. AllPassiveSkillData.Select(static t => t.GetSaveData())],
-        maskId = EquippedMaskId,
-        runeIds = [.. EquippedRuneIds],
-        isUnlocked = IsUnlocked,
-        isNew = IsNew,
-        maskSetBonusShort = maskSetDictionary.Where(static s => s.Value.collection.Count > 0).ToDictionary(static s => Number(s.Key), static s => string.Join(',', s.Value.collection)),
-        maskSetNotification = SetsWhere(static s => s.HasNotification),
-        maskSetIsNew = SetsWhere(static s => s.IsNew),
-        epicMaskCount = EpicMaskSetCount,
-        legendMaskCount = LegendMaskSetCount,
-        skinIndex = SkinIndex,
-        maskSkinIndex = CosmeticMaskIndex,
-        skinNotification = [.. SkinNotification],
-        cosmeticMaskNotification = [.. CosmeticMaskNotification],
-    };
+        saved.passiveSkills = [.. AllPassiveSkillData.Select(static t => t.GetSaveData())];
+        saved.maskSetBonusShort = maskSetDictionary.Where(static s => s.Value.collection.Count > 0).ToDictionary(static s => Number(s.Key), static s => string.Join(',', s.Value.collection));
+        saved.maskSetNotification = SetsWhere(static s => s.HasNotification);
+        saved.maskSetIsNew = SetsWhere(static s => s.IsNew);
+        return saved;
+    }
 
     static string Number(GlobalDef.MaskSetBonus set) => ((int)set).ToString(CultureInfo.InvariantCulture);
     int[] SetsWhere(Func<MaskSetBonus, bool> holds) => [.. maskSetDictionary.Where(s => holds(s.Value)).Select(static s => (int)s.Key)];
 
     public void LoadSaveData(HeroesLocalSaveData.HeroData saveData, int versionNumber)
     {
-        PassiveSkillPoints = saveData.passiveSkillPoints;
+        if (saveData.maskId <= 0) saveData.maskId = EquippedMaskId;
+        saveData.runeIds = [.. saveData.runeIds.Concat(new long[3]).Take(3)];
+        if (versionNumber <= VERSION_WITHOUT_COSMETIC_MASKS) saveData.maskSkinIndex = -1;
+        saved = saveData;
         LoadTalents(saveData.passiveSkills);
-        if (saveData.maskId > 0) EquippedMaskId = saveData.maskId;
-        if (saveData.runeIds != null) EquippedRuneIds = [.. saveData.runeIds.Concat(new long[3]).Take(3)];
-        IsUnlocked = saveData.isUnlocked;
-        IsNew = saveData.isNew;
         foreach (var _ in HeroSettings.MaxChainPassiveSkillSettings.SpentSkillPointsProgress) UpgradeMaxChainPassiveSkill();
         LoadMaskSets(saveData);
-        SkinIndex = saveData.skinIndex;
-        CosmeticMaskIndex = versionNumber <= VERSION_WITHOUT_COSMETIC_MASKS ? -1 : saveData.maskSkinIndex;
-        if (saveData.skinNotification != null) SkinNotification = [.. saveData.skinNotification];
-        if (saveData.cosmeticMaskNotification != null) CosmeticMaskNotification = [.. saveData.cosmeticMaskNotification];
         if (versionNumber <= VERSION_WITHOUT_UNLOCKS && !IsUnlocked) UnlockByStage();
     }
 
@@ -73,8 +60,6 @@ partial class HeroData
             foreach (int set in notified) SetOf(set)?.ToggleNotification(true);
         }
         foreach (int set in saveData.maskSetIsNew ?? []) SetOf(set)?.ToggleIsNew(true);
-        EpicMaskSetCount = saveData.epicMaskCount;
-        LegendMaskSetCount = saveData.legendMaskCount;
     }
 
     MaskSetBonus? SetOf(int set) => maskSetDictionary.GetValueOrDefault((GlobalDef.MaskSetBonus)set);

@@ -12,14 +12,14 @@ partial class HeroData
     /// All that the hero's figure wears.
     public RigSkin? CurrentSkin { get; private set; }
     /// The costume chosen; -1 before any choice.
-    public int SkinIndex { get; private set; } = -1;
+    public int SkinIndex { get => saved.skinIndex; private set => saved.skinIndex = value; }
     /// -1 for none.
-    public int CosmeticMaskIndex { get; private set; } = -1;
+    public int CosmeticMaskIndex { get => saved.maskSkinIndex; private set => saved.maskSkinIndex = value; }
     public List<int> UnlockSkinIndex { get; private set; } = [];
     public List<int> UnlockCosmeticMaskIndex { get; private set; } = [];
     /// Owned and not looked at yet.
-    public List<int> SkinNotification { get; private set; } = [];
-    public List<int> CosmeticMaskNotification { get; private set; } = [];
+    public List<int> SkinNotification => saved.skinNotification;
+    public List<int> CosmeticMaskNotification => saved.cosmeticMaskNotification;
 
     public event Action? OnCostumeChanged, OnMaskSkinChanged;
 

@@ -11,7 +11,7 @@ partial class HeroData
     public List<PassiveSkill> AllPassiveSkillData { get; } = new(INITIAL_CAPACITY);
     public MaxChainPassiveSkill MaxChainPassiveSkillData { get; private set; } = null!;
     /// Not spent yet.
-    public int PassiveSkillPoints { get; private set; }
+    public int PassiveSkillPoints { get => saved.passiveSkillPoints; private set => saved.passiveSkillPoints = value; }
     public int SpentPassiveSkillPoints { get; private set; }
     public int TotalSkillPoint => PassiveSkillPoints + SpentPassiveSkillPoints;
     /// Links of a branch that are open, the one into the last talent included.

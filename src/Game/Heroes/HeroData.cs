@@ -5,13 +5,14 @@ public sealed partial class HeroData
 {
     public HeroSettings HeroSettings { get; }
     public HeroStatus HeroStatus { get; set; }
-    public bool IsUnlocked { get; private set; }
+    public bool IsUnlocked { get => saved.isUnlocked; private set => saved.isUnlocked = value; }
     /// Unlocked and not yet looked at.
-    public bool IsNew { get; private set; }
+    public bool IsNew { get => saved.isNew; private set => saved.isNew = value; }
 
     public HeroData(HeroSettings heroSettings)
     {
         HeroSettings = heroSettings;
+        saved = new() { heroId = heroSettings.HeroId, maskId = -1, runeIds = new long[3], skinIndex = -1, maskSkinIndex = -1 };
         BuildTalents();
         foreach (var set in MasksManager.Instance.MaskSetSettings) maskSetDictionary[set.MaskSetBonusType] = new(set);
     }

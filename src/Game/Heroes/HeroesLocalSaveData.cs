@@ -22,13 +22,14 @@ public sealed class HeroesLocalSaveData
         public int heroId, passiveSkillPoints;
         public PassiveSkillData[] passiveSkills = [];
         public long maskId;
-        public long[]? runeIds;
+        /// By slot; 0 for an empty one.
+        public long[] runeIds = [];
         public bool isUnlocked, isNew;
         /// Set → what it holds, as "0,3,4".
         public Dictionary<string, string>? maskSetBonusShort;
         public int[]? maskSetNotification, maskSetIsNew;
         public int epicMaskCount, legendMaskCount, skinIndex, maskSkinIndex;
-        public int[]? skinNotification, cosmeticMaskNotification;
+        public List<int> skinNotification = [], cosmeticMaskNotification = [];
 
         public sealed class PassiveSkillData
         {

@@ -5,29 +5,31 @@ public sealed partial class MaskData
 {
     public const int MAX_ENHANCEMENT = MASK_MAX_LEVEL;
 
+    MasksServerSaveData.Mask saved = new();
+
     public long MaskId { get; }
-    public int HeroId { get; private set; }
+    public int HeroId => saved.heroId;
     /// Within the hero's mask looks.
-    public int SkinIndex { get; private set; }
-    public int ItemLevel { get; private set; }
-    public Element Element { get; private set; }
-    public RarityType Rarity { get; private set; }
-    public int EnhancementLevel { get; private set; }
+    public int SkinIndex => saved.skin;
+    public int ItemLevel => saved.iLevel;
+    public Element Element => saved.element;
+    public RarityType Rarity => saved.rarity;
+    public int EnhancementLevel => saved.enhance;
     /// Makes the next reroll dearer.
-    public int RerollCount { get; private set; }
+    public int RerollCount => saved.reroll;
     /// Not looked at yet.
     public bool IsNew { get; set; }
     /// Owned, but not shown yet.
     public bool IsHidden { get; set; }
     /// On enhancing it; a part comes back when it is disenchanted.
-    public long DustSpent { get; private set; }
+    public long DustSpent => saved.dust;
     /// The hero's number times 100, and 1 to 3. 0 for none.
-    public int LegendarySkillId { get; private set; }
+    public int LegendarySkillId => saved.legendaryId;
 
-    public StatModifier.Type[] rollableBonus { get; private set; } = [];
-    public StatModifier.Type uniqueBonus { get; private set; }
+    public StatModifier.Type[] rollableBonus => saved.rollable;
+    public StatModifier.Type uniqueBonus => saved.unique;
     /// Colours that the wearer's runes should have.
-    public ColorType[] runeBonuses { get; private set; } = [];
+    public ColorType[] runeBonuses => saved.runeBonuses;
     public float runeMultiplier { get; private set; } = 1;
 
     public event Action? OnMaskEnhance;
@@ -43,14 +45,12 @@ public sealed partial class MaskData
 
     public MaskData(MaskReturnData record) : this(record.id, record) { }
 
-    public MasksServerSaveData.Mask GetSaveData() => Fill(new MasksServerSaveData.Mask());
-    public MaskReturnData ConvertToMaskReturnData() => Fill(new MaskReturnData { id = MaskId });
+    public MasksServerSaveData.Mask GetSaveData() => saved;
 
-    T Fill<T>(T record) where T : MasksServerSaveData.Mask
+    public MaskReturnData ConvertToMaskReturnData()
     {
-        (record.heroId, record.skin, record.element, record.rarity, record.iLevel) = (HeroId, SkinIndex, Element, Rarity, ItemLevel);
-        (record.enhance, record.reroll, record.dust, record.legendaryId) = (EnhancementLevel, RerollCount, DustSpent, LegendarySkillId);
-        (record.rollable, record.unique, record.runeBonuses) = ([.. rollableBonus], uniqueBonus, [.. runeBonuses]);
+        var record = WireJson.ToNode(saved).To<MaskReturnData>()!;
+        record.id = MaskId;
         return record;
     }
 
@@ -59,9 +59,7 @@ public sealed partial class MaskData
     {
         bool isRerolled = rollableBonusStats != null && !(rollableBonus.AsSpan().SequenceEqual(record.rollable) && uniqueBonus == record.unique);
         if (isRerolled) OnPreMaskReroll.Raise();
-        (HeroId, SkinIndex, Element, Rarity, ItemLevel) = (record.heroId, record.skin, record.element, record.rarity, record.iLevel);
-        (EnhancementLevel, RerollCount, DustSpent, LegendarySkillId) = (record.enhance, record.reroll, record.dust, record.legendaryId);
-        (rollableBonus, uniqueBonus, runeBonuses) = ([.. record.rollable], record.unique, [.. record.runeBonuses]);
+        saved = record;
         if (baseStat != null) RecalculateUpgradableStats();
         if (!isRerolled) return;
         (rollableBonusStats, uniqueBonusStat) = (null, null);
@@ -71,8 +69,8 @@ public sealed partial class MaskData
     /// One level. Price and limit are the manager's.
     public void Enhance(long cost)
     {
-        EnhancementLevel++;
-        DustSpent += cost;
+        saved.enhance++;
+        saved.dust += cost;
         RecalculateUpgradableStats();
         OnMaskEnhance.Raise();
     }
@@ -81,9 +79,9 @@ public sealed partial class MaskData
     public void RerollStat(int bonusIndex, StatModifier.Type newType)
     {
         OnPreMaskReroll.Raise();
-        if (bonusIndex < 3) (rollableBonus[bonusIndex], rollableBonusStats) = (newType, null);
-        else (uniqueBonus, uniqueBonusStat) = (newType, null);
-        RerollCount++;
+        if (bonusIndex < 3) (saved.rollable[bonusIndex], rollableBonusStats) = (newType, null);
+        else (saved.unique, uniqueBonusStat) = (newType, null);
+        saved.reroll++;
         OnMaskReroll.Raise();
     }
 }

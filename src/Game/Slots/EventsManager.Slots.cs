@@ -5,13 +5,13 @@ partial class EventsManager
 {
     public int EventCurrency { get; private set; }
     /// Won on a slot machine and not yet handed over.
-    public int InventoryEventCurrency { get; private set; }
+    public int InventoryEventCurrency { get => saved.inventoryEventCurrency; private set => saved.inventoryEventCurrency = value; }
 
     /// Free results come back at `SlotResetTime`; bought ones are shown first. The indices tell how many were revealed.
-    public List<SlotReturnData> EventSlotDatas { get; private set; } = [];
-    public List<SlotReturnData> EventIapSlotDatas { get; private set; } = [];
-    public int EventSlotIndex { get; private set; }
-    public int EventIapSlotIndex { get; private set; }
+    public List<SlotReturnData> EventSlotDatas { get => saved.eventSlotDatas; private set => saved.eventSlotDatas = value; }
+    public List<SlotReturnData> EventIapSlotDatas { get => saved.eventIapSlotDatas; private set => saved.eventIapSlotDatas = value; }
+    public int EventSlotIndex { get => saved.eventSlotIndex; private set => saved.eventSlotIndex = value; }
+    public int EventIapSlotIndex { get => saved.eventIapSlotIndex; private set => saved.eventIapSlotIndex = value; }
     public DateTime SlotResetTime { get; private set; }
 
     public event Action? OnEventCurrencyUpdated, OnInventoryEventCurrencyUpdated;
@@ -50,7 +50,7 @@ partial class EventsManager
     }
 
     /// The gold of the result on show is on its way, and a save made now has it.
-    public bool IsEventSlotPaid { get; set; }
+    public bool IsEventSlotPaid { get => saved.isSlotPaid; set => saved.isSlotPaid = value; }
 
     /// Those whose spin has begun. The last one is on show.
     public IEnumerable<SlotReturnData> StartedEventSlots => EventSlotDatas.Take(EventSlotIndex).Concat(EventIapSlotDatas.Take(EventIapSlotIndex));
@@ -78,11 +78,8 @@ partial class EventsManager
         PlayerManager.Instance.AddGold(PlayerManager.Instance.GetCurrentStageMonsterGold() * -started[^1].rewardDataList.Sum(static r => r.gold));
     }
 
-    /// The day whose spins for its last pick-up were taken, by its end.
-    DateTime finishedSpinsTaken;
-
     /// The day's pick-ups are used up, and what that brings is still to come.
-    public bool OwesFinishedSpins => CheckIsEventActive(EventCode.PickUp) && DailyPickUp < 1 && Now < DailyPickUpResetTime && finishedSpinsTaken != DailyPickUpResetTime;
+    public bool OwesFinishedSpins => CheckIsEventActive(EventCode.PickUp) && DailyPickUp < 1 && Now < DailyPickUpResetTime && saved.finishedSpinsTaken != DailyPickUpResetTime;
 
     static int CurrencyOf(SlotReturnData result) => result.rewardDataList.Sum(static r => r.eventCurrency);
 
@@ -102,7 +99,7 @@ partial class EventsManager
     /// With the machine open a new day may have begun. Its own are still to come.
     void FinishedSpinsTaken()
     {
-        if (DailyPickUp < 1) finishedSpinsTaken = DailyPickUpResetTime;
+        if (DailyPickUp < 1) saved.finishedSpinsTaken = DailyPickUpResetTime;
     }
 
     public void BuyPickUpSlots(long gem, Action<ServerManager.PlayerActionResult>? callback) =>

@@ -4,7 +4,7 @@ namespace Trovanites.Game;
 partial class EventsManager
 {
     public GemDanceEventData? GemDanceData => GetEvent(EventCode.CrystalDance)?.GetData<GemDanceEventData>();
-    public int GemDancePoints { get; private set; }
+    public int GemDancePoints { get => saved.gemDancePoints; private set => saved.gemDancePoints = value; }
     /// Whose gems were taken.
     public List<int> GemDanceTiers { get; private set; } = [];
 
