@@ -32,8 +32,8 @@ sealed class GodPlayer : ITabPlayer
     public bool Act()
     {
         if (Page.IsUpgradeMax) Hand.Tap(Page.upgradeMaxButton!);
-        else if (Learner is { } learner) Hand.Tap(learner.infoButton);
-        else if (Affordable is { } god) Hand.Tap(god.upgradeButton);
+        else if (Learner is { } learner) Hand.Finds(learner.infoButton);
+        else if (Affordable is { } god) Hand.Finds(god.upgradeButton);
         else return false;
         return true;
     }

@@ -80,26 +80,28 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
         else if (now >= nextVisit)
         {
             visitEnd = now + LongestVisit;
-            visited = Array.Find(others, static o => !UIManager.Instance.MenuButtons[(int)o.Tab].IsLock && o.HasSomethingToDo);
+            // However much waits elsewhere, the heroes have their turn.
+            visited = visited != null ? null : Array.Find(others, static o => !UIManager.Instance.MenuButtons[(int)o.Tab].IsLock && o.HasSomethingToDo);
             Tap(UIManager.Instance.MenuButtons[(int)(visited?.Tab ?? MenuType.Hero)]);
             next = now + TabSlides;
             if (visited == null && chance.Value < Curiosity) Tap(Tab.allHeroButton);
         }
     }
 
-    /// The weakest hero's next step comes first. False when there is nothing left to do on the tab.
+    /// The weakest hero comes first, with a whole level while there is gold for one. False when there is nothing left to do on the tab.
     bool Spend()
     {
-        if (Tab.IsUpgradeMax) Tap(Tab.upgradeMaxButton!);
         var shown = Tab.listItems.Where(static i => i.GameObject.ActiveInHierarchy).ToArray();
         if (Array.Find(shown, i => HasSomethingToDo(i.assignedHero!.Data)) is { } learner)
         {
-            Tap(learner.heroInfoButton);
+            Hand.Finds(learner.heroInfoButton);
             return true;
         }
         var weakest = shown.MinBy(static i => (i.assignedHero!.Level, i.assignedHero.Exp))!;
-        if (GodPlayer.IsSaving || !weakest.upgradeButton.IsEnabled) return false;
-        Tap(weakest.upgradeButton);
+        if (GodPlayer.IsSaving) return false;
+        if (Tab.IsUpgradeMax != weakest.IsLevelUpAvailable) Tap(Tab.upgradeMaxButton!);
+        else if (weakest.upgradeButton.IsEnabled) Hand.Finds(weakest.upgradeButton);
+        else return false;
         return true;
     }
 

@@ -2,16 +2,18 @@ using MenuType = Trovanites.Game.UIManager.MenuType;
 
 namespace Trovanites.Robot;
 
-/// Wakes whatever charm is in the stock, and buys one when he is rich. The hunter's waits for a boss.
+/// Keeps charms for where he hasn't been for long, and buys one when he is rich. The hunter's waits for a boss.
 sealed class PerkPlayer : ITabPlayer
 {
     /// Times the price that he must own.
     const int Rich = 10;
+    /// Of his highest stage. Below it the team needs no help.
+    const double Far = 0.9;
 
     static PerksUI Page => UIManager.Instance.GetMenuUI<PerksUI>();
     static MerchantItem? Wanted => Array.Find(Page.merchantItems, static i => Helps(i.AssignedPerk!));
 
-    static bool Helps(Perk perk) => perk is { IsLock: false, IsActive: false } && (perk.InventoryCount > 0 || PlayerManager.Instance.Gem >= Rich * perk.Cost)
+    static bool Helps(Perk perk) => perk is { IsLock: false, IsActive: false } && PlayerManager.Instance.Stage >= Far * PlayerManager.Instance.MaxStage && (perk.InventoryCount > 0 || PlayerManager.Instance.Gem >= Rich * perk.Cost)
         && (perk is not KillPerk || GameManager.Instance.CurrentWaveType is GameManager.WaveType.MiniBoss or GameManager.WaveType.Boss);
 
     public MenuType Tab => MenuType.Perk;

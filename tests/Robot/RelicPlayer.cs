@@ -2,11 +2,9 @@ using MenuType = Trovanites.Game.UIManager.MenuType;
 
 namespace Trovanites.Robot;
 
-/// Saves souls for the next relic and raises the others with what hardly counts. Sells what stands alone in its set for another draw, when he is rich.
+/// Takes a relic whenever he can, damage before all, and spends the souls that are left on steps. Sells what stands alone in its set for another draw, when he is rich.
 sealed class RelicPlayer : ITabPlayer
 {
-    /// Of the next relic's price.
-    const int SmallShare = 4;
     /// Times the price that he must own.
     const int Rich = 2;
 
@@ -16,19 +14,14 @@ sealed class RelicPlayer : ITabPlayer
     static ArtifactsManager Relics => ArtifactsManager.Instance;
 
     public MenuType Tab => MenuType.Artifact;
-    public bool HasSomethingToDo => TutorialManager.Instance.HasFirstArcana && (CanDiscover || Cheapest != null || Loner != null);
+    public bool HasSomethingToDo => TutorialManager.Instance.HasFirstArcana && (CanDiscover || Growing != null || Loner != null);
     public static IEnumerable<ArtifactsManager.Artifact> Owned => Relics.AllArtifactSets.SelectMany(static s => s.Artifacts).Where(static a => a.IsOwned);
 
     static bool CanDiscover => Page.discoverButton is { IsEnabled: true, GameObject.ActiveSelf: true };
 
-    static ArtifactsManager.Artifact? Cheapest
-    {
-        get
-        {
-            long limit = Relics.TotalArtifactLeftToRoll == 0 ? PlayerManager.Instance.Souls : Math.Min(PlayerManager.Instance.Souls, Relics.DiscoverCost / SmallShare);
-            return Owned.Where(a => !a.IsLevelMaxed && a.CostOf(1) <= limit).MinBy(static a => a.CostOf(1));
-        }
-    }
+    /// Damage has twice the steps of the others.
+    static ArtifactsManager.Artifact? Growing => Owned.Where(static a => !a.IsLevelMaxed && a.CostOf(1) <= PlayerManager.Instance.Souls)
+        .MinBy(static a => a.BonusType == Wanted[0] ? a.Upgrades / 2 : a.Upgrades);
 
     static ArtifactsManager.Artifact? Loner => Owned.FirstOrDefault(static a => IsWorthSelling(a));
 
@@ -37,9 +30,12 @@ sealed class RelicPlayer : ITabPlayer
 
     public bool Act()
     {
-        if (Page.IsUpgradeMax) Hand.Tap(Page.upgradeMaxButton!);
-        else if (CanDiscover) Hand.TapIn(Page.artifactListScrollView, Page.discoverButton);
-        else if (Cheapest is { } relic) Hand.TapIn(Page.artifactListScrollView, Page.RowOf(relic).upgradeButton);
+        if (CanDiscover) Hand.TapIn(Page.artifactListScrollView, Page.discoverButton);
+        else if (Growing is { } relic)
+        {
+            if (Page.IsUpgradeMax != relic.CostOf(relic.StepsTo(true)) <= PlayerManager.Instance.Souls) Hand.Tap(Page.upgradeMaxButton!);
+            else Hand.TapIn(Page.artifactListScrollView, Page.RowOf(relic).upgradeButton);
+        }
         else if (Loner is { } loner) Hand.TapIn(Page.artifactListScrollView, Page.RowOf(loner).artifactInfoTriggerButton);
         else return false;
         return true;

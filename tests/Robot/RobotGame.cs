@@ -28,6 +28,7 @@ sealed class RobotGame : IDisposable
     int faultCount, lastStage;
     bool isClosedAtNight;
     double stuckSince, longestStuck;
+    PopUp? errorWindow;
     readonly SortedDictionary<int, double> minutesToStage = [];
     /// Events that he has taken part in, or taken the reward of.
     readonly HashSet<(EventCode Code, EventState State, string Id)> events = [];
@@ -128,6 +129,12 @@ sealed class RobotGame : IDisposable
     {
         int stage = PlayerManager.Instance.Stage;
         uses.Look();
+        // A button that always answers so would hold him up for hours.
+        if (PopUpManager.Instance.GetFirstPopUp() is ErrorPopUp error && error != errorWindow && options is { Wild: false, Kills: 0 })
+        {
+            errorWindow = error;
+            Count(LogType.Error, $"A window of error, last asked {uses.LastAction}: {error.PopUpData.desc}", "");
+        }
         foreach (var known in EventsManager.Instance.EventsList) if (known.State is EventState.Joined or EventState.Claimed) events.Add((known.Code, known.State, known.Id));
         if (stage < lastStage) (lastStage, stuckSince) = (stage, now);
         if (options.Verbose && now % 60 < Frame / 2)

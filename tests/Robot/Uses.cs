@@ -23,6 +23,8 @@ sealed class Uses(bool isWild)
 
     readonly HashSet<string> windows = [], actions = [];
 
+    public string LastAction { get; private set; } = "";
+
     public IEnumerable<string> UnusedWindows => Enum.GetNames<PopUpManager.PopupWindowType>().Where(n => Templates.Has("popups/" + n) && IsMissing(n, windows));
     public IEnumerable<string> UnusedActions => EmbeddedServer.PlayerActionNames.Where(n => IsMissing(n, actions)).Order();
 
@@ -33,16 +35,16 @@ sealed class Uses(bool isWild)
         if (PopUpManager.Instance.GetFirstPopUp() is { } open) windows.Add(open.GameObject.Name);
     }
 
-    public ICloudClient Watch(ICloudClient server, string key) => new Listener(server, key, actions);
+    public ICloudClient Watch(ICloudClient server, string key) => new Listener(server, key, this);
 
-    sealed class Listener(ICloudClient server, string key, HashSet<string> actions) : ICloudClient
+    sealed class Listener(ICloudClient server, string key, Uses uses) : ICloudClient
     {
         public bool IsConnectionReachable => server.IsConnectionReachable;
         public string? SessionToken { get => server.SessionToken; set => server.SessionToken = value; }
 
         public CloudCall Call(string function, IReadOnlyDictionary<string, object?>? parameters = null)
         {
-            if (function == "submitPlayerAction") actions.Add((string)JsonNode.Parse(SecureUtils.Decrypt(key, (string)parameters!["encryptedParams"]!))!["action"]!);
+            if (function == "submitPlayerAction") uses.actions.Add(uses.LastAction = (string)JsonNode.Parse(SecureUtils.Decrypt(key, (string)parameters!["encryptedParams"]!))!["action"]!);
             return server.Call(function, parameters);
         }
     }

@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-
 namespace Trovanites.GameServer;
 
 /// Joining events, their tournaments and single rewards.
@@ -23,7 +21,7 @@ sealed class EventActions : PlayerActions
             joined = State.Events.Put(new()
             {
                 id = eventId, joinDate = Now, endDate = Now.AddHours(settings.Hours), scoreDate = Now,
-                roomId = code == EventCode.OrbTournament ? RandomNumberGenerator.GetHexString(TournamentRoom.RoomNameLength, lowercase: true) : null,
+                roomId = code == EventCode.OrbTournament ? Random.GetHexString(TournamentRoom.RoomNameLength, lowercase: true) : null,
             });
         }
         var answer = new EventsServerSaveData { available = [events.Describe(settings, occurrence, joined)] };
