@@ -62,6 +62,31 @@ public sealed class PopUpTests : UITest
         Assert.False(Manager.popUpRunning);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_closing_window_takes_no_taps(bool staysForLater)
+    {
+        int taps = 0;
+        var pop = Make("slow");
+        (pop.Method, pop.Stays) = (PopUpMethod.SLIDE_UP, staysForLater);
+        var button = pop.Panel.TapArea<BaseButton>(0, -200, 300, 300);
+        button.OnClick += () => taps++;
+        for (int openings = staysForLater ? 2 : 1; openings > 0; openings--)
+        {
+            Manager.OpenPop(pop, PopInsertType.QUEUE, null);
+            game.Run(0.5);
+            taps = 0;
+            game.Tap(button.GameObject);
+            Assert.Equal(1, taps);
+            pop.CloseThePop();
+            game.Run(0.05);
+            game.Tap(button.GameObject);
+            Assert.Equal(1, taps);
+            game.Run(0.5);
+        }
+    }
+
     [Fact]
     public void A_faulty_close_handler_leaves_nothing_behind()
     {

@@ -25,6 +25,8 @@ public abstract partial class PopUp : Component
     protected string? promotionPlace;
     Vector3? defaultPos;
     Action? onHidepopCallback;
+    /// Takes the taps on what slides away.
+    Image? closingCover;
 
     /// The back key may close it.
     public bool isCancellable { get; protected set; } = true;
@@ -64,6 +66,7 @@ public abstract partial class PopUp : Component
     public virtual void OpenThePop()
     {
         isAnimating = true;
+        closingCover?.GameObject.SetActive(false);
         OnShowActivePop();
         PlaySoundSfx();
         popMain.LocalPosition = defaultPos ??= popMain.LocalPosition;
@@ -113,6 +116,7 @@ public abstract partial class PopUp : Component
             return;
         }
         isAnimating = true;
+        CoverClosing();
         if (PopUpManager.isInstanceReady) PopUpManager.Instance.RemovePopFromList(this);
         PlayCloseSoundSfx();
         // Not under the pop-up's own key: a tap that still reaches it would end this too.
@@ -131,6 +135,14 @@ public abstract partial class PopUp : Component
                 break;
         }
         if (size == SizeType.FullScreen) StatusBarHelper.ResetStatusBarStyle();
+    }
+
+    void CoverClosing()
+    {
+        closingCover ??= popMain.Surface(Color.Clear);
+        closingCover.Rectangle.Fill();
+        closingCover.TakesInput = true;
+        closingCover.GameObject.SetActive(true);
     }
 
     void EndClosing()
