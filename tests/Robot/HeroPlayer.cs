@@ -6,7 +6,7 @@ namespace Trovanites.Robot;
 /// Points come back when new talents lag far behind; the fickle take them back at any time.
 sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer prestige, CuriousPlayer curious, bool isFickle) : IPlayerHabit
 {
-    const double Pause = 0.2, TabSlides = 0.7, BetweenVisits = 5, LongestVisit = 15;
+    const double Pause = 0.2, Look = 0.6, TabSlides = 0.7, BetweenVisits = 5, LongestVisit = 15;
     const float Curiosity = 0.3f, Doubt = 0.3f;
     /// Steps between talents that are worth a new beginning, and times its price that he must own.
     const int Lopsided = 3, Rich = 2;
@@ -50,6 +50,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
     ];
 
     double next, nextVisit, visitEnd;
+    PopUp? lookedAt;
     readonly Dictionary<HeroData, int> spentAtReset = [];
     /// Whose tab is open, if not the heroes'.
     ITabPlayer? visited;
@@ -62,6 +63,11 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
         next = now + Pause;
         if (PopUpManager.Instance.GetFirstPopUp() is { } popUp)
         {
+            if (popUp != lookedAt)
+            {
+                (lookedAt, next) = (popUp, now + Look);
+                return;
+            }
             if (Array.Exists(windows, w => w(popUp))) return;
             if (popUp is HeroInfoPopUp info) SpendPoints(info);
             else if (popUp is ResetSkillPopUp { yesButton.IsEnabled: true } reset && (isFickle ? CanPay(reset.PopUpData) : IsLopsided(reset.PopUpData))) Reset(reset);

@@ -25,6 +25,11 @@ public static class Input
     /// Real seconds since anybody touched pointer or keys.
     public static double IdleSeconds => Clock.Real - Now.LastUsed;
 
+    /// Null when nothing there took the press.
+    public static GameObject? LastPressed => Now.Pointer.LastPressed;
+    /// Real seconds since the last press ended.
+    public static double RestSeconds => Now.Pointer.RestSeconds;
+
     /// Everything that takes taps at this point of the screen, front to back.
     public static void HitAll(Vector2 position, List<GameObject> into) => Now.Hits.All(position, into);
 }

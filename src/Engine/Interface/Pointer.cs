@@ -11,12 +11,15 @@ sealed class Pointer(InputState input)
     Shown clickTarget, dragTarget;
 
     public Vector2 Position { get; private set; }
+    public GameObject? LastPressed { get; private set; }
+    double lastRelease = double.NegativeInfinity;
+    public double RestSeconds => press != null ? 0 : Clock.Real - lastRelease;
 
     public void Down(Vector2 at)
     {
         Lose();
         Position = at;
-        var hit = input.Hits.First(at, out var camera);
+        var hit = LastPressed = input.Hits.First(at, out var camera);
         var e = press = new() { Position = at, PressPosition = at, PressCamera = camera };
         input.Focus = hit?.GetInParents<ITextTarget>();
         if (hit == null) return;
@@ -76,6 +79,7 @@ sealed class Pointer(InputState input)
     {
         if (e.IsDragging) Send<IDragHandler>(dragTarget.Object, e, static (h, e) => h.OnEndDrag(e));
         press = null;
+        lastRelease = Clock.Real;
         clickTarget = dragTarget = default;
     }
 

@@ -10,6 +10,8 @@ partial class GameManager
     bool isStageAdvancedOnStart;
     bool isBattleHeld;
 
+    /// Lessons wait for their end.
+    public bool IsGreeting { get; private set; }
     public bool IsStartGamePopUpCheckComplete { get; private set; }
 
     static bool IsScreenFree => !PopUpManager.Instance.HasPopStack(true) && !TutorialManager.Instance.IsTutorialRunning;
@@ -18,6 +20,7 @@ partial class GameManager
     {
         var (lessons, road) = (TutorialManager.Instance, MilestoneManager.Instance);
         IsStartGamePopUpCheckComplete = isStageAdvancedOnStart = false;
+        IsGreeting = true;
         yield return IsReturnFromPrestige ? Wait.Seconds(PrestigeRest) : Wait.Frame;
         if (!isFirstStartGame) HoldBattle(true);
         startGamePopUpList.Clear();
@@ -33,6 +36,7 @@ partial class GameManager
         if (isFirstStartGame && !isStageAdvancedOnStart) CheckEventPopUps();
         else HUDUIManager.Instance.PlayEventButtonsTriggerFly([EventCode.GemPot]);
         yield return Wait.Until(static () => IsScreenFree);
+        IsGreeting = false;
         if (!isFirstStartGame) HoldBattle(false);
         if (!lessons.HasFirstOrbTournament && EventsManager.Instance.GetEvent(EventCode.OrbTournament) is { State: EventState.Open or EventState.Joined, IsShownOnStart: true })
             lessons.StartOrbTournamentTutorial();

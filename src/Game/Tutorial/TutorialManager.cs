@@ -70,7 +70,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     bool IsScreenFree(Action later)
     {
         if (!IsPlayerThere) waitsForPlayer = true;
-        else if (!IsTutorialRunning && !GameManager.Instance.IsInPrestige)
+        else if (!IsTutorialRunning && GameManager.Instance is { IsInPrestige: false, IsGreeting: false })
         {
             if (!PopUpManager.Instance.HasPopStack()) return true;
             TogglePopUpRunningOnTutorial(true);

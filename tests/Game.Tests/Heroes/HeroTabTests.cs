@@ -179,7 +179,6 @@ public sealed class HeroTabTests : IDisposable
     [InlineData(PopupWindowType.HERO_TALENT_RESET)]
     [InlineData(PopupWindowType.HERO_ORB_SKILL_INFO)]
     [InlineData(PopupWindowType.HERO_ORB_SKILL_UNLOCK)]
-    [InlineData(PopupWindowType.HERO_UNLOCK)]
     public void Windows_survive_impatience(PopupWindowType type)
     {
         Dog.LevelUp(1, true);

@@ -28,6 +28,20 @@ public sealed class TeamTests : IDisposable
     }
 
     [Fact]
+    public void Who_cannot_be_chosen_yet_tells_when_he_comes()
+    {
+        var choice = UIManager.Instance.heroSelectionUI;
+        choice.GameObject.SetActive(true);
+        choice.BeginHeroSelection();
+        game.Step();
+        var tile = choice.ListItems.First(static t => t.AssignedHeroData is { IsUnlocked: false });
+        tile.itemButton.OnPointerClick(null!);
+        List<Text> words = [];
+        PopUpManager.Instance.GameObject.GetInChildren(words);
+        Assert.Equal(($"Opens at stage {tile.AssignedHero!.UnlockStage}", false), (words.Single(static w => w.GameObject.ActiveInHierarchy).Value, tile.IsSelected));
+    }
+
+    [Fact]
     public void The_team_grows_to_four_and_moves_up()
     {
         Assert.Equal("- dog - -", Places);

@@ -69,6 +69,33 @@ public sealed class MilestoneTests : IDisposable
         Assert.Equal((4, false), (Road.LastClaim, PopUps.HasPopStack()));
     }
 
+    /// Twice a second, where the button of the hero's last page will stand.
+    bool GoesOnTappingOrbs()
+    {
+        game.TapAt(new(0, -790, 0));
+        game.Run(0.45);
+        return true;
+    }
+
+    [Fact]
+    public void Who_goes_on_tapping_orbs_misses_neither_milestone_nor_hero()
+    {
+        Start(0);
+        Player.IncreaseStages(1, 0, 0, true);
+        game.RunUntil(() => GoesOnTappingOrbs() && PopUps.GetFirstPopUp() is MilestoneAchievePopUp { isCancellable: true });
+        for (int i = 0; i < 10; i++) GoesOnTappingOrbs();
+        game.Run(0.6);
+        Close<MilestoneAchievePopUp>();
+        game.RunUntil(() => GoesOnTappingOrbs() && PopUps.GetFirstPopUp() is HeroUnlockPopUp);
+        game.Run(0.6);
+        game.RunUntil(() => GoesOnTappingOrbs() && PopUps.GetFirstPopUp() is HeroUnlockPopUp { isCancellable: true });
+        for (int i = 0; i < 10; i++) GoesOnTappingOrbs();
+        game.Run(0.6);
+        Close<HeroUnlockPopUp>();
+        game.Run(1);
+        Assert.False(PopUps.HasPopStack());
+    }
+
     [Fact]
     public void A_hero_who_must_wait_is_claimed_once()
     {

@@ -118,6 +118,19 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void Who_falls_among_the_greetings_is_explained_after_them()
+    {
+        TestGame.Player.IsComeback = true;
+        TestGame.Flow.StartRoutine(TestGame.Flow.CheckStartGamePopUp(true));
+        TestGame.Heroes.Heroes[0].Die();
+        game.RunUntil(static () => PopUps.GetFirstPopUp() is ComebackPopUp);
+        game.Run(1);
+        Assert.False(Lessons.HoldsTaps);
+        PopUps.GetFirstPopUp()!.CloseThePop();
+        PlayUntil(static () => Lessons.HasFirstDeath);
+    }
+
+    [Fact]
     public void A_reward_and_a_lesson_that_wait_for_the_same_window_come_one_after_the_other()
     {
         ((ILocalSaveDataHandler)MilestoneManager.Instance).LoadSaveData(SaveSystem.Instance.CurrentSaveDataVersion, JsonNode.Parse("""{"lastClaim":16,"stage":1}""")!);

@@ -17,12 +17,17 @@ public sealed class HeroSelectionUIItem : Component
     public HeroData? AssignedHeroData { get; private set; }
     public HeroSettings? AssignedHero => AssignedHeroData?.HeroSettings;
 
-    protected override void OnStart() => itemButton.OnClick += ItemButton_OnClick;
+    protected override void OnStart()
+    {
+        itemButton.OnClick += () => OnClick.Raise(this);
+        itemButton.OnRefused += TellWhenHeComes;
+    }
+
     protected override void OnDestroyed() => Tweens.Kill(this);
 
-    void ItemButton_OnClick()
+    void TellWhenHeComes()
     {
-        if (AssignedHeroData is { IsUnlocked: true }) OnClick.Raise(this);
+        if (AssignedHero is { } hero) PopUpManager.Instance.PlayAlertMessage(new(Language.Format("UI_UNLOCK_DESC", "game", hero.UnlockStage)));
     }
 
     public void AssignHeroData(HeroData? heroData)
@@ -43,7 +48,7 @@ public sealed class HeroSelectionUIItem : Component
     public void ResetState()
     {
         SetSelectedState(false);
-        bool isUnlocked = AssignedHeroData is { IsUnlocked: true };
+        bool isUnlocked = itemButton.IsEnabled = AssignedHeroData is { IsUnlocked: true };
         heroGraphic.Color = isUnlocked ? Color.White : Palette.Locked;
         roleBackgroundObject.SetActive(isUnlocked);
     }

@@ -94,6 +94,8 @@ public sealed partial class HeroUnlockPopUp : PopUp<HeroData>
                 isSpecialAnimating = false;
                 OnAppearingDone();
                 isCancellable = true;
+                // It stands where orbs were, and where his words were tapped on.
+                PopUpManager.Instance.AwaitRest();
             });
     }
 

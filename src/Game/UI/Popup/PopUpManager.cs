@@ -9,6 +9,7 @@ public sealed partial class PopUpManager : MonoSingleton<PopUpManager>
     public Transform popupParent = null!;
     AlertMessageEffect alertMessage = null!;
     EventJoinedEffect eventJoinedEffect = null!;
+    HandGuard handGuard = null!;
 
     /// Something is shown, opening, closing or waiting.
     public bool popUpRunning { get; set; }
@@ -50,8 +51,12 @@ public sealed partial class PopUpManager : MonoSingleton<PopUpManager>
         return popObj;
     }
 
+    /// What stands there now takes no tap before the hand has rested.
+    public void AwaitRest() => handGuard.Raise();
+
     void Open(PopUp popObj)
     {
+        if (HandGuard.IsOnOrbs) AwaitRest();
         popObj.OpenThePop();
         popUpRunning = true;
         OnAnyPopUpOpen.Raise(popObj);
