@@ -45,6 +45,19 @@ public sealed class LoadTests : IDisposable
         Assert.All(["", "damaged{", Run(prestige: 1)], text => Assert.Equal(5, (int)server.Load(text)["current"]!["PLAYER"]!["stage"]!));
     }
 
+    /// Unless it is his by custom: his own saves have named the other before.
+    [Fact]
+    public void Another_users_save_is_not_taken_in()
+    {
+        static string RunOf(string user, int stage) => $$"""{"PLAYER":{"userId":"{{user}}","stage":{{stage}}},"VERSION":320}""";
+        Assert.Equal("VERSION", server.Load(RunOf("mole", 60))["current"]!.AsObject().Single().Key);
+        Assert.Equal((true, ""), Synchronise(RunOf(server.User.objectId, 9)));
+        Assert.Equal((false, ""), Synchronise(RunOf("mole", 60)));
+        Assert.Equal((9, 9), ((int)server.Load(RunOf("mole", 60))["current"]!["PLAYER"]!["stage"]!, server.Player.maxStage));
+        RunStore.Add(server.Database, server.User.objectId, RunOf("mole", 9));
+        Assert.Equal((true, ""), Synchronise(RunOf("mole", 10)));
+    }
+
     [Fact]
     public void What_a_newer_build_has_saved_waits_for_it()
     {

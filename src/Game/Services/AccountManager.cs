@@ -17,7 +17,6 @@ public static partial class AccountManager
 
     const float StepTime = 30;
     const int AlreadyLinked = 208;
-    const string FormerKey = "FORMER_USER";
 
     sealed class State
     {
@@ -41,11 +40,17 @@ public static partial class AccountManager
     /// Empty without a user.
     public static string UserId => Agent.UserId;
 
-    static Result Failed(PFCode code, int backendCode, string message) => new(ResultStatus.FAILED, new(code, backendCode, message));
+    static Result ResultOf(PFCode code, int backendCode, string message) =>
+        code == PFCode.SUCCESS ? new(ResultStatus.SUCCESS) : new(ResultStatus.FAILED, new(code, backendCode, message));
+
+    /// Somebody has played here. Even if his login is lost, he goes on at once.
+    public static bool IsPlayerKnown => IsUserAvailable || SaveSystem.Instance.Owner != "";
 
     /// Once for each start of the program, for somebody who is known here. The game goes on whatever comes back.
     public static void RefreshUser()
     {
+        // What the last round of the game has asked for isn't answered any more.
+        Now.Running.Clear();
         if (Now.IsRefreshed || !IsUserAvailable) return;
         Now.IsRefreshed = true;
         static onPFDelegate Warn(string call) => (code, backendCode, message) =>
@@ -56,41 +61,12 @@ public static partial class AccountManager
         Agent.extendSessionToken(Warn("extendSessionToken"));
     }
 
-    /// A game that has lost its user, but not his progress, asks who played here.
-    public static void Recognise(Action callback)
+    /// Whoever has a save here or came furthest, if he has lost his login, and otherwise somebody new.
+    public static void SignUpAnonymousUser(Action<Result>? callback) => Agent.signInAsOwner((code, backendCode, message) =>
     {
-        // What the last round of the game has asked for isn't answered any more.
-        Now.Running.Clear();
-        if (IsUserAvailable || !Agent.IsConnectionReachable) callback();
-        else Agent.signInAsOwner(SaveSystem.Instance.Owner, InTime((_, _, _) => callback()));
-    }
-
-    /// The first answer counts. Without one in time the step has failed.
-    static onPFDelegate InTime(onPFDelegate answer)
-    {
-        Tween? limit = null;
-        void Answer(PFCode code, int backendCode, string message)
-        {
-            if (limit is not { IsAlive: true }) return;
-            limit.Kill();
-            answer(code, backendCode, message);
-        }
-        limit = Tweens.After(StepTime, () => answer(PFCode.PF_ERRORCODE, -1, "Timeout"));
-        return Answer;
-    }
-
-    /// Who got lost on the way to another account comes back. The answer comes whether it worked or not.
-    public static void SignUpAnonymousUser(Action<Result>? callback)
-    {
-        var answer = InTime((code, backendCode, message) =>
-        {
-            if (code == PFCode.SUCCESS) Preferences.Delete(FormerKey);
-            else Log.Warning($"No anonymous sign-up: {message}");
-            callback.Raise(code == PFCode.SUCCESS ? new(ResultStatus.SUCCESS) : Failed(code, backendCode, message));
-        });
-        if (Preferences.GetText(FormerKey) is { Length: > 0 } former) Agent.signInAnonymous(former, answer);
-        else Agent.signUpAnonymous(answer);
-    }
+        if (code != PFCode.SUCCESS) Log.Warning($"No anonymous sign-up: {message}");
+        callback.Raise(ResultOf(code, backendCode, message));
+    });
 
     /// Adds the login to the present account, or signs in where there is none yet.
     public static void Connect(ParseAccountType provider, Action<Result>? callback)
@@ -120,24 +96,24 @@ public static partial class AccountManager
             }
             Now.LastLogin = (provider, id, proof);
             var (signUp, signIn, link) = WaysOf(provider);
-            Agent.checkAccountIsNull(provider, id, InTime((code, backendCode, message) =>
+            Agent.checkAccountIsNull(provider, id, (code, backendCode, message) =>
             {
-                if (code == PFCode.SUCCESS) (isLink ? link : signUp)(id, proof, InTime(End));
-                else if (code == PFCode.LOGIN_CREDENTIAL_USED && !isLink) signIn(id, proof, InTime(End));
+                if (code == PFCode.SUCCESS) (isLink ? link : signUp)(id, proof, End);
+                else if (code == PFCode.LOGIN_CREDENTIAL_USED && !isLink) signIn(id, proof, End);
                 else End(code, backendCode, message);
-            }));
+            });
         });
     }
 
     /// Answers with id and proof, or with the reason why there are none. The end of patience is one, too.
     static void AskProvider(ParseAccountType provider, Action<string, string, string> answer)
     {
-        string id = "", proof = "";
-        var inTime = InTime((_, _, reason) => answer(id, proof, reason));
-        void Answer(string knownId, string knownProof, string reason)
+        var limit = Tweens.After(StepTime, () => answer("", "", "Timeout"));
+        void Answer(string id, string proof, string reason)
         {
-            (id, proof) = (knownId, knownProof);
-            inTime(PFCode.SUCCESS, -1, reason);
+            if (!limit.IsAlive) return;
+            limit.Kill();
+            answer(id, proof, reason);
         }
         switch (provider)
         {
@@ -191,27 +167,28 @@ public static partial class AccountManager
         _ => ResultStatus.FAILED,
     };
 
-    /// To the account that holds the login asked for last. If that fails, the player is who he was, or nobody when that fails too.
+    /// To the account that holds the login asked for last. Until its game has come, the player stays who he is.
     public static void SwitchAccount(Action<Result>? callback)
     {
-        if (Now.LastLogin.Provider == ParseAccountType.ANONYMOUS) { callback.Raise(Failed(PFCode.PF_NO_EXCEPTION, -1, "Last Login Is Null")); return; }
-        if (!IsUserAvailable) { callback.Raise(Failed(PFCode.PF_NO_EXCEPTION, -1, "User Is Null")); return; }
-        string former = Agent.getLinkedID(ParseAccountType.ANONYMOUS);
-        Preferences.SetText(FormerKey, former);
-        Agent.logoutCurrentUser(InTime((code, backendCode, message) =>
-        {
-            if (code != PFCode.SUCCESS) { callback.Raise(Failed(code, backendCode, message)); return; }
-            var (provider, id, proof) = Now.LastLogin;
-            WaysOf(provider).SignIn(id, proof, InTime((code, backendCode, message) =>
-            {
-                if (code == PFCode.SUCCESS)
-                {
-                    Preferences.Delete(FormerKey);
-                    callback.Raise(new(ResultStatus.SUCCESS));
-                }
-                else if (former == "") callback.Raise(Failed(code, backendCode, message));
-                else SignUpAnonymousUser(_ => callback.Raise(Failed(code, backendCode, message)));
-            }));
-        }));
+        var (provider, id, proof) = Now.LastLogin;
+        if (provider == ParseAccountType.ANONYMOUS) callback.Raise(ResultOf(PFCode.PF_NO_EXCEPTION, -1, "Last Login Is Null"));
+        else if (!IsUserAvailable) callback.Raise(ResultOf(PFCode.PF_NO_EXCEPTION, -1, "User Is Null"));
+        else Agent.switchUser(provider, ProofOf(provider, id, proof), Leave, (code, backendCode, message) => callback.Raise(ResultOf(code, backendCode, message)));
+    }
+
+    static Dictionary<string, string> ProofOf(ParseAccountType provider, string id, string proof) => provider switch
+    {
+        ParseAccountType.GOOGLE => GoogleAuthenticationProvider.GetAuthData(id, proof),
+        ParseAccountType.SIGNIN_WITH_APPLE => SignInWithAppleAuthenticationProvider.GetAuthData(id, proof),
+        _ => FacebookAuthenticationProvider.GetAuthData(id, proof),
+    };
+
+    /// Ends the present game with all that is the player's. Nothing of it may reach the next save.
+    static void Leave()
+    {
+        if (!GameManager.isInstanceReady) return;
+        Pending.Settle();
+        GameManager.Instance.SaveGame(true);
+        SaveSystem.Instance.IsSaveEnabled = false;
     }
 }

@@ -20,9 +20,9 @@ partial class LoadingManager
 
     void CheckUser()
     {
-        if (AccountManager.IsUserAvailable)
+        AccountManager.RefreshUser();
+        if (AccountManager.IsPlayerKnown)
         {
-            AccountManager.RefreshUser();
             HideControlsAndStartLoading();
             return;
         }

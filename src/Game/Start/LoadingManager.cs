@@ -24,7 +24,7 @@ public sealed partial class LoadingManager : MonoSingleton<LoadingManager>
     IEnumerator<Wait> AskForConsent()
     {
         // Somebody new sees the team arrive.
-        if (!AccountManager.IsUserAvailable) yield return Wait.RealSeconds(TitleTime);
+        if (!AccountManager.IsPlayerKnown) yield return Wait.RealSeconds(TitleTime);
         bool isPending = true;
         var promotion = TolvoAgent.Instance;
         promotion.initClient();
@@ -32,7 +32,7 @@ public sealed partial class LoadingManager : MonoSingleton<LoadingManager>
         double patience = Clock.Real + ConsentPatience;
         yield return Wait.Until(() => !isPending || Clock.Real >= patience && !promotion.IsCovering);
         GameAgent.Instance.setupClient();
-        AccountManager.Recognise(CheckUser);
+        CheckUser();
     }
 
     IEnumerator<Wait> StartLoading()

@@ -18,14 +18,14 @@ sealed class AccountFunctions(Request request)
     /// The user who holds the login, or a new one.
     [Answers("logIn")]
     public CloudUser LogIn(string authType, Dictionary<string, string> authData) =>
-        InOneStep(() => Begin(Holder(authType, Verify(authType, authData)) ?? Create(authType, authData)));
+        Enter(() => Holder(authType, Verify(authType, authData)) ?? Create(authType, authData));
 
     /// As a login, but only for an id that nobody holds.
     [Answers("signUpWith")]
-    public CloudUser SignUpWith(string authType, Dictionary<string, string> authData) => InOneStep(() =>
+    public CloudUser SignUpWith(string authType, Dictionary<string, string> authData) => Enter(() =>
     {
         if (Holder(authType, Verify(authType, authData)) != null) throw new CloudException(CloudError.AccountAlreadyLinked, "Account already Linked!");
-        return Begin(Create(authType, authData));
+        return Create(authType, authData);
     });
 
     [Answers("countUsers")]
@@ -47,7 +47,7 @@ sealed class AccountFunctions(Request request)
     });
 
     [Answers("signUp")]
-    public CloudUser SignUp(string username, string password, string? email) => InOneStep(() =>
+    public CloudUser SignUp(string username, string password, string? email) => Enter(() =>
     {
         if (username == "" || password == "") throw new CloudException(CloudError.UsernameMissing, "Username cannot be null/empty");
         if (database.Scalar("SELECT 1 FROM user WHERE username = $0", username) != null) throw new CloudException(CloudError.UsernameTaken, "Account already exists for this username.");
@@ -55,28 +55,28 @@ sealed class AccountFunctions(Request request)
         var fields = new JsonObject();
         if (!string.IsNullOrEmpty(email)) fields["email"] = email;
         database.Execute("INSERT INTO user (id, username, password, fields) VALUES ($0, $1, $2, $3)", user, username, Passwords.Hash(password), fields.ToJsonString());
-        return Begin(user);
+        return user;
     });
 
     [Answers("signIn")]
-    public CloudUser SignIn(string username, string password) => InOneStep(() =>
+    public CloudUser SignIn(string username, string password) => Enter(() =>
     {
         bool isRight = Passwords.IsRight(password, (string?)database.Scalar("SELECT password FROM user WHERE username = $0", username));
-        return isRight ? Begin((string)database.Scalar("SELECT id FROM user WHERE username = $0", username)!)
+        return isRight ? (string)database.Scalar("SELECT id FROM user WHERE username = $0", username)!
             : throw new CloudException(CloudError.ObjectNotFound, "Invalid username/password.");
     });
 
-    /// For a game that has lost its session. Only who can read this installation's key can sign for a user of it. Without a name it is who came furthest here.
+    /// For a game that has lost its session. Only who can read this installation's key can sign for a user of it. Without a name it is who came furthest here, or somebody new.
     [Answers("logInAsOwner")]
-    public CloudUser LogInAsOwner(string userId, string proof) => InOneStep(() =>
+    public CloudUser LogInAsOwner(string userId, string proof) => Enter(() =>
     {
         if (!LoginCode.IsValid(server.Key, LoginCode.Owner, userId, proof)) throw new CloudException(CloudError.ObjectNotFound, "The login could not be verified.");
-        string user = userId != "" ? userId : Furthest() ?? throw new CloudException(CloudError.ObjectNotFound, "Nobody has played here.");
+        string user = userId != "" ? userId : Furthest() ?? NewId();
         if (!user.All(char.IsAsciiHexDigit)) throw new CloudException(CloudError.ObjectNotFound, "There is no such user.");
         // The server may have lost him too, or his login.
         database.Execute("INSERT INTO user (id) VALUES ($0) ON CONFLICT (id) DO NOTHING", user);
         if (database.Scalar("SELECT 1 FROM login WHERE user = $0", user) == null) database.Execute("INSERT INTO login (type, id, user) VALUES ($0, $1, $2)", Anonymous, NewId(), user);
-        return Begin(user);
+        return user;
     });
 
     /// Of those who haven't logged out.
@@ -137,6 +137,18 @@ sealed class AccountFunctions(Request request)
         return new { status = secondAuthFail, message = "The second account could not be verified" };
     }
 
+    /// Begins a session of the user whom `find` names.
+    CloudUser Enter(Func<string> find)
+    {
+        var user = InOneStep(() =>
+        {
+            string id = find();
+            return Describe(id, server.Sessions.Begin(id));
+        });
+        user.game = server.Store.Change(user.objectId, player => new PlayerLoad(new(server, player)).Preview());
+        return user;
+    }
+
     CloudUser InOneStep(Func<CloudUser> work)
     {
         CloudUser? user = null;
@@ -162,8 +174,6 @@ sealed class AccountFunctions(Request request)
         database.Execute("INSERT INTO login (type, id, user) VALUES ($0, $1, $2)", type, data["id"], user);
         return user;
     }
-
-    CloudUser Begin(string user) => Describe(user, server.Sessions.Begin(user));
 
     CloudUser Describe(string user, string? session = null)
     {

@@ -19,33 +19,33 @@ sealed class PlayerLoad(Turn turn)
         SettleTheClock();
         if (Player.offensiveNameState == OffensiveNameState.PendingReview) Player.offensiveNameState = OffensiveNameState.None;
 
-        var answer = Records();
-        if (kept != null) answer["current"] = JsonNode.Parse(kept.Value.Text);
-        return answer;
+        return kept == null && sent != null && IsOthers(sent) ? FreshAnswer() : Records(kept?.Text);
     }
 
-    public JsonObject FreshAnswer()
-    {
-        var answer = Records();
-        answer["current"] = new JsonObject { ["VERSION"] = turn.Content.Game.VersionCode };
-        return answer;
-    }
+    public JsonObject FreshAnswer() => Records($$"""{"VERSION":{{turn.Content.Game.VersionCode}}}""");
 
-    JsonObject Records()
+    /// Before the game has sent its save. Whether that lacks something is seen to when it loads.
+    public JsonObject Preview() => Records(turn.NewestRun()?.Text);
+
+    JsonObject Records(string? run)
     {
         int version = turn.Content.Game.VersionCode;
         var answer = new JsonObject { ["saveDataVersion"] = version, ["serverCurrentVersion"] = version };
         new PlayerRecords(turn).AddTo(answer);
+        if (run != null) answer["current"] = JsonNode.Parse(run);
         return answer;
     }
 
     /// The player has used a newer build here. What it saved waits for it.
     bool WaitsForNewerBuild => Player.runVersion > turn.Content.Game.VersionCode;
 
-    /// False for a save from before the last prestige that the server knows of, or from another build.
+    /// It names another user, though this one's own runs never did.
+    bool IsOthers(RunDocument run) => run.User != "" && run.User != State.User && turn.NewestRun()?.Document.User != run.User;
+
+    /// False for a save from before the last prestige that the server knows of, from another build or of another user.
     public bool TryTakeIn(string text, RunDocument run)
     {
-        if (run.Version > turn.Content.Game.VersionCode) return false;
+        if (run.Version > turn.Content.Game.VersionCode || IsOthers(run)) return false;
         if (!WaitsForNewerBuild)
         {
             if (run.Prestige < Player.runPrestige || run.Version < Player.runVersion) return false;

@@ -4,7 +4,7 @@ namespace Trovanites.GameServer;
 
 /// What the server reads of the game's own save. The rest of it is kept unread. `Receipts` names the requests since the last load whose answers the save contains.
 sealed record RunDocument(
-    int Version, long Prestige, int Stage, int[] UnlockedHeroes, long[] WornMasks, bool HasFirstPet, string[]? Receipts, bool HasLessonSoul, int MilestonesPassed, int[] MilestonesSetAside)
+    string User, int Version, long Prestige, int Stage, int[] UnlockedHeroes, long[] WornMasks, bool HasFirstPet, string[]? Receipts, bool HasLessonSoul, int MilestonesPassed, int[] MilestonesSetAside)
 {
     /// More than anybody reaches: a wrong number mustn't carry sums out of their range.
     const int Most = 1_000_000;
@@ -21,7 +21,7 @@ sealed record RunDocument(
             var milestone = Member(root, "milestone");
             JsonElement[] heroes = Items(Member(root, "HEROES"), "heroDatas");
             return new(
-                Int(root, "VERSION"), Math.Clamp(Long(player, "prestige"), 0, Most), Math.Clamp(Int(player, "stage"), 0, Most),
+                Member(player, "userId").ToString(), Int(root, "VERSION"), Math.Clamp(Long(player, "prestige"), 0, Most), Math.Clamp(Int(player, "stage"), 0, Most),
                 [.. heroes.Where(h => Member(h, "isUnlocked").ValueKind == JsonValueKind.True).Select(h => Int(h, "heroId"))],
                 [.. heroes.Select(h => Long(h, "maskId")).Where(id => id > 0)],
                 Member(Member(Member(root, "PETS"), "petsNotification"), "0").ValueKind == JsonValueKind.Object,

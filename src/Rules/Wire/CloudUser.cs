@@ -10,4 +10,6 @@ public sealed class CloudUser
     /// The login data by type ("anonymous", "google", …).
     public Dictionary<string, Dictionary<string, string>> authData = [];
     public JsonObject fields = [];
+    /// The player's records and run, as a load answers them. Sent with each new session, for a game that was somebody else's until then.
+    public JsonObject? game;
 }

@@ -138,18 +138,19 @@ public sealed class AccountTests : IDisposable
     {
         SaveSystem.Instance.SetSaveData("{}");
         Do(Agent.signUpAnonymous);
+        string first = Agent.getLinkedID(ParseAccountType.ANONYMOUS);
         Assert.Equal("{}", SaveSystem.Instance.GetSaveData());
         Preferences.SetText("CACHEDATA", "{}");
         Do(Agent.logoutCurrentUser);
         Do(c => Agent.signInGoogle("fox", Code("fox"), c));
-        Assert.Equal(("", false), (SaveSystem.Instance.GetSaveData(), Preferences.Has("CACHEDATA")));
-
-        // He begins anew, is lost, and somebody else comes.
-        SaveSystem.Instance.ClearSaveData();
-        SaveSystem.Instance.SetSaveData("{}");
-        Do(Agent.logoutCurrentUser);
-        Do(Agent.signUpAnonymous);
         Assert.Equal("", SaveSystem.Instance.GetSaveData());
+        Assert.Contains("gems", Preferences.GetText("CACHEDATA"));
+
+        // He begins anew, and then the first one comes back.
+        SaveSystem.Instance.SetSaveData("""{"VERSION":1}""");
+        Do(Agent.logoutCurrentUser);
+        Do(c => Agent.signInAnonymous(first, c));
+        Assert.Equal("{}", SaveSystem.Instance.GetSaveData());
     }
 
     [Fact]

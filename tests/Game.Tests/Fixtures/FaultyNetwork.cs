@@ -9,6 +9,9 @@ sealed class FaultyNetwork(ICloudClient server) : ICloudClient
     public Func<string, CloudCall?> Answer = static _ => null;
     /// The server acts, but its answers get lost.
     public bool LosesAnswers;
+    /// Of this function, until `Deliver`.
+    public string HeldAnswer = "";
+    (CloudCall Asked, CloudCall Answered) held;
     public bool IsConnectionReachable { get; set; } = true;
     public string? SessionToken { get => server.SessionToken; set => server.SessionToken = value; }
     public List<string> Calls { get; } = [];
@@ -18,8 +21,12 @@ sealed class FaultyNetwork(ICloudClient server) : ICloudClient
         Calls.Add(function);
         if (Answer(function) is { } instead) return instead;
         var call = server.Call(function, parameters);
-        return LosesAnswers ? new CloudCall() : call;
+        if (function != HeldAnswer) return LosesAnswers ? new CloudCall() : call;
+        held = (new(), call);
+        return held.Asked;
     }
+
+    public void Deliver() => held.Asked.Complete(held.Answered.Result, held.Answered.Error);
 
     /// Answers one function with a text, encrypted as the server does.
     public void AnswerSealed(string function, string answer) =>

@@ -73,42 +73,13 @@ public sealed class LoadingTests : IDisposable
         Assert.DoesNotContain("Warning:Later", told);
     }
 
-    /// When neither the other account nor his own lets him in, he finds his run behind the first screen.
+    /// There is nobody to ask for.
     [Fact]
-    public void Nobody_gets_lost_between_two_accounts()
+    public void A_silent_server_keeps_no_new_player_waiting()
     {
-        AccountManager.Connect(ParseAccountType.GOOGLE, null);
-        game.RunUntil(() => AccountManager.IsUserAvailable);
-        string other = AccountManager.UserId;
-        ParseAgent.Instance.logoutCurrentUser(null);
-        game.RunUntil(() => !AccountManager.IsUserAvailable);
-        // Otherwise he would be known again.
-        Preferences.Delete("GAMEDATA_USER");
+        network.LosesAnswers = true;
         GameStart.Begin();
-        game.EnterAsGuest();
-        TutorialManager.Instance.SkipTutorial();
-        game.RunUntil(() => MonstersManager.Instance.MonsterCount > 0);
-        string user = AccountManager.UserId;
-        Assert.NotEqual(other, user);
-        PlayerManager.Instance.IncreaseStages(6, 0, 0, true);
-        GameManager.Instance.SaveGame(true);
-
-        AccountManager.Connect(ParseAccountType.GOOGLE, AccountSignInPopUp.ShowResult);
-        game.RunUntil(() => PopUpManager.Instance.GetFirstPopUp() is ChangeUserPopUp);
-        game.Run(0.5);
-        network.Answer = static function => function == "logIn" ? FaultyNetwork.Answered(null, new(1, "Closed")) : null;
-        game.Tap(YesButton());
-        game.RunUntil(() => LoadingManager.isInstanceReady);
-        Assert.False(AccountManager.IsUserAvailable);
-        network.Answer = static _ => null;
-        game.EnterAsGuest();
-        Assert.Equal((user, 7), (AccountManager.UserId, PlayerManager.Instance.Stage));
-    }
-
-    static GameObject YesButton()
-    {
-        List<ImageButton> buttons = [];
-        PopUpManager.Instance.GetFirstPopUp()!.GameObject.GetInChildren(buttons);
-        return buttons[^1].GameObject;
+        game.Run(4);
+        Assert.NotNull(LoadingManager.Instance.NewPlayerTaps);
     }
 }

@@ -41,18 +41,20 @@ public sealed class LoginTests : IDisposable
         ParseAgent.Instance.logoutCurrentUser(null);
         game.RunUntil(() => !AccountManager.IsUserAvailable);
 
+        // Otherwise he would be known again.
+        Preferences.Delete("GAMEDATA_USER");
         Assert.Equal("", Do(AccountManager.SignUpAnonymousUser));
         string second = AccountManager.UserId;
         Assert.NotEqual(first, second);
         Assert.Equal("", Connect(FACEBOOK));
         Assert.Equal(" [USER.3.-15.-1]", Connect(GOOGLE));
 
-        network.Answer = static function => function == "logOut" ? new() : null;
+        network.Answer = static function => function == "logIn" ? new() : null;
         Assert.Equal("Timeout [USER.1.-3.-1]", Do(AccountManager.SwitchAccount));
-        bool isRefused = false;
-        network.Answer = function => function == "logIn" && !isRefused && (isRefused = true) ? FaultyNetwork.Answered(null, new(141, "Closed")) : null;
+        network.Answer = static function => function == "logIn" ? FaultyNetwork.Answered(null, new(141, "Closed")) : null;
         Assert.Equal("Closed [USER.1.-3.141]", Do(AccountManager.SwitchAccount));
         Assert.Equal(second, AccountManager.UserId);
+        network.Answer = static _ => null;
         Assert.Equal("", Do(AccountManager.SwitchAccount));
         Assert.Equal(first, AccountManager.UserId);
     }

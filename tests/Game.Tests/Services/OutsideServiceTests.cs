@@ -77,7 +77,8 @@ public sealed class OutsideServiceTests : IDisposable
     [InlineData(ParseAccountType.GOOGLE)]
     public void A_login_leads_back_to_its_game(ParseAccountType provider)
     {
-        game.Begin();
+        AccountManager.SignUpAnonymousUser(null);
+        game.RunUntil(static () => AccountManager.IsUserAvailable);
         string user = AccountManager.UserId;
         Assert.True(Connect(provider).isSuccess);
         Assert.Equal((true, false), (ParseAgent.Instance.isUserLinked(provider), AccountManager.IsAnonymousUserAccount));

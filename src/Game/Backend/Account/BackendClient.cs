@@ -24,7 +24,11 @@ public sealed class BackendClient
         if (UserFile == null) return;
         try
         {
-            if (PrivateFile.Read(UserFile) is { } text) Use(JsonSerializer.Deserialize<CloudUser>(text, WireJson.Options));
+            if (PrivateFile.Read(UserFile) is not { } text) return;
+            var user = JsonSerializer.Deserialize<CloudUser>(text, WireJson.Options);
+            // The program may have ended during a change of accounts, with only one of the two files written. The save tells who plays.
+            if (SaveSystem.Instance.Owner is { Length: > 0 } owner && owner != user?.objectId) return;
+            Use(user);
         }
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException) { Log.Error($"The last user can't be read: {e.Message}"); }
     }

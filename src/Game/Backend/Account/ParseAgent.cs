@@ -5,6 +5,8 @@ namespace Trovanites.Game;
 /// Account operations. Each reports once: a failed check inside the call, everything else in a later frame.
 public sealed partial class ParseAgent : MonoSingleton<ParseAgent>
 {
+    const float TimeLimit = 30;
+
     readonly ParseAuthUtils auth = new();
     readonly BackendClient client = BackendClient.Current;
     onPFDelegate? anonymousSignUpCallbacks;
@@ -67,19 +69,21 @@ public sealed partial class ParseAgent : MonoSingleton<ParseAgent>
         return isMet;
     }
 
-    /// Callers that come while a sign-up is on its way share its user.
+    /// Somebody new, unless the save has an owner: then it is he, however his login got lost. Callers that come while a sign-up is on its way share its user.
     public void signUpAnonymous(onPFDelegate? callback)
     {
         if (!checkHasInternet(callback) || !checkIsNoUser(callback)) return;
         anonymousSignUpCallbacks += callback;
         if (isSigningUp) return;
         isSigningUp = true;
-        RunForUser(auth.SignUpAnonymousAsync, (code, errorCode, message) =>
+        onPFDelegate answer = (code, errorCode, message) =>
         {
             var callbacks = anonymousSignUpCallbacks;
             (isSigningUp, anonymousSignUpCallbacks) = (false, null);
             callbacks.Raise(code, errorCode, message);
-        });
+        };
+        if (SaveSystem.Instance.Owner == "") RunForUser(auth.SignUpAnonymousAsync, answer);
+        else signInAsOwner(answer);
     }
 
     public void signUpAnonymous(string id, onPFDelegate? callback)
@@ -114,10 +118,22 @@ public sealed partial class ParseAgent : MonoSingleton<ParseAgent>
         RunForUser(() => Cloud.Call("become", new Dictionary<string, object?> { ["sessionToken"] = sessionToken }), callback);
     }
 
-    /// For a game that has lost its user or his session: this installation vouches for him. An empty id stands for whoever came furthest here.
-    public void signInAsOwner(string userId, onPFDelegate? callback)
+    /// Signs in in the present user's place. Nothing changes before the answer brings the other's game; `leave` then ends the present one.
+    public void switchUser(ParseAccountType type, Dictionary<string, string> authData, Action leave, onPFDelegate? callback)
+    {
+        if (!checkHasInternet(callback) || !checkIsUserLogin(callback)) return;
+        RunForUser(() => auth.LogInWithAuthDataAsync(ParseDefinition.convertParseTypeToString(type), authData), callback, leave: () =>
+        {
+            leave();
+            Cloud.Call("logOut");
+        });
+    }
+
+    /// For a game that has lost its user or his session: this installation vouches for him. Without a save it is whoever came furthest here, or somebody new.
+    public void signInAsOwner(onPFDelegate? callback)
     {
         if (!checkHasInternet(callback)) return;
+        string userId = UserId != "" ? UserId : SaveSystem.Instance.Owner;
         string proof = LoginCode.Sign(InstallationKey.Get(Application.DataFolder!), LoginCode.Owner, userId);
         RunForUser(() => Cloud.Call("logInAsOwner", new Dictionary<string, object?> { ["userId"] = userId, ["proof"] = proof }), callback);
     }
@@ -154,24 +170,36 @@ public sealed partial class ParseAgent : MonoSingleton<ParseAgent>
     public JsonNode? getUserData(string key) => IsConnectionReachable && IsUserDataAuthenticated ? client.CurrentUser!.fields[key] : null;
 
     /// For calls that answer the user.
-    void RunForUser(Func<CloudCall> start, onPFDelegate? callback, Action<PFCode>? followUp = null) => Run(start, callback, TakeInUser, followUp);
-
-    /// Another user's save makes room; one that was played without a user is kept.
-    void TakeInUser(JsonNode? answer)
+    void RunForUser(Func<CloudCall> start, onPFDelegate? callback, Action<PFCode>? followUp = null, Action? leave = null)
     {
-        var user = answer.To<CloudUser>()!;
+        string asker = UserId;
+        Run(start, callback, answer =>
+        {
+            var user = answer.To<CloudUser>()!;
+            if (UserId != asker && UserId != user.objectId) throw new InvalidOperationException("Somebody else plays by now");
+            leave?.Invoke();
+            TakeIn(user);
+        }, followUp);
+    }
+
+    void TakeIn(CloudUser user)
+    {
+        var game = user.game ?? [];
+        user.game = null;
+        if (SaveSystem.Instance.TakeOver(user.objectId, game["current"]?.ToJsonString(WireJson.Options) ?? "")) ServerManager.ReplaceCacheData(game);
         client.TakeIn(user);
-        if (SaveSystem.Instance.TakeOver(user.objectId)) ServerManager.ClearCacheData();
     }
 
     void Run(Func<CloudCall> start, onPFDelegate? callback, Action<JsonNode?> takeIn, Action<PFCode>? followUp = null) =>
         StartRoutine(Complete(start, callback, takeIn, followUp));
 
+    /// An answer that comes too late changes nothing.
     static IEnumerator<Wait> Complete(Func<CloudCall> start, onPFDelegate? callback, Action<JsonNode?> takeIn, Action<PFCode>? followUp)
     {
-        using var call = new ServerCall(start);
+        using var call = new ServerCall(start, TimeoutHelper.CreateTimeout(TimeLimit));
         while (call.IsWaiting) yield return Wait.Frame;
         var (status, errorCode, message) = call.Outcome;
+        if (status == PFCode.PF_CANCELLED) status = PFCode.PF_ERRORCODE;
         try { if (status == PFCode.SUCCESS) takeIn(call.Answer); }
         catch (Exception e) { (status, message) = (PFCode.PF_ERRORCODE, e.Message); }
         if (call.StartError == null) followUp?.Invoke(status);

@@ -88,11 +88,14 @@ public sealed class SaveSystem
         return true;
     }
 
+    /// The save before, unless it was somebody else's.
+    JsonObject? Earlier => Preferences.GetEarlierText(PREFKEY_OWNER) is var owner && (owner == "" || owner == Owner) ? SavedText.Earlier(PREFKEY_LOCAL_SAVEDATA) : null;
+
     /// What can't be read in it has been replaced.
     public string GetSaveData()
     {
         string text = SavedText.Get(PREFKEY_LOCAL_SAVEDATA);
-        var (document, earlier) = (SavedText.Read(text), SavedText.Earlier(PREFKEY_LOCAL_SAVEDATA));
+        var (document, earlier) = (SavedText.Read(text), Earlier);
         bool isNewer = VersionOf(document) > currentSaveDataVersion;
         // The version may just as well be damaged: then the save before has the right one.
         if (isNewer) document = VersionOf(earlier) > currentSaveDataVersion ? null : earlier;
@@ -119,14 +122,25 @@ public sealed class SaveSystem
     /// Whose save it is. Empty when it was played without a user.
     public string Owner => Preferences.GetText(PREFKEY_OWNER);
 
-    /// Whoever signs in first takes over what was played without a user. True when the save was another user's and has made room.
-    public bool TakeOver(string userId)
+    /// Another user's save waits here until he comes back. `userId` goes on with his own, which has waited too or comes from the server;
+    /// without one he takes over what was played without a user. True when the save has changed.
+    public bool TakeOver(string userId, string serversRun = "")
     {
-        bool isOthers = Preferences.GetText(PREFKEY_OWNER, userId) != userId;
-        if (isOthers) ClearSaveData();
+        string owner = Owner;
+        if (owner == userId) return false;
+        string own = Preferences.GetText(KeyOf(userId)) is { Length: > 0 } waiting ? waiting : serversRun;
         Preferences.SetText(PREFKEY_OWNER, userId);
-        return isOthers;
+        Preferences.Delete(KeyOf(userId));
+        if (owner != "")
+        {
+            Preferences.SetText(KeyOf(owner), Preferences.GetText(PREFKEY_LOCAL_SAVEDATA));
+            SetSaveData("");
+        }
+        if (own != "") ReplaceSaveData(own);
+        return owner != "" || own != "";
     }
+
+    static string KeyOf(string userId) => $"{PREFKEY_LOCAL_SAVEDATA}_{userId}";
 
     void LoadDataToHandler(string key, ILocalSaveDataHandler handler)
     {
@@ -138,7 +152,7 @@ public sealed class SaveSystem
         }
         if (TryLoad(key, handler, part)) return;
         SavedText.SetAside(key, WireJson.ToText(part));
-        if (SavedText.Earlier(PREFKEY_LOCAL_SAVEDATA)?[key] is { } earlier && !JsonNode.DeepEquals(part, earlier)) TryLoad(key, handler, earlier);
+        if (Earlier?[key] is { } earlier && !JsonNode.DeepEquals(part, earlier)) TryLoad(key, handler, earlier);
     }
 
     bool TryLoad(string key, ILocalSaveDataHandler handler, JsonNode part)

@@ -65,7 +65,7 @@ public sealed partial class ServerManager
         if (status == PlayerActionStatus.SUCCESS)
         {
             if (records!["current"] is { } run) SaveSystem.Instance.ReplaceSaveData(run.ToJsonString(WireJson.Options));
-            Preferences.SetText(PREFKEY_LOCAL_CACHEDATA, records.ToJsonString(WireJson.Options));
+            ReplaceCacheData(records);
         }
         return new(status, ResetAction, null, null, records);
     }

@@ -58,11 +58,10 @@ public sealed partial class ServerManager
         if (!agent.IsUserDataAuthenticated || ReadStatus(answer) == PlayerActionStatus.USER_IS_NULL)
         {
             // The session has gone, but not the user.
-            bool isAnswered = false;
-            double patience = Clock.Real + TimeLimit;
-            agent.signInAsOwner(agent.UserId, (_, _, _) => isAnswered = true);
-            yield return Wait.Until(() => isAnswered || Clock.Real >= patience);
-            if (isAnswered) yield return Wait.For(StartRoutine(AskForData(a => answer = a)));
+            PFCode? renewal = null;
+            agent.signInAsOwner((code, _, _) => renewal = code);
+            yield return Wait.Until(() => renewal != null);
+            if (renewal == PFCode.SUCCESS) yield return Wait.For(StartRoutine(AskForData(a => answer = a)));
         }
         var status = ReadStatus(answer);
         if (status == PlayerActionStatus.VERSION_TOO_LOW)
@@ -107,4 +106,5 @@ public sealed partial class ServerManager
     }
 
     public static void ClearCacheData() => Preferences.Delete(PREFKEY_LOCAL_CACHEDATA);
+    public static void ReplaceCacheData(JsonObject records) => Preferences.SetText(PREFKEY_LOCAL_CACHEDATA, records.ToJsonString(WireJson.Options));
 }

@@ -11,17 +11,14 @@ public sealed class ChangeUserPopUp : PopUp
         yesButton.OnClick += YesButton_OnClick;
     }
 
-    void YesButton_OnClick()
-    {
-        SaveSystem.Instance.IsSaveEnabled = false;
-        AccountManager.SwitchAccount(UIManager.Cover<AccountManager.Result>(SwitchAccountCallback));
-    }
+    void YesButton_OnClick() => AccountManager.SwitchAccount(UIManager.Cover<AccountManager.Result>(SwitchAccountCallback));
 
     void SwitchAccountCallback(AccountManager.Result result)
     {
-        if (result.isSuccess || !AccountManager.IsUserAvailable)
+        if (result.isSuccess)
         {
-            RestartManager.RestartFromLoading(result.isSuccess);
+            // The other's save is here already.
+            RestartManager.RestartFromLoading(false);
             return;
         }
         SaveSystem.Instance.IsSaveEnabled = true;

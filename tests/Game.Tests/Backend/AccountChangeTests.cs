@@ -1,0 +1,188 @@
+using Trovanites.GameServer;
+
+namespace Trovanites.Game.Tests;
+
+/// Two players share a device. The process dies, or answers get lost, while one makes room for the other.
+public sealed class AccountChangeTests : IDisposable
+{
+    const int MyStage = 7, OthersStage = 12;
+
+    readonly string folder = Directory.CreateTempSubdirectory("change").FullName, me, other;
+    FaultyNetwork network = null!;
+    TestGame game;
+
+    static PlayerManager Player => TestGame.Player;
+
+    public AccountChangeTests()
+    {
+        game = Start();
+        AccountManager.Connect(ParseAccountType.GOOGLE, null);
+        game.RunUntil(static () => AccountManager.IsUserAvailable);
+        other = Play(OthersStage);
+        SaveSystem.Instance.IsSaveEnabled = false;
+        ParseAgent.Instance.logoutCurrentUser(null);
+        game.RunUntil(static () => !AccountManager.IsUserAvailable);
+        foreach (string trace in (string[])["GAMEDATA", "GAMEDATA_USER", "CACHEDATA"]) Preferences.Delete(trace);
+        game.Dispose();
+        game = Start();
+        me = Play(MyStage);
+        Assert.NotEqual(other, me);
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Faults);
+        game.Dispose();
+        Directory.Delete(folder, true);
+    }
+
+    TestGame Start() => new(folder, server => network = new(server));
+
+    string Play(int stage)
+    {
+        game.Load(isNew: true);
+        Player.IncreaseStages(stage - Player.Stage, 0, 0, true);
+        TestGame.Flow.SaveGame(true);
+        game.Run(1);
+        return AccountManager.UserId;
+    }
+
+    void Return(DateTime now)
+    {
+        game = Start();
+        game.Host.UtcNow = now;
+        GameStart.Begin();
+        AwaitBattle();
+    }
+
+    void AwaitBattle() => game.RunUntil(static () => GameManager.isInstanceReady && TestGame.Flow.CurrentGameScene == GameManager.GameScene.Battle && !LoadingManager.isInstanceReady);
+
+    void ChooseOther()
+    {
+        AccountManager.Connect(ParseAccountType.GOOGLE, AccountSignInPopUp.ShowResult);
+        game.RunUntil(static () => PopUpManager.Instance.GetFirstPopUp() is ChangeUserPopUp);
+        game.Run(0.5);
+        List<ImageButton> buttons = [];
+        PopUpManager.Instance.GetFirstPopUp()!.GameObject.GetInChildren(buttons);
+        game.Tap(buttons[^1].GameObject);
+    }
+
+    /// What the server would give each of them on another device.
+    void CheckBoth()
+    {
+        Assert.Equal(AccountManager.UserId == me ? MyStage : OthersStage, Player.Stage);
+        TestGame.Flow.SaveGame(true);
+        game.Run(1);
+        game.Server.WaitIdle();
+        foreach (var (user, stage) in new[] { (me, MyStage), (other, OthersStage) })
+            Assert.Equal(stage, RunStore.Newest(game.Server.Server.Store.Database, user, CurrentGame.Content.Game.VersionCode)!.Value.Document.Stage);
+    }
+
+    /// The last preferences may not have reached the disk.
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    [InlineData(90, true)]
+    public void A_death_during_the_change_costs_nobody_his_run(int framesLater, bool arePreferencesOld)
+    {
+        Preferences.Flush();
+        string preferences = Path.Combine(folder, "preferences.json");
+        byte[] before = File.ReadAllBytes(preferences);
+        ChooseOther();
+        game.RunUntil(() => network.Calls.Contains("logIn"));
+        game.Step(framesLater);
+        var now = game.Die();
+        if (arePreferencesOld) File.WriteAllBytes(preferences, before);
+        Return(now);
+        CheckBoth();
+        if (AccountManager.UserId == me)
+        {
+            ChooseOther();
+            game.RunUntil(() => AccountManager.UserId == other);
+            AwaitBattle();
+            CheckBoth();
+        }
+    }
+
+    /// Refused, answered too late, or without any connection from then on.
+    [Theory]
+    [InlineData("refused", "Closed [USER.1.-3.1]")]
+    [InlineData("late", "Timeout [USER.1.-3.-1]")]
+    [InlineData("gone", "Timeout [USER.1.-3.-1]")]
+    public void A_change_that_fails_is_told_and_changes_nothing(string how, string told)
+    {
+        if (how == "refused") network.Answer = static function => function == "logIn" ? FaultyNetwork.Answered(null, new(1, "Closed")) : null;
+        if (how == "late") network.HeldAnswer = "logIn";
+        if (how == "gone") network.Answer = static function => function == "countUsers" ? null : new();
+        ChooseOther();
+        game.RunUntil(static () => PopUpManager.Instance.GetFirstPopUp() is ErrorPopUp);
+        Assert.Equal(told, ((ErrorPopUp)PopUpManager.Instance.GetFirstPopUp()!).PopUpData.desc);
+        if (how == "late") network.Deliver();
+        network.Answer = static _ => null;
+        game.Run(2);
+        Assert.Equal((me, true), (AccountManager.UserId, SaveSystem.Instance.IsSaveEnabled));
+        CheckBoth();
+    }
+
+    /// His run has come with him.
+    [Fact]
+    public void Who_is_let_in_needs_no_further_answer()
+    {
+        network.HeldAnswer = "logIn";
+        ChooseOther();
+        game.RunUntil(() => network.Calls.Contains("logIn"));
+        game.Step();
+        network.LosesAnswers = true;
+        network.Deliver();
+        game.RunUntil(() => AccountManager.UserId == other);
+        game.RunUntil(static () => LoadingManager.isInstanceReady);
+        AwaitBattle();
+        Assert.Equal(OthersStage, Player.Stage);
+        network.LosesAnswers = false;
+        CheckBoth();
+    }
+
+    /// Each goes on where he was, though the server has missed the last of it.
+    [Fact]
+    public void Who_comes_back_finds_his_own_save()
+    {
+        string login = ParseAgent.Instance.getLinkedID(ParseAccountType.ANONYMOUS);
+        network.Answer = static function => function == "syncCurrentRunData" ? new() : null;
+        Player.IncreaseStages(1, 0, 0, true);
+        ChooseOther();
+        game.RunUntil(() => AccountManager.UserId == other);
+        AwaitBattle();
+        SaveSystem.Instance.IsSaveEnabled = false;
+        ParseAgent.Instance.logoutCurrentUser((_, _, _) => ParseAgent.Instance.signInAnonymous(login, null));
+        game.RunUntil(() => AccountManager.UserId == me);
+        RestartManager.RestartFromLoading(false);
+        AwaitBattle();
+        Assert.Equal(MyStage + 1, Player.Stage);
+    }
+
+    /// While he plays, or before the game began without a connection.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_has_lost_his_login_is_no_new_player(bool isOffline)
+    {
+        if (isOffline)
+        {
+            var now = game.Die();
+            File.Delete(Path.Combine(folder, "user.json"));
+            game = Start();
+            game.Host.UtcNow = now;
+            network.IsConnectionReachable = false;
+            GameStart.Begin();
+            AwaitBattle();
+            network.IsConnectionReachable = true;
+        }
+        else ParseAgent.Instance.logoutCurrentUser(null);
+        game.RunUntil(static () => !AccountManager.IsUserAvailable);
+        bool isDone = false;
+        ServerManager.Instance.RefreshDailyItems(false, _ => isDone = true);
+        game.RunUntil(() => isDone);
+        Assert.Equal(me, AccountManager.UserId);
+        CheckBoth();
+    }
+}
