@@ -13,6 +13,14 @@ partial class ArtifactsManager
 
         /// The next one, or all that the level still takes.
         public int StepsTo(bool nextLevel) => nextLevel ? ArtifactData.StepsPerLevel - Exp : 1;
+
+        /// As many of these levels as there are and as the souls pay for, but at least one.
+        public int AffordableSteps(int levels)
+        {
+            if (MaxLevel != 0) levels = Math.Min(levels, MaxLevel - Level);
+            while (levels > 1 && CostOf(StepsTo(true) + (levels - 1) * ArtifactData.StepsPerLevel) > PlayerManager.Instance.Souls) levels /= 2;
+            return StepsTo(true) + (Math.Max(1, levels) - 1) * ArtifactData.StepsPerLevel;
+        }
         public long CostOf(int steps) => CostBetween(_upgrades, _upgrades + steps);
 
         long CostBetween(int from, int to)

@@ -87,6 +87,22 @@ public sealed class RelicTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_holds_the_button_has_spent_his_souls_within_half_a_minute()
+    {
+        game.Server.Give(souls: 300_000);
+        OpenTab();
+        Tap(Tab.upgradeMaxButton!);
+        var button = Tab.RowOf(Relic).upgradeButton;
+        var place = Camera.Canvas.WorldToScreen(button.Transform.ToWorld(new(button.Rectangle.Rect.Center, 0)));
+        game.Engine.InputSink.PointerPressed(place);
+        game.Run(30);
+        game.Engine.InputSink.PointerReleased(place);
+        Assert.InRange(TestGame.Player.Souls, 0, Relic.CostOf(Relic.StepsTo(nextLevel: true)));
+        game.Run(2);
+        Assert.Equal(Here, OnServer());
+    }
+
+    [Fact]
     public void A_step_that_was_never_affordable_still_says_what_it_is()
     {
         TestGame.Player.AddSouls(-Souls);

@@ -6,6 +6,8 @@ namespace Trovanites.Game;
 /// A relic of the player: what it gives, and what the next step costs.
 public sealed partial class ArtifactUpgradeUIListItem : Component
 {
+    const int ClicksAnExtraLevel = 5;
+
     public Artifact AssignedArtifact { get; private set; } = null!;
     public Vector3 ArtifactIconPosition => artifactInfoTriggerButton.Transform.Position;
 
@@ -47,7 +49,9 @@ public sealed partial class ArtifactUpgradeUIListItem : Component
     void UpgradeButton_OnClick()
     {
         bool isLevelUp = IsLevelUp;
-        if (!AssignedArtifact.Upgrade(Steps)) return;
+        // Whoever holds it has thousands of souls to spend.
+        int steps = tab.IsUpgradeMax ? AssignedArtifact.AffordableSteps(1 + upgradeButton.QuickClicks / ClicksAnExtraLevel) : Steps;
+        if (!AssignedArtifact.Upgrade(steps)) return;
         if (isLevelUp) PlayLevelUpEffect();
         tab.UpdateTotalStatText();
     }

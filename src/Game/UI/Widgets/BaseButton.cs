@@ -28,6 +28,8 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
     public event Action<bool, BaseButton>? OnHoldButton;
 
     public virtual float HoldTime => holdTime;
+    /// Clicks of the present hold since it can't become quicker.
+    public int QuickClicks => isHolding && holdThreshold <= QuickestHold ? holdCount : 0;
     public virtual bool IsEnabled { get => isEnabled; set => isEnabled = value; }
     public RectTransform GetRect => Rectangle;
 
