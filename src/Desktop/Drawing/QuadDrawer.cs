@@ -117,7 +117,7 @@ sealed unsafe class QuadDrawer
           vec4 t = texture(page, vUv);
           vec3 c = mix(t.rgb, vec3(dot(t.rgb, vec3(0.299, 0.587, 0.114))), vFx.y);
           c = mix(c, t.aaa - c, vFx.x);
-          c = c * vColor.rgb + (t.aaa - c) * vBlack;
+          c = c * vColor.rgb + (t.a - max(max(c.r, c.g), c.b)) * vBlack;
           c = mix(c, t.aaa, vFx.z);
           result = vec4(c, t.a * (1.0 - vFx.w)) * vColor.a;
         }

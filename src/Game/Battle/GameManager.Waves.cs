@@ -2,7 +2,7 @@ namespace Trovanites.Game;
 
 partial class GameManager
 {
-    const float AreaChangeWait = 1.6f, VoidCountUp = 1.5f, VoidCountUpAfter = 2;
+    const float AreaChangeWait = 1.6f, JesterFarewell = 1, VoidCountUp = 1.5f, VoidCountUpAfter = 2;
 
     void MonstersManager_OnWaveSpawned() =>
         AudioManager.Instance.PlayAudio(CurrentWaveType is WaveType.MiniBoss or WaveType.Boss ? AudioItem.SFX_MONSTER_BOSS_ENTER : AudioItem.SFX_MONSTER_ENTER);
@@ -83,10 +83,12 @@ partial class GameManager
         float wait = 0;
         if (isBoss && player.Stage != 1)
         {
-            GameViewManager.Instance.StageTransitionEffect();
+            bool isJester = last?.Type == MonsterType.Jester;
+            float farewell = isJester ? JesterFarewell : 0;
+            GameViewManager.Instance.StageTransitionEffect(farewell);
             AreaManager.Instance.LoadNextArea(AreaManager.RandomArea);
-            if (last?.Type == MonsterType.Jester) player.DefeatedJester();
-            wait = AreaChangeWait;
+            if (isJester) player.DefeatedJester();
+            wait = AreaChangeWait + farewell;
         }
         UnlockEvents(player);
         CurrentWaveType = WaveType.Normal;

@@ -50,14 +50,15 @@ public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
         foreach (var pet in petInGames) pet.PrestigeLayering(on, zPos);
     }
 
-    public void StageTransitionEffect()
+    /// `wait` leaves a moment to what the last boss drops.
+    public void StageTransitionEffect(float wait = 0)
     {
         if (EffectManager.Instance.CreateStageTransitionEffect(new(1500, -1400, 0)) is { } sweep)
         {
             sweep.GameObject.SetActive(true);
-            sweep.MoveTo(new(-1600, 1500, 0), 1).Delay(0.8f);
+            sweep.MoveTo(new(-1600, 1500, 0), 1).Delay(wait + 0.8f);
         }
-        Tweens.After(1.55f, () => SetBackgroundSprite(false, false)).Id(this);
+        Tweens.After(wait + 1.55f, () => SetBackgroundSprite(false, false)).Id(this);
     }
 
     /// What was dark is glaring there, and hides numbers.

@@ -35,7 +35,7 @@ partial class CurrencyManager
     void GatherToken(Transform token, float wait, bool unscaledTime)
     {
         token.LocalRotateTo(0, LandTime).Delay(0.5f);
-        token.ScaleTo(GatheredTokenSize * IconPicture, LandTime).Delay(0.5f);
+        token.ScaleTo(GatheredTokenSize, LandTime).Delay(0.5f);
         token.MoveTo(Vector3.Zero with { Z = token.Position.Z }, LandTime).Delay(0.5f).Unscaled(unscaledTime).OnComplete(() =>
         {
             AudioManager.Instance.PlayAudio(AudioItem.UI_TOKEN_GAIN);

@@ -36,7 +36,11 @@ public sealed partial class VoidWarpEffect : Component
     {
         Tweens.AfterReal(FloatAfter, static () =>
         {
-            foreach (var hero in HeroesManager.Instance.Heroes) hero?.PlayFloatAndHoldAnimation();
+            foreach (var hero in HeroesManager.Instance.Heroes)
+            {
+                hero?.PlayFloatAndHoldAnimation();
+                hero?.ToggleUI(false);
+            }
         });
         var view = GameViewManager.Instance;
         var small = Transform.LocalScale;
@@ -66,6 +70,7 @@ public sealed partial class VoidWarpEffect : Component
         {
             if (hero == null) continue;
             hero.TogglePauseAnimation(false);
+            hero.ToggleUI(true);
             if (hero.CurrentActionState == Hero.ActionState.Dead) hero.PlayDeathAnimationSpecial();
             else hero.ApplyTemporaryInvulnerability(SafeFor, true);
         }

@@ -7,7 +7,8 @@ public sealed partial class Fairy : Component
     public enum Type { Normal, Ad, AdCrystal, Event, EventTrader }
     public enum State { Idle, Moving, Exiting, Loading, NoInternet }
 
-    const float BOUND_X = 500, EXIT_X = 900, MIN_DISTANCE = 200, MIN_WAIT = 1, MAX_WAIT = 3, LessonX = 200, LessonFlight = 2, TurnsEvery = 0.5f;
+    /// The trader stays until he is tapped: he rests between the buttons, not behind them.
+    const float BOUND_X = 500, TraderBound = 300, EXIT_X = 900, MIN_DISTANCE = 200, MIN_WAIT = 1, MAX_WAIT = 3, LessonX = 200, LessonFlight = 2, TurnsEvery = 0.5f;
 
     float targetX, idleCountdown, lifetimeRemaining, loadingCountdown;
     bool isMenuOpen, isAwaited;
@@ -122,8 +123,8 @@ public sealed partial class Fairy : Component
     {
         if (IsTutorial) return LessonX;
         if (isMenuOpen) return 0;
-        float x;
-        do x = EffectRandom.Range(-BOUND_X, BOUND_X);
+        float x, bound = Kind == Type.EventTrader ? TraderBound : BOUND_X;
+        do x = EffectRandom.Range(-bound, bound);
         while (MathF.Abs(x - X) < MIN_DISTANCE);
         return x;
     }

@@ -2,7 +2,7 @@ namespace Trovanites.Game;
 
 partial class Hero
 {
-    static readonly int invertProp = ShaderProperty.Id("_InvertThreshold"), grayscaleProp = ShaderProperty.Id("_GrayscaleThreshold");
+    static readonly int grayscaleProp = ShaderProperty.Id("_GrayscaleThreshold");
     const float AimTime = 0.3f, AimBackTime = 0.8f, FadeTime = 0.5f;
 
     float deathAnimationThreshold, animationSpeed = 1;
@@ -64,16 +64,11 @@ partial class Hero
         targetBone.MoveTo(heroSkeleton!.ToSkeleton(aim), AimTime).Ease(Ease.InOutSine);
     }
 
-    /// The body turns grey and inverted, the mask only grey.
+    /// The fallen turn grey.
     public void UpdateRendererProperty(float threshold)
     {
         if (heroSkeleton == null) return;
-        for (int i = 0; i < heroSkeleton.Parts.Count; i++)
-        {
-            var properties = heroSkeleton.Parts[i].Properties;
-            properties.SetFloat(invertProp, i == 1 ? 0 : threshold);
-            properties.SetFloat(grayscaleProp, threshold);
-        }
+        foreach (var part in heroSkeleton.Parts) part.Properties.SetFloat(grayscaleProp, threshold);
     }
 
     void FadeTo(float threshold) =>

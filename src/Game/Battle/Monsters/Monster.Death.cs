@@ -28,6 +28,8 @@ partial class Monster
         if (type == MonsterType.Void) OpenVoidWarp();
         else deathParticleSystem?.Play();
         if (deathAnimation != null) skeleton.Set(0, deathAnimation, false);
+        // Behind whoever comes next.
+        skeleton.Layer = SortingLayer.Default;
         if (type == MonsterType.Mask) Tweens.AfterReal(RewardAfter, Pending.Promise(DropMasks, static saved => saved.unidentifiedMasks += PlayerManager.MasksOf(1, false)));
         if (type == MonsterType.Jester) Tweens.AfterReal(RewardAfter, Pending.Promise(DropTokens, static saved => saved.token += Tokens));
         Tweens.AfterReal(RewardAfter, Pending.Promise(DropReward));

@@ -61,6 +61,7 @@ public sealed partial class Monster : Character
         // What is left of its last death would switch it off again.
         Tweens.Complete(this);
         base.Activate();
+        skeleton.Layer = SortingLayer.Characters;
         GameObject.SetActive(true);
         if (GameManager.Instance.PreviousWaveType == GameManager.WaveType.Limbo && IsBossLevel) ReturnFromLimbo();
         else Appear();

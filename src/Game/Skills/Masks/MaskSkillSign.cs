@@ -1,9 +1,9 @@
 namespace Trovanites.Game;
 
-/// A coin with the skill's picture jumps up over a fighter.
+/// A coin with the skill's picture jumps up before a fighter, below faces and bars.
 sealed class MaskSkillSign : Component
 {
-    const float Size = 150, Rise = 265, Jump = 70, Swelled = 1.25f, GrowTime = 0.15f, SettleTime = 0.1f, StayTime = 0.55f, ShrinkTime = 0.2f;
+    const float Size = 104, Rise = -70, Jump = 70, Swelled = 1.25f, GrowTime = 0.15f, SettleTime = 0.1f, StayTime = 0.55f, ShrinkTime = 0.2f;
     static readonly Color Gold = Color.Hex("#FFB52E");
     /// The middle of the coin.
     static readonly Vector3 Middle = new(0, -5, -2);
