@@ -8,8 +8,8 @@ public static class LongConversion
     public static string GemDisplayString(long value) => value switch
     {
         < 100_000 => value.ToString(CultureInfo.InvariantCulture),
-        < 1_000_000 => NumberUtils.Text(value / 1e3, "0", "K"),
-        < 1_000_000_000 => NumberUtils.Short(value / 1e6, "M"),
+        < 999_500 => NumberUtils.Text(value / 1e3, "0", "K"),
+        < 999_500_000 => NumberUtils.Short(value / 1e6, "M"),
         _ => NumberUtils.Text(value / 1e9, "0.00", "B"),
     };
 }

@@ -16,7 +16,9 @@ public static class NumberUtils
         var (s, e) = (value.Significand, value.Exponent);
         if (e < 0 || e / 3 >= units.Length) return value.ToString(4);
         if (e < 3 || e < 6 && !truncate) return Text(s * Ten(e), "0");
-        return Short(s * Ten(e % 3), units[e / 3]);
+        float shown = s * Ten(e % 3);
+        // What would be rounded to a thousand is one of the next unit.
+        return shown >= 999.5f && e / 3 + 1 < units.Length ? Short(1f, units[e / 3 + 1]) : Short(shown, units[e / 3]);
     }
 
     /// Of health, damage and what else counts in wholes: the last bit of it is shown as 1.
@@ -45,6 +47,7 @@ public static class NumberUtils
     {
         int i = Array.BinarySearch(divisors, 0, count, value);
         if (i < 0) i = ~i - 1;
+        if (i > 0 && i + 1 < count && value / divisors[i] >= 999.995) i++;
         return i == 0 ? Text(value, "0") : Text(value / divisors[i], "0.00", units[i]);
     }
 
@@ -53,7 +56,7 @@ public static class NumberUtils
 
     /// Three digits: 1.23, 45.6 or 789.
     internal static string Short<T>(T value, string unit) where T : IFloatingPoint<T> =>
-        Text(value, double.CreateChecked(value) switch { < 10 => "0.00", < 100 => "0.0", _ => "0" }, unit);
+        Text(value, double.CreateChecked(value) switch { < 9.995 => "0.00", < 99.95 => "0.0", _ => "0" }, unit);
 
     /// Costs no allocation but the text itself.
     internal static string Text<T>(T value, string format, string unit = "") where T : ISpanFormattable
