@@ -161,6 +161,20 @@ public sealed class EventActionTests : IDisposable
         Assert.Empty(server.Act<EventsServerSaveData>("events.joinEvent", new { eventId = "HeroBirthday-714", score = 0, isEditorMode = false }).promos);
     }
 
+    [Theory]
+    [InlineData(SeasonalEvent.Christmas, true)]
+    [InlineData(SeasonalEvent.Halloween, false)]
+    public void Clothes_belong_to_their_season(SeasonalEvent season, bool areThere)
+    {
+        using var server = new TestServer(content: TestServer.ContentIn(season));
+        server.Join(EventCode.PickUpShop);
+        var loaded = server.Load();
+        var tree = loaded["events"]!["available"]!.AsArray().First(static e => (string?)e!["eventCode"] == "PickUpShop")!["data"]!["pickUpRewards"]!.AsArray();
+        Assert.Equal((areThere, areThere),
+            (loaded["shop"]!["promotions"]!.AsArray().Any(static p => (string?)p!["productId"] == "crystals.seasonal.skins"),
+            tree.Any(static n => n!["items"]!.AsArray().Any(static i => i!["skinData"] != null))));
+    }
+
     [Fact]
     public void The_last_pick_up_s_spins_wait_over_midnight()
     {

@@ -10,6 +10,7 @@ sealed class TestServer : IDisposable
     public static readonly DateTime Begin = new(2021, 12, 8, 10, 0, 0, DateTimeKind.Utc);
     public static readonly GameContent Content = GameContent.Load(ContentFolder());
 
+    readonly GameContent content;
     readonly bool ownsFolder;
     Server server;
 
@@ -17,8 +18,9 @@ sealed class TestServer : IDisposable
     public DateTime Now { get; set; } = Begin;
     public CloudUser User { get; }
 
-    public TestServer(string? folder = null, CloudUser? user = null)
+    public TestServer(string? folder = null, CloudUser? user = null, GameContent? content = null)
     {
+        this.content = content ?? Content;
         ownsFolder = folder == null;
         Folder = folder ?? Directory.CreateTempSubdirectory("server").FullName;
         server = Open();
@@ -32,7 +34,24 @@ sealed class TestServer : IDisposable
         return Path.Combine(folder, "content");
     }
 
-    Server Open() => new(Folder, Content, () => Now, 7);
+    /// The same settings in another season.
+    public static GameContent ContentIn(SeasonalEvent season)
+    {
+        string from = Path.Combine(ContentFolder(), "settings"), folder = Directory.CreateTempSubdirectory("season").FullName;
+        try
+        {
+            foreach (string file in Directory.EnumerateFiles(from, "*.json", SearchOption.AllDirectories))
+            {
+                string copy = Path.Combine(folder, "settings", Path.GetRelativePath(from, file));
+                Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+                File.WriteAllText(copy, File.ReadAllText(file).Replace($"\"currentSeasonalEvent\": \"{Content.Events.CurrentSeasonalEvent}\"", $"\"currentSeasonalEvent\": \"{season}\""));
+            }
+            return GameContent.Load(folder);
+        }
+        finally { Directory.Delete(folder, true); }
+    }
+
+    Server Open() => new(Folder, content, () => Now, 7);
 
     public void Restart(Action? meanwhile = null)
     {

@@ -64,7 +64,7 @@ sealed class EventList(Turn turn)
 
     /// What was bought in this season looks as it did then.
     public ImmutableArray<ItemData> ItemsOf(PickUpShopRewardData node, EventRow? joined) =>
-        turn.OwnsAll(node.Items) && joined?.boughtNodes.Contains(node.Id) != true ? node.Instead : node.Items;
+        !turn.Content.IsInSeason(node.Items) || turn.OwnsAll(node.Items) && joined?.boughtNodes.Contains(node.Id) != true ? node.Instead : node.Items;
 
     public int BirthdayHero(Occurrence o) => HeroTurns.Of(turn.Player, o.Name, o.Id, turn.UnlockedHeroes);
 

@@ -34,6 +34,9 @@ public sealed partial record HeroSettings
     public string? GetCosmeticMaskSkinSeason(int maskSkinIndex) => Season(MaskSeasons.FirstOrDefault(s => s.Index == maskSkinIndex));
     public string GetCosmeticMaskSkinAnalyticName(int maskSkinIndex) => MaskSeasons.FirstOrDefault(s => s.Index == maskSkinIndex)?.AnalyticName ?? "";
 
+    public SeasonalEvent SeasonOf(ItemData.Skin skin) =>
+        (skin.MaskIndex is { } mask ? MaskSeasons.FirstOrDefault(s => s.Index == mask) : CostumeSeasons.FirstOrDefault(s => s.Index == skin.CostumeIndex))?.Season ?? SeasonalEvent.None;
+
     static string? Season(SkinSeasonText? season) => season == null ? null : RulesHost.Text(season.StringTableKey, "skin");
     string Text(string suffix, string sheet = "hero") => RulesHost.Text($"{StringTableKey}_{suffix}", sheet);
 }

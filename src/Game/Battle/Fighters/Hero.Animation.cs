@@ -67,8 +67,7 @@ partial class Hero
     /// The fallen turn grey.
     public void UpdateRendererProperty(float threshold)
     {
-        if (heroSkeleton == null) return;
-        foreach (var part in heroSkeleton.Parts) part.Properties.SetFloat(grayscaleProp, threshold);
+        for (int i = 0; i < heroSkeleton?.Parts.Count; i++) heroSkeleton.Parts[i].Properties.SetFloat(grayscaleProp, threshold);
     }
 
     void FadeTo(float threshold) =>
