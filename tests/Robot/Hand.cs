@@ -9,6 +9,9 @@ static class Hand
 
     public static void Tap(Component button) => TapAt(PlaceOf(button));
 
+    /// Beside the picture, and in no list that would bring it back.
+    public static bool HasSlidOut(Component button) => !new Rect(0, 0, Screen.Size.X, Screen.Size.Y).Contains(PlaceOf(button)) && button.GameObject.GetInParents<ScrollRect>() == null;
+
     /// In sight, and nothing lies on it.
     public static bool Reaches(Component button)
     {

@@ -68,7 +68,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
                 (lookedAt, next) = (popUp, now + Look);
                 return;
             }
-            if (Array.Exists(windows, w => w(popUp))) return;
+            if (PopUpManager.Instance.AwaitsRest || Array.Exists(windows, w => w(popUp))) return;
             if (popUp is HeroInfoPopUp info) SpendPoints(info);
             else if (popUp is ResetSkillPopUp { yesButton.IsEnabled: true } reset && (isFickle ? CanPay(reset.PopUpData) : IsLopsided(reset.PopUpData))) Reset(reset);
             else Leave(popUp);
@@ -158,7 +158,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
             hand.KeyPressed(Key.Escape, false, false, false);
             hand.KeyReleased(Key.Escape);
         }
-        else if (popUp.closeButton is { GameObject.ActiveInHierarchy: true } close) Tap(close);
+        else if (popUp.closeButton is { GameObject.ActiveInHierarchy: true } close && Hand.Reaches(close)) Tap(close);
         else Hand.TapAt(Screen.Size / 2);
     }
 

@@ -2,9 +2,11 @@ using MenuType = Trovanites.Game.UIManager.MenuType;
 
 namespace Trovanites.Robot;
 
-/// Takes a relic whenever he can, damage before all, and spends the souls that are left on steps. Sells what stands alone in its set for another draw, when he is rich.
+/// Takes relics that cost no more than a part of his souls, damage before all, and spends the rest on steps. Sells what stands alone in its set for another draw, when he is rich.
 sealed class RelicPlayer : ITabPlayer
 {
+    /// Times the price of a relic that he must own: steps bring more than one that takes all.
+    const int Parts = 3;
     /// Times the price that he must own.
     const int Rich = 2;
 
@@ -17,7 +19,7 @@ sealed class RelicPlayer : ITabPlayer
     public bool HasSomethingToDo => TutorialManager.Instance.HasFirstArcana && (CanDiscover || Growing != null || Loner != null);
     public static IEnumerable<ArtifactsManager.Artifact> Owned => Relics.AllArtifactSets.SelectMany(static s => s.Artifacts).Where(static a => a.IsOwned);
 
-    static bool CanDiscover => Page.discoverButton is { IsEnabled: true, GameObject.ActiveSelf: true };
+    static bool CanDiscover => Page.discoverButton is { IsEnabled: true, GameObject.ActiveSelf: true } && (!Owned.Any() || PlayerManager.Instance.Souls >= Parts * Relics.DiscoverCost);
 
     /// Damage has twice the steps of the others.
     static ArtifactsManager.Artifact? Growing => Owned.Where(static a => !a.IsLevelMaxed && a.CostOf(1) <= PlayerManager.Instance.Souls)

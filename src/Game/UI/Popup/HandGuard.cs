@@ -3,15 +3,22 @@ namespace Trovanites.Game;
 /// Lies over the windows until a hand that was tapping has rested: what comes by itself isn't tapped away unread.
 sealed class HandGuard : Component
 {
-    const double Rest = 0.5;
+    /// Who goes on tapping wants through.
+    const double Rest = 0.5, Longest = 6;
+
+    double until;
 
     public static bool IsOnOrbs => Input.LastPressed.Exists() && Input.LastPressed.GetInParents<OrbsRailUIView>() != null;
 
-    public void Raise() => GameObject.SetActive(Input.RestSeconds < Rest);
+    public void Raise()
+    {
+        until = Clock.Real + Longest;
+        GameObject.SetActive(Input.RestSeconds < Rest);
+    }
 
     protected override void OnUpdate()
     {
-        if (Input.RestSeconds >= Rest) GameObject.SetActive(false);
+        if (Input.RestSeconds >= Rest || Clock.Real >= until) GameObject.SetActive(false);
     }
 
     public static HandGuard Build(Transform parent)

@@ -53,6 +53,7 @@ public sealed partial class PopUpManager : MonoSingleton<PopUpManager>
 
     /// What stands there now takes no tap before the hand has rested.
     public void AwaitRest() => handGuard.Raise();
+    public bool AwaitsRest => handGuard.GameObject.ActiveSelf;
 
     void Open(PopUp popObj)
     {
