@@ -12,18 +12,20 @@ partial class CurrencyManager
             SendGem(PayGems(amount, type), spawnPosition, GetRandomCirclePosition(dropPositionOrigin, radius), type, gemText, isUI, unscaledTime);
     }
 
-    public void CreateRectangleGemExplosion(long totalAmount, int maxNumberOfGemsToDrop, Vector3 spawnPosition,
-        float spawnWidth, float spawnHeight, Vector3 dropPositionOrigin, float width, float height,
-        ExplosionType type, Text? gemText = null, bool isUI = false, bool unscaledTime = false, float UIScale = 0.25f, float offset = 0, float delay = 0.5f, Ease? burstEase = null,
-        bool randomUiSize = false, bool randomSpawnDuration = false)
+    /// On the canvas a piece is `Size` large, or of a size of its own, and lands `Offset` above its counter.
+    public sealed record GemFlight(float Size = 0.25f, float Offset = 0, float Delay = 0.5f, Ease? Ease = null, bool HasOwnSize = false, bool HasOwnStart = false);
+
+    public void CreateRectangleGemExplosion(long totalAmount, int maxNumberOfGemsToDrop, Area from, Area to, ExplosionType type, Text? gemText = null,
+        bool isUI = false, bool unscaledTime = false, GemFlight? flight = null)
     {
+        var way = flight ?? new();
         foreach (long amount in Share(totalAmount, maxNumberOfGemsToDrop))
         {
-            var end = GetRandomRectanglePosition(dropPositionOrigin, width, height);
+            var end = to.Random;
             var pay = PayGems(amount, type);
-            void Start() => SendGem(pay, GetRandomRectanglePosition(spawnPosition, spawnWidth, spawnHeight), end, type, gemText, isUI, unscaledTime,
-                randomUiSize ? EffectRandom.Range(minGemSize, maxGemSize) : UIScale, offset, delay, burstEase);
-            if (randomSpawnDuration) Tweens.AfterReal(EffectRandom.Range(0f, 0.5f), Start);
+            void Start() => SendGem(pay, from.Random, end, type, gemText, isUI, unscaledTime,
+                way.HasOwnSize ? EffectRandom.Range(minGemSize, maxGemSize) : way.Size, way.Offset, way.Delay, way.Ease);
+            if (way.HasOwnStart) Tweens.AfterReal(EffectRandom.Range(0f, 0.5f), Start);
             else Start();
         }
     }

@@ -17,22 +17,12 @@ partial class CurrencyManager
         ExplosionType type, bool isUI = false, bool unscaledTime = false, float coinFlyDelay = 0.5f, bool considerX10 = false) =>
         Explode(totalAmount, maxNumberOfCoinsToDrop, () => spawnPosition, () => GetRandomCirclePosition(dropPositionOrigin, radius), type, isUI, unscaledTime, coinFlyDelay, false, considerX10);
 
-    public void CreateRectangleCoinExplosion(BigFloat totalAmount, int maxNumberOfCoinsToDrop, Vector3 dropPositionOrigin, float width, float height,
-        ExplosionType type, bool isUI = false, bool unscaledTime = false, float coinFlyDelay = 0.5f) =>
-        CreateRectangleCoinExplosion(totalAmount, maxNumberOfCoinsToDrop, Vector3.Zero, dropPositionOrigin, width, height, type, isUI, unscaledTime, coinFlyDelay);
-
-    public void CreateRectangleCoinExplosion(BigFloat totalAmount, int maxNumberOfCoinsToDrop, Vector3 spawnPosition, Vector3 dropPositionOrigin, float width, float height,
-        ExplosionType type, bool isUI = false, bool unscaledTime = false, float coinFlyDelay = 0.5f, bool isPauseFly = false)
+    public void CreateRectangleCoinExplosion(BigFloat totalAmount, int maxNumberOfCoinsToDrop, Area from, Area to, ExplosionType type,
+        bool isUI = false, bool unscaledTime = false, float coinFlyDelay = 0.5f, bool isPauseFly = false)
     {
-        if (isPauseFly) tutorialGoldOriginPosition = dropPositionOrigin;
-        Explode(totalAmount, maxNumberOfCoinsToDrop, () => spawnPosition,
-            () => GetRandomRectanglePosition(dropPositionOrigin, width, height), type, isUI, unscaledTime, coinFlyDelay, isPauseFly, true);
+        if (isPauseFly) tutorialGoldOriginPosition = to.Centre;
+        Explode(totalAmount, maxNumberOfCoinsToDrop, () => from.Random, () => to.Random, type, isUI, unscaledTime, coinFlyDelay, isPauseFly, true);
     }
-
-    public void CreateRectangleCoinExplosion(BigFloat totalAmount, int maxNumberOfCoinsToDrop, Vector3 spawnPosition, float spawnWidth, float spawnHeight, Vector3 dropPositionOrigin,
-        float width, float height, ExplosionType type, bool isUI = false, bool unscaledTime = false, float coinFlyDelay = 0.5f) =>
-        Explode(totalAmount, maxNumberOfCoinsToDrop, () => GetRandomRectanglePosition(spawnPosition, spawnWidth, spawnHeight), () => GetRandomRectanglePosition(dropPositionOrigin, width, height),
-            type, isUI, unscaledTime, coinFlyDelay, false, true);
 
     void Explode(BigFloat totalAmount, int coins, Func<Vector3> from, Func<Vector3> to, ExplosionType type,
         bool isUI, bool unscaledTime, float coinFlyDelay, bool isPauseFly, bool considerX10)

@@ -10,19 +10,16 @@ partial class CurrencyManager
     /// One of the talent points has landed.
     public event Action? OnHeroTalentPointEffectDone;
 
-    public void CreateHeroTalentPointExplosion(int totalAmount, int maxNumberOfTPToDrop, Vector3 spawnPosition,
-        Vector3 dropPositionOrigin, float width, float height, Vector3 heroTalentPointIconPos, bool unscaledTime) =>
-        SendPoints(heroTalentPointPool, totalAmount, maxNumberOfTPToDrop, spawnPosition, dropPositionOrigin, width, height, heroTalentPointIconPos, unscaledTime, () => OnHeroTalentPointEffectDone.Raise());
+    public void CreateHeroTalentPointExplosion(int totalAmount, int maxNumberOfTPToDrop, Vector3 spawnPosition, Area to, Vector3 heroTalentPointIconPos, bool unscaledTime) =>
+        SendPoints(heroTalentPointPool, totalAmount, maxNumberOfTPToDrop, spawnPosition, to, heroTalentPointIconPos, unscaledTime, () => OnHeroTalentPointEffectDone.Raise());
 
     /// The callbacks run once for each piece.
-    public void CreateChestPointExplosion(int totalAmount, int maxChestPointToDrop, Vector3 spawnPosition, Vector3 dropPositionOrigin,
-        float width, float height, Vector3 chestPointIconPos, bool unscaledTime, Action? onCompleteCallback) =>
-        SendPoints(chestPointPool, totalAmount, maxChestPointToDrop, spawnPosition, dropPositionOrigin, width, height, chestPointIconPos, unscaledTime, onCompleteCallback);
+    public void CreateChestPointExplosion(int totalAmount, int maxChestPointToDrop, Vector3 spawnPosition, Area to, Vector3 chestPointIconPos, bool unscaledTime, Action? onCompleteCallback) =>
+        SendPoints(chestPointPool, totalAmount, maxChestPointToDrop, spawnPosition, to, chestPointIconPos, unscaledTime, onCompleteCallback);
 
-    public void CreateVipPointExplosion(int totalAmount, int maxVipPointToDrop, Vector3 spawnPosition,
-        Vector3 dropPositionOrigin, float width, float height, Vector3 vipPointIconPos, bool unscaledTime,
+    public void CreateVipPointExplosion(int totalAmount, int maxVipPointToDrop, Vector3 spawnPosition, Area to, Vector3 vipPointIconPos, bool unscaledTime,
         Action? onCompleteCallback, ExplosionType explosionType) =>
-        SendPoints(vipPointPool, totalAmount, maxVipPointToDrop, spawnPosition, dropPositionOrigin, width, height, vipPointIconPos, unscaledTime, onCompleteCallback, explosionType, vipPointSize);
+        SendPoints(vipPointPool, totalAmount, maxVipPointToDrop, spawnPosition, to, vipPointIconPos, unscaledTime, onCompleteCallback, explosionType, vipPointSize);
 
     /// Later points keep the `scale`.
     public void CreateFlyingVipPointSequence(int totalAmount, int maxVipPointToDrop, Vector3 spawnPosition,
@@ -31,22 +28,21 @@ partial class CurrencyManager
     {
         vipPointSize = scale ?? vipPointSize;
         InTurn(Share(totalAmount, maxVipPointToDrop).Length, delay, _ =>
-            SendPoints(vipPointPool, 1, 1, spawnPosition, Vector3.Zero, 0, 0, vipPointIconPos, unscaledTime, onCompleteCallback, explosionType, vipPointSize));
+            SendPoints(vipPointPool, 1, 1, spawnPosition, Vector3.Zero, vipPointIconPos, unscaledTime, onCompleteCallback, explosionType, vipPointSize));
     }
 
     /// `landed` gets the share of each piece.
-    public void CreateDailyQuestPointExplosion(int totalAmount, int maxObjNum, Vector3 spawnPosition,
-        Vector3 dropPositionOrigin, float width, float height, Vector3 iconPos, bool unscaledTime, Action<int> landed)
+    public void CreateDailyQuestPointExplosion(int totalAmount, int maxObjNum, Vector3 spawnPosition, Area to, Vector3 iconPos, bool unscaledTime, Action<int> landed)
     {
         foreach (long amount in Share(totalAmount, maxObjNum))
             Send(new(dailyQuestPointPool, () => iconPos, unscaledTime, Pending.Promise(() => landed((int)amount))) { Size = PointSize, DropTime = 0.5f, Stay = 0.5f },
-                spawnPosition, GetRandomRectanglePosition(dropPositionOrigin, width, height));
+                spawnPosition, to.Random);
     }
 
-    void SendPoints(GameObjectPool<ItemDropInGame> pool, int totalAmount, int most, Vector3 from, Vector3 origin, float width, float height, Vector3 icon, bool unscaledTime, Action? landed,
+    void SendPoints(GameObjectPool<ItemDropInGame> pool, int totalAmount, int most, Vector3 from, Area to, Vector3 icon, bool unscaledTime, Action? landed,
         ExplosionType type = ExplosionType.Burst, float size = PointSize)
     {
         for (int i = Share(totalAmount, most).Length; i > 0; i--)
-            Send(new(pool, () => icon, unscaledTime, () => landed.Raise()) { Type = type == ExplosionType.Fly ? type : ExplosionType.Burst, Size = size, Stay = type == ExplosionType.Fly ? 0 : 0.2f }, from, GetRandomRectanglePosition(origin, width, height));
+            Send(new(pool, () => icon, unscaledTime, () => landed.Raise()) { Type = type == ExplosionType.Fly ? type : ExplosionType.Burst, Size = size, Stay = type == ExplosionType.Fly ? 0 : 0.2f }, from, to.Random);
     }
 }

@@ -8,8 +8,7 @@ partial class CurrencyManager
     const float MenuBelow = 950;
 
     /// What a run's slot machine has brought. It only shows: the player has it already.
-    public void CreateSlotMachineExplosion(int totalMaskAmount, int totalRuneAmount, int totalPerkAmount, IEnumerable<int> buffHeroPos, int maxNumberToDrop, Vector3 spawnPosition,
-        Vector3 dropPositionOrigin, float width, float height)
+    public void CreateSlotMachineExplosion(int totalMaskAmount, int totalRuneAmount, int totalPerkAmount, IEnumerable<int> buffHeroPos, int maxNumberToDrop, Vector3 spawnPosition, Area to)
     {
         void Burst(int total, string picture, MenuType tab)
         {
@@ -18,7 +17,7 @@ partial class CurrencyManager
         }
 
         void SendPrize(string picture, float turn, Func<Vector3> target, Action landed) =>
-            Send(new(PoolOf(picture, true), target, false, landed) { Turn = turn, DropTime = 0.5f, Stay = 0.5f, Speed = SoulSpeed }, spawnPosition, GetRandomRectanglePosition(dropPositionOrigin, width, height));
+            Send(new(PoolOf(picture, true), target, false, landed) { Turn = turn, DropTime = 0.5f, Stay = 0.5f, Speed = SoulSpeed }, spawnPosition, to.Random);
 
         Burst(totalMaskAmount, "icons/new-mask", MenuType.Hero);
         Burst(totalRuneAmount, "icons/rune-red-round", MenuType.Hero);

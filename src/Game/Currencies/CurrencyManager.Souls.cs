@@ -10,12 +10,12 @@ partial class CurrencyManager
     static MenuButton relicMenuButton => UIManager.Instance.MenuButtons[(int)UIManager.MenuType.Artifact];
 
     /// Without a counter they fly to the relics' tab.
-    public void CreateSoulExplosion(long totalAmount, int maxNumberToDrop, Vector3 spawnPosition, Vector3 dropPositionOrigin, float width, float height, Text? soulText, bool unscaledTime,
+    public void CreateSoulExplosion(long totalAmount, int maxNumberToDrop, Vector3 spawnPosition, Area to, Text? soulText, bool unscaledTime,
         float dropSpeed, float stayDelay, float offset, bool addCurrency)
     {
         foreach (long amount in Share(totalAmount, maxNumberToDrop))
             SendSoul(addCurrency ? Pending.Promise(() => PlayerManager.Instance.AddSouls(amount)) : null, spawnPosition,
-                GetRandomRectanglePosition(dropPositionOrigin, width, height), soulText, unscaledTime, dropSpeed, stayDelay, offset, false);
+                to.Random, soulText, unscaledTime, dropSpeed, stayDelay, offset, false);
     }
 
     public void CreateFlyingSoulSequence(long totalAmount, int maxNumberToDrop, Vector3 spawnPosition, Text? soulText, bool isUI, bool unscaledTime, float delay)
@@ -43,13 +43,13 @@ partial class CurrencyManager
 
     /// Only shows: the caller credits the dust.
     public void CreateMaskDustExplosion(long totalAmount, int maxMaskDustToDrop, Vector3 spawnPosition,
-        Vector3 dropPositionOrigin, float width, float height, Vector3 maskDustIconPos, bool unscaledTime)
+        Area to, Vector3 maskDustIconPos, bool unscaledTime)
     {
         DustOnItsWay += totalAmount;
         foreach (long amount in Share(totalAmount, maxMaskDustToDrop))
         {
             var landed = Pending.Promise(() => DustOnItsWay -= amount) + OnDustLanded;
-            Send(Dust(() => maskDustIconPos, unscaledTime, 0.2f, landed), spawnPosition, GetRandomRectanglePosition(dropPositionOrigin, width, height));
+            Send(Dust(() => maskDustIconPos, unscaledTime, 0.2f, landed), spawnPosition, to.Random);
         }
     }
 

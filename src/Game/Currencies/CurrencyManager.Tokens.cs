@@ -5,13 +5,13 @@ partial class CurrencyManager
     const float TokenSize = 0.25f, GatheredTokenSize = 0.7f;
 
     /// The jester's tokens gather in the middle and fly on to the charms. They only show: the caller credits them.
-    public void CreateFateTokenExplosion(int totalAmount, int maxTokenToDrop, Vector3 spawnPosition, Vector3 dropPositionOrigin, float width, float height, bool unscaledTime)
+    public void CreateFateTokenExplosion(int totalAmount, int maxTokenToDrop, Vector3 spawnPosition, Area to, bool unscaledTime)
     {
         for (int i = 0; i < Math.Min(totalAmount, maxTokenToDrop); i++)
         {
             var token = TakeToken(spawnPosition, TokenSize * IconPicture, EffectRandom.Range(0f, 360f));
             float wait = SequenceStep * i + 1;
-            token.MoveTo(GetRandomRectanglePosition(dropPositionOrigin, width, height), 0.2f).Ease(Ease.OutExpo)
+            token.MoveTo(to.Random, 0.2f).Ease(Ease.OutExpo)
                 .Unscaled(unscaledTime).OnComplete(() => GatherToken(token, wait, unscaledTime));
         }
     }

@@ -30,6 +30,13 @@ public sealed partial class CurrencyManager : MonoSingleton<CurrencyManager>
         return destinationPos with { Z = MINZ + (MAXZ - MINZ) * t };
     }
 
+    /// Where pick-ups begin or fall: anywhere in a rectangle around a place.
+    public readonly record struct Area(Vector3 Centre, float Width, float Height)
+    {
+        public static implicit operator Area(Vector3 place) => new(place, 0, 0);
+        public Vector3 Random => GetRandomRectanglePosition(Centre, Width, Height);
+    }
+
     public static Vector3 GetRandomRectanglePosition(Vector3 spawnPosition, float width, float height) =>
         spawnPosition + new Vector3(EffectRandom.Range(-width / 2, width / 2), EffectRandom.Range(-height / 2, height / 2), 0);
 

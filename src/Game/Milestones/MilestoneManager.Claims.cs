@@ -103,7 +103,7 @@ partial class MilestoneManager
         {
             case RewardType.Gem: PayGems(data); break;
             case RewardType.Arcana:
-                CurrencyManager.Instance.CreateSoulExplosion(data.Count, MostPieces, RewardPlace, RewardPlace, RewardArea, RewardArea, null, true, 0.2f, 0.2f, 0, true);
+                CurrencyManager.Instance.CreateSoulExplosion(data.Count, MostPieces, RewardPlace, new(RewardPlace, RewardArea, RewardArea), null, true, 0.2f, 0.2f, 0, true);
                 StatisticsManager.Instance.UpdateCareerStats(StatisticsManager.CareerStats.SoulsEarnedBF, new BigFloat(data.Count));
                 break;
             case RewardType.MaskDust: PayDust(data); break;
@@ -124,8 +124,8 @@ partial class MilestoneManager
     static void PayGems(MilestoneData data)
     {
         HUDUIManager.Instance.ShowGemText();
-        CurrencyManager.Instance.CreateRectangleGemExplosion(data.Count, MostPieces, RewardPlace, 200, 10,
-            RewardPlace, RewardArea, RewardArea, CurrencyManager.ExplosionType.Burst, unscaledTime: true);
+        CurrencyManager.Instance.CreateRectangleGemExplosion(data.Count, MostPieces, new(RewardPlace, 200, 10),
+            new(RewardPlace, RewardArea, RewardArea), CurrencyManager.ExplosionType.Burst, unscaledTime: true);
         AudioManager.Instance.PlayAudio(AudioItem.UI_CRYSTAL);
         AnalyticsManager.TrackCrystalSource(AnalyticsManager.ResourceItemType.Milestone, $"Stage{data.Stage}", data.Count);
     }

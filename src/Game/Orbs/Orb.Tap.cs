@@ -46,17 +46,15 @@ partial class Orb
         isHold = isHolding;
         UIManager.Instance.ToggleOrbInfo(isHolding);
         if (!isHolding) return;
-        if (Owner is Pet pet) UIManager.Instance.UpdateOrbInfoText(null, 0, false, false, null, pet, false, Character.State.Alive, null);
-        else if (Owner == null) UIManager.Instance.UpdateOrbInfoText(null, 0, false, false, BoostDescription, null, false, Character.State.Alive, BoostName);
+        if (Owner is Pet pet) UIManager.Instance.UpdateOrbInfoText(pet);
+        else if (Owner == null) UIManager.Instance.UpdateOrbInfoText(BoostName, BoostDescription);
         else UpdateOrbInfoText();
     }
 
     /// The panel of a held hero's orb follows what happens to it.
     public void UpdateOrbInfoText()
     {
-        if (isHold && OwnerHero is { } hero)
-            UIManager.Instance.UpdateOrbInfoText(hero.Data, OwnerChain?.ChainLength ?? 0,
-                Special == OrbSpecialType.Power, Special == OrbSpecialType.Soul, null, null, false, hero.CurrentState, null);
+        if (isHold && OwnerHero is { } hero) UIManager.Instance.UpdateOrbInfoText(hero.Data, OwnerChain?.ChainLength ?? 0, Special, hero.CurrentState);
     }
 
     /// A pet taps in the player's place, for more damage or else for gold.

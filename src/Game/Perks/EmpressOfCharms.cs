@@ -44,6 +44,6 @@ public sealed class EmpressOfCharms : Component
         var place = figure.Transform.Position;
         figure.PlayParticleEffect();
         CurrencyManager.Instance.CreateRectangleCoinExplosion(BigFloat.Round(monster.Gold * ActiveGoldDropMultiplier),
-            MostCoins, place + Hand, place + Ground, 500, 100, CurrencyManager.ExplosionType.Jump);
+            MostCoins, place + Hand, new(place + Ground, 500, 100), CurrencyManager.ExplosionType.Jump);
     }
 }

@@ -181,10 +181,10 @@ partial class GameViewManager
         var centre = prestigeCentrePosition.Position + new Vector3(0, 0, BurstDepth);
         int[] buffed = [.. Enumerable.Range(0, HeroesManager.TEAM_SIZE).Where(static i => HeroesManager.Instance.SlotMachineBuffs[i] is { Amount: > 0 })];
         HUDUIManager.Instance.ShowGemText();
-        currency.CreateSoulExplosion(player.InventorySouls, 20, centre, centre, 800, 800, null, false, 0.5f, 0.5f, 950, true);
-        currency.CreateRectangleGemExplosion(player.InventoryGem, 20, centre, 0, 0, centre, 600, 600,
-            CurrencyManager.ExplosionType.Burst, null, true, false, 0.25f, -450, 0.5f, Ease.OutExpo);
-        currency.CreateSlotMachineExplosion(player.InventoryMask, player.InventoryRune, player.InventoryPerk, buffed, 10, centre, centre, 400, 400);
+        currency.CreateSoulExplosion(player.InventorySouls, 20, centre, new(centre, 800, 800), null, false, 0.5f, 0.5f, 950, true);
+        currency.CreateRectangleGemExplosion(player.InventoryGem, 20, centre, new(centre, 600, 600),
+            CurrencyManager.ExplosionType.Burst, isUI: true, flight: new(Offset: -450));
+        currency.CreateSlotMachineExplosion(player.InventoryMask, player.InventoryRune, player.InventoryPerk, buffed, 10, centre, new(centre, 400, 400));
         PayEventCurrency(EventsManager.Instance, OrbsRailUIView.OnCanvas(prestigeCentrePosition.Position));
         EffectManager.Instance.CreatePrestigeBurstEffect(prestigeCentrePosition.Position, null);
         if (player.InventoryGem > 0) AnalyticsManager.TrackCrystalSource(AnalyticsManager.ResourceItemType.Transcend, "SlotMachine", player.InventoryGem);

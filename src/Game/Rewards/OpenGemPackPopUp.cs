@@ -48,8 +48,8 @@ public sealed class OpenGemPackPopUp : PopUp<OpenGemPackPopUp.Data>
         PlayerManager.Instance.AddGem(-Gems);
         PlayerManager.Instance.OnGemUpdated += CountGems;
         CurrencyManager.Instance.CreateRectangleGemExplosion(Gems, PopUpData.index * MorePieces + FewestPieces,
-            spawnPoint.Position, 200, 10, Fountain, 900, 700, CurrencyManager.ExplosionType.Burst,
-            gemIconText, true, true, PieceSize, 0, 0, Ease.OutQuad, randomUiSize: true);
+            new(spawnPoint.Position, 200, 10), new(Fountain, 900, 700), CurrencyManager.ExplosionType.Burst,
+            gemIconText, isUI: true, unscaledTime: true, new(Delay: 0, Ease: Ease.OutQuad, HasOwnSize: true));
         AudioManager.Instance.PlayAudio(AudioItem.UI_CRYSTAL);
     }
 

@@ -11,6 +11,6 @@ static class CoinBurst
     {
         if (!CurrencyManager.isInstanceReady) return;
         CurrencyManager.Instance.CreateRectangleCoinExplosion(PlayerManager.Instance.GetCurrentStageMonsterGold() * share, MostCoins,
-            from, from + new Vector3(0, above, 0), Width, Height, CurrencyManager.ExplosionType.Burst);
+            from, new(from + new Vector3(0, above, 0), Width, Height), CurrencyManager.ExplosionType.Burst);
     }
 }

@@ -137,7 +137,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     }
 
     /// A milestone or a portal holds the screen. Its end resumes the battle.
-    public void MilestoneClaiming(bool on, bool isPause, bool toggleSwipe)
+    public void MilestoneClaiming(bool on, bool isPause = false, bool toggleSwipe = true)
     {
         IsTutorialRunning = on;
         if (toggleSwipe) UIManager.Instance.EnableMenuDrag(!on);

@@ -23,7 +23,7 @@ static class Overlays
         var dialog = DialogManager.Build(page);
         (string, Action)[] all =
         [
-            ("Orb", () => { orb.Clear(); orb.ShowBoost("Golden rain", "Drops <hl>25</hl> coins over the battle, and ten times as many with luck"); orb.Toggle(true); }),
+            ("Orb", () => { orb.ShowBoost("Golden rain", "Drops <hl>25</hl> coins over the battle, and ten times as many with luck"); orb.Toggle(true); }),
             ("Orb closes", () => orb.Toggle(false)),
             ("Damage", () => burst.PlayDamage(new(1.234e18), 2.5f)),
             ("Waves", () => burst.PlayWaves(12)),

@@ -24,7 +24,7 @@ public sealed class CoinTests : IDisposable
     }
 
     static void Drop(double gold, int coins, CurrencyManager.ExplosionType type = CurrencyManager.ExplosionType.Jump, bool isHeld = false) =>
-        Currency.CreateRectangleCoinExplosion(gold, coins, Vector3.Zero, new(0, -100, 0), 300, 50, type, isPauseFly: isHeld);
+        Currency.CreateRectangleCoinExplosion(gold, coins, Vector3.Zero, new(new(0, -100, 0), 300, 50), type, isPauseFly: isHeld);
 
     [Theory]
     [InlineData(3, 20, 1, "1 2 3")]

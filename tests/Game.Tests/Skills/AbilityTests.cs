@@ -65,7 +65,7 @@ public abstract partial class AbilityTests : IDisposable
         Pending.Settle();
         // Large numbers swallow small ones.
         Player.AddGold(-Player.Gold);
-        for (int i = 0; i < times; i++) CurrencyManager.Instance.CreateRectangleCoinExplosion(thrown, 1, default, 10, 10, CurrencyManager.ExplosionType.Burst);
+        for (int i = 0; i < times; i++) CurrencyManager.Instance.CreateRectangleCoinExplosion(thrown, 1, Vector3.Zero, new(default, 10, 10), CurrencyManager.ExplosionType.Burst);
         Pending.Settle();
         return Player.Gold.ToDouble() / thrown / times;
     }

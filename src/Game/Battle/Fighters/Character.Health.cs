@@ -90,7 +90,7 @@ partial class Character
     }
 
     /// `healPercentage` is a share of the maximum health.
-    public virtual bool ReceiveHeal(Character? healer, float healPercentage, bool overhealToShield, bool playEffect, bool showText)
+    public virtual bool ReceiveHeal(Character? healer, float healPercentage, bool overhealToShield = false, bool playEffect = true, bool showText = true)
     {
         if (CurrentState != State.Alive) return false;
         var heal = MaxHealth * healPercentage;

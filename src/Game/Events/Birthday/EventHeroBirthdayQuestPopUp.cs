@@ -126,8 +126,8 @@ public sealed partial class EventHeroBirthdayQuestPopUp : PopUp
     {
         var place = claimButton.Transform.Position;
         PlayerManager.Instance.AddGem(-gems);
-        CurrencyManager.Instance.CreateRectangleGemExplosion(gems, MostPieces, place, 200, 10, place, Spread, Spread,
-            CurrencyManager.ExplosionType.Burst, ownedGemText, true, true, GemSize, burstEase: Ease.OutExpo);
+        CurrencyManager.Instance.CreateRectangleGemExplosion(gems, MostPieces, new(place, 200, 10), new(place, Spread, Spread),
+            CurrencyManager.ExplosionType.Burst, ownedGemText, isUI: true, unscaledTime: true, new(GemSize));
         Tweens.Kill(ownedGemText);
         Tweens.Sequence().Unscaled().Id(ownedGemText).Append(ownedGemText.FadeTo(1, FadeTime))
             .CallAt(GemsLand, ownedGemText.Transform.Bounce).Insert(GemsLand + GemsStay, ownedGemText.FadeTo(0, FadeTime));

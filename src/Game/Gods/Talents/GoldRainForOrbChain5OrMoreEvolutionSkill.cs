@@ -20,6 +20,6 @@ public sealed class GoldRainForOrbChain5OrMoreEvolutionSkill : StatEvolutionSkil
     void Hero_OnOrbTriggeredOnAllState(Hero hero, OrbChain.Data chain)
     {
         if (chain.Length < LongChain || hero.CurrentState is not (Character.State.Alive or Character.State.Dead)) return;
-        CurrencyManager.Instance.CreateRectangleCoinExplosion(MonstersManager.Instance.CurrentWaveTotalGold * Total, MostCoins, Ground, Width, Height, ExplosionType.Rain);
+        CurrencyManager.Instance.CreateRectangleCoinExplosion(MonstersManager.Instance.CurrentWaveTotalGold * Total, MostCoins, Vector3.Zero, new(Ground, Width, Height), ExplosionType.Rain);
     }
 }

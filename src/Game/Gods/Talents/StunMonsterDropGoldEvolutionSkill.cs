@@ -27,5 +27,5 @@ public sealed class StunMonsterDropGoldEvolutionSkill : StatEvolutionSkill
     }
 
     void MonstersManager_OnMonsterStunned(Character monster) => CurrencyManager.Instance.CreateRectangleCoinExplosion(
-        MonstersManager.Instance.CurrentWaveTotalGold * Total, MostCoins, monster.BodyPoint, monster.Transform.Position + BesideMonster, Width, Height, ExplosionType.Jump);
+        MonstersManager.Instance.CurrentWaveTotalGold * Total, MostCoins, monster.BodyPoint, new(monster.Transform.Position + BesideMonster, Width, Height), ExplosionType.Jump);
 }

@@ -141,7 +141,7 @@ partial class HeroInfoPopUp
     {
         CurrencyManager.Instance.OnHeroTalentPointEffectDone -= UIUpdate;
         CurrencyManager.Instance.OnHeroTalentPointEffectDone += UIUpdate;
-        CurrencyManager.Instance.CreateHeroTalentPointExplosion(points, TalentPointsShown, Transform.Position, Transform.Position, 800, 300,
+        CurrencyManager.Instance.CreateHeroTalentPointExplosion(points, TalentPointsShown, Transform.Position, new(Transform.Position, 800, 300),
             Util.ConvertIconPosInTextToWorldPos(availableSkillPointsText, true), true);
         foreach (var line in fillLines) line.FillTo(0, LineTime).Unscaled().Id(this);
         AudioManager.Instance.PlayAudio(AudioItem.UI_HERO_SKILL_RESET);

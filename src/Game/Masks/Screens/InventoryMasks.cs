@@ -145,7 +145,7 @@ public sealed partial class InventoryMasks : Component
         long regained = DustRegained;
         this.Ask(done => Masks.DisenchantMultipleMasks([.. multiDisenchantMaskDataList], done), _ =>
         {
-            CurrencyManager.Instance.CreateMaskDustExplosion(regained, MostPieces, Transform.Position, Transform.Position, Scatter.X, Scatter.Y, dust.IconPosition, true);
+            CurrencyManager.Instance.CreateMaskDustExplosion(regained, MostPieces, Transform.Position, new(Transform.Position, Scatter.X, Scatter.Y), dust.IconPosition, true);
             AudioManager.Instance.PlayAudio(AudioItem.UI_MASK_DISENCHANT);
             multiDisenchantMaskDataList.Clear();
             UpdateMultiDisenchantPanel();

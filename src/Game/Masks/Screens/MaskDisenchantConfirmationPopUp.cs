@@ -32,7 +32,7 @@ public sealed class MaskDisenchantConfirmationPopUp : PopUp<MaskData>
         long reward = MasksManager.GetRefund(PopUpData);
         this.Ask(done => MasksManager.Instance.DisenchantMask(PopUpData, done), _ =>
         {
-            CurrencyManager.Instance.CreateMaskDustExplosion(reward, MostPieces, Transform.Position, Transform.Position, 800, 500, CurrencyIconPos, true);
+            CurrencyManager.Instance.CreateMaskDustExplosion(reward, MostPieces, Transform.Position, new(Transform.Position, 800, 500), CurrencyIconPos, true);
             AudioManager.Instance.PlayAudio(AudioItem.UI_MASK_DISENCHANT);
             CloseThePop();
             OnDisenchanted.Raise();

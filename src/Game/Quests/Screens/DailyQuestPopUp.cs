@@ -54,11 +54,11 @@ public sealed partial class DailyQuestPopUp : PopUp
     {
         var (currencies, place) = (CurrencyManager.Instance, card.claimButton.Transform.Position);
         PlayerManager.Instance.AddGem(-data.Gem);
-        currencies.CreateRectangleGemExplosion(data.Gem, MostPieces, place, 200, 10, place, Spread, Spread,
-            CurrencyManager.ExplosionType.Burst, gemIconText, true, true, GemSize, burstEase: Ease.OutExpo);
+        currencies.CreateRectangleGemExplosion(data.Gem, MostPieces, new(place, 200, 10), new(place, Spread, Spread),
+            CurrencyManager.ExplosionType.Burst, gemIconText, isUI: true, unscaledTime: true, new(GemSize));
         if (MissionManager.HasChest(given)) chestData = given;
         pointsInFlight += data.QuestPoint;
-        currencies.CreateDailyQuestPointExplosion(data.QuestPoint, MostPieces, place, place, Spread, Spread, questPointIcon.Transform.Position, true, LandPoints);
+        currencies.CreateDailyQuestPointExplosion(data.QuestPoint, MostPieces, place, new(place, Spread, Spread), questPointIcon.Transform.Position, true, LandPoints);
         AudioManager.Instance.PlayAudio(AudioItem.UI_QUEST_CLAIM);
         FlipAll();
     }

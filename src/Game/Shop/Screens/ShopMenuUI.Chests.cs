@@ -21,7 +21,7 @@ partial class ShopMenuUI
             : shopChestReturnData is { } one ? (one.chestPoints, one.chestPointsMask, one.eventCurrency) : default;
         var spawn = effectPos == Vector3.Zero ? Transform.Position : effectPos;
         if (currency > 0) ShowEventCurrency(spawn, currency);
-        CurrencyManager.Instance.CreateChestPointExplosion(points, points, spawn, spawn, 800, 500, chestPointIcon.Transform.Position, true, PlayChestPointIconBounceEffect);
+        CurrencyManager.Instance.CreateChestPointExplosion(points, points, spawn, new(spawn, 800, 500), chestPointIcon.Transform.Position, true, PlayChestPointIconBounceEffect);
         Tweens.AfterReal(PointsLand, () =>
         {
             if (fullBar == null) UpdateChestPoints();

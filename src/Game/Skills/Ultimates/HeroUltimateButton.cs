@@ -55,7 +55,7 @@ public sealed partial class HeroUltimateButton : Component
         if (isHolding) ShowInfo();
     }
 
-    void ShowInfo() => UIManager.Instance.UpdateOrbInfoText(OwnerHero!.Data, 0, false, false, null, null, true, OwnerHero.CurrentState, null);
+    void ShowInfo() => UIManager.Instance.UpdateUltimateInfoText(OwnerHero!);
 
     void Owner_OnStateChanged(Character hero, Character.State oldState, Character.State currentState)
     {

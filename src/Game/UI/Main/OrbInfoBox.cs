@@ -25,29 +25,23 @@ public sealed partial class OrbInfoBox : Component
         else sequence.Append(Rectangle.SizeTo(new(Width, Line), Unfold)).Append(Rectangle.SizeTo(Vector2.Zero, Unfold)).OnComplete(() => GameObject.SetActive(false));
     }
 
-    public void Clear()
-    {
-        orbParent.SetAnchoredPositionY(Rest);
-        otherDescText.GameObject.SetActive(false);
-        ultiLabel.SetActive(false);
-    }
-
     public void ShowPet(Pet pet, Color color) => Show(Language.Format("PET_ORB_TITLE", Sheet, pet.Name), color, pet.SkillDesc);
     public void ShowBoost(string name, string text) => Show(name, BoostColor, text);
 
     public void ShowUltimate(HeroData hero, bool isFainted)
     {
+        Show((isFainted ? Language.Get("FAINT_ULTI_TITLE", Sheet) : "") + hero.UltimateName, ColorOf(hero), hero.UltimateDesc);
         orbParent.SetAnchoredPositionY(0);
         ultiLabel.SetActive(true);
-        Show((isFainted ? Language.Get("FAINT_ULTI_TITLE", Sheet) : "") + hero.UltimateName, ColorOf(hero), hero.UltimateDesc);
     }
 
-    public void ShowOrb(HeroData hero, int orbChains, bool isPower, bool isSoul, bool isFainted)
+    public void ShowOrb(HeroData hero, int orbChains, OrbSpecialType special, bool isFainted)
     {
         string numeral = ROMAN_NUMERALS.ElementAtOrDefault(orbChains - 1) ?? "";
         Show($"{(isFainted ? Language.Get("FAINT_TITLE", Sheet) : "")}{hero.OrbSkillName} {numeral}", ColorOf(hero),
             isFainted ? Language.Format("FAINT_ORB_DESC", Sheet, orbChains) : hero.GetOrbSkillDescriptionByIndex(orbChains - 1));
-        if (!isPower && !isSoul) return;
+        bool isPower = special == OrbSpecialType.Power;
+        if (!isPower && special != OrbSpecialType.Soul) return;
         orbParent.SetAnchoredPositionY(WithExtraLine);
         string kind = isPower ? "POWER" : "SOUL";
         otherDescText.Value = Language.Get(isFainted ? $"FAINT_{kind}_DESC" : $"{kind}_ORB_DESC", Sheet);
@@ -57,8 +51,13 @@ public sealed partial class OrbInfoBox : Component
 
     static Color ColorOf(HeroData hero) => Color.Hex(hero.HeroSettings.OrbChainLinkColor);
 
-    void Show(string title, Color color, string description) =>
+    void Show(string title, Color color, string description)
+    {
+        orbParent.SetAnchoredPositionY(Rest);
+        otherDescText.GameObject.SetActive(false);
+        ultiLabel.SetActive(false);
         (orbTitleText.Value, orbTitleText.Color, orbDescText.Value) = (title, color, UIManager.ParseGeneralTextFormatting(description, Palette.Gold));
+    }
 
     public static OrbInfoBox Build(Transform parent, float y)
     {

@@ -37,15 +37,10 @@ partial class UIManager
     /// Opens or closes the box that tells what a held orb would do.
     public void ToggleOrbInfo(bool on) => orbInfoBox.Toggle(on);
 
-    public void UpdateOrbInfoText(HeroData? heroData, int orbChains, bool isPower, bool isSoul, string? boostText, Pet? petData, bool isUlti, Character.State state, string? boostNameText)
-    {
-        bool isFainted = state == Character.State.Dead;
-        orbInfoBox.Clear();
-        if (heroData != null && isUlti) orbInfoBox.ShowUltimate(heroData, isFainted);
-        else if (heroData != null) orbInfoBox.ShowOrb(heroData, orbChains, isPower, isSoul, isFainted);
-        else if (petData != null) orbInfoBox.ShowPet(petData, GetPetColorSetting(petData.Settings.StatType)!.bottomBackgroundColor);
-        else if (boostText != null && boostNameText != null) orbInfoBox.ShowBoost(boostNameText, boostText);
-    }
+    public void UpdateOrbInfoText(HeroData hero, int orbChains, OrbSpecialType special, Character.State state) => orbInfoBox.ShowOrb(hero, orbChains, special, state == Character.State.Dead);
+    public void UpdateOrbInfoText(Pet pet) => orbInfoBox.ShowPet(pet, GetPetColorSetting(pet.Settings.StatType)!.bottomBackgroundColor);
+    public void UpdateOrbInfoText(string boostName, string boostText) => orbInfoBox.ShowBoost(boostName, boostText);
+    public void UpdateUltimateInfoText(Hero hero) => orbInfoBox.ShowUltimate(hero.Data, hero.CurrentState == Character.State.Dead);
 
     public void PlayTeamBurstDamageText(BigFloat dmg, float speed) => teamBurstTexts.PlayDamage(dmg, speed);
     public void PlayTeamBurstWaveText(int waves) => teamBurstTexts.PlayWaves(waves);

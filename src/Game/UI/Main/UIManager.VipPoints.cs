@@ -30,7 +30,7 @@ partial class UIManager
     {
         int points = shopReturnData.vipPointsReward, most = points < SinglePoints ? points : index * PiecesPerIndex + LeastPieces;
         var currencies = CurrencyManager.Instance;
-        if (isBurst) currencies.CreateVipPointExplosion(points, most, spawnPosition, spawnPosition, 800, 500, flyToPos, true, onCompleteCallback, ExplosionType.Burst);
+        if (isBurst) currencies.CreateVipPointExplosion(points, most, spawnPosition, new(spawnPosition, 800, 500), flyToPos, true, onCompleteCallback, ExplosionType.Burst);
         else currencies.CreateFlyingVipPointSequence(points, most, spawnPosition, flyToPos, true, onCompleteCallback, 0, ExplosionType.Fly, VipPointSize);
     }
 

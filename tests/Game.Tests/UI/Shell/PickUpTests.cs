@@ -29,13 +29,13 @@ public sealed class PickUpTests : ShellTest
         switch (what)
         {
             case "circle gems": Currency.CreateCircleGemExplosion(7, most, at, at, 500, ExplosionType.Burst, isUI: true); break;
-            case "rectangle gems": Currency.CreateRectangleGemExplosion(7, most, at, 200, 10, at, 700, 700, ExplosionType.Jump, randomSpawnDuration: true); break;
+            case "rectangle gems": Currency.CreateRectangleGemExplosion(7, most, new(at, 200, 10), new(at, 700, 700), ExplosionType.Jump, flight: new(HasOwnStart: true)); break;
             case "gem sequence": Currency.CreateFlyingGemSequence(7, most, at, Counter, true, true, 0.3f); break;
             case "raining gems": Currency.CreateCircleGemExplosion(7, most, at, at, 500, ExplosionType.Rain); break;
-            case "souls": Currency.CreateSoulExplosion(7, most, at, at, 700, 700, null, true, 0.2f, 0.2f, 0, true); break;
-            case "shown souls": Currency.CreateSoulExplosion(7, most, at, at, 700, 700, Counter, true, 0.2f, 0.2f, 0, false); break;
+            case "souls": Currency.CreateSoulExplosion(7, most, at, new(at, 700, 700), null, true, 0.2f, 0.2f, 0, true); break;
+            case "shown souls": Currency.CreateSoulExplosion(7, most, at, new(at, 700, 700), Counter, true, 0.2f, 0.2f, 0, false); break;
             case "soul sequence": Currency.CreateFlyingSoulSequence(7, most, at, Counter, true, false, 0.3f); break;
-            case "dust": Currency.CreateMaskDustExplosion(7, most, at, at, 800, 500, target, true); break;
+            case "dust": Currency.CreateMaskDustExplosion(7, most, at, new(at, 800, 500), target, true); break;
             case "dust sequence": Currency.CreateFlyingDustSequence(7, most, at, Counter, true, 0.3f, 0.2f, 0.78f, false); break;
             case "added dust sequence": Currency.CreateFlyingDustSequence(7, most, at, Counter, true, 0.3f, 0.2f, 0.78f, true); break;
             case "token currency": Currency.CreateCircleCurrencyExplosion(CurrencyType.Token, 7, most, at, at, 200, Counter, true, false, 0.25f); break;
@@ -84,11 +84,11 @@ public sealed class PickUpTests : ShellTest
         var (at, told) = (Vector3.Zero, new int[5]);
         Currency.OnMaskDustEffectDone += () => told[0]++;
         Currency.OnHeroTalentPointEffectDone += () => told[1]++;
-        Currency.CreateMaskDustExplosion(100, 20, at, at, 800, 500, at, true);
-        Currency.CreateHeroTalentPointExplosion(3, 20, at, at, 800, 300, at, true);
-        Currency.CreateChestPointExplosion(10, 10, at, at, 800, 500, at, true, () => told[2]++);
+        Currency.CreateMaskDustExplosion(100, 20, at, new(at, 800, 500), at, true);
+        Currency.CreateHeroTalentPointExplosion(3, 20, at, new(at, 800, 300), at, true);
+        Currency.CreateChestPointExplosion(10, 10, at, new(at, 800, 500), at, true, () => told[2]++);
         Currency.CreateFlyingVipPointSequence(10, 3, at, at, true, () => told[3]++, 0, ExplosionType.Fly, 0.7f);
-        Currency.CreateVipPointExplosion(2, 9, at, at, 800, 500, at, true, () => told[4]++, ExplosionType.Burst);
+        Currency.CreateVipPointExplosion(2, 9, at, new(at, 800, 500), at, true, () => told[4]++, ExplosionType.Burst);
         game.Run(2);
         Assert.Equal([20, 3, 10, 3, 2], told);
     }
