@@ -40,6 +40,8 @@ sealed class MixerState
 
     public void Play(AudioSource source, AudioClip clip, bool loop, bool isOnce, float volume = 1)
     {
+        // It would sound late, together with all others of the pause.
+        if (!loop && (Paused || engine.ApplicationState.Paused)) return;
         if (voices.Count >= MostVoices)
         {
             int oldest = voices.FindIndex(static v => !v.Loop);

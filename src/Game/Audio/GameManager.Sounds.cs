@@ -20,9 +20,12 @@ partial class GameManager
         else RestoreSound();
     }
 
-    /// After a pop-up, the menu or an ultimate. A prestige may have begun meanwhile.
-    public void RestoreSound() =>
-        AudioManager.Instance.TransitionToSnapshot(IsInPrestige ? AudioSnapshot.PRESTIGE : UIManager.isInstanceReady && UIManager.Instance.IsMenuOpen ? AudioSnapshot.UI : AudioSnapshot.BATTLE);
+    /// After a pop-up, the menu or an ultimate. A prestige may have begun meanwhile, or an orb fever, which takes the menu's place.
+    public void RestoreSound()
+    {
+        bool isBehindMenu = UIManager.isInstanceReady && UIManager.Instance.IsMenuOpen && !OrbsRailUIView.Instance.IsExpanded;
+        AudioManager.Instance.TransitionToSnapshot(IsInPrestige ? AudioSnapshot.PRESTIGE : isBehindMenu ? AudioSnapshot.UI : AudioSnapshot.BATTLE);
+    }
 
     void SetPopUpSound() => AudioManager.Instance.TransitionToSnapshot(fullScreenPopUpCount < 1 ? AudioSnapshot.UI : AudioSnapshot.UI_FULLSCREEN);
 }

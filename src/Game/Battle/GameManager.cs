@@ -89,6 +89,6 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
         SaveSystem.Instance.OnBeforeDataSaved -= BeforeGameSavedHandler;
         if (DeeplinkManager.isInstanceReady) Links.OnDeeplinkDataFound -= CheckDeeplinks;
         GameEngine.Current.OnQuit -= BeforeQuit;
-        if (prestigeAudioSource != null && AudioManager.isInstanceReady) AudioManager.Instance.RemoveAudioSourceFromChannelType(prestigeAudioSource, AudioManager.ChannelType.SFX);
+        if (prestigeAudioSource != null && AudioManager.isInstanceReady) AudioManager.Instance.RemoveAudioSourceFromChannelType(prestigeAudioSource, AudioManager.ChannelType.BGM);
     }
 }

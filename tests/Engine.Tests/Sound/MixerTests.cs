@@ -47,6 +47,20 @@ public sealed class MixerTests
         Assert.False(source.IsPlaying);
     }
 
+    /// All of a pause would sound at its end, together.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_begins_in_a_pause_is_left_out_but_for_loops(bool isMinimised)
+    {
+        var (shot, music) = (Source(Silence(1)), Source(Silence(1), loop: true));
+        if (isMinimised) engine.SetPaused(true);
+        else Mixer.Paused = true;
+        shot.Play();
+        music.Play();
+        Assert.Equal((false, true), (shot.IsPlaying, music.IsPlaying));
+    }
+
     [Fact]
     public void The_oldest_one_shot_gives_way_never_a_loop()
     {

@@ -139,6 +139,7 @@ public sealed class PrestigeTests : IDisposable
     [InlineData("an ultimate")]
     public void Only_its_own_music_is_heard(string begunIn)
     {
+        AudioManager.Instance.SetChannelTypeEnabled(AudioManager.ChannelType.SFX, false);
         if (begunIn == "limbo")
         {
             game.PlayTo(GameManager.WaveType.Boss);
@@ -154,7 +155,8 @@ public sealed class PrestigeTests : IDisposable
         // As the lesson of the choice does.
         UIManager.Instance.HideMenu();
         game.Run(1);
-        Assert.Equal(0, Mixer.Group("music").Volume);
+        var own = Flow.GameObject.GetInChildren<AudioSource>()!;
+        Assert.Equal((0f, 1f, true, false), (Mixer.Group("music").Volume, own.Group.Volume, own.IsPlaying, own.Mute));
     }
 
     [Fact]

@@ -64,6 +64,7 @@ partial class UIManager
         rail.ToggleOrbFeverOverlay(true);
         rail.InitOrbFever();
         rail.Expand();
+        GameManager.Instance.RestoreSound();
         EnableMenuDrag(false);
         IsBackButtonEnabled = false;
         AudioManager.Instance.PlayAudio(AudioItem.SFX_ORB_FEVER_START);
