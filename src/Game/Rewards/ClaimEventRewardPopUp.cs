@@ -9,7 +9,7 @@ public sealed class ClaimEventRewardPopUp : RewardPages<ClaimEventRewardPopUp.Da
 
     Image rays = null!;
 
-    public ClaimEventRewardPopUp() => (TITLE_GAP, CountsBelowPets) = (40, true);
+    public ClaimEventRewardPopUp() => (TITLE_GAP, CountsBelowPets, appearAudio) = (40, true, AudioItem.SFX_REWARD_GET);
 
     public override void OpenThePop()
     {

@@ -10,7 +10,7 @@ static class PopUpTemplates
         (ERROR, ErrorPopUp.Build),
         (INTERNET_REQUIRED, InternetRequiredPopUp.Build),
         (ITEM_ALREADY_OWNED, MessagePopUp.Of("ITEM_OWNED")),
-        (PURCHASES_RESTORED, MessagePopUp.Of("RESTORED")),
+        (PURCHASES_RESTORED, MessagePopUp.Of("RESTORED", AudioItem.UI_SUCCESS)),
         (NO_ADS, MessagePopUp.Of("NO_ADS")),
         (ACCOUNT_NOT_CONNECTED, MessagePopUp.Of("NOT_CONNECTED")),
         (SETTINGS, SettingsPopUp.Build),

@@ -4,7 +4,12 @@ namespace Trovanites.Game;
 public sealed class MessagePopUp : PopUp
 {
     /// Its texts are UI_POPUP_{name}_TITLE and _DESC.
-    public static Func<PopUp> Of(string name) => () => PopUpFrame.Message<MessagePopUp>($"UI_POPUP_{name}_TITLE", $"UI_POPUP_{name}_DESC");
+    public static Func<PopUp> Of(string name, AudioItem sound = AudioItem.UI_POPUP) => () =>
+    {
+        var pop = PopUpFrame.Message<MessagePopUp>($"UI_POPUP_{name}_TITLE", $"UI_POPUP_{name}_DESC");
+        pop.appearAudio = sound;
+        return pop;
+    };
 }
 
 static class RetryExtensions

@@ -52,6 +52,7 @@ public abstract class NamePopUp<T> : PopUp<T>
 
     void NameChanged(ServerManager.PlayerActionResult result)
     {
+        AudioManager.Instance.PlayAudio(AudioItem.UI_SUCCESS);
         OnNameChanged.Raise();
         CloseThePop();
     }

@@ -1,6 +1,6 @@
 namespace Trovanites.Game;
 
-/// One of a few choices. The others unfold below it.
+/// One of a few orders of a list. The others unfold below it.
 public sealed class DropDown : Component
 {
     const float LineHeight = 84, UnfoldTime = 0.1f;
@@ -60,6 +60,7 @@ public sealed class DropDown : Component
         {
             int index = i;
             var line = list.Transform.TapArea<BaseButton>(0, -15 - (i + 0.5f) * LineHeight, width - 20, LineHeight);
+            line.enabledAudio = AudioItem.UI_MASK_SORT;
             line.OnClick += () => made.Line_OnClick(index);
             made.lines.Add(line.Transform.Label(choices[i], 0, 0, TextKind.Words, width: width - 60));
         }
