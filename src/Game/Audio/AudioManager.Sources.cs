@@ -21,11 +21,12 @@ partial class AudioManager
     {
         if (audioSourceIndexByItem.TryGetValue(settings.Item, out var source)) return source;
         if (FindChannel(settings) is not { } channel) return null;
-        if (settings.Loop) source = CreateNewAudioSource($"{channel.Channel} - {settings.Item}", channel, true);
-        else if (!audioSourceIndexByChannel.TryGetValue(channel.Channel, out source))
-            source = audioSourceIndexByChannel[channel.Channel] = CreateNewAudioSource(channel.Channel.ToString(), channel, false);
+        source = settings.Loop ? CreateNewAudioSource($"{channel.Channel} - {settings.Item}", channel, true) : SharedSource(channel);
         return audioSourceIndexByItem[settings.Item] = source;
     }
+
+    AudioSource SharedSource(AudioChannelSettings channel) =>
+        audioSourceIndexByChannel.TryGetValue(channel.Channel, out var source) ? source : audioSourceIndexByChannel[channel.Channel] = CreateNewAudioSource(channel.Channel.ToString(), channel, false);
 
     AudioChannelSettings? FindChannel(AudioItemSettings settings)
     {

@@ -5,7 +5,7 @@ public sealed partial class AudioManager : MonoSingleton<AudioManager>
 {
     const string DefaultSettings = "sounds/game/default.json";
     /// Several that strike together are heard as one.
-    const double SameMoment = 0.06;
+    public const double SameMoment = 0.06;
 
     public AssetReferenceAudioSettings[] additionalSettings = [];
     public AudioItem[] playAudiosOnAwake = [AudioItem.BGM_MAIN, AudioItem.BGM_LIMBO];
@@ -16,7 +16,7 @@ public sealed partial class AudioManager : MonoSingleton<AudioManager>
     readonly Dictionary<AudioChannel, AudioChannelSettings> audioChannelSettingsByChannel = new(16);
     readonly Dictionary<AudioSnapshot, AudioSnapshotSettings> audioSnapshotSettingsIndex = new(8);
     readonly Dictionary<AudioItem, AudioClip?> audioClipByItem = new(256);
-    readonly Dictionary<AudioItem, double> lastStarts = new(256);
+    readonly Dictionary<string, double> lastStarts = new(256);
     readonly Dictionary<AudioItem, AudioClip?[]> audioClipVariationsByItem = new(8);
 
     public bool IsDefaultSettingsLoaded { get; private set; }
@@ -45,6 +45,14 @@ public sealed partial class AudioManager : MonoSingleton<AudioManager>
         else PlayAudioDelayed(audioItem, settings.Delay);
     }
 
+    /// For moments that have no item: a sound of content/sounds by its name.
+    public void PlaySound(string name, AudioChannel channel)
+    {
+        if (!audioChannelSettingsByChannel.TryGetValue(channel, out var settings) || SoundLibrary.Clip(name) is not { } clip) return;
+        PlayOnce(name, SharedSource(settings), clip);
+        if (isLogging) Log.Info($"[AudioManager.PlaySound] [Time={Clock.Game}] Played {name}.");
+    }
+
     void PlayAudioInternal(AudioItemSettings settings)
     {
         bool isLimited = settings.InstanceCountLimit >= 1;
@@ -56,15 +64,15 @@ public sealed partial class AudioManager : MonoSingleton<AudioManager>
             source.Clip = clip;
             source.Play();
         }
-        else PlayOnce(settings.Item, source, clip);
+        else PlayOnce(settings.Clip, source, clip);
         if (isLimited) Occupy(source, settings.Item);
         if (isLogging) Log.Info($"[AudioManager.PlayAudio] [Time={Clock.Game}] Played {settings.Item} on <{source.GameObject.Name}>.");
     }
 
-    void PlayOnce(AudioItem item, AudioSource source, AudioClip clip)
+    void PlayOnce(string name, AudioSource source, AudioClip clip)
     {
-        bool isHeard = !lastStarts.TryGetValue(item, out double last) || Clock.Real - last >= SameMoment;
-        if (isHeard) lastStarts[item] = Clock.Real;
+        bool isHeard = !lastStarts.TryGetValue(name, out double last) || Clock.Real - last >= SameMoment;
+        if (isHeard) lastStarts[name] = Clock.Real;
         source.PlayOnce(clip, isHeard ? 1 : 0);
     }
 

@@ -19,6 +19,7 @@ partial class GameManager
             _ => (AudioItem.SFX_MONSTER_DEATH_NORMAL, StatisticsManager.CareerStats.MonstersDefeatedL),
         };
         AudioManager.Instance.PlayAudio(sound);
+        if (monster.Type is MonsterType.Boss or MonsterType.MiniBoss or MonsterType.Jester) AudioManager.Instance.PlaySound("SFX_BOSS_FALL", AudioChannel.BATTLE_CENTER);
         StatisticsManager.Instance.UpdateCareerStats(career, 1L);
     }
 

@@ -35,12 +35,14 @@ partial class HeroesManager : ITargetProvider
     void Hero_OnDeath(Character hero)
     {
         heroesAlive.Remove(hero);
+        AudioManager.Instance.PlaySound("SFX_HERO_FALL", AudioChannel.BATTLE_LEFT);
         OnAnyHeroDeath.Raise(hero);
     }
 
     void Hero_OnRevived(Hero hero)
     {
         heroesAlive.Add(hero);
+        AudioManager.Instance.PlaySound("SFX_HERO_RETURN", AudioChannel.BATTLE_LEFT);
         OnAnyHeroRevived.Raise(hero);
     }
 

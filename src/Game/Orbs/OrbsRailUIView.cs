@@ -74,7 +74,6 @@ public sealed partial class OrbsRailUIView : MonoSingleton<OrbsRailUIView>
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        ForgetSounds();
         if (GlobalStatManager.isInstanceReady) GlobalStatManager.Instance.OnStatsUpdated -= OnGlobalStatsUpdated;
         if (EventsManager.isInstanceReady) EventsManager.Instance.OnEventListUpdated -= InitOrbFeverData;
     }

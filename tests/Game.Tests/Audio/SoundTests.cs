@@ -82,6 +82,23 @@ public sealed class SoundTests
     }
 
     [Fact]
+    public void Large_moments_stand_out()
+    {
+        float[] ultimates = [.. Library.Names.Where(static n => n.EndsWith("_ULTIMATE") && !n.Contains("MONSTER")).Select(Weight)];
+        Assert.InRange(ultimates.Max() - ultimates.Min(), 0, 2);
+        Assert.True(Weight("SFX_ASTRAL_END") > ultimates.Max());
+        Assert.True(Weight("SFX_SLOT_JACKPOT") > Weight("SFX_SLOT_PRIZE") + 3);
+        Assert.True(Weight("SFX_BOSS_FALL") > Weight("SFX_MONSTER_DEATH_NORMAL") + 3);
+
+        // Only what lasts is large.
+        static float Weight(string name)
+        {
+            var moments = Moments(Library.Find(name)!);
+            return 10 * MathF.Log10(Enumerable.Range(0, moments.Length).Max(i => moments.Skip(i).Take(8).Sum(static m => m * m)));
+        }
+    }
+
+    [Fact]
     public void Monsters_stay_below_the_heroes()
     {
         float heroes = Average(static n => n.EndsWith("_NORMAL") && !n.Contains("DEATH")), monsters = Average(static n => n.StartsWith("SFX_MONSTER") && n.EndsWith("_ATTACK") && !n.Contains("BOSS") && !n.Contains("JESTER"));

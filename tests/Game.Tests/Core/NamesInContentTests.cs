@@ -8,6 +8,7 @@ namespace Trovanites.Game.Tests;
 public sealed partial class NamesInContentTests
 {
     [GeneratedRegex("\"([A-Z][A-Z0-9_]+)\", \"([a-z_]+)\"")] private static partial Regex KeyAndSheet();
+    [GeneratedRegex("\"(SFX_[A-Z0-9_]*[A-Z0-9])\"")] private static partial Regex Sound();
     /// Its sheet may stand elsewhere.
     [GeneratedRegex("\"(UI_[A-Z0-9_]*[A-Z0-9])\"")] private static partial Regex Key();
 
@@ -22,6 +23,16 @@ public sealed partial class NamesInContentTests
                           .Concat(Key().Matches(code).Where(m => !sheets.Values.Any(s => s.ContainsKey(m.Groups[1].Value))))
                       select $"{Path.GetFileName(file)}: {m.Value}";
         Assert.Empty(missing);
+    }
+
+    [Fact]
+    public void Every_sound_that_the_code_names_is_there()
+    {
+        var sounds = SoundLibrary.In(TestGame.ContentFolder).Names;
+        string[] named = [.. Directory.EnumerateFiles(Path.Combine(TestGame.ContentFolder, "..", "src", "Game"), "*.cs", SearchOption.AllDirectories)
+            .SelectMany(static f => Sound().Matches(File.ReadAllText(f))).Select(static m => m.Groups[1].Value)];
+        Assert.NotEmpty(named);
+        Assert.Empty(named.Except(sounds));
     }
 
     /// Their names are put together from a thing's key, so they stand nowhere in the code.

@@ -74,6 +74,22 @@ public sealed class OrbFeverTests : IDisposable
     }
 
     [Fact]
+    public void It_is_heard_in_full_and_chains_that_form_together_sound_as_one()
+    {
+        List<double> tones = [0];
+        AudioManager.Instance.isLogging = true;
+        Log.OnLine += (_, line, _) => { if (line.Contains("SFX_CHAIN")) tones.Add(Clock.Real); };
+        BeginFever();
+        Assert.Equal((true, 1f), (UIManager.Instance.IsMenuOpen, Mixer.Group("battle").Volume));
+        for (int i = 0; i < 10; i++)
+        {
+            Longest?.Orbs[0].Activate();
+            game.Run(0.2);
+        }
+        Assert.True(tones.Count > 3 && tones.Zip(tones.Skip(1)).All(static t => t.Second - t.First > 0.059), string.Join(" ", tones));
+    }
+
+    [Fact]
     public void It_waits_for_the_orbs_of_a_last_gift()
     {
         BeginFever();
