@@ -7,7 +7,7 @@ public sealed partial class IdleGoldPopUp : PopUp<IdleGoldPopUp.Data>
 
     const string Placement = "IdleGold";
     const int MostCoins = 20;
-    const float Radius = 500, CountTime = 1, CountRests = 0.5f;
+    const float Radius = 500, CountTime = 1, CountRests = 0.5f, CoinsFly = 1.5f;
 
     Text goldEarnAmountText = null!;
     Text? maskAmountText, stageAmountText, standstillText;
@@ -54,6 +54,7 @@ public sealed partial class IdleGoldPopUp : PopUp<IdleGoldPopUp.Data>
         CurrencyManager.Instance.CreateCircleCoinExplosion(Earned, isDoubled ? 2 * MostCoins : MostCoins,
             Vector3.Zero, Vector3.Zero, Radius, CurrencyManager.ExplosionType.Burst, isUI: true, considerX10: isDoubled);
         PlayerManager.Instance.UncollectedOfflineGold = 0;
+        PopUpManager.Instance.DelayNext(CoinsFly);
         base.CloseThePop();
     }
 

@@ -80,6 +80,19 @@ public sealed class AbsenceTests : IDisposable
     }
 
     [Fact]
+    public void The_next_window_waits_for_the_coins()
+    {
+        Start(stage: 30, prestige: 0, heroLevel: 12);
+        Leave(Hour);
+        game.Run(1);
+        var next = PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.CREDITS);
+        double earned = Player.UncollectedOfflineGold.ToDouble(), before = Player.Gold.ToDouble();
+        Window!.CloseThePop();
+        game.RunUntil(() => next.GameObject.ActiveSelf);
+        Assert.InRange(Player.Gold.ToDouble() - before, earned * 0.99, double.MaxValue);
+    }
+
+    [Fact]
     public void Who_has_prestiged_gets_on_but_not_past_his_limit()
     {
         Start(stage: 100, prestige: 1, heroLevel: 80);

@@ -247,6 +247,7 @@ public sealed class PickUpSeasonTests : IDisposable
         game.Run(0.5);
         var shop = (EventPickUpPopUp)Shown!;
         Assert.Equal((true, false), (shop.infoButton.GameObject.ActiveSelf, shop.dailyLimitButton.GameObject.ActiveSelf));
+        Assert.Equal(shop.dailyLimitButton.Transform.Position.Y, shop.finalRewardButton.Transform.Position.Y);
     }
 
     [Fact]

@@ -10,7 +10,7 @@ partial class EventPickUpPopUp
     BaseButton[] closeInfoOverlays = [];
     internal RewardInfoDialogue rewardInfo = null!;
     internal ScrollRect scrollRect = null!;
-    Text currencyOwnedText = null!, dailyLimitInfoCountText = null!, dailyLimitRefreshText = null!, dailyLimitTitle = null!, finalRewardPageTitle = null!;
+    Text currencyOwnedText = null!, dailyLimitCountText = null!, dailyLimitInfoCountText = null!, dailyLimitRefreshText = null!, dailyLimitTitle = null!, finalRewardPageTitle = null!;
     internal ImageButton infoButton = null!, dailyLimitButton = null!, finalRewardButton = null!, finalRewardPageButton = null!;
     internal PriceButton finalRewardBuyButton = null!;
     ProgressBar dailyLimitBar = null!;
@@ -133,9 +133,19 @@ partial class EventPickUpPopUp
         countdownText = countdownBg.Transform.Label("", 0, 1, TextKind.Words, width: 520);
         infoButtonBg = Panel.Picture("kit/round-light", -474, -310, 92, 92);
         infoButton = Panel.InfoButton(-474, -310, 74);
-        dailyLimitButton = Panel.TextButton("", 380, -204, 270, 96, "secondary");
-        finalRewardButton = Panel.Button<ImageButton>("kit/button-secondary", 380, -318, 270, 110);
-        AddUrn(finalRewardButton.Transform, 100);
+        dailyLimitButton = AddHeaderButton(300, "UI_POPUP_EVENT_DAILY");
+        Util.SetTextWithSprite(dailyLimitButton.Transform.Label("", 0, 44, 70), Util.SpriteType.EventCurrency, "");
+        dailyLimitCountText = dailyLimitButton.Transform.Label("", 0, -16, TextKind.Words, width: 120);
+        finalRewardButton = AddHeaderButton(454, "UI_POPUP_EVENT_FINAL");
+        AddUrn(finalRewardButton.Transform.Group("Urn", 0, 24), 124);
+    }
+
+    /// A picture, and below it what it stands for.
+    ImageButton AddHeaderButton(float x, string words)
+    {
+        var button = Panel.Button<ImageButton>("kit/button-secondary", x, -258, 146, 200);
+        button.Transform.Label(Reused(words), 0, -62, TextKind.Note, Color.White, width: 126);
+        return button;
     }
 
     static void AddUrn(Transform parent, float size)

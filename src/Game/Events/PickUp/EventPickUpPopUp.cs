@@ -23,7 +23,7 @@ public sealed partial class EventPickUpPopUp : EventPopUp
         if (Events.CheckIsEventJoinable(EventCode.PickUpShop)) Events.JoinEvent(EventCode.PickUpShop, null);
         descText!.Value = Reused("UI_POPUP_EVENT_DESC");
         if (Events.CurrentSeasonalEventSetting is { } season) UIUpdateBasedOnSeasonalEvent(season);
-        if (!Events.CheckIsEventActive(EventCode.PickUp)) UpdateEvent(false);
+        if (!Events.CheckIsEventActive(EventCode.PickUp)) UpdateEvent();
         Events.OnEventCurrencyUpdated += UpdateCurrencyOwned;
         Events.InitPickUpShopEventData();
         InitRewards();
@@ -89,11 +89,11 @@ public sealed partial class EventPickUpPopUp : EventPopUp
         bool isShop = evt.Code == EventCode.PickUpShop;
         countdownText!.Value = isShop && end <= Now ? Words("UI_EVENT_END") : Season(isShop ? "UI_POPUP_EVENT_CLAIM_COUNTDOWN" : "UI_POPUP_EVENT_PICK_UP_COUNTDOWN", TimeFor(end, true));
         if (isShop) countdownText.Color = timeLeftToClaimColor;
-        else if ((end - Now).TotalSeconds <= EndsEarly) UpdateEvent(true);
+        else if ((end - Now).TotalSeconds <= EndsEarly) UpdateEvent();
     }
 
     /// Nothing can be collected any more; what was collected can still be spent.
-    void UpdateEvent(bool popUpIsShowing)
+    void UpdateEvent()
     {
         if (Events.GetEvent(EventCode.PickUpShop) is not { } shop) return;
         evt = shop;
@@ -102,17 +102,15 @@ public sealed partial class EventPickUpPopUp : EventPopUp
         if (!Events.CheckIsEventJoinable(EventCode.PickUp))
         {
             descText!.Value = Reused("UI_POPUP_EVENT_CLAIM_DESC");
-            foreach (var gone in (GameObject[])[infoButton.GameObject, infoBackground]) gone.SetActive(false);
+            foreach (var gone in (GameObject[])[infoButton.GameObject, infoButtonBg.GameObject, infoBackground]) gone.SetActive(false);
         }
-        finalRewardButton.Transform.MoveYTo(dailyLimitButton.Transform.Position.Y, popUpIsShowing ? MoveTime : 0).Unscaled().Id(finalRewardButton);
     }
 
     void UpdateDailyLimit()
     {
         Events.RefreshPickUps();
         int caught = PickUpsPerDay - Events.DailyPickUp;
-        dailyLimitButton.LabelOf().Value = Util.InsertSprite(Util.SpriteType.EventCurrency) + $"{caught}/{PickUpsPerDay}";
-        dailyLimitInfoCountText.Value = $"{caught}/{PickUpsPerDay}";
+        dailyLimitCountText.Value = dailyLimitInfoCountText.Value = $"{caught}/{PickUpsPerDay}";
         dailyLimitBar.Value = (float)caught / PickUpsPerDay;
         dailyLimitRefreshText.Value = Season("UI_POPUP_EVENT_DAILY_LIMIT_REFRESH", TimeFor(Events.DailyPickUpResetTime, false));
     }
@@ -179,7 +177,6 @@ public sealed partial class EventPickUpPopUp : EventPopUp
         CloseInfoOverlay_OnClick();
         allRewardsObject.SetActive(false);
         var flying = finalRewardButton.Transform;
-        Tweens.Kill(finalRewardButton);
         Tweens.Sequence().Unscaled().Id(this).Append(flying.MoveTo(finalRewardPageButton.Transform.Position, MoveTime))
             .Join(flying.ScaleTo(FinalButtonSize, MoveTime)).OnComplete(() => ShowPage(true));
     }

@@ -101,6 +101,12 @@ public sealed partial class PopUpManager : MonoSingleton<PopUpManager>
         if (popList.Remove(_thePop)) OnAnyPopUpRemoved.Raise(_thePop);
     }
 
+    /// Whoever waits leaves the screen to what still flies over it.
+    public void DelayNext(float seconds)
+    {
+        if (popQueue.Count > 0) popQueue[0].delayOpenDuration = MathF.Max(popQueue[0].delayOpenDuration, seconds);
+    }
+
     public void CheckNextPop()
     {
         popList.RemoveAll(static p => !p.Exists());
