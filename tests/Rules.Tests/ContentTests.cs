@@ -22,6 +22,17 @@ public class ContentTests
         Assert.Equal(("dog", ShapeType.Round), (dog.Key, dog.RuneSlotShapes[0]));
     }
 
+    /// Who danced a pig full is offered something.
+    [Fact]
+    public void The_pig_is_far_cheaper_than_the_shop()
+    {
+        var (shop, server) = (Content.Game.Shop, Content.Game.Server);
+        double Price(string product) => (double)shop.Find(product)!.Price;
+        var pig = server.Grants.Find(GlobalDef.EVENT_GEMDANCE_OFFER_PRODUCT_ID)!;
+        double bestRate = shop.GemItems.Min(item => Price(item) / server.Grants.Find(item)!.Items[0].Quantity);
+        Assert.InRange(Price(pig.ProductId) / pig.HiddenGems, 0, bestRate * 0.8);
+    }
+
     sealed class Skill
     {
         public StatModifier.Type statModifierType = default;
