@@ -44,7 +44,6 @@ sealed class MilestoneShow : Component
     public void ShowNext(MilestoneData next)
     {
         Tweens.Kill(this);
-        bubble.Position = Button + new Vector3(0, -100, 0);
         (nextPicture.Sprite, nextPicture.Color) = (PictureOf(next), next.IsHero ? Palette.Locked : Color.White);
         bubbleText.Value = Language.Format("UI_STAGEX", "game", next.Stage);
         bubble.GameObject.SetActive(true);
@@ -122,7 +121,8 @@ sealed class MilestoneShow : Component
         var show = parent.Group("Milestone").GameObject.Add<MilestoneShow>();
         show.circle = show.Transform.Glow("effects/halo", 0, 0, 220, 220);
         show.reward = show.Transform.Place(0, 0, 300, 300);
-        show.bubble = show.Transform.Plate(Palette.Raised, 0, 0, 230, 74).Rectangle;
+        // It leaves the screen with its button.
+        show.bubble = HUDUIManager.Instance.MilestoneButton.Transform.Plate(Palette.Raised, 0, -100, 230, 74).Rectangle;
         show.nextPicture = show.bubble.Place(-74, 0, 60, 60);
         show.bubbleText = show.bubble.Label("", 32, 0, TextKind.Words, width: 146);
         show.circle.GameObject.SetActive(false);

@@ -72,7 +72,7 @@ partial class HUDUIManager
         menuNotification.playOnEnable = true;
         AddStage();
         milestoneButton = topContainer.Button<ImageButton>("icons/milestone", 318, -42, 80, 80);
-        milestoneNotification = milestoneButton.Transform.BobbingBadge(30, 20, out milestoneNotificationText);
+        milestoneNotification = milestoneButton.Transform.BobbingBadge(30, 4, out milestoneNotificationText);
         AddQuestButton();
         AddJester(parent);
     }
