@@ -27,7 +27,7 @@ public sealed partial class MilestoneAchievePopUp : PopUp<MilestoneData>
         descText.GameObject.SetActive(!PopUpData.IsUnlock);
         descText.Value = (PopUpData.RewardType == RewardType.FateToken ? "+" : "x") + NumberUtils.ToGameDisplayString(PopUpData.Count, true);
         rewardImg.Sprite = MilestoneShow.PictureOf(PopUpData);
-        rewardImg.Color = PopUpData.IsHero ? Palette.Locked : Color.White;
+        rewardImg.ShowFound(!PopUpData.IsHero);
         noInternetCount = 0;
     }
 

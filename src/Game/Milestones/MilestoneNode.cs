@@ -21,7 +21,7 @@ public sealed class MilestoneNode : Component
         int highest = MilestoneManager.Instance.HighestStage;
         bool isReached = highest >= data.Stage, isNext = !isReached && (index == 0 || highest >= MilestoneManager.Datas[index - 1].Stage);
         picture.Sprite = MilestoneShow.PictureOf(data);
-        picture.Color = data.IsHero && !isReached ? Palette.Locked : Color.White;
+        picture.ShowFound(!data.IsHero || isReached);
         stage.Value = Language.Format("UI_STAGEX", "game", data.Stage);
         name.Value = data.IsHero && !isReached ? "???" : data.Name;
         kind.Value = data.Type;

@@ -44,7 +44,8 @@ sealed class MilestoneShow : Component
     public void ShowNext(MilestoneData next)
     {
         Tweens.Kill(this);
-        (nextPicture.Sprite, nextPicture.Color) = (PictureOf(next), next.IsHero ? Palette.Locked : Color.White);
+        nextPicture.Sprite = PictureOf(next);
+        nextPicture.ShowFound(!next.IsHero);
         bubbleText.Value = Language.Format("UI_STAGEX", "game", next.Stage);
         bubble.GameObject.SetActive(true);
         bubble.LocalScale = Vector3.Zero;

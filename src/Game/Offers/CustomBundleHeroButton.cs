@@ -18,7 +18,7 @@ public sealed class CustomBundleHeroButton : ChoiceTile
     {
         hero = shown;
         figure.ShowWithMask(hero);
-        figure.Color = IsUnlocked ? Color.White : Palette.Locked;
+        figure.ShowFound(IsUnlocked);
         nameText.Value = IsUnlocked ? hero.Name : "";
         lockIcon.SetActive(!IsUnlocked);
     }

@@ -30,8 +30,8 @@ public sealed class HeroItem : Component
     void HeroChecking()
     {
         bool isUnlocked = AssignedHeroData.IsUnlocked;
-        ground.Color = isUnlocked ? AssignedHeroData.HeroSettings.LinkColor : Palette.Raised;
-        heroGraphic.Color = isUnlocked ? Color.White : Palette.Locked;
+        ground.Color = isUnlocked ? AssignedHeroData.HeroSettings.LinkColor : Palette.Edge;
+        heroGraphic.ShowFound(isUnlocked);
         heroNameText.Color = isUnlocked ? Color.White : Palette.Soft;
         roleIcon.GameObject.SetActive(isUnlocked);
         unlockText.Value = isUnlocked ? "" : Language.Format("UI_UNLOCK_DESC", "game", AssignedHeroData.HeroSettings.UnlockStage);

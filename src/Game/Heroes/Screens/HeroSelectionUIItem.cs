@@ -49,7 +49,7 @@ public sealed class HeroSelectionUIItem : Component
     {
         SetSelectedState(false);
         bool isUnlocked = itemButton.IsEnabled = AssignedHeroData is { IsUnlocked: true };
-        heroGraphic.Color = isUnlocked ? Color.White : Palette.Locked;
+        heroGraphic.ShowFound(isUnlocked);
         roleBackgroundObject.SetActive(isUnlocked);
     }
 

@@ -38,7 +38,7 @@ public sealed partial class PetItem : AlertImageButton
         if (unowned || !PetsManager.Instance.HadTutorialPet)
         {
             SetLevelText(0);
-            petImage.Color = Color.Black;
+            petImage.ShowFound(false, Color.Black);
             (levelImage.Color, petLevelText.Color) = (unownedLevel, Palette.Soft);
             (topBgImage.Color, bottomBgImage.Color) = (unassignedTop, unassignedBottom);
         }
@@ -46,7 +46,7 @@ public sealed partial class PetItem : AlertImageButton
         {
             var colors = UIManager.GetPetColorSetting(pet.statType)!;
             SetLevelText(pet.Level);
-            petImage.Color = Color.White;
+            petImage.ShowFound(true);
             (levelImage.Color, petLevelText.Color) = (colors.levelBackgroundColor, Color.White);
             (topBgImage.Color, bottomBgImage.Color) = (colors.topBackgroundColor, colors.bottomBackgroundColor);
         }

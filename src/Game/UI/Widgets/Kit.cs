@@ -144,6 +144,19 @@ public static partial class Kit
     /// A line of a list.
     public static Image Row(this Transform parent, float y, float width = 1080, float height = 200) => parent.Picture("kit/row", 0, y, width, height);
 
+    /// Whoever isn't found yet is a shape in the dark.
+    public static void ShowFound(this Renderer figure, bool isFound, Color? tint = null)
+    {
+        figure.Color = isFound ? Color.White : tint ?? Palette.Locked;
+        if (figure.GameObject.Get<Silhouette>() is not { } shape)
+        {
+            if (isFound) return;
+            shape = figure.GameObject.Add<Silhouette>();
+            (shape.Color, shape.Rim) = (Palette.Unfound, Palette.Edge);
+        }
+        shape.Enabled = !isFound;
+    }
+
     public static string TileOf(RarityType rarity) => "kit/tile-" + rarity.ToString().ToLowerInvariant();
     public static string PopUpOf(RarityType rarity) => "kit/popup-" + rarity.ToString().ToLowerInvariant();
 }
