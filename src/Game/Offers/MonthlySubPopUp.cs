@@ -41,15 +41,14 @@ public sealed partial class MonthlySubPopUp : PopUp<MonthlySubPopUp.Data>
         purchasedButton.SetActive(Shop.IsSubscriptionActive);
         descText2.GameObject.SetActive(item.HasIntroductoryPeriod && !Shop.IsSubscriptionActive);
         bool isFirstMonthCheaper = item.HasIntroductoryPeriod && IsEarlyFriendsOffer;
+        TitleText!.Value = Shop.SubscriptionName;
         if (IsEarlyFriendsOffer)
         {
-            TitleText!.Value = Words("UI_PRE_REG_MONTHLY_SUB_NAME");
             descText.Value = Words("UI_POPUP_MONTHLY_SUB_PRE_REG_DESC_GOOGLE", GemsPerDay);
             smallDescText.Value = Words("UI_POPUP_MONTHLY_SUB_PRE_REG_DESC_2_GOOGLE");
         }
         else
         {
-            TitleText!.Value = Words("UI_NORMAL_MONTHLY_SUB_NAME");
             descText.Value = Words("UI_MONTHLY_SUB_NORMAL_DESC", GemsPerDay);
             smallDescText.Value = Words("UI_MONTHLY_SUB_FREE_TRIAL");
         }

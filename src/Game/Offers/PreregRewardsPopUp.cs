@@ -67,7 +67,7 @@ public sealed class PreregRewardsPopUp : PopUp
         (pop.runeTitleText, pop.runeAmountText) = panel.ContentTile(ItemType.Runes, "", -130, TilesY);
         (_, pop.gemAmountText) = panel.ContentTile(ItemType.Gems, Language.Get("UI_GEM_CAP", "game"), 130, TilesY);
         pop.claimButton = panel.TextButton("", 0, 122 - Height, 620, 140);
-        var subscription = panel.TextButton(Util.InsertSprite(Util.SpriteType.MonthlySub) + Language.Get("UI_POPUP_PREREG_REWARDS_SUB", "game"), 0, -Height - 76, 760, 100, "secondary");
+        var subscription = panel.TextButton(Util.InsertSprite(Util.SpriteType.MonthlySub) + ShopManager.Instance.SubscriptionName, 0, -Height - 76, 760, 100, "secondary");
         pop.monthlySubButton = subscription;
     });
 }

@@ -15,6 +15,8 @@ partial class ShopManager
     public IAPShopItem TokenPack => itemsDictionary[TokenPackId];
     public SubscriptionShopItem SubscriptionItemNormal => (SubscriptionShopItem)itemsDictionary[SubscriptionNormalId];
     public SubscriptionShopItem SubscriptionItemPrereg => (SubscriptionShopItem)itemsDictionary[SubscriptionPreregId];
+    /// As it is called for this player.
+    public string SubscriptionName => Language.Get(SubscriptionItem == SubscriptionItemPrereg ? "UI_PRE_REG_MONTHLY_SUB_NAME" : "UI_NORMAL_MONTHLY_SUB_NAME", "shop");
     /// The gem packs in the shop's order.
     public GemItemData[] AllGemItemDatas { get; private set; } = [];
 

@@ -67,7 +67,7 @@ partial class SlotMachineEventPopUp
 
         var banner = main.Group("Subscription", 0, BannerY).Picture("kit/row", 0, BannerHidden, 980, 130);
         (pop.subscribeRect, banner.TakesInput) = (banner.Rectangle, true);
-        banner.Transform.Label(Util.InsertSprite(Util.SpriteType.MonthlySub) + Words("UI_POPUP_EVENT_SLOT_SUBSCRIBE"), -120, 0, TextKind.Words, width: 660);
+        banner.Transform.Label(Util.InsertSprite(Util.SpriteType.MonthlySub) + Words("UI_POPUP_EVENT_SLOT_SUBSCRIBE", ShopManager.Instance.SubscriptionName), -120, 0, TextKind.Words, width: 660);
         pop.subscribeButton = banner.Transform.TextButton(Words("UI_POPUP_EVENT_SLOT_SUBSCRIBE_BUTTON"), 350, 0, 240, 96);
         pop.subscribeRect.GameObject.SetActive(false);
 

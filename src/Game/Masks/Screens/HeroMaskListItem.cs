@@ -78,7 +78,9 @@ public sealed class HeroMaskListItem : Component
         var item = place.GameObject.Add<HeroMaskListItem>();
         float edge = place.Size.X / 2 - 20;
         item.heroNameText = place.Label("", -edge, -TITLE_SIZE_Y / 2, TextKind.Name, align: TextAlign.Left, width: 600);
-        item.heroMaskCountText = place.Label("", edge, -TITLE_SIZE_Y / 2, TextKind.Number, Palette.Soft, TextAlign.Right, 300);
+        // The count alone would read like a limit.
+        var ofAll = place.Label(Language.Get("UI_MASK_OF_ALL", "game"), edge, -TITLE_SIZE_Y / 2, TextKind.Note, align: TextAlign.Right);
+        item.heroMaskCountText = place.Label("", edge - ofAll.PreferredWidth - 10, -TITLE_SIZE_Y / 2, TextKind.Number, Palette.Soft, TextAlign.Right, 200);
         item.smallMaskGrid = MaskGrid.Build(place, 0, -TITLE_SIZE_Y, CellWidth, CellHeight);
         item.smallMaskGrid.OnTileShown = tile =>
         {

@@ -26,7 +26,7 @@ public sealed class MonthlySubUIItem : BaseButton
     {
         var item = Shop.SubscriptionItem;
         bool isPrereg = item == Shop.SubscriptionItemPrereg, isActive = Shop.IsSubscriptionActive;
-        nameText.Value = Language.Get(isPrereg ? "UI_PRE_REG_MONTHLY_SUB_NAME" : "UI_NORMAL_MONTHLY_SUB_NAME", Texts);
+        nameText.Value = Shop.SubscriptionName;
         priceGround.SetActive(!isActive);
         smallDescText.GameObject.SetActive(!isActive);
         purchasedText.GameObject.SetActive(isActive);
