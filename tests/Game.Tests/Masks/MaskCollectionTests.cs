@@ -29,10 +29,10 @@ public sealed class MaskCollectionTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, "FULL COLLECTION", "COLLECTION COMPLETE", "Collect all looks of the dog's masks", "+5% attack and health for the whole team")]
-    [InlineData(3, "SPARROWHOUND LOOK", "SPARROWHOUND SET COMPLETE", "Collect Sparrowhound in all elements", "+5% gold from monsters")]
-    [InlineData(10, "FULL COLLECTION", "COLLECTION COMPLETE", "Collect all looks of the dog's masks", "+100% attack and health for the whole team, and +20% for the dog")]
-    [InlineData(18, "ICE ELEMENT", "ICE SET COMPLETE", "Collect all ice masks of the dog", "+30% ice damage for the whole team")]
+    [InlineData(0, "Full collection", "Collection complete", "Collect all looks of the dog's masks", "+5% attack and health for the whole team")]
+    [InlineData(3, "Sparrowhound look", "Sparrowhound set complete", "Collect Sparrowhound in all elements", "+5% gold from monsters")]
+    [InlineData(10, "Full collection", "Collection complete", "Collect all looks of the dog's masks", "+100% attack and health for the whole team, and +20% for the dog")]
+    [InlineData(18, "Ice element", "Ice set complete", "Collect all ice masks of the dog", "+30% ice damage for the whole team")]
     public void Sets_tell_what_they_pay_and_lack(int type, string title, string complete, string missing, string pays)
     {
         var (set, hero) = (Dog.maskSetDictionary[(GlobalDef.MaskSetBonus)type], Dog.HeroSettings);

@@ -5,7 +5,7 @@ public sealed class MaskSetItem : Component
 {
     const float CraftTime = 0.25f, CraftScale = 1.5f;
 
-    static readonly Color Missing = new(0.5f, 0.45f, 0.75f, 0.4f), Faint = Color.White.WithAlpha(0.12f);
+    static readonly Color Missing = new(0.6f, 0.55f, 0.85f, 0.55f), Faint = Color.White.WithAlpha(0.12f);
 
     Image icon = null!, ground = null!;
     GameObject completeFrame = null!, notification = null!;
@@ -23,7 +23,7 @@ public sealed class MaskSetItem : Component
         var rarity = Palette.Of(set.maskSetSettings.IsLegend ? RarityType.Legendary : RarityType.Epic);
         icon.Sprite = set.GetIcon(hero.HeroSettings);
         icon.Color = set.collection.Count > 0 || !set.IsOfLook ? Color.White : Missing;
-        ground.Color = Color.Lerp(Palette.Ground, rarity, set.HasBuff ? 0.55f : 0.15f);
+        ground.Color = Color.Lerp(Palette.Ground, rarity, set.HasBuff ? 0.55f : 0.22f);
         completeFrame.SetActive(set.HasBuff);
         for (int i = 0; i < marks.Length; i++)
         {
@@ -31,7 +31,7 @@ public sealed class MaskSetItem : Component
             Light(i, set.collection.Contains(i));
         }
         titleText?.Value = set.GetSetTypeWithNameString(hero.HeroSettings);
-        if (descText != null) (descText.Value, descText.Color) = (set.GetDescription(hero.HeroSettings, set.HasBuff ? Palette.Gold : Palette.Soft), set.HasBuff ? Color.White : Palette.Soft);
+        if (descText != null) (descText.Value, descText.Color) = (set.GetDescription(hero.HeroSettings, Palette.Gold), set.HasBuff ? Color.White : Palette.Soft);
         notification.SetActive(set.HasNotification);
     }
 
@@ -87,13 +87,13 @@ public sealed class MaskSetItem : Component
     /// One below the other, with words.
     public static MaskSetItem BuildRow(Transform parent, float x, float y, float width, float height, int entries)
     {
-        const float MarkSize = 68;
+        const float MarkSize = 62, Margin = 22;
         var item = Create(parent, x, y, width, height);
-        float marksWidth = entries * (MarkSize + 2), left = height + 6 - width / 2;
-        item.icon = item.Transform.Place((height - width) / 2, 0, height - 30, height - 30);
-        item.titleText = item.Transform.Label("", left, height * 0.25f, TextKind.Note, Color.White, TextAlign.Left, width - marksWidth - height - 30);
-        item.descText = item.Transform.Label("", left, height * -0.14f, TextKind.Note, align: TextAlign.Left, width: width - marksWidth - height - 30, height: height * 0.56f);
-        item.AddMarks(entries, (width - marksWidth) / 2 - 14, 0, MarkSize - 4, MarkSize);
+        float marksWidth = entries * MarkSize, iconSize = height - 20, left = Margin + iconSize + 20 - width / 2;
+        item.icon = item.Transform.Place(Margin + (iconSize - width) / 2, 0, iconSize, iconSize);
+        item.titleText = item.Transform.Label("", left, height * 0.26f, TextKind.Number, align: TextAlign.Left, width: width / 2);
+        item.descText = item.Transform.Label("", left, height * -0.16f, TextKind.Note, align: TextAlign.Left, width: width / 2 - left - marksWidth - Margin - 16, height: height * 0.56f);
+        item.AddMarks(entries, width / 2 - Margin - marksWidth / 2, 0, MarkSize - 8, MarkSize);
         return item;
     }
 }
