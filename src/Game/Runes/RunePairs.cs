@@ -23,6 +23,9 @@ public sealed class RunePairs(List<List<RuneData>> groups)
     /// What fusing them adds to the mastery.
     public int Experience => Complete.Sum(static p => p.Either.Level + 1);
 
+    /// How many pairs become such a rune.
+    public int CountOf(RuneData outcome) => Complete.Count(p => p.Either is var rune && (rune.Shape, rune.Color, rune.Level + 1) == (outcome.Shape, outcome.Color, outcome.Level));
+
     /// Of its pair among those of equal runes, from 1 on; 0 while it waits, null without one.
     public int? NumberOf(RuneData rune) => pairOf.GetValueOrDefault(rune) switch
     {

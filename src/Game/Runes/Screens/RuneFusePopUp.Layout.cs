@@ -2,7 +2,7 @@ namespace Trovanites.Game;
 
 partial class RuneFusePopUp
 {
-    const float Height = 1760, ListY = -424, ListHeight = 1120, ButtonsY = -1640;
+    const float Height = 1560, ListY = -424, ListHeight = 920, ButtonsY = -1440;
 
     RuneMasteryView masteryView = null!;
     internal RuneGrid grid = null!;

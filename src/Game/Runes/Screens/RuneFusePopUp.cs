@@ -57,8 +57,11 @@ public sealed partial class RuneFusePopUp : PopUp<RuneFusePopUp.Data>
         pairs = new(groups);
         grid.Dress = tile =>
         {
-            tile.SetFusePair(pairs.NumberOf(tile.AssignedRuneData!));
+            var rune = tile.AssignedRuneData!;
+            tile.SetRuneHalfTransparent(false);
             tile.UpdateNotification(false);
+            if (rune.RuneId == RuneGrid.Outcome) tile.ShowOutcome(pairs.CountOf(rune));
+            else tile.SetFusePair(pairs.NumberOf(rune));
         };
         grid.OnTapped = RuneItem_OnClickButton;
         grid.ShowGroups(groups);

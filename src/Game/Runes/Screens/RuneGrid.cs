@@ -4,6 +4,8 @@ namespace Trovanites.Game;
 public sealed class RuneGrid : Component
 {
     const int Columns = 6, TilesPerFrame = 10;
+    /// The id of runes that aren't there yet.
+    public const long Outcome = -1;
     const float RowStep = 185, UnfoldTime = 0.1f, ScrollTime = 0.2f;
 
     readonly List<RuneItem> tiles = [];
@@ -12,6 +14,8 @@ public sealed class RuneGrid : Component
     ScrollRect list = null!;
     RectTransform content = null!, arrow = null!;
     Text emptyText = null!;
+    /// Behind the rows of groups in view.
+    Image[] stripes = [];
     float columnStep;
     /// The details are below it.
     int openRow = int.MaxValue;
@@ -35,9 +39,16 @@ public sealed class RuneGrid : Component
     /// Details stay open for a rune that is still there.
     public void Show(IEnumerable<RuneData> runes) => ShowCells([.. runes]);
 
-    /// Each group begins a row.
-    public void ShowGroups(List<List<RuneData>> groups) =>
-        ShowCells([.. groups.SelectMany(static g => g.Concat(Enumerable.Repeat<RuneData?>(null, (Columns - g.Count % Columns) % Columns)))]);
+    /// Each group of equal runes begins a row, and what two of them become ends it.
+    public void ShowGroups(List<List<RuneData>> groups)
+    {
+        if (stripes.Length == 0)
+        {
+            stripes = content.Column(Capacity / Columns, 0, 0, 0, (_, _, _) => content.Picture("kit/row", 0, 0, content.Size.X, RowStep - 10));
+            foreach (var stripe in stripes) stripe.Transform.SetAsFirst();
+        }
+        ShowCells([.. groups.SelectMany(static g => g.Concat(Enumerable.Repeat<RuneData?>(null, Columns - 1 - g.Count % Columns)).Append(new(Outcome, g[0].RuneSettings, g[0].Level + 1)))]);
+    }
 
     void ShowCells(List<RuneData?> shown)
     {
@@ -106,7 +117,13 @@ public sealed class RuneGrid : Component
         float top = content.AnchoredPosition.Y;
         int row = (int)(top / RowStep);
         if (row > openRow) row = Math.Max(openRow, (int)((top - Details.Size.Y) / RowStep));
-        int first = Math.Max(0, row) * Columns;
+        row = Math.Max(0, row);
+        for (int i = 0; i < stripes.Length; i++)
+        {
+            stripes[i].GameObject.SetActive(row + i < Rows);
+            stripes[i].Rectangle.AnchoredPosition = new(0, -TopOf(row + i) - RowStep / 2);
+        }
+        int first = row * Columns;
         for (int i = first; i < first + Capacity; i++) if (i % Capacity < tiles.Count) Fill(tiles[i % Capacity], i, isRenewed);
     }
 

@@ -10,7 +10,7 @@ public sealed class RuneItem : AlertImageButton
     CanvasGroup looks = null!;
     RuneFace face = null!;
     Text levelText = null!, fuseText = null!;
-    Image heroIcon = null!, frame = null!, glow = null!, fusePair = null!;
+    Image heroIcon = null!, frame = null!, glow = null!, fusePair = null!, arrow = null!;
     BounceEffect notification = null!;
 
     public RuneData? AssignedRuneData { get; private set; }
@@ -66,9 +66,20 @@ public sealed class RuneItem : AlertImageButton
     public void SetFusePair(int? number)
     {
         SetSelectedBackground(number == null ? null : Color.White);
+        arrow.GameObject.SetActive(false);
         fusePair.GameObject.SetActive(number != null);
         fusePair.Color = number > 0 ? Palette.Good : Palette.Gold;
         fuseText.Value = number > 0 ? number.Value.ToString() : "?";
+    }
+
+    /// What so many pairs become.
+    public void ShowOutcome(int pairs)
+    {
+        arrow.GameObject.SetActive(true);
+        fusePair.GameObject.SetActive(pairs > 1);
+        fusePair.Color = Palette.Raised;
+        fuseText.Value = $"x{pairs}";
+        looks.Alpha = pairs > 0 ? 1 : Dimmed;
     }
 
     public void PlayEffect() => face.Wobble();
@@ -110,6 +121,7 @@ public sealed class RuneItem : AlertImageButton
         item.frame = seen.Place(0, IconY, FrameSize, FrameSize).Hidden();
         item.glow = seen.Place(0, IconY, FrameSize, FrameSize).Hidden();
         item.glow.Blend = Blend.Additive;
+        item.arrow = seen.Picture("kit/arrow", -104, IconY, 64, 62).Hidden();
         item.fusePair = seen.Plate(Palette.Good, -50, 62, 52, 48).Hidden();
         item.fuseText = item.fusePair.Transform.Label("", 0, 0, TextKind.Number, width: 44);
         item.notification = item.Transform.Badge(52, 60, out _).Hidden();
