@@ -25,8 +25,7 @@ public sealed class GodInfoPopUp : PopUp<God>
 
     public static GodInfoPopUp Build() => PopUpFrame.Large<GodInfoPopUp>("", static pop =>
     {
-        pop.titleBackground = pop.Panel.Plate(Color.White, 0, PopUpFrame.TitleY, 560, 92);
-        pop.titleBackground.Transform.SiblingIndex = 0;
+        pop.titleBackground = pop.AddBand();
         pop.godIcon = pop.Panel.Place(-350, -320, 190, 190);
         pop.descText = pop.Panel.Label("", -236, -278, TextKind.Words, Palette.Soft, TextAlign.Left, 670, 100);
         pop.statText = pop.Panel.Label("", -236, -368, TextKind.Value, align: TextAlign.Left, width: 670);

@@ -30,7 +30,7 @@ public sealed class MaskSetItem : Component
             marks[i].Picture.Sprite = set.GetEntrySprite(hero.HeroSettings, i);
             Light(i, set.collection.Contains(i));
         }
-        titleText?.Value = set.GetSetTypeWithNameString(hero.HeroSettings);
+        if (titleText != null) (titleText.Value, titleText.Color) = (set.GetSetTypeWithNameString(hero.HeroSettings), hero.HeroSettings.LinkColor);
         if (descText != null) (descText.Value, descText.Color) = (set.GetDescription(hero.HeroSettings, Palette.Gold), set.HasBuff ? Color.White : Palette.Soft);
         notification.SetActive(set.HasNotification);
     }

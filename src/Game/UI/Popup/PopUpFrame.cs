@@ -6,6 +6,7 @@ public static partial class PopUpFrame
 {
     /// Of the middle of the title band; what the panel holds begins at `ContentY`, `Margin` from its sides.
     public const float TitleY = -148, ContentY = -214, Margin = 36;
+    const float BandY = -141, BandEdge = 6;
 
     public static T Large<T>(string title, Action<T> build, float height = 1500) where T : PopUp, new() => Create(title, 1000, height, build);
     public static T Middle<T>(string title, Action<T> build, float height = 1000) where T : PopUp, new() => Create(title, 940, height, build);
@@ -44,6 +45,14 @@ public static partial class PopUpFrame
         pop.clickableOuterArea = pop.popBlackBg.GameObject.Add<BaseButton>();
         pop.clickableOuterArea.enabledAudio = AudioItem.NONE;
         return pop;
+    }
+
+    /// Covers the title band, to take the colour of whom the pop-up is about.
+    public static Image AddBand(this PopUp pop)
+    {
+        var band = pop.Panel.Picture("kit/popup-band", 0, BandY, pop.popMain.Size.X - 2 * BandEdge);
+        band.Transform.SetAsFirst();
+        return band;
     }
 
     /// The frame of what the pop-up is about.
