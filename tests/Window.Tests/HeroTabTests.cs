@@ -19,6 +19,8 @@ public class HeroTabTests
             {
                 isFilled = true;
                 TutorialManager.Instance.SkipTutorial();
+                // Whatever event runs today would greet the player.
+                foreach (var known in EventsManager.Instance.EventDictionary.Values) known.IsShownOnStart = true;
                 PlayerManager.Instance.AddGold(500);
                 PopUpManager.Instance.OnAnyPopUpOpen += popUp => Opened.Add(popUp.GetType().Name);
             }
