@@ -36,6 +36,9 @@ public static class SkillTexts
     {
         /// By chain length, from 1.
         public string[][] OrbSkillValueStrings => Of(hero).OrbSkill;
+        /// The first number of each, also of the short ones that are the same for all heroes.
+        public string OrbSkillDamage(int length) => length <= HeroOrbSkill.ORB_ATTACK_DAMAGE_MULTIPLIER.Length
+            ? Percent(HeroOrbSkill.ORB_ATTACK_DAMAGE_MULTIPLIER[length - 1]) : Of(hero).OrbSkill[length - 1][0];
         public string[] UltimateValueStrings => Of(hero).Ultimate;
         public string[][] LegendMaskSkillValueStrings => Of(hero).LegendMasks;
     }

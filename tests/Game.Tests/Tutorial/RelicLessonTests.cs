@@ -20,6 +20,9 @@ public sealed class RelicLessonTests : RoadLessonTest
         if (end == "before the choice")
         {
             Restart();
+            // An event may greet first.
+            game.Run(1);
+            PopUpManager.Instance.TerminateAllPop();
             UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.Artifact);
             game.Run(1);
             game.Tap(UIManager.Instance.GetMenuUI<ArtifactsMenuUI>().discoverButton.GameObject);

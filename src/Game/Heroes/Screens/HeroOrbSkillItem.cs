@@ -3,10 +3,11 @@ namespace Trovanites.Game;
 /// One length of a hero's chains: what it does, and when it opens.
 public sealed class HeroOrbSkillItem : Component
 {
-    const float OrbSize = 78, OrbStep = 92, WordsY = -42, LockedWordsY = -10, LockY = -82;
+    const float OrbSize = 78, OrbStep = 92, WordsY = -42, LockedWordsY = -10, LockY = -82, Edge = 412, PresentFrom = 4;
 
     Image[] orbImages = [], linkImages = [];
-    Text skillNameText = null!, skillDescText = null!, progressDescText = null!;
+    Text skillNameText = null!, skillDescText = null!, progressDescText = null!, damageText = null!;
+    Image present = null!;
     GameObject blackLayer = null!;
     ProgressBar unlockProgressBar = null!;
 
@@ -18,6 +19,9 @@ public sealed class HeroOrbSkillItem : Component
         skillNameText.Value = $"{heroData.OrbSkillName} {ROMAN_NUMERALS.ElementAtOrDefault(index)}";
         skillNameText.Color = settings.LinkColor;
         skillDescText.Value = heroData.GetOrbSkillDescriptionByIndex(index);
+        Util.SetTextWithSprite(damageText, Util.SpriteType.AttackStat, settings.OrbSkillDamage(index + 1));
+        present.GameObject.SetActive(index + 1 >= PresentFrom);
+        present.Sprite = Art.Sprite(index + 1 > PresentFrom ? "orbs/boost-gold-2" : "orbs/boost-gold");
         var points = settings.MaxChainPassiveSkillSettings.SpentSkillPointsProgress;
         bool isLocked = heroData.TotalSkillPoint < points[index];
         var tint = isLocked ? new Color(0.2f, 0.2f, 0.2f) : Color.White;
@@ -30,7 +34,7 @@ public sealed class HeroOrbSkillItem : Component
             linkImages[i - 1].Color = settings.LinkColor * tint;
         }
         blackLayer.SetActive(isLocked);
-        skillDescText.Rectangle.SetAnchoredPositionY(isLocked ? LockedWordsY : WordsY);
+        foreach (var part in (ReadOnlySpan<RectTransform>)[skillDescText.Rectangle, damageText.Rectangle, present.Rectangle]) part.SetAnchoredPositionY(isLocked ? LockedWordsY : WordsY);
         if (!isLocked) return;
         progressDescText.Value = Language.Format("UI_HERO_ORB_CHAIN_TARGET", "game", points[index] + 1);
         unlockProgressBar.Value = index == 0 ? 1 : (float)(heroData.TotalSkillPoint - points[index - 1]) / (points[index] - points[index - 1]);
@@ -52,11 +56,13 @@ public sealed class HeroOrbSkillItem : Component
     {
         var card = parent.Picture("kit/row", x, y, 928, 246).Transform;
         var item = card.GameObject.Add<HeroOrbSkillItem>();
-        var chain = card.Group("Chain", -412, 72);
+        var chain = card.Group("Chain", -Edge + OrbSize / 2, 72);
         item.linkImages = [.. Enumerable.Range(0, 4).Select(i => chain.Picture("orbs/link", (i + 0.5f) * OrbStep, 0, 50, 40))];
         item.orbImages = [.. Enumerable.Range(0, 5).Select(i => chain.Place(i * OrbStep, 0, OrbSize, OrbSize))];
-        item.skillNameText = card.Label("", 436, 74, TextKind.Value, align: TextAlign.Right, width: 360);
-        item.skillDescText = card.Label("", 0, WordsY, TextKind.Words, width: 870, height: 110);
+        item.skillNameText = card.Label("", Edge + 24, 74, TextKind.Value, align: TextAlign.Right, width: 360);
+        item.skillDescText = card.Label("", -Edge, WordsY, TextKind.Words, align: TextAlign.Left, width: 590, height: 110);
+        item.damageText = card.Label("", Edge + 24, WordsY, TextKind.Value, Palette.Gold, TextAlign.Right, 150);
+        item.present = card.Place(236, WordsY, 84, 84);
         var cover = card.Surface(Palette.Ink.WithAlpha(0.5f), 0, 4, 908, 222);
         item.blackLayer = cover.GameObject;
         cover.Transform.Picture("kit/lock", -400, LockY, 46, 50);

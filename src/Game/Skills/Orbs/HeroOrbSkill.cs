@@ -6,7 +6,7 @@ public abstract class HeroOrbSkill : HeroSkill
     public const int MAX_CHAIN_LENGTH = 5;
 
     /// For chains of 1 and 2.
-    protected static readonly float[] ORB_ATTACK_DAMAGE_MULTIPLIER = [1.2f, 1.5f];
+    internal static readonly float[] ORB_ATTACK_DAMAGE_MULTIPLIER = [1.2f, 1.5f];
 
     /// Another skill that strengthens this one; 0 while it is off.
     public interface IOrbSkillEffectModifier
