@@ -28,6 +28,6 @@ partial class BuyCharacterPackPopUp
             rune.GameObject.SetActive(true);
             return rune;
         });
-        pop.runeBonusImages = panel.Line(Runes, 76, RunesY - 72, RuneStep, static (parent, x, y) => parent.Place(x, y, 52, 52));
+        pop.runeBonusImages = panel.Line(Runes, 84, RunesY + 4, RuneStep, static (parent, x, y) => parent.Place(x, y, 84, 84));
     });
 }

@@ -43,7 +43,7 @@ public sealed partial class BuyCharacterPackPopUp : PromotionPopUp<string>
         for (int i = 0; i < runeItems.Length; i++)
         {
             runeItems[i].AssignRuneData(RunesManager.GetNewRuneData(-1, runeColors[i], hero.HeroSettings.RuneSlotShapes[i], RunesManager.Instance.RuneMasteryMaxStar));
-            runeBonusImages[i].Sprite = Art.Sprite($"runes/{runeColors[i].ToString().ToLowerInvariant()}-round");
+            runeBonusImages[i].Sprite = Art.Sprite($"icons/rune-{runeColors[i]}-{hero.HeroSettings.RuneSlotShapes[i]}".ToLowerInvariant());
         }
     }
 

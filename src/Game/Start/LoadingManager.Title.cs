@@ -16,7 +16,7 @@ partial class LoadingManager
         for (int i = 0; i < Team.Length; i++) AddFighter(at, i);
         at.Glow("effects/glow", 0, 690, 1500, 640).Color = Palette.Gold.WithAlpha(0.2f);
         at.Picture("title/logo", 0, 690, 1060, 357).Bobbing(0, 10, 2, true);
-        at.Label(Language.Get("UI_LOADING_MOTTO", "game"), 0, 486, TextKind.Name, width: 900);
+        at.Label(Language.Get("UI_LOADING_MOTTO", "game"), 0, 520, TextKind.Name, width: 900);
     }
 
     static void AddBoss(Transform at)
