@@ -7,7 +7,7 @@ public abstract class OrbPosePersonaController : PersonaController
 
     void Hero_OnOrbTriggered(Hero hero, OrbChain.Data chain)
     {
-        if (!IsActive || Animation("orb") is not { } pose) return;
+        if (!IsActive || IsBursting || Animation("orb") is not { } pose) return;
         Swell();
         skeletonAnimation!.Set(0, pose, false);
         if (Animation("idle") is { } idle) skeletonAnimation.Queue(0, idle, true);

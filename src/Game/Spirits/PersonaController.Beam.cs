@@ -102,5 +102,10 @@ partial class PersonaController
         afterBurst();
     }
 
-    protected virtual void LeaveBurst() => Tweens.After(VanishDelay, PlayVanishAnimation).Id(this);
+    protected virtual void LeaveBurst() => Tweens.After(VanishDelay, VanishUnlessCalled).Id(this);
+
+    void VanishUnlessCalled()
+    {
+        if (!IsActive) PlayVanishAnimation();
+    }
 }

@@ -138,6 +138,8 @@ partial class GameManager
         TogglePause(true);
         OrbsRailUIView.Instance.ToggleOrbSpawn(false);
         PlayerManager.Instance.AddSouls(-PlayerManager.Instance.TranscendingSouls);
+        // The new run's area follows on it.
+        AreaManager.Instance.LoadNextArea(PlayerManager.Instance.SavedAreaSettingIndex);
     }
 
     static void ShowPrestigeScene()

@@ -94,7 +94,10 @@ public sealed class PrestigeTests : IDisposable
             Assert.Equal((120, 20, true), (Player.Stage, Player.Souls, Player.Gold >= 5000));
             Flow.Prestige(false, 1);
         }
-        PlayUntil(static () => IsInNewRun);
+        PlayUntil(static () => IsInNewRun && TestGame.Enemies.MonsterCount > 0);
+        Assert.All(TestGame.Heroes.Heroes, static h => Assert.Equal(Character.State.Alive, h.CurrentState));
+        var species = Art.Sprite("icons/species-" + TestGame.Enemies.Monsters[0].Species.ToString().ToLowerInvariant());
+        Assert.Equal(species, HUDUIManager.Instance.StageIcon.GameObject.Get<Image>()!.Sprite);
         game.Run(2);
         var goods = Goods;
         Assert.Equal((0L, 0, 4), (Player.TranscendingSouls, Player.FateToken, TestGame.Heroes.Heroes.Count));

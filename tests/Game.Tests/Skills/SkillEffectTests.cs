@@ -156,6 +156,18 @@ public sealed class SkillEffectTests
         Assert.Equal(double.Parse(gain), isFactor ? after / before - 1 : measured is "health" or "friends" ? after : after - before, 0.005);
     }
 
+    [Theory]
+    [InlineData("burst, 3", false)]
+    [InlineData("burst, 0.6, ultimate, 3", true)]
+    [InlineData("ultimate, 3, burst, orb, 3", true)]
+    [InlineData("ultimate, 3, burst, orb, 35", false)]
+    public void Spirits_stay_as_long_as_the_ultimate(string events, bool isThere)
+    {
+        using var game = TestGame.WithTeam(TestGame.Dog, TestGame.Cat);
+        foreach (string what in events.Split(", ")) Happen(game, what);
+        Assert.Equal(isThere, game.Hero.PersonaController!.GameObject.ActiveSelf);
+    }
+
     [Fact]
     public void Every_talent_is_in_the_table()
     {
@@ -212,6 +224,7 @@ public sealed class SkillEffectTests
                 hero.ApplyStat(new(StatModifier.Type.TauntChanceIncrease, 1));
                 TestGame.Heroes.GetSingleTarget(false);
                 break;
+            case "orb" when words.Length == 1: hero.TriggerOrb(new() { Length = 1 }); break;
             case "orb":
                 monster.CurrentHealth = 1;
                 hero.Attack(monster, Character.AttackType.Skill, 1, GlobalDef.Element.Neutral);

@@ -70,7 +70,8 @@ partial class Hero
         heroId = heroSettings.HeroId,
         level = Level,
         exp = Exp,
-        health = CurrentHealth,
+        // Of a new team that hasn't fought yet nobody is hurt.
+        health = CurrentState == State.Inactive ? MaxHealth : CurrentHealth,
         shield = CurrentShield,
         // Its charge shows full until it ends.
         ultimate = IsUltiActive ? 0 : UltimateCharge,
