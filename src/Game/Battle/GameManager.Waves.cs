@@ -72,14 +72,12 @@ partial class GameManager
     {
         var player = PlayerManager.Instance;
         int stages = GetStagesIncreased(player.Stage);
-        bool isBoss = CurrentWaveType == WaveType.Boss;
+        bool isBoss = CurrentWaveType == WaveType.Boss, isWarp = last?.Type == MonsterType.Void;
+        if (isWarp) stages += player.VoidWarpDistance - 1;
         if (isBoss ? player.Stage != 1 : player.IsJesterWave(player.Stage + stages)) HUDUIManager.Instance.ChangeBossIcon(stages, last?.Type ?? MonsterType.Boss, 0);
-        if (last?.Type == MonsterType.Void)
-        {
-            stages += player.VoidWarpDistance - 1;
+        if (isWarp)
             Tweens.AfterReal(VoidCountUpAfter,
                 Pending.Promise(() => player.IncreaseStages(stages, VoidCountUp, 0, true), saved => (saved.stage, saved.wave) = (saved.stage + stages, 1)));
-        }
         else player.IncreaseStages(stages, 0, 0, true);
         float wait = 0;
         if (isBoss && player.Stage != 1)

@@ -185,6 +185,23 @@ public sealed class WaveTests : IDisposable
         Assert.Equal((1, GameManager.WaveType.Normal, false), (Player.CurrentWave, Flow.CurrentWaveType, TutorialManager.Instance.IsTutorialRunning));
     }
 
+    /// The jester's stage is as far as he goes.
+    [Fact]
+    public void A_void_monster_may_carry_the_team_to_the_jester()
+    {
+        game = TestGame.Started(100, 1);
+        GlobalStatManager.Instance.ApplyStat(new(StatModifier.Type.VoidWarpDistanceIncrease, 1));
+        Player.IsJesterShown = false;
+        Player.IncreaseStages(Player.JesterStage - Player.VoidWarpDistance - Player.Stage, 0, 0, true);
+        game.Clear();
+        game.PlayTo(GameManager.WaveType.MiniBoss);
+        Enemies.SetSaveMonster(MonsterType.Void);
+        Enemies.RestartBossWave(Player.Stage, GameManager.WaveType.MiniBoss);
+        game.Clear();
+        game.RunUntil(static () => Enemies.MonsterCount > 0);
+        Assert.Equal((Player.JesterStage, true), (Player.Stage, HUDUIManager.Instance.JesterStageIcon.GameObject.ActiveSelf));
+    }
+
     [Fact]
     public void A_pause_holds_everything_and_its_end_brings_the_next_wave()
     {
