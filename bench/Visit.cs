@@ -10,8 +10,10 @@ namespace Trovanites.Bench;
 /// Only a published bench starts as fast as a published game: others compile meanwhile.
 sealed class Visit : Component
 {
-    const double MostFolder = 20, MostMemory = 600, MostSeconds = 3;
+    const double MostFolder = 20;
     const float Look = 0.4f, Pause = 0.1f;
+
+    static double mostMemory = 600, mostSeconds = 3;
 
     /// `more` are the program's own options.
     public static int Run(string folder, string[] more)
@@ -20,6 +22,7 @@ sealed class Visit : Component
         SDL_SetHint("SDL_AUDIO_DRIVER"u8, "dummy"u8);
         string copy = Directory.CreateTempSubdirectory("visit").FullName;
         foreach (string file in Directory.GetFiles(folder)) File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
+        if (DesktopOptions.Parse(more).Height > new DesktopOptions().Height) (mostMemory, mostSeconds) = (1200, 5);
         double size = new DirectoryInfo(copy).GetFiles().Sum(static f => f.Length) / 1e6;
         Console.WriteLine(FormattableString.Invariant($"the folder has {size:0.0} MB{Limit.Check(size, MostFolder)}"));
         int code = GameLoop.Run("Bench", ["--data", copy, .. more], static () =>
@@ -51,7 +54,7 @@ sealed class Visit : Component
     static IEnumerator<Wait> Play()
     {
         yield return Wait.Until(static () => !LoadingManager.isInstanceReady);
-        Tell("the game begins", mostSeconds: MostSeconds);
+        Tell("the game begins", mostSeconds: mostSeconds);
         yield return Wait.RealSeconds(10);
         Tell("10 seconds later");
         ((EmbeddedServer)CurrentGame.Cloud).Give(gems: 1000, dust: 1000, souls: 1000, tokens: 10, masks: 30, runes: 20, pets: 20, relics: 7);
@@ -70,7 +73,7 @@ sealed class Visit : Component
             PopUpManager.Instance.TerminateAllPop();
             yield return Wait.RealSeconds(Pause);
         }
-        Tell("every window has been open", mostMemory: MostMemory);
+        Tell("every window has been open", mostMemory: mostMemory);
         Application.Quit();
     }
 }

@@ -8,12 +8,14 @@ public sealed class GameLoop
     /// Undrawn frames that a game gets for its last requests when it pauses or ends.
     const double Grace = 2;
 
+    readonly DesktopOptions options;
     readonly Window window;
     readonly WindowEvents events;
     readonly Pictures pictures;
     readonly DesktopHost host;
     readonly Script? script;
     readonly GameEngine engine;
+    SoundDevice? sound;
     double last;
 
     /// The exit code. `begin` sets up the game once its first pictures are there.
@@ -30,7 +32,7 @@ public sealed class GameLoop
             using var window = new Window(title, options.Width, options.Height, options.IsHidden);
             using var events = new WindowEvents(window);
             using var links = new OpenedLinks(options);
-            new GameLoop(window, events, options, links).Run(options, begin);
+            new GameLoop(window, events, options, links).Run(begin);
             return 0;
         }
         catch (Exception e) when (e is StartException or Rules.ContentException or InvalidDataException)
@@ -44,7 +46,7 @@ public sealed class GameLoop
 
     GameLoop(Window window, WindowEvents events, DesktopOptions options, OpenedLinks links)
     {
-        (this.window, this.events) = (window, events);
+        (this.window, this.events, this.options) = (window, events, options);
         string content = DesktopOptions.ContentFolder;
         pictures = new(Art.In(content), DesktopOptions.PictureFolder);
         // The game asks for its settings a moment later.
@@ -54,31 +56,45 @@ public sealed class GameLoop
         engine = new(host, new() { ContentFolder = content, Stepped = script != null, Seed = script == null ? Random.Shared.Next() : 1 });
     }
 
-    void Run(DesktopOptions options, Action begin)
+    void Run(Action begin)
     {
         try
         {
             if (script != null) pictures.WaitForAll(window.Box.Scale);
             else LoadingPicture.Show(window, events, host, pictures);
-            using var sound = options.IsHidden ? null : new SoundDevice();
+            if (!options.IsHidden) sound = new();
             if (!events.Closed) begin();
             last = Window.Now;
             while (!events.Closed && !engine.WantsToQuit && script?.Update() != false)
             {
                 events.Poll(engine.InputSink);
                 pictures.Update(window.Box.Scale, Window.Now);
-                if (events.Minimised) { Pause(); continue; }
-                host.Draws = !options.IsHidden || host.Shot != null || host.Film != null;
-                engine.Step(script != null ? Script.Step : Passed());
-                if (!options.IsHidden) window.Present();
+                if (events.Minimised) Pause();
+                else Step();
             }
             window.Hide();
             engine.Quit();
             for (double end = Window.Now + Grace; engine.IsBusy && Window.Now < end;) StepUnseen();
             engine.End();
         }
-        finally { pictures.Stop(); }
+        finally
+        {
+            sound?.Close();
+            pictures.Stop();
+        }
     }
+
+    void Step()
+    {
+        host.Draws = host.Shot != null || host.Film != null || !options.IsHidden && IsPictureDue;
+        engine.Step(script != null ? Script.Step : Passed());
+        if (options.IsHidden) return;
+        if (host.Draws) window.Present();
+        else window.Wait();
+    }
+
+    /// Every second one will do beside the player's work, and none where nobody can see it.
+    bool IsPictureDue => !events.Covered && (events.InUse || !host.Draws);
 
     double Passed()
     {
@@ -90,6 +106,7 @@ public sealed class GameLoop
     void Pause()
     {
         engine.SetPaused(true);
+        sound?.Close();
         double end = Window.Now + Grace;
         while (events.Minimised && !events.Closed)
         {
@@ -97,7 +114,11 @@ public sealed class GameLoop
             else host.Rest();
             events.Poll(null);
         }
-        if (!events.Closed) engine.SetPaused(false, Passed());
+        if (events.Closed) return;
+        engine.SetPaused(false, Passed());
+        // The player sees the game at once; a device may take its time.
+        Step();
+        sound?.Open();
     }
 
     void StepUnseen()

@@ -6,17 +6,21 @@ using static SDL.SDL3;
 namespace Trovanites.Desktop;
 
 /// The loudspeakers, which ask the mixer for samples on a thread of their own. Without any the game is silent and otherwise the same.
-sealed unsafe class SoundDevice : IDisposable
+sealed unsafe class SoundDevice
 {
     /// A fight of four heroes just fills what a device can play.
     const float Loudness = 1.6f;
+    /// Milliseconds in which every device asks for samples.
+    const int FadeTime = 50;
 
     static readonly float[] Samples = new float[8192];
     static SoundOutput? source;
 
-    readonly SDL_AudioStream* stream;
+    SDL_AudioStream* stream;
 
-    public SoundDevice()
+    public SoundDevice() => Open();
+
+    public void Open()
     {
         var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = AudioClip.Rate };
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, 0);
@@ -39,8 +43,12 @@ sealed unsafe class SoundDevice : IDisposable
         }
     }
 
-    public void Dispose()
+    /// After the game has paused or ended. The mixer fades out meanwhile: cut off, sounds click.
+    public void Close()
     {
-        if (stream != null) SDL_DestroyAudioStream(stream);
+        if (stream == null) return;
+        Thread.Sleep(FadeTime);
+        SDL_DestroyAudioStream(stream);
+        stream = null;
     }
 }

@@ -26,7 +26,7 @@ sealed unsafe class Window : IDisposable
         Set(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GL_CONTEXT_PROFILE_CORE);
         Set(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
         SDL_Rect room;
-        if (!hidden && SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room) && height > room.h * Share)
+        if (IsSeen && SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room) && height > room.h * Share)
             (width, height) = ((int)(width * room.h * Share / height), (int)(room.h * Share));
         handle = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         if (handle == null) throw new StartException($"No window can be opened here: {SDL_GetError()}");
@@ -38,6 +38,8 @@ sealed unsafe class Window : IDisposable
         FollowDisplay();
         Measure();
     }
+
+    static bool IsSeen => SDL_GetHint("SDL_VIDEO_DRIVER"u8) != "offscreen";
 
     static void Set(SDL_GLAttr attribute, int value) => SDL_GL_SetAttribute(attribute, value);
 
@@ -71,6 +73,12 @@ sealed unsafe class Window : IDisposable
     public void Present()
     {
         SDL_GL_SwapWindow(handle);
+        Wait();
+    }
+
+    /// In place of a picture.
+    public void Wait()
+    {
         double wait = last + least - Now;
         if (wait > 0) SDL_DelayNS((ulong)(wait * 1e9));
         last = Now;
@@ -89,7 +97,7 @@ sealed unsafe class Window : IDisposable
     /// For players who started the game from the desktop and see no other output. Works without a window of ours.
     public static void ShowError(string title, string text)
     {
-        if (SDL_GetHint("SDL_VIDEO_DRIVER"u8) != "offscreen") SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+        if (IsSeen) SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
     }
 
     public void Hide() => SDL_HideWindow(handle);

@@ -19,6 +19,12 @@ sealed unsafe class WindowEvents : IDisposable
     readonly Window window;
     readonly PosixSignalRegistration[] signals;
 
+    bool hasKeyboard, hasPointer;
+
+    /// The player is in this window, and not in another one.
+    public bool InUse => hasKeyboard || hasPointer;
+    /// Wholly behind other windows. Not every system tells it.
+    public bool Covered { get; private set; }
     public bool Minimised { get; private set; }
     public bool Closed { get; private set; }
 
@@ -55,7 +61,13 @@ sealed unsafe class WindowEvents : IDisposable
                 case SDL_EventType.SDL_EVENT_QUIT when input != null: input.CloseAsked(); break;
                 case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_TERMINATING: Closed = true; break;
                 case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: Minimised = true; input?.PointerLost(); break;
-                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED: Minimised = false; break;
+                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED: Minimised = Covered = false; break;
+                case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED: Covered = true; break;
+                case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED: Covered = false; break;
+                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: hasKeyboard = true; break;
+                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: hasKeyboard = false; input?.PointerLost(); break;
+                case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_ENTER: hasPointer = true; break;
+                case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE: hasPointer = false; break;
                 case SDL_EventType.SDL_EVENT_USER or SDL_EventType.SDL_EVENT_NOTIFICATION_ACTION_INVOKED: window.Raise(); break;
                 case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED: window.Measure(); break;
                 case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED: window.FollowDisplay(); break;
@@ -67,7 +79,6 @@ sealed unsafe class WindowEvents : IDisposable
     {
         switch (e.Type)
         {
-            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: input.PointerLost(); break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION: input.PointerMoved(window.ToScreen(e.motion.x, e.motion.y)); break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT: input.PointerPressed(window.ToScreen(e.button.x, e.button.y)); break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT: input.PointerReleased(window.ToScreen(e.button.x, e.button.y)); break;

@@ -7,10 +7,13 @@ sealed class PictureLoad
 {
     public readonly record struct Delivery(PictureSheet Sheet, PicturePage Page);
 
+    /// Finished pages that wait for the window. Each takes up to 90 MB.
+    const int MostReady = 3;
+
     readonly CancellationTokenSource stop = new();
     readonly Task work;
     readonly float scale;
-    public readonly ConcurrentQueue<Delivery> Ready = new();
+    public readonly BlockingCollection<Delivery> Ready = new(MostReady);
     int total, delivered;
 
     public PictureLoad(Art art, PageCache cache, float scale, int pageSize)
@@ -26,18 +29,22 @@ sealed class PictureLoad
         var files = art.Keys().Select(key => new PictureFile(art.FileOf(key), art.Find(key)!, File.ReadAllBytes(art.FileOf(key)))).ToArray();
         total = files.Length;
         var writing = new List<Task>();
-        foreach (var sheet in PictureSheet.Divide(files, scale, pageSize))
+        try
         {
-            if (stop.IsCancellationRequested) break;
-            var pages = cache.Read(sheet);
-            if (pages == null)
+            foreach (var sheet in PictureSheet.Divide(files, scale, pageSize))
             {
-                pages = sheet.Draw(stop.Token);
-                writing.Add(Task.Run(() => cache.Write(sheet, pages)));
+                var pages = cache.Read(sheet);
+                if (pages == null)
+                {
+                    pages = sheet.Draw(stop.Token);
+                    writing.Add(Task.Run(() => cache.Write(sheet, pages)));
+                }
+                foreach (var page in pages) Ready.Add(new(sheet, page), stop.Token);
+                // By itself the collector would come only when hundreds of megabytes lie about.
+                GC.Collect(2, GCCollectionMode.Forced, blocking: false);
             }
-            foreach (var page in pages) Ready.Enqueue(new(sheet, page));
         }
-        Task.WaitAll(writing);
+        finally { Task.WaitAll(writing); }
         cache.Tidy();
     }
 
@@ -45,7 +52,7 @@ sealed class PictureLoad
     public bool TryTake(out Delivery delivery)
     {
         if (work.IsFaulted) throw work.Exception!.Flatten().InnerExceptions[0];
-        if (!Ready.TryDequeue(out delivery)) return false;
+        if (!Ready.TryTake(out delivery)) return false;
         delivered += delivery.Page.Places.Length;
         return true;
     }

@@ -34,7 +34,7 @@ sealed class Pictures(Art art, string cacheFolder)
         do
         {
             Update(windowScale, 0);
-            if (load!.Ready.IsEmpty) Thread.Sleep(1);
+            if (load!.Ready.Count == 0) Thread.Sleep(1);
         } while (Progress < 1);
     }
 

@@ -1,0 +1,103 @@
+using SDL;
+using Trovanites.Desktop;
+using static SDL.SDL3;
+
+namespace Trovanites.Window.Tests;
+
+/// What a window costs whose player does something else.
+[Collection("Window")]
+public class RestingTests
+{
+    /// Counts frames and pictures while `play` goes on.
+    sealed class Counter : Renderer
+    {
+        public int Frames, Pictures;
+        protected override void OnUpdate() => Frames++;
+        protected override void Paint(DrawList list, in Affine place, float alpha) => Pictures++;
+    }
+
+    readonly string folder = Directory.CreateTempSubdirectory("trovanites-").FullName;
+    string Heard => Path.Combine(folder, "heard");
+
+    /// In a window at its true pace, until `play` ends. What the player would hear goes to a file.
+    void Run(Func<Counter, IEnumerator<Wait>> play)
+    {
+        OffscreenWindow.SkipWithout();
+        SDL_SetHint("SDL_VIDEO_DRIVER"u8, "offscreen"u8);
+        SDL_SetHint("SDL_AUDIO_DRIVER"u8, "disk"u8);
+        SDL_SetHint("SDL_AUDIO_DISK_OUTPUT_FILE", Heard);
+        IEnumerator<Wait> PlayAndQuit(Counter counter)
+        {
+            for (var steps = play(counter); steps.MoveNext();) yield return steps.Current;
+            Application.Quit();
+        }
+        try
+        {
+            Assert.Equal(0, GameLoop.Run("Test", ["--data", folder], () =>
+            {
+                var counter = new GameObject("counter").Add<Counter>();
+                counter.StartRoutine(PlayAndQuit(counter));
+            }));
+        }
+        finally { Directory.Delete(folder, true); }
+    }
+
+    static unsafe void Tell(params SDL_EventType[] events)
+    {
+        foreach (var type in events)
+        {
+            var e = new SDL_Event { type = (uint)type };
+            SDL_PushEvent(&e);
+        }
+    }
+
+    [SkippableFact]
+    public void Beside_other_work_half_the_pictures_are_drawn_and_none_behind_other_windows()
+    {
+        const int Frames = 20;
+        var pictures = new List<int>();
+        IEnumerator<Wait> Play(Counter counter)
+        {
+            foreach (var events in (SDL_EventType[][])[
+                [], [SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST], [SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE], [SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED],
+                [SDL_EventType.SDL_EVENT_WINDOW_EXPOSED], [SDL_EventType.SDL_EVENT_WINDOW_MOUSE_ENTER]])
+            {
+                Tell(events);
+                yield return Wait.Frame;
+                var (frames, drawn) = (counter.Frames, counter.Pictures);
+                while (counter.Frames < frames + Frames) yield return Wait.Frame;
+                pictures.Add(counter.Pictures - drawn);
+            }
+        }
+        Run(Play);
+        Assert.Equal([Frames, Frames, Frames / 2, 0, Frames / 2, Frames], pictures);
+    }
+
+    [SkippableFact]
+    public void The_sound_device_is_closed_while_the_window_is_minimised()
+    {
+        long Length() => new FileInfo(Heard) is { Exists: true } file ? file.Length : 0;
+        bool IsHeard(int milliseconds)
+        {
+            long before = Length();
+            return SpinWait.SpinUntil(() => Length() != before, milliseconds);
+        }
+        var heard = new List<bool>();
+        IEnumerator<Wait> Play(Counter _)
+        {
+            heard.Add(IsHeard(10000));
+            Tell(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
+            Task.Run(() =>
+            {
+                Thread.Sleep(500);
+                heard.Add(IsHeard(300));
+                Tell(SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
+            });
+            yield return Wait.Frame;
+            yield return Wait.Frame;
+            heard.Add(IsHeard(10000));
+        }
+        Run(Play);
+        Assert.Equal([true, false, true], heard);
+    }
+}
