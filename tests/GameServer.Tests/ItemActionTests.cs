@@ -124,7 +124,11 @@ public sealed class ItemActionTests : IDisposable
 
         Assert.Equal(COST_INSUFFICIENT, server.Act("artifacts.upgrade", new { artifactId = offer[0], startUpgrade = 0, totalUpgradeCount = 11 }).Status);
         Assert.Equal(SUCCESS, server.Act("artifacts.upgrade", new { artifactId = offer[0], startUpgrade = 0, totalUpgradeCount = 2 }).Status);
-        Assert.Equal(ACTION_INVALID, server.Act("artifacts.upgrade", new { artifactId = offer[0], startUpgrade = 0, totalUpgradeCount = 1 }).Status);
+        Assert.Equal(ACTION_INVALID, server.Act("artifacts.upgrade", new { artifactId = offer[0], startUpgrade = 3, totalUpgradeCount = 1 }).Status);
+        // The game hasn't heard of the first two.
+        Assert.Equal(SUCCESS, server.Act("artifacts.upgrade", new { artifactId = offer[0], startUpgrade = 0, totalUpgradeCount = 3 }).Status);
+        Assert.Equal(SUCCESS, server.Act("artifacts.upgrade", new { artifactId = offer[0], startUpgrade = 0, totalUpgradeCount = 1 }).Status);
+        Assert.Equal(3, server.State.Artifacts.Find(offer[0])!.upgrades);
         long spent = server.State.Artifacts.Find(offer[0])!.spent;
         Assert.Equal(10 - spent, server.Player.souls);
 

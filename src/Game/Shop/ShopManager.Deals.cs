@@ -50,7 +50,7 @@ partial class ShopManager
         _ => null,
     };
 
-    public void BuyDailyItem(int itemIndex, Action<ServerManager.PlayerActionResult>? callback) => ServerManager.Instance.BuyDailyItem(itemIndex, ServerManager.Book<ShopReturnData>(bought =>
+    public void BuyDailyItem(int itemIndex, Action<ServerManager.PlayerActionResult>? callback) => ServerManager.Instance.BuyDailyItem(itemIndex, LastDailyRefreshDate, ServerManager.Book<ShopReturnData>(bought =>
     {
         PlayerManager.Instance.AddGem(-bought.gemCost);
         GiveItems(bought);

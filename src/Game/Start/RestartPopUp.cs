@@ -1,6 +1,6 @@
 namespace Trovanites.Game;
 
-/// The server knows more than this game: closing it begins anew with what the server has.
+/// The server knows more than this game: closing it begins anew. The save stays until the server has answered, which then replaces it if its own is newer.
 public sealed class RestartPopUp : PopUp
 {
     const float Pause = 1;
@@ -22,7 +22,7 @@ public sealed class RestartPopUp : PopUp
     public override void CloseThePop()
     {
         base.CloseThePop();
-        RestartManager.RestartFromLoading(true);
+        RestartManager.RestartFromLoading(false);
     }
 
     public static RestartPopUp Build() => PopUpFrame.Message<RestartPopUp>("UI_POPUP_RESTART_TITLE", "UI_POPUP_RESTART_DESC");

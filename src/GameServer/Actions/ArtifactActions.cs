@@ -45,13 +45,14 @@ sealed class ArtifactActions : PlayerActions
         return new() { artifactId = artifactId, cost = cost };
     }
 
+    /// The game may not have heard of the last steps. It pays only for those above them.
     [Answers("artifacts.upgrade")]
     public void Upgrade(int artifactId, int startUpgrade, int totalUpgradeCount)
     {
         var artifact = Find(artifactId);
         var settings = Known(artifactId);
         long end = (long)startUpgrade + totalUpgradeCount, mostSteps = settings.MaxLevel == 0 ? int.MaxValue : (settings.MaxLevel - 1) * ArtifactData.StepsPerLevel;
-        Refusal.Unless(startUpgrade == artifact.upgrades && totalUpgradeCount > 0 && end <= mostSteps);
+        Refusal.Unless(startUpgrade <= artifact.upgrades && totalUpgradeCount > 0 && end <= mostSteps);
         for (; artifact.upgrades < end; artifact.upgrades++)
             artifact.spent += Turn.TakeSouls(FormulaCalculations.CalculateArtifactCost(artifact.upgrades, settings.CostFactorX, settings.CostFactorY));
         State.Artifacts.Put(artifact);

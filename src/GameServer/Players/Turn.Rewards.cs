@@ -103,7 +103,7 @@ sealed partial class Turn
         Player.gems = Math.Max(0, Player.gems - reward.gemsQuantity);
         Player.maskDust = Math.Max(0, Player.maskDust - reward.maskDustQuantity);
         Player.souls = Math.Max(0, Player.souls - reward.soulQuantity);
-        Player.eventCurrency -= reward.eventCurrency;
+        Player.eventCurrency = Math.Max(0, Player.eventCurrency - reward.eventCurrency);
         (Player.vipPoints, Player.vipLevel) = (Player.vipPoints - reward.vipPointsReward, Player.vipLevel - reward.vipLevelIncrease);
         foreach (var mask in reward.newMasksWithId) TakeBackMask(mask);
         foreach (var rune in reward.newRunesWithId.Concat(reward.newFortuneRunesWithId)) State.Runes.Remove(rune.id);

@@ -152,12 +152,44 @@ public sealed class AccountChangeTests : IDisposable
         ChooseOther();
         game.RunUntil(() => AccountManager.UserId == other);
         AwaitBattle();
+        ComeBack(login);
+        Assert.Equal(MyStage + 1, Player.Stage);
+    }
+
+    void ComeBack(string login)
+    {
         SaveSystem.Instance.IsSaveEnabled = false;
         ParseAgent.Instance.logoutCurrentUser((_, _, _) => ParseAgent.Instance.signInAnonymous(login, null));
         game.RunUntil(() => AccountManager.UserId == me);
         RestartManager.RestartFromLoading(false);
         AwaitBattle();
-        Assert.Equal(MyStage + 1, Player.Stage);
+    }
+
+    /// He has paid, and the answer comes when somebody else plays.
+    [Theory]
+    [InlineData("trovanites.gems1", 80, 0)]
+    [InlineData("trovanites.tokens", 0, 10)]
+    public void What_is_bought_during_a_change_stays_the_buyer_s(string product, int gems, int tokens)
+    {
+        string login = ParseAgent.Instance.getLinkedID(ParseAccountType.ANONYMOUS);
+        game.RunUntil(static () => IAPManager.Instance.IsProductLoaded);
+        game.Run(1);
+        network.HeldAnswer = "submitPlayerAction";
+        ShopManager.Instance.RequestItemPurchase(ShopManager.Instance.FindItem(product)!, null);
+        game.RunUntil(static () => Scenes.Find<NativeDialog>() != null);
+        Scenes.Find<NativeDialog>()!.Answer(true);
+        game.RunUntil(() => network.Calls.Contains("submitPlayerAction"));
+        game.Step(3);
+        network.HeldAnswer = "";
+        ChooseOther();
+        game.RunUntil(() => AccountManager.UserId == other);
+        network.Deliver();
+        AwaitBattle();
+        game.Run(3);
+        Assert.Equal((0, 0), (Player.Gem, Player.FateToken));
+        ComeBack(login);
+        game.Run(3);
+        Assert.Equal((gems, tokens), (Player.Gem, Player.FateToken));
     }
 
     /// While he plays, or before the game began without a connection.

@@ -159,6 +159,55 @@ public sealed class CrashTests : IDisposable
         }
     }
 
+    /// The mask is dust on the server, and the game still shows it.
+    [Fact]
+    public void Who_has_missed_an_answer_is_not_refused_for_ever()
+    {
+        game.Server.Give(masks: 1, relics: 1, souls: 10_000, more: static turn => turn.State.Artifacts.All.Single().upgrades = ArtifactData.StepsPerLevel - 1);
+        UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.Artifact);
+        var network = new FaultyNetwork(game.Server) { LosesAnswers = true };
+        CurrentGame.Cloud = network;
+        var mask = MasksManager.Instance.GetAllMasks().MaxBy(static m => m.MaskId)!;
+        long dust = Player.MaskDust + MasksManager.GetRefund(mask);
+        bool isOver = false;
+        MasksManager.Instance.DisenchantMask(mask, _ => isOver = true);
+        game.RunUntil(() => isOver);
+        network.LosesAnswers = false;
+        TestGame.Flow.Ask(done => MasksManager.Instance.EnhanceMask(mask, done));
+        game.RunUntil(static () => PopUpManager.Instance.GetFirstPopUp() is RestartPopUp);
+        game.Run(1.1);
+        PopUpManager.Instance.CloseFirstPopUp();
+        game.RunUntil(static () => LoadingManager.isInstanceReady);
+        game.RunUntil(static () => GameManager.isInstanceReady && TestGame.Flow.CurrentGameScene == GameManager.GameScene.Battle);
+        Assert.Equal((7, dust, null), (Player.Stage, Player.MaskDust, MasksManager.Instance.GetMaskDataByMaskId(mask.MaskId)));
+        Assert.Empty(game.Faults);
+    }
+
+    /// A deal of the same place, but of another day.
+    [Fact]
+    public void A_lost_answer_is_not_taken_for_another_day_s()
+    {
+        const int Place = 1;
+        static ShopManager.MaskShopItem Deal() => (ShopManager.MaskShopItem)ShopManager.Instance.DailyDealItems[Place]!;
+        game.Server.Give(gems: 10_000);
+        var network = new FaultyNetwork(game.Server);
+        CurrentGame.Cloud = network;
+        for (int day = 0; day < 3; day++)
+        {
+            int answers = 0;
+            ShopManager.Instance.RefreshDailyItems(true, _ => answers++);
+            game.RunUntil(() => answers == 1);
+            network.LosesAnswers = day == 0;
+            ServerManager.PlayerActionResult? bought = null;
+            ShopManager.Instance.BuyDailyItem(Place, result => bought = result);
+            game.RunUntil(() => bought != null);
+            Assert.Equal(day > 0, bought!.isSuccess);
+            if (day > 0) Assert.Equal((Deal().MaskData.heroId, Deal().MaskData.rarity, Deal().MaskData.skinIndex), bought.Read<ShopReturnData>().newMasksWithId.Select(static m => (m.heroId, m.rarity, m.skin)).Single());
+            network.LosesAnswers = false;
+            game.Host.UtcNow += TimeSpan.FromDays(1);
+        }
+    }
+
     /// What the game has booked reaches the disk, or dies with it. An answer that got lost before costs nothing else.
     [Theory]
     [InlineData(true)]

@@ -105,6 +105,34 @@ public sealed class PrestigeTests : IDisposable
         Assert.Equal(goods, Goods);
     }
 
+    /// The server has begun the new run while the game plays on in the old one. A new start brings them together, even if its own answer is lost.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_prestige_whose_answer_was_lost_costs_nothing_of_the_old_run(bool isLostAgain)
+    {
+        var network = new FaultyNetwork(game.Server) { LosesAnswers = true };
+        CurrentGame.Cloud = network;
+        Flow.Prestige(false, 1);
+        game.RunUntil(static () => PopUpManager.Instance.HasPopStack());
+        PopUpManager.Instance.TerminateAllPop();
+        Player.IncreaseStages(1, 0, 0, true);
+        Player.AddGold(1000);
+        Flow.SaveGame(false);
+        network.LosesAnswers = false;
+        Flow.Prestige(false, 1);
+        game.RunUntil(static () => PopUpManager.Instance.GetFirstPopUp() is RestartPopUp);
+        game.Run(1.1);
+        network.LosesAnswers = isLostAgain;
+        PopUpManager.Instance.CloseFirstPopUp();
+        game.RunUntil(static () => LoadingManager.isInstanceReady);
+        game.RunUntil(static () => GameManager.isInstanceReady && Flow.CurrentGameScene == GameManager.GameScene.Battle);
+        Assert.Equal((121, 20, true), (Player.Stage, Player.Souls, Player.Gold >= 6000));
+        if (isLostAgain) Die();
+        Flow.Prestige(false, 1);
+        PlayUntil(static () => IsInNewRun);
+    }
+
     [Fact]
     public void Greetings_after_an_interrupted_prestige_hold_the_battle()
     {

@@ -13,8 +13,10 @@ public sealed partial class ServerManager
             eventId,
         }, callback);
 
-    public void BuyDailyItem(int itemIndex, Action<PlayerActionResult>? callback) =>
-        SubmitPlayerAction("shop.buyDailyItem", new { itemIndex }, callback);
+    /// `dealsSince` tells the same place of another day from a repeated request.
+    public void BuyDailyItem(int itemIndex, DateTime dealsSince, Action<PlayerActionResult>? callback) =>
+        SubmitPlayerAction("shop.buyDailyItem", new { itemIndex, dealsSince }, callback);
+
     /// The server alone decides whether new deals are due.
     public void RefreshDailyItems(bool isForce, Action<PlayerActionResult>? callback) => SubmitPlayerAction("shop.refreshDailyItems", null, callback);
     public void BuyPack(string packId, Action<PlayerActionResult>? callback) => SubmitPlayerAction("shop.buyPack", new { packId }, callback);

@@ -28,6 +28,9 @@ public sealed partial class ServerManager
     /// The names of requests that ended without an answer, by what they asked for. Asked again, they keep their names: the server may have served them.
     readonly Dictionary<string, string> unanswered = [];
 
+    /// The server may have given or taken what the game doesn't know of. Only a new start tells.
+    public bool HasMissedAnswers => unanswered.Count > 0 || IsLoadedFromCache;
+
     IEnumerator<Wait> Submit(string action, object? data, bool checkVersion, Action<PlayerActionResult>? callback, int autoRetry)
     {
         string wish = action + WireJson.ToText(data), name = unanswered.Remove(wish, out string? given) ? given : RandomNumberGenerator.GetHexString(NameLength);

@@ -9,7 +9,10 @@ partial class UIManager
         switch (result?.status)
         {
             case null: return null;
-            case PlayerActionStatus.SERVER_DATA_NEWER: return PopUpManager.Instance.OpenPop(PopupWindowType.SERVER_DATA_NEWER, PopInsertType.IMMEDIATE);
+            case PlayerActionStatus.SERVER_DATA_NEWER:
+            // It would be refused again and again.
+            case not PlayerActionStatus.VERSION_TOO_LOW when result.error == null && ServerManager.Instance.HasMissedAnswers:
+                return PopUpManager.Instance.OpenPop(PopupWindowType.SERVER_DATA_NEWER, PopInsertType.IMMEDIATE);
             case PlayerActionStatus.VERSION_TOO_LOW: ShowVersionOutdated(); return null;
             case PlayerActionStatus.NO_INTERNET: return PopUpManager.Instance.OpenPop(PopupWindowType.INTERNET_REQUIRED, retry, PopInsertType.IMMEDIATE);
             default: return PopUpManager.Instance.OpenPop(PopupWindowType.ERROR, new ErrorPopUp.Data(result.ToErrorString(), retry), PopInsertType.IMMEDIATE);

@@ -90,12 +90,13 @@ public static partial class Kit
         return bar;
     }
 
-    /// Shines while shown: the next step fills the bar.
+    /// Shines while shown: the next step fills the bar. Hidden until then.
     public static GameObject Flash(this ProgressBar bar, float width, float height)
     {
         var flash = bar.Transform.Surface(Color.White.WithAlpha(0), 0, 0, width, height);
         var shine = flash.GameObject.Add<ShineEffect>();
         (shine.playOnEnable, shine.isLoop, shine.interval, shine.defaultColor, shine.effectColor) = (true, true, 0.6f, flash.Color, Color.White.WithAlpha(0.5f));
+        flash.GameObject.SetActive(false);
         return flash.GameObject;
     }
 
