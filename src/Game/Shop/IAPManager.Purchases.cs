@@ -96,7 +96,9 @@ partial class IAPManager
                 return;
             }
             var results = answer.Read<RestorePurchasesReturnData>().purchaseResults;
-            var settled = results.ToLookup(static r => r.status is PlayerActionStatus.SUCCESS or PlayerActionStatus.ITEM_ALREADY_OWNED, static r => r.productId);
+            // Before the server has seen the save it doesn't know whether what it granted has ever come.
+            bool hasSeenSave = ServerManager.Instance.ServerCurrentVersion > 0;
+            var settled = results.ToLookup(r => r.status == PlayerActionStatus.SUCCESS || r.status == PlayerActionStatus.ITEM_ALREADY_OWNED && hasSeenSave, static r => r.productId);
             callback(new(PurchaseStatus.SUCCESS, [.. results.Where(static r => r.status == PlayerActionStatus.SUCCESS)]), [.. settled[false]]);
             Confirm(settled[true]);
         });

@@ -25,9 +25,9 @@ public sealed class PurchaseTests : IDisposable
         Directory.Delete(folder, true);
     }
 
-    TestGame Start(DateTime now, bool hasOffers = false)
+    TestGame Start(DateTime now, bool hasOffers = false, bool isLoadAnswered = true)
     {
-        game = new(folder, server => network = new(server));
+        game = new(folder, server => network = new(server) { Answer = function => isLoadAnswered || function != "getPlayerGameData" ? null : new() });
         if (now != default) game.Host.UtcNow = now;
         game.Load(now == default, hasOffers);
         game.RunUntil(static () => IAPManager.Instance.IsProductLoaded);
@@ -113,6 +113,7 @@ public sealed class PurchaseTests : IDisposable
     [InlineData("refused", false)]
     [InlineData("lost", false)]
     [InlineData("lost", true)]
+    [InlineData("lost like the next start's", false)]
     [InlineData("full disk", false)]
     public void Tokens_that_were_paid_for_come_late_but_once(string fate, bool isRestoredByHand)
     {
@@ -122,7 +123,7 @@ public sealed class PurchaseTests : IDisposable
         Preferences.Flush();
         if (fate == "full disk") Directory.CreateDirectory(Path.Combine(folder, "preferences.json.new"));
         if (fate == "refused") network.Answer = static function => function == "submitPlayerAction" ? FaultyNetwork.Answered(null, new(CloudError.Internal, "Busy")) : null;
-        network.LosesAnswers = fate == "lost";
+        network.LosesAnswers = fate.StartsWith("lost", StringComparison.Ordinal);
         Answer();
         game.RunUntil(() => result != null);
         (network.Answer, network.LosesAnswers) = (static _ => null, false);
@@ -133,6 +134,11 @@ public sealed class PurchaseTests : IDisposable
             Assert.Equal(10, TestGame.Player.FateToken);
         }
         var end = game.Die();
+        if (fate == "lost like the next start's")
+        {
+            Start(end, isLoadAnswered: false);
+            end = game.Die();
+        }
         for (int i = 0; i < 2; i++)
         {
             Start(end);
