@@ -9,7 +9,7 @@ namespace Trovanites.Desktop;
 sealed unsafe class SoundDevice
 {
     /// A fight of four heroes just fills what a device can play.
-    const float Loudness = 1.6f;
+    internal const float Loudness = 1.6f;
     /// Milliseconds in which every device asks for samples.
     const int FadeTime = 50;
 

@@ -13,6 +13,7 @@ using Trovanites.Gallery;
 // dotnet run --project tests/Gallery -- fever out.png              an orb fever; without a file to be played
 // dotnet run --project tests/Gallery -- mask 101 out.png           likewise a legendary mask's skill: its hero's number times 100, and 1 to 3
 // dotnet run --project tests/Gallery -- sounds ORB                 how loud, how bright and how distinct each sound with ORB in its name is; without a word all
+// dotnet run --project tests/Gallery -- burst out.png --loud       also how loud the game is meanwhile; likewise for a fever, a prestige, ...
 // dotnet run --project tests/Gallery -- store                      every call to the store, and what it answers; "backend" does it for accounts
 // dotnet run --project tests/Gallery -- services                   logins, games service, other games and attribution, each of which can be made to answer, refuse, fail or stay silent
 if (args is ["services", ..]) return SampleGame.Run("Services", args[1..], static (_, file) => SampleGame.Photograph(ServicesDemo.Build(), file));

@@ -18,6 +18,8 @@ static class SampleGame
         {
             string? file = null;
             if (args is [var path, ..] && !path.StartsWith('-')) (file, args) = (path, args[1..]);
+            bool measuresMix = file != null && args is ["--loud", ..];
+            if (measuresMix) args = args[1..];
             args = ["--data", folder, .. args];
             if (file != null)
             {
@@ -31,6 +33,7 @@ static class SampleGame
                 BackendManagers.Create();
                 var guide = new GameObject("Sample");
                 guide.KeepAcrossScenes();
+                if (measuresMix) guide.Add<MeasureMix>();
                 show(guide, file);
             });
         }
