@@ -16,6 +16,17 @@ public sealed class DemoTests : IDisposable
     }
 
     [Fact]
+    public void What_is_kept_for_later_works()
+    {
+        using var battle = TestGame.Started(30);
+        SpareParts.Build();
+        battle.Run(3);
+        Assert.All(SpareParts.All, part => part.Try());
+        battle.Run(1);
+        Assert.Empty(battle.Faults);
+    }
+
+    [Fact]
     public void Each_button_calls_the_store()
     {
         var demo = IAPDemoScript.Build();

@@ -28,7 +28,6 @@ public sealed partial class GameAgent : Plugin<GameAgent>
     public bool IsLogined => Service.IsSignedIn;
     public string AccountId => IsLogined ? Service.PlayerId : "";
     public string GoogleId => IsLogined ? Service.GoogleId : "";
-    public string AccountName => Service.PlayerName;
 
     public void invokeiCloudChanged(iCloudDataChanged changed) => OniCloudDataExternalChanged.Raise(changed);
 

@@ -1,0 +1,80 @@
+using System.Runtime.CompilerServices;
+using Trovanites.Game;
+using Trovanites.Rules;
+
+namespace Trovanites.Gallery;
+
+/// What the game keeps ready and doesn't need yet, each at a tap in a running battle. The answer stands above the list.
+static class SpareParts
+{
+    const float RowHeight = 72, ListHeight = 900;
+
+    static Vector3 Place => new(0, 200, 0);
+    static Hero Hero => HeroesManager.Instance.Heroes[0];
+    static Monster Monster => MonstersManager.Instance.Monsters[0];
+    static GameObject Sample => Scenes.Find("Spare parts")!;
+    static UIManager UI => UIManager.Instance;
+    static BigFloat Number => new(1.5e9);
+
+    internal static readonly (string What, Func<object?> Try)[] All =
+    [
+        // Numbers and chance.
+        Part(static () => BigFloat.Subtract(Number, 1)), Part(static () => BigFloat.Mod(Number, 7)), Part(static () => BigFloat.Negate(Number)),
+        Part(static () => BigFloat.Increment(Number)), Part(static () => BigFloat.Decrement(Number)),
+        Part(static () => RandomEx.insideUnitSquare), Part(static () => RandomEx.insideUnitCube), Part(static () => RandomEx.SplitChance()),
+        Part(static () => CurrentGame.Content.Formulas.HeroDamage), Part(static () => CurrentGame.Content.Formulas.HeroHealth), Part(static () => CurrentGame.Content.Formulas.HeroCost),
+        Part(static () => CurrentGame.Content.Formulas.MonsterHealth), Part(static () => CurrentGame.Content.Formulas.MonsterDamage), Part(static () => CurrentGame.Content.Formulas.MonsterGold),
+
+        // The battle.
+        Part(static () => EffectManager.Instance.CreateTrailEffect(Place, Color.White)), Part(static () => EffectManager.Instance.CreateTrailEffect2(Place, Color.White)),
+        Part(static () => EffectManager.Instance.CreateBurstEffect(Place, Color.White)), Part(static () => EffectManager.Instance.CreateHeroesHitEffect(Place, Hero.Transform)),
+        Part(static () => EffectManager.Instance.CreateHeroTalentPointEffect(Place, Hero.Transform)),
+        Part(static () => Monster.HasUltimateAttack), Part(static () => Hero.MaxChainLengthPassiveSkill), Part(static () => Hero.StatContainer.HasBuffs),
+        Part(static () => OrbsRailUIView.Instance.OrbChains[0].ChainPower), Part(static () => OrbsRailUIView.Instance.Orbs[0].SetImageAlpha(0.5f)),
+        Part(static () => OrbsRailUIView.Instance.DebugOrbs("Gallery")),
+
+        // What the player has.
+        Part(static () => HeroesManager.Instance.GetHeroSettingsByHeroId(1)?.Key), Part(static () => HeroesManager.Instance.GetSortedHeroDatas().Length),
+        Part(static () => HeroesManager.Instance.HeroNotificationCount), Part(static () => Hero.Data.ReaddMaskCollection()),
+        Part(static () => MasksManager.Instance.NewMaskAvailableByHero(1)), Part(static () => RunesManager.Instance.GetColorRuneDataList(ColorType.Red).Count),
+        Part(static () => RunesManager.Instance.GetLevelRuneDataList(1).Count), Part(static () => EventTournamentManager.Instance.IsInTournament),
+        Part(static () => TutorialManager.Instance.HasFirstPetSkill), Part(static () => PlayerManager.Instance.BetaGems),
+
+        // The screen.
+        Part(static () => Sample.SetActiveWithCheck(true)), Part(static () => Palette.Gold.ToRGBHex()), Part(static () => Camera.Canvas.GetViewportRect2D()),
+        Part(static () => Sample.Transform.GetBoundsIncludingChildren()), Part(static () => Sample.Transform.DOLocalMoveXY(new(0, 0), 0.3f)),
+        Part(static () => Util.ConvertIconPosToWorldPos(Sample.Rectangle)), Part(static () => PopUpManager.Instance.IsPopRunning()),
+        Part(static () => UIManager.GetRuneColorSetting(ColorType.Red)?.inactiveColor),
+        Part(static () => UIManager.GetParsedEarlyAccessString("UI_PRESTIGE", "game")), Part(static () => UIManager.GetParsedInboxContentString("UI_PRESTIGE", "game")),
+        Part(static () => Language.CurrentLanguage()), Part(static () => string.Join(' ', Language.GetLanguages())),
+        Part(UIManager.OpenFacebookUrl), Part(UIManager.OpenInstagramUrl), Part(UIManager.OpenTwitterUrl), Part(UIManager.OpenYoutubeUrl), Part(UIManager.OpenNewsletterUrl),
+
+        // Sounds and services.
+        Part(static () => AudioManager.Instance.GetAudioItemSettings(AudioItem.UI_SELECT)?.Channel), Part(static () => AudioManager.Instance.DebugAudioSource(AudioItem.UI_SELECT)),
+        Part(static () => QuorvantaUtils.getMd5Hash("Trovanites")), Part(static () => QuorvantaUtils.get64("VHJvdmFuaXRlcw==")),
+        Part(static () => iCloudAgent.SetString("gallery", "kept")), Part(static () => iCloudAgent.HasKey("gallery")), Part(static () => iCloudAgent.GetFloat("gallery")),
+        Part(static () => iCloudAgent.DeleteKey("gallery")), Part(static () => iCloudAgent.DeleteAll()),
+        Part(static () => SiwaAgent.Instance.GetEmail), Part(static () => SiwaAgent.Instance.GetDisplayName),
+        Part(static () => TolvoAgent.Instance.isMoreGameReady()), Part(static () => TolvoAgent.Instance.cacheMoreGame()),
+        Part(static () => TolvoAgent.Instance.setAutoCacheMoreGame(true)), Part(static () => TolvoAgent.Instance.setAutoCacheInterstitial(true)),
+        Part(static () => ParseAgent.Instance.syncConfigFile(null)), Part(static () => ParseAgent.Instance.currentParseConfig),
+    ];
+
+    static (string, Func<object?>) Part(Func<object?> call, [CallerArgumentExpression(nameof(call))] string what = "") => (what.Replace("static () => ", ""), call);
+
+    static (string, Func<object?>) Part(Action call, [CallerArgumentExpression(nameof(call))] string what = "") => (what.Replace("static () => ", ""), () =>
+    {
+        call();
+        return "done";
+    });
+
+    internal static void Build()
+    {
+        var page = Canvas.Create("Spare parts", 200).Transform;
+        page.Plate(Palette.Ground, 0, 0, 1060, 130);
+        var answer = page.Label("Tap one", 0, 0, TextKind.Note, width: 1040, height: 120);
+        page.StackList(0, -80, 1060, ListHeight, 4, out var rows);
+        foreach (var (what, attempt) in All)
+            rows.Transform.TextButton(Text.Escape(what), 0, 0, 1040, RowHeight, "secondary").OnClick += () => answer.Value = Text.Escape($"{attempt() ?? "nothing"}");
+    }
+}
