@@ -31,6 +31,9 @@ sealed class ShowWindow : Component
         for (var start = SampleGame.Begin(); start.MoveNext();) yield return start.Current;
         GameManager.Instance.TogglePause(true);
         Samples.Equip((EmbeddedServer)CurrentGame.Cloud);
+        // What greets the player today would lie on a tab.
+        yield return Wait.Until(static () => GameManager.Instance.IsStartGamePopUpCheckComplete || PopUpManager.Instance.popUpRunning);
+        PopUpManager.Instance.TerminateAllPop();
         if (type is not { } window) OpenTab();
         else if (PopUpManager.IsKnown(window)) Samples.Open(window);
         else Log.Error($"{type} isn't built yet");

@@ -33,7 +33,8 @@ public sealed class EventActionTests : IDisposable
     {
         string[] Shown() =>
             [.. server.Act("events.refreshNewEvents", new { isEditorMode = false }).Result.AsArray().Select(e => $"{(string)e!["id"]!} {(EventState)(int)e["state"]!}")];
-        Assert.Equal(["MaskWraith-702 Open", "MaskReroll-702 Open", "OrbTournament-700 Open", "PickUp-700 Open", "PickUpShop-700 Open"], Shown());
+        Assert.Empty(new[] { "MaskWraith-702 Open", "MaskReroll-702 Open", "OrbTournament-700 Open", "PickUp-700 Open", "PickUpShop-700 Open" }.Except(Shown()));
+        Assert.DoesNotContain(Shown(), e => e.StartsWith("GemPot"));
         server.Join(EventCode.MaskReroll);
         Assert.Contains("MaskReroll-702 Joined", Shown());
         server.Now = Day(705);

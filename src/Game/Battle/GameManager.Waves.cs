@@ -95,20 +95,14 @@ partial class GameManager
         return wait;
     }
 
-    /// By highest or present stage.
-    static readonly (EventCode Code, bool IsHighest)[] EventsOnTheWay =
-    [
-        (EventCode.PickUpShop, true), (EventCode.MaskWraith, true), (EventCode.ChestPoint, false), (EventCode.GemPot, false),
-        (EventCode.MaskReroll, false), (EventCode.HeroBirthday, true), (EventCode.CrystalDance, false),
-    ];
-
     static void UnlockEvents(PlayerManager player)
     {
         var events = EventsManager.Instance;
-        foreach (var (code, isHighest) in EventsOnTheWay)
+        foreach (var kind in Content.Events.Kinds.Where(static k => k.UnlockStage > 0))
         {
-            int reached = isHighest ? player.MaxStage : player.Stage;
-            if (reached < EventsManager.UnlockStageOf(code) || !events.CheckIsEventOpen(code == EventCode.PickUpShop ? EventCode.PickUp : code)) continue;
+            var code = kind.Code;
+            int reached = kind.ByPresentStage ? player.Stage : player.MaxStage;
+            if (reached < kind.UnlockStage || !events.CheckIsEventOpen(code == EventCode.PickUpShop ? EventCode.PickUp : code)) continue;
             if (code == EventCode.PickUpShop) SendTraderOn(events, FairyManager.Instance);
             events.UnlockEventInGame(code, false);
         }

@@ -37,7 +37,9 @@ public sealed class SoundTests
     [Fact]
     public void Every_item_has_one_sound()
     {
-        Assert.Equal(Enum.GetValues<AudioItem>().Where(static i => i != AudioItem.NONE), Items.Select(static i => i.Item).Order());
+        var silent = Enum.GetValues<AudioItem>().Except([AudioItem.NONE, .. Items.Select(static i => i.Item)]);
+        Assert.True(!silent.Any(), $"No file in content/sounds plays {string.Join(", ", silent)}");
+        Assert.Equal(Items.Count(), Items.Select(static i => i.Item).Distinct().Count());
         Assert.All(Items, static i => Assert.DoesNotContain(null, ClipsOf(i)));
         Assert.All(Items.Where(static i => i.Loop), static i => Assert.Equal(0, i.InstanceCountLimit));
     }

@@ -12,6 +12,9 @@ public sealed partial class NamesInContentTests
     /// Its sheet may stand elsewhere.
     [GeneratedRegex("\"(UI_[A-Z0-9_]*[A-Z0-9])\"")] private static partial Regex Key();
 
+    /// Each on a line of its own, and none cut short.
+    static void NothingIn(IEnumerable<string> missing) => Assert.True(!missing.Any(), string.Join('\n', missing));
+
     [Fact]
     public void Every_text_that_the_code_names_is_there()
     {
@@ -22,7 +25,7 @@ public sealed partial class NamesInContentTests
                       from m in KeyAndSheet().Matches(code).Where(m => sheets.TryGetValue(m.Groups[2].Value, out var sheet) && !sheet.ContainsKey(m.Groups[1].Value))
                           .Concat(Key().Matches(code).Where(m => !sheets.Values.Any(s => s.ContainsKey(m.Groups[1].Value))))
                       select $"{Path.GetFileName(file)}: {m.Value}";
-        Assert.Empty(missing);
+        NothingIn(missing);
     }
 
     [Fact]
@@ -52,7 +55,7 @@ public sealed partial class NamesInContentTests
         foreach (var rune in content.Runes.AllRuneSettings)
             for (int level = 1; level < 30; level++) Read(new RuneData(1, rune, level));
         foreach (var milestone in content.Milestones) _ = MilestoneShow.PictureOf(milestone);
-        Assert.Empty(game.Missing.Distinct());
+        NothingIn(game.Missing.Distinct());
     }
 
     /// Of every record, whatever it is. Some texts only few have.
@@ -101,9 +104,10 @@ public sealed partial class NamesInContentTests
             _ = Art.Sprite(kind.Picture);
             if (code != EventCode.PickUp && !PopUpManager.IsKnown(kind.Window)) wrong.Add($"{code} has no window");
             if (kind.Reminder == NotificationManager.NotificationKey.UNKNOWN) wrong.Add($"{code} has no reminder");
-            else _ = NotificationManager.GetTitle(kind.Reminder);
+            else if (code != EventCode.HeroBirthday) _ = (NotificationManager.GetTitle(kind.Reminder), NotificationManager.GetMessage(kind.Reminder));
+            if (code is not (EventCode.HeroBirthday or EventCode.PickUp)) _ = Language.Get(kind.Texts + "DESC", "live_ops");
         }
-        Assert.Empty(wrong.Concat(game.Missing));
+        NothingIn(wrong.Concat(game.Missing));
     }
 
     [Fact]
@@ -126,7 +130,7 @@ public sealed partial class NamesInContentTests
         foreach (var god in content.Gods)
             foreach (var talent in god.EvolutionSkills) Check<GodEvolutionSkill>(god.GodType, talent.Skill, talent.Fields);
         foreach (var pet in content.Pets) Check<PetSkill>(pet.StringTableKey, pet.Active.Skill, pet.Active.Fields);
-        Assert.Empty(wrong);
+        NothingIn(wrong);
     }
 
     [Fact]

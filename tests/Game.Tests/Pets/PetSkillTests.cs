@@ -84,7 +84,7 @@ public sealed class PetSkillTests : IDisposable
     public void A_pet_does_what_it_promises(int id)
     {
         var kept = promises.Where(p => p.Pet == id).ToArray();
-        Assert.NotEmpty(kept);
+        Assert.True(kept.Length > 0, $"`promises` says nothing of pet {id}");
         // Nobody can charge the team burst before.
         if (id == Comet) TestGame.Player.Prestige = 1;
         PetsManager.Instance.AddPetFromServerReturnData(new() { id = id, level = 1 });
