@@ -66,7 +66,8 @@ static class SpareParts
     {
         call();
         return "done";
-    });
+    }
+    );
 
     internal static void Build()
     {
