@@ -19,7 +19,7 @@ public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
     int currentBgIndex;
     Sequence? ultimateOverlaySequence;
 
-    public void Load() => SetBackgroundSprite(false, true);
+    public void Load() => SetBackgroundSprite(isPrestige: false, loadBg: true);
 
     public PositionCharacter GetHeroPosition(int index) => heroPositions[index];
     public Transform GetHeroParent() => Transform;
@@ -29,7 +29,7 @@ public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
         [bossMonsterPosition.AssignedCharacter != null ? bossMonsterPosition : monsterPositions[0], .. monsterPositions.Skip(1).Take(3)];
 
     /// Entry 0 is the ground of the prestige; battles never use it.
-    public void SetBackgroundSprite(bool isPrestige, bool loadBg)
+    public void SetBackgroundSprite(bool isPrestige, bool loadBg = false)
     {
         var grounds = Grounds;
         if (!isPrestige)
@@ -58,7 +58,7 @@ public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
             sweep.GameObject.SetActive(true);
             sweep.MoveTo(new(-1600, 1500, 0), 1).Delay(wait + 0.8f);
         }
-        Tweens.After(wait + 1.55f, () => SetBackgroundSprite(false, false)).Id(this);
+        Tweens.After(wait + 1.55f, () => SetBackgroundSprite(false)).Id(this);
     }
 
     /// What was dark is glaring there, and hides numbers.

@@ -26,7 +26,7 @@ public class ParticleSystemEffect : VisualEffect
         PlayScales();
         foreach (var system in effectsParticleSystems)
         {
-            if (time > 0) system.Simulate(time, false, true);
+            if (time > 0) system.Simulate(time, children: false, restart: true);
             system.Play(false);
         }
     }

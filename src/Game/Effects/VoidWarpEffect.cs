@@ -55,7 +55,7 @@ public sealed partial class VoidWarpEffect : Component
             .Insert(OpenTime, Transform.ScaleTo(Vector3.One, FillTime))
             .Insert(OpenTime, Transform.MoveXTo(TravelWay, TravelTime).Relative().Ease(Ease.InSine))
             .CallAt(StarsAt, static () => EffectManager.Instance.CreateVoidWarpStarsEffect(Vector3.Zero)?.SetActive(true))
-            .CallAt(GroundChangesAt, () => view.SetBackgroundSprite(false, false))
+            .CallAt(GroundChangesAt, () => view.SetBackgroundSprite(false))
             .CallAt(RailReturnsAt, () =>
             {
                 OrbsRailUIView.Instance.ToggleOrbsBarOverlay(false);
@@ -75,7 +75,7 @@ public sealed partial class VoidWarpEffect : Component
             else hero.ApplyTemporaryInvulnerability(SafeFor, true);
         }
         GameViewManager.Instance.IsWarpOpen = false;
-        TutorialManager.Instance.MilestoneClaiming(false, false, false);
+        TutorialManager.Instance.MilestoneClaiming(on: false, toggleSwipe: false);
         foreach (var part in (Transform[])[portalBg.Transform, portalMid.Transform, portalParent]) Tweens.Kill(part);
         GameObject.SetActive(false);
     }

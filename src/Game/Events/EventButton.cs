@@ -40,7 +40,7 @@ public partial class EventButton : SideButton
     }
 
     /// Decides whether it is shown. With `playAppear` it comes in as soon as the screen is free.
-    public void UpdateIsTracking(bool playAppear, bool triggerFly)
+    public void UpdateIsTracking(bool playAppear, bool triggerFly = false)
     {
         if (!EventsManager.Instance.CheckIfCanUnlockEvent(EvtCode)) return;
         IsTriggerFly = triggerFly;

@@ -19,7 +19,7 @@ public partial class EventPopUp : PopUp<EventPopUp.Data>
     protected static DateTime Now => TimeManager.Instance.ServerUtcTime;
     protected static string Words(string key, params object[] values) => Language.Format(key, "live_ops", values);
     /// Until a moment, as in "2d 04h".
-    protected static string TimeUntil(DateTime moment) => DateTimeEx.SecondsToHourMinutesString((moment - Now).TotalSeconds, false, true, false);
+    protected static string TimeUntil(DateTime moment) => DateTimeEx.SecondsToHourMinutesString((moment - Now).TotalSeconds, showHourInTwoDigit: true);
 
     public override void ReadyThePop()
     {

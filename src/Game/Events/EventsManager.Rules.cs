@@ -72,11 +72,11 @@ partial class EventsManager
         {
             if (hud.GetEventButton(code) is { IsTracking: false }) hud.UpdateEventButton(code, true, GameManager.Instance.CurrentGameScene == GameManager.GameScene.Battle);
         }
-        else if (known.IsShownOnStart) hud.UpdateEventButton(code, false, false);
+        else if (known.IsShownOnStart) hud.UpdateEventButton(code, false);
         else
         {
             var popUp = (EventPopUp)PopUpManager.Instance.OpenPop(GetPopupType(code), new EventPopUp.Data(isStartGameShowPopUp));
-            popUp.OnEventPopUpClose += static closed => HUDUIManager.Instance.UpdateEventButton(closed, true, false);
+            popUp.OnEventPopUpClose += static closed => HUDUIManager.Instance.UpdateEventButton(closed, true);
         }
     }
 }

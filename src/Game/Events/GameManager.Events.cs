@@ -72,7 +72,7 @@ partial class GameManager
     static void OnEventPopUpClose(EventCode code)
     {
         if (code == PickUp || code == OrbTournament && EventsManager.Instance.GetEvent(code) is { State: EventState.Ended or EventState.Claimed }) return;
-        HUDUIManager.Instance.UpdateEventButton(code, true, false);
+        HUDUIManager.Instance.UpdateEventButton(code, true);
         if (code == HeroBirthday) HUDUIManager.Instance.GetEventButton(code)?.ToggleNotification(true);
     }
 

@@ -48,7 +48,7 @@ partial class HeroesManager
 
     public void StartGame()
     {
-        foreach (var view in heroUIViews) view.SetActive(false, false);
+        foreach (var view in heroUIViews) view.SetActive(false);
         for (int i = 0; i < heroes.Count; i++)
         {
             ActivateHero(heroes[i], false);
@@ -63,7 +63,7 @@ partial class HeroesManager
     {
         if (!heroUIViews.HasIndex(index) || heroes[index] is not { } hero) return;
         heroUIViews[index].AssignHero(hero);
-        heroUIViews[index].SetActive(true, false);
+        heroUIViews[index].SetActive(true);
     }
 
     public void ActivateHero(Hero? hero, bool isUnlock)

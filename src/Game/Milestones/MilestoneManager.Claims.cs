@@ -25,7 +25,7 @@ partial class MilestoneManager
         if (NewlyAdded.Count > 0 || stage >= next.Stage)
         {
             IsClaiming = true;
-            lessons.MilestoneClaiming(true, false, true);
+            lessons.MilestoneClaiming(true);
             if (PopUpManager.Instance.HasPopStack(includeQueue: true)) PopUpManager.Instance.OnAllPopUpClosed += MilestoneAchieveAnimate;
             else MilestoneAchieveAnimate(false);
             return;
@@ -52,11 +52,11 @@ partial class MilestoneManager
     /// One that waits on the road. No lesson begins meanwhile.
     public void ClaimRewardByIndex(int index, Action<ServerManager.PlayerActionResult, MilestoneData>? callback)
     {
-        TutorialManager.Instance.MilestoneClaiming(true, false, true);
+        TutorialManager.Instance.MilestoneClaiming(true);
         Claim(index, () => ClaimedMilestoneFromNode(index), EndClaiming, callback);
     }
 
-    static void EndClaiming() => TutorialManager.Instance.MilestoneClaiming(false, false, true);
+    static void EndClaiming() => TutorialManager.Instance.MilestoneClaiming(false);
 
     /// What is granted is the player's before the callback runs. The road goes on when the reward has been shown.
     void Claim(int index, Action goOn, Action? refused, Action<ServerManager.PlayerActionResult, MilestoneData>? callback)
@@ -103,7 +103,7 @@ partial class MilestoneManager
         {
             case RewardType.Gem: PayGems(data); break;
             case RewardType.Arcana:
-                CurrencyManager.Instance.CreateSoulExplosion(data.Count, MostPieces, RewardPlace, new(RewardPlace, RewardArea, RewardArea), null, true, 0.2f, 0.2f, 0, true);
+                CurrencyManager.Instance.CreateSoulExplosion(data.Count, MostPieces, RewardPlace, new(RewardPlace, RewardArea, RewardArea), null, unscaledTime: true, 0.2f, 0.2f, 0, addCurrency: true);
                 StatisticsManager.Instance.UpdateCareerStats(StatisticsManager.CareerStats.SoulsEarnedBF, new BigFloat(data.Count));
                 break;
             case RewardType.MaskDust: PayDust(data); break;
@@ -135,7 +135,7 @@ partial class MilestoneManager
         var hud = HUDUIManager.Instance;
         hud.ShowDustText();
         CurrencyManager.Instance.CreateCircleCurrencyExplosion(CurrencyManager.CurrencyType.Dust,
-            data.Count, MostPieces, RewardPlace, RewardPlace, RewardArea / 2, hud.DustText, true, true, 0.5f);
+            data.Count, MostPieces, RewardPlace, RewardPlace, RewardArea / 2, hud.DustText, isUI: true, unscaledTime: true, 0.5f);
         AudioManager.Instance.PlayAudio(AudioItem.UI_DUST);
         AnalyticsManager.TrackDustSource(AnalyticsManager.ResourceItemType.Milestone, $"Stage{data.Stage}", data.Count);
     }
@@ -192,7 +192,7 @@ partial class MilestoneManager
         NotClaim.Add(NextClaim);
         if (NewlyAdded.Count > 0) NewlyAdded.RemoveAt(0);
         else LastClaim++;
-        TutorialManager.Instance.MilestoneClaiming(false, false, true);
+        TutorialManager.Instance.MilestoneClaiming(false);
         GameManager.Instance.SaveGame(true);
         show.FlyBack(CheckNotClaimNotification);
     }

@@ -36,7 +36,7 @@ public sealed class ItemPackButton : OfferButton
         ToggleNotification(false);
     }
 
-    static void OnPurchasedCallback() => HUDUIManager.Instance.ToggleItemPackButton(false, true);
+    static void OnPurchasedCallback() => HUDUIManager.Instance.ToggleItemPackButton(false);
 
     public static ItemPackButton Build(Transform parent) => Build<ItemPackButton>(parent, null);
 }

@@ -23,7 +23,7 @@ public sealed class OfferCountdown : Component
     {
         if (timeLeft >= 0)
         {
-            text.Value = Language.Format("UI_LIMITED_TIME_COUNTDOWN_TEXT", "shop", DateTimeEx.SecondsToHourMinutesString(timeLeft, false, true, inCapitals));
+            text.Value = Language.Format("UI_LIMITED_TIME_COUNTDOWN_TEXT", "shop", DateTimeEx.SecondsToHourMinutesString(timeLeft, showHourInTwoDigit: true, useCap: inCapitals));
             return;
         }
         isExpired = true;

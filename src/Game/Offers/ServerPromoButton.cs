@@ -27,7 +27,7 @@ public sealed class ServerPromoButton : OfferButton
         if (serverPromo == null) return;
         if (serverPromo.JoinDate != null)
         {
-            Hud.ToggleServerPromoButton(this, true, true);
+            Hud.ToggleServerPromoButton(this, true);
             SetButtonTimer();
         }
         else if (settings.AutoJoin) JoinWhenReached(serverPromo);
@@ -92,7 +92,7 @@ public sealed class ServerPromoButton : OfferButton
     {
         if (joined.ProductId != ProductId) return;
         serverPromo = joined;
-        if (!settings.AutoOpenPopUp) Hud.ToggleServerPromoButton(this, true, true);
+        if (!settings.AutoOpenPopUp) Hud.ToggleServerPromoButton(this, true);
         else if (GameManager.Instance.IsStartGamePopUpCheckComplete) Hud.StartRoutine(PresentWhenQuiet());
         else hasPopUpWait = true;
     }
@@ -119,7 +119,7 @@ public sealed class ServerPromoButton : OfferButton
     /// Who was away for long isn't met with windows: the picture flies to the button.
     void Present(PopInsertType insertType)
     {
-        Hud.ToggleServerPromoButton(this, true, true);
+        Hud.ToggleServerPromoButton(this, true);
         if (GameManager.Instance.isComeback)
         {
             GameObject.SetActive(false);
@@ -151,7 +151,7 @@ public sealed class ServerPromoButton : OfferButton
         if (end < TimeManager.Instance.ServerUtcTime) Shop.RemoveServerPromotion(ProductId);
         if (Shop.GetServerPromo(ProductId) != null) return;
         isExpired = true;
-        Hud.ToggleServerPromoButton(this, false, true);
+        Hud.ToggleServerPromoButton(this, false);
     }
 
     public static ServerPromoButton Build(Transform parent, PromoButtonSettings settings)

@@ -20,7 +20,7 @@ partial class PlayerManager
         SetSlotDatas(prestigeData.slotResults);
         TrackSlotMachineAnalytics(PrestigeSlotDatas);
         OfferedTokenPack = false;
-        HUDUIManager.Instance.TogglePhantomBanditIcon(false, 5, false);
+        HUDUIManager.Instance.TogglePhantomBanditIcon(on: false, 5, skipAnim: false);
         maskDropStages = prestigeData.maskDropStages;
         if (prestigeData.superTranscendTime.Year >= FirstRealYear) SubsSuperTranscendTime = prestigeData.superTranscendTime;
         OnGoldUpdated.Raise();

@@ -123,7 +123,7 @@ partial class GameManager
         UIManager.Instance.PrestigeReset();
         heroes.ResetAllHeroesUltimateCharge();
         MissionManager.Instance.PrestigeReset();
-        view.SetBackgroundSprite(true, false);
+        view.SetBackgroundSprite(true);
         HUDUIManager.Instance.ToggleShowInventoryArcana(true);
         HUDUIManager.Instance.ToggleHeroBirthdayButton(true);
         view.HideWhiteOverlay(WhiteTime);

@@ -38,7 +38,7 @@ partial class GameManager
         UIManager.Instance.Show(HideTime);
         HUDUIManager.Instance.ToggleShowInventoryArcana(false);
         view.ChangePerksPetsLayering(false, BehindScene);
-        view.SetBackgroundSprite(false, false);
+        view.SetBackgroundSprite(false);
         IsReturnFromPrestige = true;
         StartGame(FirstWaveAfter);
         view.HideWhiteOverlay(1);
@@ -66,7 +66,7 @@ partial class GameManager
     {
         var events = EventsManager.Instance;
         if (PlayerManager.Instance.Prestige == 1 && !TutorialManager.Instance.HasFirstOrbTournament && events.CheckIsEventOpen(EventCode.OrbTournament)
-            && events.GetEvent(EventCode.OrbTournament) is { State: not (EventState.Ended or EventState.Claimed) }) HUDUIManager.Instance.UpdateEventButton(EventCode.OrbTournament, true, false);
+            && events.GetEvent(EventCode.OrbTournament) is { State: not (EventState.Ended or EventState.Claimed) }) HUDUIManager.Instance.UpdateEventButton(EventCode.OrbTournament, true);
     }
 
     /// Who was interrupted at the machine gets there at once.

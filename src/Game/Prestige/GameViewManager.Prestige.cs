@@ -181,7 +181,7 @@ partial class GameViewManager
         var centre = prestigeCentrePosition.Position + new Vector3(0, 0, BurstDepth);
         int[] buffed = [.. Enumerable.Range(0, HeroesManager.TEAM_SIZE).Where(static i => HeroesManager.Instance.SlotMachineBuffs[i] is { Amount: > 0 })];
         HUDUIManager.Instance.ShowGemText();
-        currency.CreateSoulExplosion(player.InventorySouls, 20, centre, new(centre, 800, 800), null, false, 0.5f, 0.5f, 950, true);
+        currency.CreateSoulExplosion(player.InventorySouls, 20, centre, new(centre, 800, 800), null, unscaledTime: false, 0.5f, 0.5f, 950, addCurrency: true);
         currency.CreateRectangleGemExplosion(player.InventoryGem, 20, centre, new(centre, 600, 600),
             CurrencyManager.ExplosionType.Burst, isUI: true, flight: new(Offset: -450));
         currency.CreateSlotMachineExplosion(player.InventoryMask, player.InventoryRune, player.InventoryPerk, buffed, 10, centre, new(centre, 400, 400));

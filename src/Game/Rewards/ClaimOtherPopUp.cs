@@ -44,7 +44,7 @@ public sealed class ClaimOtherPopUp : PopUp<ClaimOtherPopUp.Data>
         if (PopUpData.isDustAdded) PlayerManager.Instance.AddMaskDust(-Dust);
         var hud = HUDUIManager.Instance;
         hud.ShowDustText(CounterTime);
-        CurrencyManager.Instance.CreateFlyingDustSequence(Dust, MostPieces, dustObj.Position, hud.DustText, true, 0, 0, PieceSize, false);
+        CurrencyManager.Instance.CreateFlyingDustSequence(Dust, MostPieces, dustObj.Position, hud.DustText, unscaledTime: true, 0, 0, PieceSize, dustIsAdded: false);
         AudioManager.Instance.PlayAudio(AudioItem.UI_DUST);
         Tweens.AfterReal(FlightTime, base.CloseThePop).Id(GameObject);
     }

@@ -71,14 +71,14 @@ partial class SlotMachineEventPopUp
         {
             AudioManager.Instance.PlayAudio(AudioItem.SFX_SLOT_EVENT_CURRENCY);
             currency.CreateFlyingCurrencySequence(CurrencyManager.CurrencyType.EventCurrency, 0, most, from.Position,
-                eventCurrencyText, true, false, SlotMachine.FlightDelay, 0.4f, totalAmountLong: reward.eventCurrency);
+                eventCurrencyText, isUI: true, unscaledTime: false, SlotMachine.FlightDelay, 0.4f, totalAmountLong: reward.eventCurrency);
         }
         else if (reward.gold > 0)
         {
             AudioManager.Instance.PlayAudio(AudioItem.SFX_EVENT_SLOT_SPARK);
             goldBg.SetActive(true);
             currency.CreateFlyingCurrencySequence(CurrencyManager.CurrencyType.Gold, PlayerManager.Instance.GetCurrentStageMonsterGold() * reward.gold,
-                most, from.Position, goldText, true, false, SlotMachine.FlightDelay, 0.5f);
+                most, from.Position, goldText, isUI: true, unscaledTime: false, SlotMachine.FlightDelay, 0.5f);
             Tweens.Kill(goldBg);
             Tweens.AfterReal(most == SlotMachine.TilePieces ? GoldStays : SlotMachine.AfterJackpot, () => goldBg.SetActive(false)).Id(goldBg);
         }

@@ -141,13 +141,13 @@ partial class SlotMachinePopUp
         if (reward.gemsQuantity > 0)
         {
             AudioManager.Instance.PlayAudio(AudioItem.SFX_SLOT_GEM);
-            currency.CreateFlyingGemSequence(reward.gemsQuantity, most, from.Position, gemText, true, false, SlotMachine.FlightDelay);
+            currency.CreateFlyingGemSequence(reward.gemsQuantity, most, from.Position, gemText, isUI: true, unscaledTime: false, SlotMachine.FlightDelay);
         }
         else if (reward.soulQuantity > 0)
         {
             long sounds = most == SlotMachine.TilePieces ? 1 : Math.Min(most, reward.soulQuantity);
             for (int i = 0; i < sounds; i++) Tweens.AfterReal(i * 0.1f, static () => AudioManager.Instance.PlayAudio(AudioItem.SFX_SLOT_ARCANA));
-            currency.CreateFlyingSoulSequence(reward.soulQuantity, most, from.Position, arcanaText, true, false, SlotMachine.FlightDelay);
+            currency.CreateFlyingSoulSequence(reward.soulQuantity, most, from.Position, arcanaText, isUI: true, unscaledTime: false, SlotMachine.FlightDelay);
         }
         else if (reward.heroBuff is { buffAmount: > 0 } buff)
         {
@@ -158,7 +158,7 @@ partial class SlotMachinePopUp
         {
             AudioManager.Instance.PlayAudio(most == SlotMachine.TilePieces ? AudioItem.SFX_SLOT_EVENT_CURRENCY : AudioItem.SFX_SLOT_GEM);
             currency.CreateFlyingCurrencySequence(CurrencyManager.CurrencyType.EventCurrency, 0, most, from.Position,
-                eventCurrencyText, true, false, SlotMachine.FlightDelay, totalAmountLong: reward.eventCurrency);
+                eventCurrencyText, isUI: true, unscaledTime: false, SlotMachine.FlightDelay, totalAmountLong: reward.eventCurrency);
         }
         else return false;
         return true;

@@ -147,7 +147,7 @@ partial class GameManager
         var view = GameViewManager.Instance;
         view.HideHeroSelectCircles();
         view.InitPrestigeMoveGlow();
-        view.SetBackgroundSprite(true, false);
+        view.SetBackgroundSprite(true);
         view.ChangePerksPetsLayering(true, BehindScene);
         HUDUIManager.Instance.ToggleShowInventoryArcana(true);
     }

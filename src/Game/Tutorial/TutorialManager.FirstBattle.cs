@@ -82,7 +82,7 @@ partial class TutorialManager
     {
         OrbsRailUIView.Instance.OnOrbChainActivated -= EndOrbTutorial;
         clickIndicator.GameObject.SetActive(false);
-        ToggleTutorialOverlayAndPause(false, false, false);
+        ToggleTutorialOverlayAndPause(on: false, enableInput: false);
         OrbsRailUIView.Instance.SpawnOrbsWithDelay(2, OrbSpecialType.None, 0);
         IsTutorialRunning = false;
         FirstHero.OnUltimateReady += StartUltimateInfoTutorial;

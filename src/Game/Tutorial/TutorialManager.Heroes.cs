@@ -24,7 +24,7 @@ partial class TutorialManager
     {
         if (queueHeroTutorial.Count == 0 || !IsScreenFree(StartHeroUnlockTutorial)) return;
         IsTutorialRunning = true;
-        ToggleTutorialOverlayAndPause(true, true, true);
+        ToggleTutorialOverlayAndPause(on: true, skipToggleBackButton: true);
         HideHole();
         UIManager.Instance.HideMenu();
         PopUpManager.Instance.OpenPop(PopupWindowType.HERO_UNLOCK, queueHeroTutorial[0]).onCloseCallback += EndHeroUnlockTutorial;

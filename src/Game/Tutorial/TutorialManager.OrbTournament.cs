@@ -61,7 +61,7 @@ partial class TutorialManager
     {
         Ultimates.OnOrbTournamentTutorial -= OnOrbFeverFlowStarted;
         EndTap(Ultimates.OrbFeverButton);
-        ToggleTutorialOverlayAndPause(false, false, true);
+        ToggleTutorialOverlayAndPause(false);
     }
 
     /// Also when no fever came of the tap.

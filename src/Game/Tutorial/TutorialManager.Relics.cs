@@ -98,7 +98,7 @@ partial class TutorialManager
     {
         if (!IsScreenFree(ShowFirstRelic)) return;
         IsTutorialRunning = true;
-        ToggleTutorialOverlayAndPause(true, false, true);
+        ToggleTutorialOverlayAndPause(true);
         if (UIManager.Instance.IsMenuOpen && RelicMenu is { IsMenuActive: true, NewArtifactRow: { } row }) SetOverlayMask(row.Transform, row.Rectangle.Size);
         else ShowHole(Vector2.Zero);
         Say("RELIC", y: AboveMenu);

@@ -92,7 +92,7 @@ partial class TutorialManager
         if (UIManager.Instance is not { IsMenuOpen: true, CurrentOpenedMenuIndex: (int)MenuType.Shop } || !IsScreenFree(StartVipTutorial)) return;
         IsTutorialRunning = true;
         UIManager.Instance.OnMenuOpen -= StartVipTutorial;
-        ToggleTutorialOverlayAndPause(true, false, true);
+        ToggleTutorialOverlayAndPause(true);
         PopUpManager.Instance.TerminateAllPop();
         ShowHole(Vector2.Zero);
         ShopMenu.Scroll.NormalizedPosition = 1;

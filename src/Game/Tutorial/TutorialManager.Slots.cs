@@ -32,7 +32,7 @@ partial class TutorialManager
     {
         if (HasUnlockJesterStage || !HasUnlockSlotMachine || !IsScreenFree(StartJesterStageTutorial)) return;
         IsTutorialRunning = true;
-        ToggleTutorialOverlayAndPause(true, false, true);
+        ToggleTutorialOverlayAndPause(true);
         var box = HUDUIManager.Instance.JesterInfoBox;
         HUDUIManager.Instance.KeepPhantomBanditInfo();
         SetOverlayMask(box, JesterInfo, new(20, 0));

@@ -112,7 +112,7 @@ partial class TutorialManager
             rail.OnOrbChainActivated -= End;
             foreach (var orb in orbs) Tag(orb, false);
             clickIndicator.GameObject.SetActive(false);
-            ToggleTutorialOverlayAndPause(false, false, false);
+            ToggleTutorialOverlayAndPause(on: false, enableInput: false);
             DequeueRunTutorialAction();
         }
         rail.OnOrbChainActivated += End;

@@ -90,7 +90,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     void TakeScreen()
     {
         IsTutorialRunning = true;
-        ToggleTutorialOverlayAndPause(true, false, true);
+        ToggleTutorialOverlayAndPause(true);
         PopUpManager.Instance.TerminateAllPop();
         UIManager.Instance.HideMenu();
     }
@@ -99,7 +99,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     {
         clickIndicator.GameObject.SetActive(false);
         arrowIndicator.GameObject.SetActive(false);
-        ToggleTutorialOverlayAndPause(false, false, true);
+        ToggleTutorialOverlayAndPause(false);
         DequeueRunTutorialAction();
     }
 
@@ -110,7 +110,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         OrbsRailUIView.Instance.ToggleOrbSpawn(!on);
     }
 
-    public void ToggleTutorialOverlayAndPause(bool on, bool skipToggleBackButton, bool enableInput)
+    public void ToggleTutorialOverlayAndPause(bool on, bool skipToggleBackButton = false, bool enableInput = true)
     {
         Pause(on);
         if (enableInput) UIManager.Instance.EnableMenuDrag(!on);

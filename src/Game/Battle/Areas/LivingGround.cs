@@ -14,7 +14,7 @@ public static class LivingGround
         foreach (string name in data.AnimationNames) masks.Set(track++, data.Animation(name)!, true);
         air.Transform.Position = masks.Bone("air")!.WorldPosition with { Z = air.Transform.Position.Z };
         air.Settings = ParticleSettings.Load("ground-" + ground);
-        air.Simulate(LookAhead, false, true);
+        air.Simulate(LookAhead, children: false, restart: true);
     }
 
     /// The whole ground, on a canvas; gives its hanging masks. `behindTrees` adds what stands far off.

@@ -128,7 +128,7 @@ partial class Character
         healCountdown += Clock.Delta;
         if (healCountdown < 1) return;
         healCountdown = 0;
-        ReceiveHeal(this, HealPerSecond, false, true, true);
+        ReceiveHeal(this, HealPerSecond);
         OnHealPerSecondHealed.Raise();
     }
 

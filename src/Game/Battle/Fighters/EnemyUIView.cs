@@ -80,7 +80,7 @@ public sealed partial class EnemyUIView : Component
         if (enemy?.Timer is { } timer) bossTimerBar?.Value = 1 - timer.TimerPercentage;
     }
 
-    public void SetActive(bool isActive, bool isAnimated)
+    public void SetActive(bool isActive, bool isAnimated = false)
     {
         IsActive = isActive;
         Tweens.Kill(Transform);

@@ -58,7 +58,7 @@ partial class Hero
     {
         if (CurrentState == State.Dead) Rise();
         ApplyTemporaryInvulnerability(invulTime, true);
-        ReceiveHeal(caster, 1, false, true, true);
+        ReceiveHeal(caster, 1);
         ReceiveShield(caster, 1, shieldColor);
     }
 

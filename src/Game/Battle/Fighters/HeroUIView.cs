@@ -112,7 +112,7 @@ public sealed partial class HeroUIView : Component
         reviveBar.Value = hero.CurrentState == Character.State.Dead ? hero.ReviveCountdownPercentage : 0;
     }
 
-    public void SetActive(bool isActive, bool isAnimated)
+    public void SetActive(bool isActive, bool isAnimated = false)
     {
         Tweens.Kill(Transform);
         if (isAnimated) Transform.ScaleTo(isActive ? 1 : 0, PopTime).Ease(isActive ? Ease.OutBack : Ease.InBack);

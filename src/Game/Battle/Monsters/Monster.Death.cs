@@ -51,7 +51,7 @@ partial class Monster
         if (gold > 0)
         {
             var (coins, offset, width, height) = DropOf(type);
-            CurrencyManager.Instance.CreateRectangleCoinExplosion(gold, coins, from, new(from + offset, width, height), CurrencyManager.ExplosionType.Jump, false, false, FlyDelay, false);
+            CurrencyManager.Instance.CreateRectangleCoinExplosion(gold, coins, from, new(from + offset, width, height), CurrencyManager.ExplosionType.Jump, coinFlyDelay: FlyDelay);
         }
         if (type != MonsterType.Void) EffectManager.Instance.CreateMonsterMaskBreakEffect(this, from);
     }
@@ -71,6 +71,6 @@ partial class Monster
     {
         BigFloat gold = 0;
         for (int exp = 0; exp <= FormulaCalculations.GetExpRequirement(1); exp++) gold += FormulaCalculations.CalculateHeroCost(1, exp);
-        CurrencyManager.Instance.CreateRectangleCoinExplosion(gold, 20, from, new(from + new Vector3(-200, -110, 0), 400, 100), CurrencyManager.ExplosionType.Jump, true, false, FlyDelay, true);
+        CurrencyManager.Instance.CreateRectangleCoinExplosion(gold, 20, from, new(from + new Vector3(-200, -110, 0), 400, 100), CurrencyManager.ExplosionType.Jump, isUI: true, coinFlyDelay: FlyDelay, isPauseFly: true);
     }
 }

@@ -85,7 +85,7 @@ partial class MonstersManager
         CurrentWaveTotalGold += monster.Gold;
         var card = isNormal ? enemyUIViews.ElementAtOrDefault(index) : bossUIView;
         card?.AssignEnemy(monster);
-        card?.SetActive(true, false);
+        card?.SetActive(true);
         if (data.MonsterType is MonsterType.Golden or MonsterType.Mask or MonsterType.Void or MonsterType.Jester) OnSpecialMonsterSpawned.Raise(monster);
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class EventHeroBirthdayQuestPopUp : PopUp
     {
         if (Quests.EventMission == null) return null;
         var opened = PopUpManager.Instance.OpenPop(PopupWindowType.EVENT_HERO_BIRTHDAY_QUEST, insertType);
-        opened.onCloseCallback += static () => HUDUIManager.Instance.UpdateEventQuestButton(true, false);
+        opened.onCloseCallback += static () => HUDUIManager.Instance.UpdateEventQuestButton(true);
         return opened;
     }
 
@@ -98,7 +98,7 @@ public sealed partial class EventHeroBirthdayQuestPopUp : PopUp
     {
         if (evt?.EndDate is not { } end) return;
         double left = (end - TimeManager.Instance.ServerUtcTime).TotalSeconds;
-        countdownText.Value = left >= 0 ? Words("UI_EVENT_END_COUNTDOWN", DateTimeEx.SecondsToHourMinutesString(left, false, true, true)) : Words("UI_EVENT_END");
+        countdownText.Value = left >= 0 ? Words("UI_EVENT_END_COUNTDOWN", DateTimeEx.SecondsToHourMinutesString(left, showHourInTwoDigit: true, useCap: true)) : Words("UI_EVENT_END");
     }
 
     void ClaimButton_OnClick()

@@ -17,7 +17,7 @@ public sealed class EventQuestButton : SideButton
     }
 
     /// Decides whether it is shown. With `playAppear` it comes in at once.
-    public void UpdateIsTracking(bool playAppear, bool triggerFly)
+    public void UpdateIsTracking(bool playAppear, bool triggerFly = false)
     {
         if (!EventsManager.Instance.CheckIfCanUnlockEvent(EvtCode)) return;
         IsTriggerFly = triggerFly;

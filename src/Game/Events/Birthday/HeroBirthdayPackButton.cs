@@ -21,7 +21,7 @@ public sealed class HeroBirthdayPackButton : OfferButton
         if (Shop.GetServerPromo(HERO_BIRTHDAY_PRODUCT_ID)?.EndDate < TimeManager.Instance.ServerUtcTime) Shop.RemoveServerPromotion(HERO_BIRTHDAY_PRODUCT_ID);
         if (Shop.GetServerPromo(HERO_BIRTHDAY_PRODUCT_ID) != null) return;
         isOver = true;
-        HUDUIManager.Instance.ToggleHeroBirthdayPackButton(false, true);
+        HUDUIManager.Instance.ToggleHeroBirthdayPackButton(false);
     }
 
     public override void TriggerClick()

@@ -113,7 +113,7 @@ public sealed partial class EventCrystalDancePopUp : EventPopUp
         // They are the player's already, but are counted as they land.
         PlayerManager.Instance.AddGem(-gems);
         var place = rewardButtons[selectedTier].Transform.Position;
-        CurrencyManager.Instance.CreateCircleCurrencyExplosion(CurrencyManager.CurrencyType.Gem, gems, FlyingGems, place, place, SprayRadius, gemText, true, true, 0.2f);
+        CurrencyManager.Instance.CreateCircleCurrencyExplosion(CurrencyManager.CurrencyType.Gem, gems, FlyingGems, place, place, SprayRadius, gemText, isUI: true, unscaledTime: true, 0.2f);
         AudioManager.Instance.PlayAudio(AudioItem.UI_CRYSTAL);
         ShowTier(selectedTier);
         HudButton?.ToggleNotification(Events.HasGemDanceReward);

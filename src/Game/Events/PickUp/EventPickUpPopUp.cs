@@ -12,7 +12,7 @@ public sealed partial class EventPickUpPopUp : EventPopUp
 
     static EventsManager Events => EventsManager.Instance;
     static string Season(string key, params object[] values) => Language.Format(key, "seasonal", values);
-    static string TimeFor(DateTime moment, bool useCap) => DateTimeEx.SecondsToHourMinutesString(Math.Max(0, (moment - Now).TotalSeconds), false, true, useCap);
+    static string TimeFor(DateTime moment, bool useCap) => DateTimeEx.SecondsToHourMinutesString(Math.Max(0, (moment - Now).TotalSeconds), showHourInTwoDigit: true, useCap: useCap);
     static int PickUpsPerDay => Content.Events.PickUps.PerDay;
 
     public override void OpenThePop()

@@ -38,7 +38,7 @@ public sealed class EventPickUpShopButton : EventButton
         if (earned < 1 || HUDUIManager.Instance.GetEventButton(EventCode.PickUpShop) is not EventPickUpShopButton { GameObject.ActiveInHierarchy: true } button) return;
         if (GameManager.Instance.CurrentGameScene == GameManager.GameScene.Battle) button.ShowButton(true);
         button.ShowCurrencyEarned(earned, EventsManager.Instance.EventCurrency - earned);
-        CurrencyManager.Instance.CreateCircleCurrencyExplosion(CurrencyManager.CurrencyType.EventCurrency, earned, pieces, from, from, radius, button.EventCurrencyText, true, true, 0.5f);
+        CurrencyManager.Instance.CreateCircleCurrencyExplosion(CurrencyManager.CurrencyType.EventCurrency, earned, pieces, from, from, radius, button.EventCurrencyText, isUI: true, unscaledTime: true, 0.5f);
     }
 
     /// Null when the panel is out already.

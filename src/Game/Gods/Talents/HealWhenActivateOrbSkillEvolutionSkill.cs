@@ -14,6 +14,6 @@ public sealed class HealWhenActivateOrbSkillEvolutionSkill : StatEvolutionSkill
 
     void Hero_OnOrbTriggered(Hero hero, OrbChain.Data chain)
     {
-        if (chain.Length >= HealingChain) hero.ReceiveHeal(hero, (float)Total, false, true, true);
+        if (chain.Length >= HealingChain) hero.ReceiveHeal(hero, (float)Total);
     }
 }

@@ -12,6 +12,6 @@ public sealed class RegenerateHealthEvolutionSkill : GodEvolutionSkill
     {
         healTimer += seconds;
         for (; healTimer >= nextHealTime; nextHealTime += healDelay)
-            foreach (var hero in AliveHeroes) hero.ReceiveHeal(hero, healPercentage, false, false, false);
+            foreach (var hero in AliveHeroes) hero.ReceiveHeal(hero, healPercentage, playEffect: false, showText: false);
     }
 }

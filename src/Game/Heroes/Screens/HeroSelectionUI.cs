@@ -33,7 +33,7 @@ public sealed partial class HeroSelectionUI : Component
         LoadHeroes();
         Array.Clear(selectedHeroes);
         selectedHeroesCount = 0;
-        GameViewManager.Instance.ToggleHeroSelectCirclesLight(false, true, -1);
+        GameViewManager.Instance.ToggleHeroSelectCirclesLight(toggle: false, updateAll: true, -1);
         instructionTextObject.Value = Language.Format("UI_HERO_PICK", "game", HeroesToChoose);
         blockerObject.SetActive(false);
         ShowWhatIsMissing();
@@ -67,7 +67,7 @@ public sealed partial class HeroSelectionUI : Component
         hero.RelocatePosition(GameViewManager.Instance.GetHeroPosition(place));
         hero.PlayAnimationAndIdle(hero.HeroSettings.DropAnimationAsset, true);
         EffectManager.Instance.CreatePrestigeSelectHeroEffect(hero.Transform.Position);
-        GameViewManager.Instance.ToggleHeroSelectCirclesLight(true, false, place);
+        GameViewManager.Instance.ToggleHeroSelectCirclesLight(toggle: true, updateAll: false, place);
         selectedHeroes[place] = hero;
         item.SetSelectedState(true);
         selectedHeroesCount++;
@@ -78,7 +78,7 @@ public sealed partial class HeroSelectionUI : Component
     {
         int place = Array.FindIndex(selectedHeroes, h => h?.Data == item.AssignedHeroData);
         selectedHeroes[place]!.GameObject.Destroy();
-        GameViewManager.Instance.ToggleHeroSelectCirclesLight(false, false, place);
+        GameViewManager.Instance.ToggleHeroSelectCirclesLight(toggle: false, updateAll: false, place);
         selectedHeroes[place] = null;
         item.SetSelectedState(false);
         selectedHeroesCount--;

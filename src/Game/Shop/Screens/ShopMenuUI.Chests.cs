@@ -33,7 +33,7 @@ partial class ShopMenuUI
     {
         HUDUIManager.Instance.ShowEventCurrencyText();
         CurrencyManager.Instance.CreateCircleCurrencyExplosion(CurrencyManager.CurrencyType.EventCurrency, amount,
-            MostPieces, spawn, spawn, CurrencyRadius, HUDUIManager.Instance.EventCurrencyText, true, true, 0.5f);
+            MostPieces, spawn, spawn, CurrencyRadius, HUDUIManager.Instance.EventCurrencyText, isUI: true, unscaledTime: true, 0.5f);
         Tweens.AfterReal(CurrencySounds, static () => AudioManager.Instance.PlayAudio(AudioItem.SFX_SLOT_EVENT_CURRENCY));
     }
 

@@ -79,7 +79,7 @@ partial class ShopMenuUI
         ResetVipPointsBar(true);
         Tweens.AfterReal(0.4f, () =>
         {
-            UpdateVip(false, true);
+            UpdateVip(updateBar: false, animateMaxVipLevel: true);
             PlayVipIconBounceEffect();
         }).Id(this);
     }

@@ -46,7 +46,7 @@ public sealed partial class ShopMenuUI : MenuUI
     {
         if (!IsOpen) return;
         UpdateChestPoints();
-        UpdateVip(true, false);
+        UpdateVip(updateBar: true, animateMaxVipLevel: false);
         foreach (var item in dailyShopItems) item.Refresh();
         monthlySubUIItem.UpdatePriceSection();
         isNewDeal = false;

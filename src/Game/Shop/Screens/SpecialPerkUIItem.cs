@@ -27,7 +27,7 @@ public sealed class SpecialPerkUIItem : BaseButton
     void Open()
     {
         PopUpManager.Instance.OpenPop(PopupWindowType.EMPRESS_OF_CHARMS, PopUpCartType.Shop.ToString(), PopInsertType.IMMEDIATE);
-        HUDUIManager.Instance.ToggleEmpressButton(false, true);
+        HUDUIManager.Instance.ToggleEmpressButton(false);
     }
 
     /// Look here.

@@ -24,7 +24,7 @@ public sealed partial class HealAllyOrbSkill : HeroOrbSkill<HealAllyOrbSkill.Hea
     {
         Shoot(cast, PickTarget(cast), false);
         if (cast.skillData is not { } row) return;
-        Caster.AllyTargetProvider.GetLowestHealthTarget(true)?.ReceiveHeal(Caster, row.healMultiplier, false, true, true);
+        Caster.AllyTargetProvider.GetLowestHealthTarget(true)?.ReceiveHeal(Caster, row.healMultiplier);
         if (cast.Length >= 5 && OrbsRailUIView.isInstanceReady) OrbsRailUIView.Instance.UpgradeRandomOrbs(OrbSpecialType.Power, row.powerOrbCount, true);
     }
 

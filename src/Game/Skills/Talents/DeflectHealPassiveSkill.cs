@@ -16,6 +16,6 @@ public sealed class DeflectHealPassiveSkill : HeroPassiveSkill
 
     void Skill_OnDeflect(Character target)
     {
-        if (Level > 0) HeroesManager.Instance.GetLowestHealthTarget(true)?.ReceiveHeal(Caster, Heal.At(Level), false, true, true);
+        if (Level > 0) HeroesManager.Instance.GetLowestHealthTarget(true)?.ReceiveHeal(Caster, Heal.At(Level));
     }
 }

@@ -21,6 +21,6 @@ public sealed class HealPerSecondPassiveSkill : HeroPassiveSkill
     {
         if (!IsActive || !IsReady) return;
         healTimer += Clock.Delta;
-        for (; healTimer >= nextHealTime; nextHealTime += HEAL_DELAY) Caster.ReceiveHeal(Caster, Heal.At(Level), false, false, false);
+        for (; healTimer >= nextHealTime; nextHealTime += HEAL_DELAY) Caster.ReceiveHeal(Caster, Heal.At(Level), playEffect: false, showText: false);
     }
 }

@@ -28,6 +28,6 @@ public sealed class SecondLifePassiveSkill : HeroPassiveSkill
         if (Level < 1 || cooldown > 0) return;
         cooldown = Cooldown.At(Level);
         (death.IsPreventDeath, death.invulDuration, death.playInvulEffect) = (true, SafeSeconds, true);
-        Caster.ReceiveHeal(Caster, Health.At(Level), false, true, true);
+        Caster.ReceiveHeal(Caster, Health.At(Level));
     }
 }

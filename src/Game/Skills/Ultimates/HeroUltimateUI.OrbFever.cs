@@ -137,7 +137,7 @@ partial class HeroUltimateUI
 
     static void JoinTournamentCallback(ServerManager.PlayerActionResult result, EventCode code)
     {
-        if (result.isSuccess) HUDUIManager.Instance.UpdateEventButton(code, false, false);
+        if (result.isSuccess) HUDUIManager.Instance.UpdateEventButton(code, false);
     }
 
     public void ShowOrbFeverButton() => SlideOrbFeverButton(ORB_FEVER_BUTTON_DEFAULT_X);

@@ -30,12 +30,12 @@ partial class HUDUIManager
         eventQuestButton.OnEventButtonClick += static button =>
             PopUpManager.Instance.OpenPop(PopupWindowType.EVENT_HERO_BIRTHDAY_QUEST, PopInsertType.IMMEDIATE).onCloseCallback += button.SetButtonTimer;
         eventQuestButton.OnStatusChange += ToggleEventButton;
-        MissionManager.Instance.OnAllEventMissionCompleted += () => UpdateEventQuestButton(false, false);
+        MissionManager.Instance.OnAllEventMissionCompleted += () => UpdateEventQuestButton(false);
         prestigeHeroBirthdayButton.OnClick += static () =>
             ((EventHeroBirthdayPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.EVENT_HERO_BIRTHDAY, new EventPopUp.Data(false), PopInsertType.IMMEDIATE)).HideGiftPanel();
         GetEventButton(Birthday)!.OnFlyTriggered += _ =>
         {
-            Tweens.AfterReal(QuestsFollow, () => UpdateEventQuestButton(true, true)).Id(this);
+            Tweens.AfterReal(QuestsFollow, () => UpdateEventQuestButton(playAppear: true, triggerFly: true)).Id(this);
             Tweens.AfterReal(PackFollows, TriggerHeroBirthdayPack).Id(this);
         };
         EventsManager.Instance.OnEventJoinedAfterCallback += code =>
@@ -48,7 +48,7 @@ partial class HUDUIManager
         };
     }
 
-    public void ToggleHeroBirthdayPackButton(bool on, bool animateMoveButtons) => ToggleOfferButton(heroBirthdayPackButton, on, animateMoveButtons);
+    public void ToggleHeroBirthdayPackButton(bool on, bool animateMoveButtons = true) => ToggleOfferButton(heroBirthdayPackButton, on, animateMoveButtons);
 
     /// The birthday was joined, or its promotion.
     public void HeroBirthdayButtonChecking()
@@ -64,7 +64,7 @@ partial class HUDUIManager
         if (!IsBirthday) return;
         heroBirthdayPackButton.AssignItemPack();
         if (BirthdayPromotion == null) return;
-        ToggleHeroBirthdayPackButton(true, false);
+        ToggleHeroBirthdayPackButton(on: true, animateMoveButtons: false);
         heroBirthdayPackButton.SetButtonTimer();
     }
 
@@ -73,7 +73,7 @@ partial class HUDUIManager
         if (!IsBirthday) return;
         IsHeroBirthdayFlyTriggered = true;
         if (BirthdayPromotion == null) return;
-        ToggleHeroBirthdayPackButton(true, true);
+        ToggleHeroBirthdayPackButton(true);
         heroBirthdayPackButton.GameObject.SetActive(false);
         ShopManager.PlayHeroBirthdayPackEffect(heroBirthdayPackButton);
     }

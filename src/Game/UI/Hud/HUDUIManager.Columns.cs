@@ -14,7 +14,7 @@ partial class HUDUIManager
     RectTransform topLeftLastItem = null!, topRightLastItem = null!;
 
     /// The caller shows and hides the button itself.
-    public void AddOrRemoveButtonFromList(BaseButton button, bool isVisible, bool isLeft, bool animate)
+    public void AddOrRemoveButtonFromList(BaseButton button, bool isVisible, bool isLeft, bool animate = true)
     {
         var column = isLeft ? visibleTopLeftButtons : visibleTopRightButtons;
         int index = column.IndexOf(button);

@@ -25,14 +25,14 @@ partial class HUDUIManager
         ToggleEmpressButton(player is { EmpressPopUpIsTriggered: false, IsEmpressPurchased: false } && MilestoneManager.Instance.IsEmpressUnlocked, false);
     }
 
-    public void ToggleEmpressButton(bool on, bool animateMoveButtons) => ToggleLeftButton(empressButton, on, animateMoveButtons);
+    public void ToggleEmpressButton(bool on, bool animateMoveButtons = true) => ToggleLeftButton(empressButton, on, animateMoveButtons);
 
     /// She comes when the screen is quiet.
     public void ShowEmpressButton()
     {
         if (empressButton.GameObject.ActiveSelf || PlayerManager.Instance is { EmpressPopUpIsTriggered: true } or { IsEmpressPurchased: true }
             || !MilestoneManager.Instance.IsEmpressUnlocked) return;
-        ToggleEmpressButton(true, true);
+        ToggleEmpressButton(true);
         empressObject.SetActive(false);
         empressButton.IsEnabled = false;
         if (UIManager.Instance.IsMenuOpen) UIManager.Instance.OnMenuClose += WaitWithEmpress;
@@ -73,7 +73,7 @@ partial class HUDUIManager
     void EmpressButton_OnClicked()
     {
         var popUp = (EmpressOfCharmsPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.EMPRESS_OF_CHARMS, PopUpCartType.ButtonPopUp.ToString(), PopInsertType.IMMEDIATE);
-        popUp.OnPurchased += () => ToggleEmpressButton(false, true);
+        popUp.OnPurchased += () => ToggleEmpressButton(false);
         popUp.onCloseCallback += () =>
         {
             if (empressButton.GameObject.ActiveSelf) EmpressFlyToShop();
@@ -87,7 +87,7 @@ partial class HUDUIManager
         empressButton.Transform.SetParent(UIManager.Instance.topLayerUIParent, true);
         empressButton.Transform.MoveTo(UIManager.Instance.MenuButtons[(int)UIManager.MenuType.Shop].Transform.Position, ToShopTime).Unscaled().Id(empressButton).OnComplete(() =>
         {
-            ToggleEmpressButton(false, true);
+            ToggleEmpressButton(false);
             empressButton.Transform.SetParent(leftContainer);
             empressButton.Transform.SetLocalPositionX(EmpressX);
             empressButton.IsEnabled = true;

@@ -35,7 +35,7 @@ partial class HUDUIManager
         {
             GetEventButton(code)?.UpdateTimer();
             // It may have closed while its player was joining.
-            if (EventsManager.CheckIsManualJoinPopUp(code)) UpdateEventButton(code, false, false);
+            if (EventsManager.CheckIsManualJoinPopUp(code)) UpdateEventButton(code, false);
         };
         EventTournamentManager.Instance.OnPlayerRankUpdated += () => (GetEventButton(EventCode.OrbTournament) as EventOrbTournamentButton)?.UpdateRank();
     }
@@ -53,7 +53,7 @@ partial class HUDUIManager
     void Place(BaseButton button, bool on)
     {
         button.GameObject.SetActive(on);
-        AddOrRemoveButtonFromList(button, on, false, true);
+        AddOrRemoveButtonFromList(button, on, false);
     }
 
     /// A tap doesn't hold back one that leaves.
@@ -96,7 +96,7 @@ partial class HUDUIManager
         GetEventButton(code)?.UpdateTimer();
         if (code == EventCode.OrbTournament || EventsManager.CheckIsManualJoinPopUp(code))
         {
-            if (now == EventState.Ended) UpdateEventButton(code, false, false);
+            if (now == EventState.Ended) UpdateEventButton(code, false);
             else if (now is EventState.Closed or EventState.Claimed) HideEventButton(code);
         }
         if (code == EventCode.PickUp && now == EventState.Closed) HideEventButton(EventCode.PickUpShop);
@@ -111,15 +111,15 @@ partial class HUDUIManager
     }
 
     /// The quests follow the flight of their event.
-    public void UpdateEventButton(EventCode code, bool playAppear, bool triggerFly)
+    public void UpdateEventButton(EventCode code, bool playAppear, bool triggerFly = false)
     {
         GetEventButton(code)?.UpdateIsTracking(playAppear, triggerFly);
         if (code != eventQuestButton.EvtCode) return;
-        eventQuestButton.UpdateIsTracking(false, false);
+        eventQuestButton.UpdateIsTracking(false);
         if (eventQuestButton.IsTracking) eventQuestButton.GameObject.SetActive(!triggerFly);
     }
 
-    public void UpdateEventQuestButton(bool playAppear, bool triggerFly) => eventQuestButton.UpdateIsTracking(playAppear, triggerFly);
+    public void UpdateEventQuestButton(bool playAppear, bool triggerFly = false) => eventQuestButton.UpdateIsTracking(playAppear, triggerFly);
 
     /// Those that the player was told of come back at the start, or won't be told of any more.
     public void UpdateAllEventButtonsWithCheck()
@@ -137,7 +137,7 @@ partial class HUDUIManager
     {
         var (events, code) = (EventsManager.Instance, button.EvtCode);
         bool isUntold = events.CheckIsEventActive(code) && !events.CheckIsEventOpen(code);
-        if (on || isUntold || button.HasRewardLeft) UpdateEventButton(code, false, false);
+        if (on || isUntold || button.HasRewardLeft) UpdateEventButton(code, false);
         else foreach (var own in SideButtons) if (own.EvtCode == code) own.IsTracking = false;
     }
 
@@ -159,7 +159,7 @@ partial class HUDUIManager
     {
         var events = EventsManager.Instance;
         if (!events.CheckIfCanUnlockEvent(code) || events.GetEvent(code) is not { IsShownOnStart: false }) return;
-        if (events.CheckIsEventActive(code) || orOpen && CheckManualJoin(code)) UpdateEventButton(code, true, true);
+        if (events.CheckIsEventActive(code) || orOpen && CheckManualJoin(code)) UpdateEventButton(code, playAppear: true, triggerFly: true);
     }
 
     static bool CheckManualJoin(EventCode code) => EventsManager.CheckIsManualJoinPopUp(code) && EventsManager.Instance.CheckIsEventOpen(code);
@@ -170,14 +170,14 @@ partial class HUDUIManager
         foreach (var button in SideButtons)
         {
             button.HideButton();
-            if (button.GameObject.ActiveSelf) AddOrRemoveButtonFromList(button, false, false, true);
+            if (button.GameObject.ActiveSelf) AddOrRemoveButtonFromList(button, isVisible: false, isLeft: false);
         }
     }
 
     public void ShowAllEventButtonsAndRearrange()
     {
         ShowAllEventButtons();
-        foreach (var button in SideButtons) if (button.GameObject.ActiveSelf) AddOrRemoveButtonFromList(button, true, false, true);
+        foreach (var button in SideButtons) if (button.GameObject.ActiveSelf) AddOrRemoveButtonFromList(button, isVisible: true, isLeft: false);
     }
 
     public void ShowAllEventButtons()

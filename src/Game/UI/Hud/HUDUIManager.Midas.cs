@@ -33,6 +33,6 @@ partial class HUDUIManager
         Tweens.Kill(midasUnlockGlow);
         midasUnlockGlow.SetAlpha(isUnlock ? 1 : 0);
         midasUnlockGlow.FadeTo(0, UnlockGlowFade).Id(midasUnlockGlow);
-        for (int i = 0; i < visibleTopRightButtons.Count; i++) MoveButton(i, false, visibleTopRightButtons, true);
+        for (int i = 0; i < visibleTopRightButtons.Count; i++) MoveButton(i, isLeft: false, visibleTopRightButtons, animate: true);
     }
 }

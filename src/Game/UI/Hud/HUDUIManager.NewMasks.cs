@@ -28,7 +28,7 @@ partial class HUDUIManager
         maxLimitMaskClaim.GameObject.SetActive(false);
     }
 
-    public void ToggleNewMaskClaimButton(bool on, bool animateMoveButtons)
+    public void ToggleNewMaskClaimButton(bool on, bool animateMoveButtons = true)
     {
         newMaskNotification.Toggle(on);
         newMaskClaimButton.GameObject.SetActive(on);
@@ -53,7 +53,7 @@ partial class HUDUIManager
         if (!MaskFullPopUp.HasRoom()) return;
         this.Ask(MasksManager.Instance.IdentifyMasks, result =>
         {
-            ToggleNewMaskClaimButton(false, true);
+            ToggleNewMaskClaimButton(false);
             var found = new ShopChestReturnData { newMasksWithId = result.Read<ShopReturnData>().newMasksWithId };
             PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST,
                 new OpenChestPopUp.Data(OpenChestPopUp.ChestType.MaskContainer, found, onCloseCallback: OfferBest), PopInsertType.IMMEDIATE);

@@ -28,7 +28,7 @@ partial class HUDUIManager
         AssignItemPack();
         if (GameManager.IsItemPackAvailable && PlayerManager.Instance is { ComebackRewardIsClaimed: true } or { IsComeback: false })
         {
-            ToggleItemPackButton(true, false);
+            ToggleItemPackButton(on: true, animateMoveButtons: false);
             itemPackButton.SetButtonTimer();
         }
         UpdateHeroBirthdayPackButton();
@@ -37,7 +37,7 @@ partial class HUDUIManager
 
     protected override void OnUpdate()
     {
-        if (isTrackingItemPack && !ShopManager.Instance.IsRotatingPromotionAvailable) ToggleItemPackButton(false, true);
+        if (isTrackingItemPack && !ShopManager.Instance.IsRotatingPromotionAvailable) ToggleItemPackButton(false);
     }
 
     void ShowButtonsAfterMenu()
@@ -59,7 +59,7 @@ partial class HUDUIManager
     public void AssignItemPack() => itemPackButton.AssignItemPack(ShopManager.Instance.RotatingPromotionItem.ProductId);
     public void ToggleItemPackNotification(bool on) => itemPackButton.ToggleNotification(on);
 
-    public void ToggleItemPackButton(bool on, bool animateMoveButtons)
+    public void ToggleItemPackButton(bool on, bool animateMoveButtons = true)
     {
         isTrackingItemPack = on;
         ToggleOfferButton(itemPackButton, on, animateMoveButtons);
@@ -102,13 +102,13 @@ partial class HUDUIManager
 
     void TriggerNewItemPack()
     {
-        ToggleItemPackButton(true, true);
+        ToggleItemPackButton(true);
         itemPackButton.GameObject.SetActive(false);
         ShopManager.Instance.PlayNewItemPackEffect(ShopManager.Instance.RotatingPromotionItem, itemPackButton);
     }
 
     public ServerPromoButton? GetServerPromoButton(string productId) => Array.Find(serverPromoButtons, b => b.ProductId == productId);
-    public void ToggleServerPromoButton(ServerPromoButton btn, bool on, bool animateMoveButtons) => ToggleOfferButton(btn, on, animateMoveButtons);
+    public void ToggleServerPromoButton(ServerPromoButton btn, bool on, bool animateMoveButtons = true) => ToggleOfferButton(btn, on, animateMoveButtons);
 
     /// Those that were joined while the game started, one after the other.
     public void TriggerServerPromoButtonPopUp(float delay) => StartRoutine(CheckPromoButtons(delay));

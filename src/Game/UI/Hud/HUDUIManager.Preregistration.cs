@@ -53,8 +53,8 @@ partial class HUDUIManager
         preregReward2Notification.Toggle(player.MaxStage >= UNLOCK_PRE_REG_REWARDS_2_CLAIM_STAGE && !player.IsPreregistrationReward2Claimed);
     }
 
-    public void TogglePreregRewardsButton(bool on, bool animateMoveButtons) => ToggleLeftButton(preregRewardsButton, on, animateMoveButtons);
-    public void TogglePreregRewards2Button(bool on, bool animateMoveButtons) => ToggleLeftButton(preregRewards2Button, on, animateMoveButtons);
+    public void TogglePreregRewardsButton(bool on, bool animateMoveButtons = true) => ToggleLeftButton(preregRewardsButton, on, animateMoveButtons);
+    public void TogglePreregRewards2Button(bool on, bool animateMoveButtons = true) => ToggleLeftButton(preregRewards2Button, on, animateMoveButtons);
 
     void ToggleLeftButton(ImageButton button, bool on, bool animateMoveButtons)
     {

@@ -111,9 +111,9 @@ partial class HUDUIManager
         stageIconBurst.SetAlpha(1);
         stageIconBurst.GameObject.SetActive(true);
         stageIcon.Transform.LocalScale = Vector3.Zero;
-        if (wasJester) TogglePhantomBanditIcon(false, JesterWarning, false);
+        if (wasJester) TogglePhantomBanditIcon(on: false, JesterWarning, skipAnim: false);
         bool jesterComes = !wasJester && PlayerManager.Instance.IsJesterWave(PlayerManager.Instance.Stage + stageAmount);
-        if (jesterComes) TogglePhantomBanditIcon(true, stageAmount, false);
+        if (jesterComes) TogglePhantomBanditIcon(on: true, stageAmount, skipAnim: false);
         var sequence = Tweens.Sequence().Id(stageIcon).Append(stageIconBurst.Transform.ScaleTo(1.2f, BurstTime).Ease(Ease.OutQuint))
             .Join(stageIconBurst.FadeTo(0, BurstTime).Ease(Ease.OutQuint))
             .CallAt(BurstTime / 2, () => EffectManager.Instance.CreateUIBossMaskBreakEffect(previous, stageIcon.Transform, wasJester));

@@ -29,7 +29,7 @@ public sealed class SideCurrencyPanel : Component
             Rectangle.AnchorXTo(-Width, SlideTime).Id(this);
             Call(Hide, SlideTime + Stay);
         }
-        CurrencyManager.Instance.CreateCircleCurrencyExplosion(currency, amount, MostPieces, position, position, Radius, text, true, false, FlightDelay);
+        CurrencyManager.Instance.CreateCircleCurrencyExplosion(currency, amount, MostPieces, position, position, Radius, text, isUI: true, unscaledTime: false, FlightDelay);
         AudioManager.Instance.PlayAudio(sound);
     }
 

@@ -48,9 +48,9 @@ partial class UIManager
             button.OnNotificationUpdated += ReplayAllNotifications;
             button.IsEnabled = true;
         }
-        foreach (var view in heroUIViews) view.SetActive(false, false);
-        foreach (var view in enemyUIViews) view.SetActive(false, false);
-        bossUIView.SetActive(false, false);
+        foreach (var view in heroUIViews) view.SetActive(false);
+        foreach (var view in enemyUIViews) view.SetActive(false);
+        bossUIView.SetActive(false);
     }
 
     /// Souls that have no other counter fly here.
@@ -140,9 +140,9 @@ partial class UIManager
         if (isActive && !statusCards.ActiveSelf)
         {
             statusCards.SetActive(true);
-            foreach (var view in heroUIViews) view.SetActive(false, false);
-            foreach (var view in enemyUIViews) view.SetActive(false, false);
-            bossUIView.SetActive(false, false);
+            foreach (var view in heroUIViews) view.SetActive(false);
+            foreach (var view in enemyUIViews) view.SetActive(false);
+            bossUIView.SetActive(false);
         }
         for (int i = 0; i < heroUIViews.Length; i++) { var view = heroUIViews[i]; sequence.CallAt(i * CardDelay, () => view.SetActive(isActive, true)); }
         for (int i = 0; i < enemyUIViews.Length; i++) { var view = enemyUIViews[i]; sequence.CallAt(i * CardDelay, () => view.SetActive(isActive, true)); }

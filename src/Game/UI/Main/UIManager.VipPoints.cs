@@ -38,7 +38,7 @@ partial class UIManager
     {
         if (shopReturnData == null || isVipUpdated) return;
         isVipUpdated = true;
-        GetMenuUI<ShopMenuUI>().UpdateVip(true, false);
+        GetMenuUI<ShopMenuUI>().UpdateVip(updateBar: true, animateMaxVipLevel: false);
         var shop = ShopManager.Instance;
         if (!TutorialManager.Instance.HasVipTutorial && shop.VipPoints > 0) menuButtons[(int)MenuType.Shop].UpdateNotification(true);
         if (!skipLevelUpChecking && shopReturnData.vipLevelIncrease >= 1) VipRankUpPopUp.Tell(shopReturnData.vipLevelIncrease);
