@@ -6,7 +6,7 @@ sealed class Painter
     readonly DrawList list = new();
     readonly List<Canvas> canvases = [];
     ulong[] keys = new ulong[1024];
-    Renderer[] renderers = new Renderer[1024];
+    (Renderer Renderer, float Alpha)[] seen = new (Renderer, float)[1024];
     int count;
 
     public static void Paint(GameEngine engine) => engine.Single<Painter>().Run(engine);
@@ -15,17 +15,17 @@ sealed class Painter
     {
         count = 0;
         canvases.Clear();
-        foreach (var root in engine.Scenes.Roots) Collect(root);
-        Array.Sort(keys, renderers, 0, count);
+        foreach (var root in engine.Scenes.Roots) Collect(root, 1);
+        Array.Sort(keys, seen, 0, count);
         list.Begin();
         list.PixelScale = engine.Host.PixelScale;
         var view = Camera.BattleView;
-        for (int i = 0; i < count; i++) Paint(renderers[i], view.Then(renderers[i].Transform.World), 1);
+        foreach (var (renderer, alpha) in seen.AsSpan(0, count)) Paint(renderer, view.Then(renderer.Transform.World), alpha);
         Sort(canvases);
         foreach (var canvas in canvases) PaintTree(canvas.GameObject, 1);
         list.End();
         engine.Host.Draw(list);
-        Array.Clear(renderers, 0, count);
+        Array.Clear(seen, 0, count);
     }
 
     public static void Sort(List<Canvas> canvases)
@@ -34,18 +34,19 @@ sealed class Painter
             for (int k = i; k > 0 && canvases[k - 1].Order > canvases[k].Order; k--) (canvases[k - 1], canvases[k]) = (canvases[k], canvases[k - 1]);
     }
 
-    void Collect(GameObject o)
+    void Collect(GameObject o, float alpha)
     {
         if (!o.ActiveInHierarchy) return;
         foreach (var c in o.Components)
         {
             if (c is Canvas canvas) { if (canvas.IsInEffect) canvases.Add(canvas); return; }
+            if (c is CanvasGroup { IsInEffect: true } group) alpha *= group.Alpha;
             if (c is not Renderer { IsInEffect: true } renderer) continue;
-            if (count == keys.Length) { Array.Resize(ref keys, count * 2); Array.Resize(ref renderers, count * 2); }
+            if (count == keys.Length) { Array.Resize(ref keys, count * 2); Array.Resize(ref seen, count * 2); }
             keys[count] = Key(renderer, count);
-            renderers[count++] = renderer;
+            seen[count++] = (renderer, alpha);
         }
-        for (int i = 0; i < o.Transform.ChildCount; i++) Collect(o.Transform.Child(i).GameObject);
+        for (int i = 0; i < o.Transform.ChildCount; i++) Collect(o.Transform.Child(i).GameObject, alpha);
     }
 
     /// Layer, then depth from far to near, then tree order.

@@ -9,7 +9,7 @@ partial class GameViewManager
 
     /// Feet, from the upper left corner of the screen.
     static readonly Vector2[] HeroFeet = [new(324, 846), new(160, 998), new(440, 1182), new(236, 1370)];
-    static readonly Vector2[] MonsterFeet = [new(760, 850), new(696, 1120), new(868, 1338), new(905, 1010)];
+    static readonly Vector2[] MonsterFeet = [new(810, 850), new(695, 1105), new(825, 1345), new(955, 1045)];
     static readonly Vector2 BossFeet = new(780, 1180);
 
     /// Middles, between and above the heroes.
@@ -18,6 +18,9 @@ partial class GameViewManager
     static readonly string[] BattleGrounds = ["forest", "marsh", "coast", "canyon", "pines", "cave"];
     const string PrestigeGround = "spirit";
     static readonly string[] Layers = ["far", "middle", "ground"];
+
+    /// What stands between the ground and the fighters in great moments.
+    static readonly Color Dark = Color.Hex("#0B0720");
 
     string[]? grounds;
     /// The first is the prestige's.
@@ -43,8 +46,8 @@ partial class GameViewManager
         })];
         view.heroPositions = [.. HeroFeet.Select((feet, i) => view.Place("Hero " + i, feet, -1))];
         view.monsterPositions = [.. MonsterFeet.Select((feet, i) => view.Place("Monster " + i, feet, 1))];
-        view.monsterPositions[1].TextShift = -70;
         view.bossMonsterPosition = view.Place("Boss", BossFeet, 1);
+        view.BattlePlaces = [.. view.heroPositions, .. view.monsterPositions, view.bossMonsterPosition];
         view.petInGames = [.. PetHomes.Select(home => PetInGame.Build(view.Transform, CurrencyManager.CalculateZPos(ToWorld(home))))];
         view.AddPerks();
         view.heroCenterPosition = view.Node("Heroes' centre", ToWorld(new(280, 1080)));
@@ -52,7 +55,8 @@ partial class GameViewManager
         view.monstersContainerTransform = view.Node("Monsters", Vector3.Zero);
         view.floatingTextContainer = view.Node("Texts", Vector3.Zero);
         view.ultimateDimOverlay = view.Overlay("Dim", Color.Black, SortingLayer.Overlay, 0);
-        view.blackUltimateLayer = view.Overlay("Dark", Color.Hex("#0B0720"), SortingLayer.Default, 995);
+        view.burstDark = view.Overlay("Burst", Dark, SortingLayer.Default, 995);
+        view.AddMonsterUltimateLayer();
         view.whiteOverlay = view.Overlay("White", Color.White, SortingLayer.OnTop, -900);
         view.AddPrestige();
         return view;
@@ -90,6 +94,15 @@ partial class GameViewManager
         var overlay = Add<SpriteRenderer>(name, layer, z);
         (overlay.Sprite, overlay.Size, overlay.Color, overlay.Enabled) = (Sprite.White, new(1400, 2300), color.WithAlpha(0), false);
         return overlay;
+    }
+
+    /// Dark behind the fighters, with a threat at its edges.
+    void AddMonsterUltimateLayer()
+    {
+        monsterUltimateLayer = Node("Monster's ultimate", new(0, 0, 995)).GameObject.Add<CanvasGroup>();
+        monsterUltimateLayer.Alpha = 0;
+        monsterUltimateLayer.Transform.WorldPicture(null, size: new(1400, 2300), color: Dark.WithAlpha(0.75f), layer: SortingLayer.Default).Sprite = Sprite.White;
+        monsterUltimateLayer.Transform.WorldPicture("effects/threat", new(0, 0, -0.1f), new(1140, 1300), layer: SortingLayer.Default);
     }
 
     void ShowBackground(string ground)

@@ -3,10 +3,12 @@ namespace Trovanites.Game;
 /// The battle ground: places, background, overlays, slow motion.
 public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
 {
-    const float DimAlpha = 0.7f, SlowMotion = 0.2f, SlowFade = 0.2f;
+    const float DimAlpha = 0.7f, SlowMotion = 0.2f, SlowFade = 0.2f, SpreadSize = 1.5f, HorizonY = 160;
 
     public List<PositionCharacter> heroPositions = [], monsterPositions = [];
     public PositionCharacter bossMonsterPosition = null!;
+    /// Of heroes, monsters and boss.
+    public PositionCharacter[] BattlePlaces { get; private set; } = [];
     public Transform heroCenterPosition = null!, monsterCenterPosition = null!, monstersContainerTransform = null!, floatingTextContainer = null!;
     /// The picture's layers from the back to the front.
     SpriteRenderer[] background = [];
@@ -14,7 +16,8 @@ public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
     ParticleSystem air = null!;
     SpriteShaderController[] backgroundSpriteController = [];
     public List<PetInGame> petInGames = [];
-    SpriteRenderer whiteOverlay = null!, blackUltimateLayer = null!, ultimateDimOverlay = null!;
+    SpriteRenderer whiteOverlay = null!, burstDark = null!, ultimateDimOverlay = null!;
+    CanvasGroup monsterUltimateLayer = null!;
 
     int currentBgIndex;
     Sequence? ultimateOverlaySequence;
@@ -40,6 +43,16 @@ public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
         }
         ShowBackground(grounds[isPrestige ? 0 : currentBgIndex]);
         foreach (var controller in backgroundSpriteController) controller.InitPropertyBlock();
+    }
+
+    /// Down to the screen's lower edge, while no rail lies there.
+    public void SpreadGround(bool on, float duration)
+    {
+        var ground = background[^1].Transform;
+        float size = on ? SpreadSize : 1;
+        Tweens.Kill(ground);
+        ground.ScaleTo(size, duration).Unscaled().Id(ground);
+        ground.LocalMoveYTo(HorizonY * (1 - size), duration).Unscaled().Id(ground);
     }
 
     /// Perks and pets step behind the scene, or return.
@@ -111,8 +124,8 @@ public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
     }
 
     public Tween HideUltimateDimOverlay(float duration) => Hide(ultimateDimOverlay, duration).OnStart(() => floatingTextContainer.GameObject.SetActive(true));
-    public Tween ShowMonsterUltimateLayer(float duration) => Show(blackUltimateLayer, 1, duration).Unscaled();
-    public Tween HideMonsterUltimateLayer(float duration) => Hide(blackUltimateLayer, duration).Unscaled();
+    public Tween ShowMonsterUltimateLayer(float duration) => monsterUltimateLayer.FadeTo(1, duration).Unscaled();
+    public Tween HideMonsterUltimateLayer(float duration) => monsterUltimateLayer.FadeTo(0, duration).Unscaled();
     public Tween ShowWhiteOverlay(float duration) => Show(whiteOverlay, 1, duration).Unscaled();
     public Tween HideWhiteOverlay(float duration) => Hide(whiteOverlay, duration).Unscaled();
 

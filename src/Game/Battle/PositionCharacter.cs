@@ -5,8 +5,6 @@ public partial class PositionCharacter : Component
 {
     /// Where a shot lands that hits nobody.
     public Transform missPosition = null!;
-    /// Moves the texts over who stands here aside, off the face behind him.
-    public float TextShift;
     public Character? AssignedCharacter { get; set; }
     public Transform ThisTransform => Transform;
 }

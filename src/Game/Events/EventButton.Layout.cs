@@ -2,8 +2,6 @@ namespace Trovanites.Game;
 
 partial class EventButton
 {
-    protected const float Size = 110;
-
     /// What slides out from under the icon.
     protected virtual void AddBehind() { }
     /// What stands on the icon.
@@ -19,7 +17,7 @@ partial class EventButton
         button.timerBar = button.Transform.Bar(0, -Size / 2, Size, 20);
         button.timerBackground = button.timerBar.Transform.Parent!.GameObject;
         button.AddInFront();
-        button.notification = button.Transform.BobbingBadge(-42, 42, out _);
+        button.notification = button.Transform.BobbingBadge(-BadgeAside, BadgeAside, out _);
         return button.Hidden();
     }
 }

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// A button in the HUD's right column that belongs to an event.
 public abstract class SideButton : EdgeButton
 {
-    public const float Home = 465;
+    public const float Home = 483;
 
     public Image Icon { get; internal set; } = null!;
     bool isTracking;

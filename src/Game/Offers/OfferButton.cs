@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// An offer in the HUD's left column.
 public abstract class OfferButton : EdgeButton
 {
-    const float Home = -465, Size = 124;
+    public const float Home = -465;
 
     Image icon = null!;
 
@@ -36,7 +36,7 @@ public abstract class OfferButton : EdgeButton
         var button = parent.Button<T>("kit/round", Home, 0, Size, Size);
         button.icon = button.Transform.Place(0, 2, Size * 0.88f, Size * 0.88f);
         if (picture != null) button.PromoSprite = Art.Sprite(picture);
-        button.notification = button.Transform.BobbingBadge(46, 46, out _);
+        button.notification = button.Transform.BobbingBadge(BadgeAside, BadgeAside, out _);
         return button.Hidden();
     }
 }

@@ -75,6 +75,8 @@ partial class PersonaController
     public virtual void DeactivateBeam()
     {
         beamTarget = null;
+        // As his hero does.
+        skeletonAnimation?.Layer = SortingLayer.Characters;
         beamBg.FadeTo(0, GrowTime).Unscaled().Id(this);
         beamRect.LocalMoveXTo(Away, GrowTime).Relative().Unscaled().Id(this);
         foreach (var layer in beamVibrateEffects)

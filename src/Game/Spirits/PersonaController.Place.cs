@@ -1,15 +1,15 @@
 namespace Trovanites.Game;
 
-/// Large in the light; afterwards small above his own hero. Always on the screen.
+/// Large in the light; afterwards small above his own hero. Always on the screen. In a team burst they all stand behind the team.
 partial class PersonaController
 {
-    const float Large = 0.72f, Small = 0.3f, HalfWidth = 350, ShrinkTime = 0.35f, AboveHero = 310, LeftEdge = -540;
+    const float Large = 0.72f, Bursting = 0.7f * Large, BehindTeam = 1500, OverTeam = 80, Small = 0.3f, HalfWidth = 350, ShrinkTime = 0.35f, AboveHero = 310, LeftEdge = -540;
     const float PoseSize = 1.7f, PoseTime = 0.15f, PoseBackTime = 0.5f;
 
     bool isSmall;
 
-    float Size => isSmall ? Small : Large;
-    Vector3 Offset => new(MathF.Max(0, LeftEdge + HalfWidth * Size - hero.Transform.Position.X - Aside), isSmall ? AboveHero : 0, 0);
+    float Size => isSmall ? Small : IsBursting ? Bursting : Large;
+    Vector3 Offset => new(MathF.Max(0, LeftEdge + HalfWidth * Size - hero.Transform.Position.X - Aside), isSmall ? AboveHero : IsBursting ? OverTeam : 0, IsBursting ? BehindTeam : 0);
 
     void Stand(float duration)
     {

@@ -32,7 +32,7 @@ partial class GameViewManager
         ui.Hide(ScreenClears);
         AudioManager.Instance.TransitionToSnapshot(AudioSnapshot.ULTIMATE);
         AudioManager.Instance.PlayAudio(AudioItem.SFX_ASTRAL_START);
-        Show(blackUltimateLayer, DarkAlpha, DarkTime);
+        Show(burstDark, DarkAlpha, DarkTime);
         HoldAttacks(true);
         for (int i = heroes.Count - 1; i >= 0; i--)
         {
@@ -85,7 +85,7 @@ partial class GameViewManager
             hero?.ChangeToSortingLayer(SortingLayer.Characters);
             hero?.PersonaController?.DeactivateBeam();
         }
-        Hide(blackUltimateLayer, DarkTime);
+        Hide(burstDark, DarkTime);
         AudioManager.Instance.StopAudio(AudioItem.SFX_ASTRAL_LOOP);
         AudioManager.Instance.PlayAudio(AudioItem.SFX_ASTRAL_END);
         AudioManager.Instance.TransitionToSnapshot(AudioSnapshot.BATTLE);

@@ -32,7 +32,7 @@ public sealed class FloatingTextTests : IDisposable
         for (int round = 0; round < 50; round++) texts.ShowFloatingText(Vector3.Zero, Critical, 1500);
         texts.ShowFloatingText(Vector3.Zero, Heal);
         Assert.Equal((51, 51), (All(false).Count, All(true).Count));
-        Assert.Equal(("1.50K", 60f), (All(true)[0].Value, All(true)[0].Size));
+        Assert.Equal(("1.50K", 48f), (All(true)[0].Value, All(true)[0].Size));
         game.Run(0.5);
         Assert.Equal(1, All(true)[0].Transform.Scale.X, 0.01f);
         game.Run(0.8);
@@ -65,6 +65,22 @@ public sealed class FloatingTextTests : IDisposable
         }
         game.Run(0.11);
         Assert.Equal(["1", "2", "3"], All(true).Select(static t => t.Value).Order());
+    }
+
+    [Fact]
+    public void A_number_keeps_off_a_neighbours_head()
+    {
+        TestGame.Heroes.Load();
+        TestGame.Heroes.UnlockHero(TestGame.Heroes.GetHeroDataByHeroId(TestGame.Mouse)!);
+        var (hurt, neighbour) = (TestGame.Heroes.Heroes[0], TestGame.Heroes.Heroes[1]);
+        neighbour.Transform.Position = hurt.Transform.Position + new Vector3(-30, 140, 0);
+        neighbour.PlaceBars(300);
+        texts.ShowFloatingText(hurt.BodyPoint, TakeDamage, 12345, hurt);
+        game.Run(0.5);
+        var number = Assert.Single(All(true));
+        var (head, place) = (neighbour.HeadArea!.Value, number.Transform.Position);
+        Assert.InRange(place.Y, head.Y, head.Max.Y);
+        Assert.True(place.X - number.PreferredWidth / 2 >= head.Max.X - 1);
     }
 
     [Fact]

@@ -62,7 +62,9 @@ partial class Character
     {
         OnGround(figure, "effects/shadow", height);
         bodyPointTransform = Point("Body point", figure, height * 0.45f);
+        var rig = figure.GameObject.Get<Rig>()!;
         headPointTransform = Point("Head point", figure, height * 0.75f);
+        if (rig.Bone("mask") is { } mask) headPointTransform.LocalPosition = new(mask.Position, 0);
         shieldSprite = figure.WorldPicture("effects/bubble", new(0, height / 2, -1), new(height * 1.25f)).Hidden();
         float middle = height / 2;
         healEffect = FighterEffect.AddPlayed(figure, "fighter-heal", middle);
@@ -76,7 +78,7 @@ partial class Character
             new(StatModifier.Type.Static, FighterEffect.Add(figure, "fighter-static", middle), Color.Hex("#463600")),
         ];
         invulnerableEffect = InvulnerableEffect.Build(figure, height);
-        Recoil = Recoil.Add(this, figure.GameObject.Get<Rig>()!);
+        Recoil = Recoil.Add(this, rig);
     }
 
     /// Lies under the feet, behind the figure.

@@ -5,7 +5,7 @@ namespace Trovanites.Game;
 /// The words and numbers that rise from a fighter.
 partial class Character
 {
-    const float Nearer = -0.1f, DamageSpread = 40, SoftSpread = 20, ElementalRise = 40, FrostRise = 60, AboveBars = 42, AboveIcons = 34;
+    const float Nearer = -0.1f, DamageSpread = 40, SoftSpread = 20, ElementalRise = 40, FrostRise = 60, AboveBars = 42, AboveIcons = 34, HalfBar = 75, HalfFace = 60;
 
     static TextType TextOf(Element element) => element switch { Element.Ice => TextType.Freeze, Element.Electric => TextType.Static, _ => TextType.Burn };
 
@@ -16,7 +16,19 @@ partial class Character
         {
             if (uiContainer == null) return default;
             var way = uiContainer.Transform.Position - BodyPoint;
-            return new(way.X + (assignedPosition?.TextShift ?? 0), way.Y + AboveBars + (buffIconItemList.Count > 0 ? AboveIcons : 0));
+            return new(way.X, way.Y + AboveBars + (buffIconItemList.Count > 0 ? AboveIcons : 0));
+        }
+    }
+
+    /// With the bars over it, while they show.
+    public Rect? HeadArea
+    {
+        get
+        {
+            if (uiContainer is not { ActiveInHierarchy: true } || headPointTransform == null) return null;
+            Vector3 bars = uiContainer.Transform.Position, face = headPointTransform.Position;
+            float left = MathF.Min(bars.X - HalfBar, face.X - HalfFace), right = MathF.Max(bars.X + HalfBar, face.X + HalfFace), low = face.Y - HalfFace;
+            return new(left, low, right - left, bars.Y + BarHeight / 2 - low);
         }
     }
 

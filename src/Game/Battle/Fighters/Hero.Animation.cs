@@ -3,11 +3,12 @@ namespace Trovanites.Game;
 partial class Hero
 {
     static readonly int grayscaleProp = ShaderProperty.Id("_GrayscaleThreshold");
-    const float AimTime = 0.3f, AimBackTime = 0.8f, FadeTime = 0.5f;
+    const float AimTime = 0.3f, AimBackTime = 0.8f, FadeTime = 0.5f, BarsFadeTime = 0.15f;
 
     float deathAnimationThreshold, animationSpeed = 1;
     bool isAnimationPaused;
     RigBone? targetBone;
+    CanvasGroup? barsLook;
     Vector2 targetBoneSetupPosition;
 
     /// Skills that aim at a point set it; zero aims at the target.
@@ -78,6 +79,14 @@ partial class Hero
         base.PlayDeathAnimation();
         PlayDeathAnimationSpecial();
         FadeTo(1);
+    }
+
+    /// Who leaps would hide his face behind them.
+    void FadeBars(bool isOut)
+    {
+        if (barsLook == null) return;
+        Tweens.Kill(barsLook);
+        barsLook.FadeTo(isOut ? 0 : 1, BarsFadeTime).Unscaled().Id(barsLook);
     }
 
     /// Without the fade.

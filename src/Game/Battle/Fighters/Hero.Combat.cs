@@ -55,7 +55,7 @@ partial class Hero
     {
         if (moment != heroSettings.HitEventAsset || autoAttackTarget is not { } target || !heroSettings.AutoAttackAnimations.Contains(track.Animation)) return;
         bool otherHand = heroSettings.HeroId != MouseId || IsSecondAttack(track.Animation);
-        projectileController?.ShootProjectile(target.BodyPoint, target, AutoAttackProjectile_OnHit, 0, otherHand);
+        projectileController?.ShootProjectile(target.BodyPoint, target, AutoAttackProjectile_OnHit, 0, otherHand, alterProjectile: IsUltiActive ? 0 : -1);
         OnAutoAttackAnimationTriggered.Raise(this, target);
     }
 

@@ -46,7 +46,8 @@ partial class Hero
 
     void AddChargeBars()
     {
-        var parent = uiContainer!.Transform;
+        barsLook = uiContainer!.Add<CanvasGroup>();
+        var parent = uiContainer.Transform;
         ultimateBarBackground = new("Ultimate", parent);
         (ultimateBar, ultimateBarShaderController) = Bar(ultimateBarBackground.Transform, "kit/bar-charge", ChargeWidth, ChargeHeight, ChargeY);
         ultimateBarBackground.Transform.SetAsFirst();

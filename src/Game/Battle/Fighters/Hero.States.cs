@@ -24,6 +24,7 @@ partial class Hero
         bool wasCasting = IsCasting, wasUltimate = CurrentActionState == ActionState.UltimateAnimation;
         CurrentActionState = state;
         castTime = 0;
+        if (wasCasting != IsCasting) FadeBars(IsCasting);
         if (state == ActionState.Idle) ResetAttackTimer();
         if (wasCasting)
         {

@@ -10,6 +10,14 @@ public sealed partial class BossMessageEffect : VisualEffect
     Image bossRippleImage = null!, bossPicture = null!;
     Text bossTextImage = null!, bossNameText = null!;
 
+    public void Announce(Monster boss)
+    {
+        bossPicture.Sprite = boss.IconSprite;
+        string kind = boss.Species == MonsterSpecies.None ? boss.Type.ToString() : boss.Species.ToString();
+        bossNameText.Value = Language.Get("SPECIES_" + kind.ToUpperInvariant(), "game");
+        PlayEffect();
+    }
+
     public override void PlayEffect(Action<VisualEffect>? onCompleteHandler, Action<VisualEffect>? onTriggerHandler)
     {
         base.PlayEffect(onCompleteHandler, onTriggerHandler);
@@ -21,35 +29,9 @@ public sealed partial class BossMessageEffect : VisualEffect
         fightBossEffect.GameObject.SetActive(false);
         bossRippleImage.GameObject.SetActive(false);
         ResetRipple();
-        AwaitBoss();
         Tweens.Sequence().Id(this).CallAt(0.3f, () => fightBossEffect.GameObject.SetActive(true)).CallAt(1, () => fightBossEffect.Stop()).CallAt(3, () => GameObject.SetActive(false));
         Tweens.Sequence().Id(this).Append(words.ScaleTo(1, 0.2f).Ease(Ease.OutCubic)).CallAt(0.2f, Ripple).CallAt(1.2f, () => bossRippleImage.GameObject.SetActive(false))
             .Insert(1.2f, words.ScaleTo(0, 0.2f).Ease(Ease.InCubic)).OnComplete(() => bossTextObject.SetActive(false));
-    }
-
-    /// His picture and his kind join the word when he stands there.
-    void AwaitBoss()
-    {
-        bossPicture.Transform.LocalScale = Vector3.Zero;
-        bossNameText.Value = "";
-        MonstersManager.Instance.OnWaveSpawned -= ShowBoss;
-        MonstersManager.Instance.OnWaveSpawned += ShowBoss;
-    }
-
-    void ShowBoss()
-    {
-        MonstersManager.Instance.OnWaveSpawned -= ShowBoss;
-        // A charm or a prestige may have sent him away.
-        if (MonstersManager.Instance.Monsters is not [{ IconSprite: { } picture } boss, ..] || !Monster.IsBossLevelOf(boss.Type)) return;
-        bossPicture.Sprite = picture;
-        bossPicture.Transform.ScaleTo(1, 0.2f).Ease(Ease.OutBack).Id(this);
-        string kind = boss.Species == MonsterSpecies.None ? boss.Type.ToString() : boss.Species.ToString();
-        bossNameText.Value = Language.Get("SPECIES_" + kind.ToUpperInvariant(), "game");
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (MonstersManager.isInstanceReady) MonstersManager.Instance.OnWaveSpawned -= ShowBoss;
     }
 
     void ResetRipple()

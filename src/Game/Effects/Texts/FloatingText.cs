@@ -3,14 +3,15 @@ namespace Trovanites.Game;
 /// One number or word that pops up, rises and is gone. Free again once it is hidden.
 public sealed class FloatingText : Component
 {
-    const float FullScale = 10, GrowShare = 0.25f, BackBy = 100, CriticalSize = 60, MarkSize = 78, OnCanvasSize = 72, LeaveTime = 0.1f;
-    static readonly TextStyle CriticalStyle = TextStyle.Outlined with { OutlineColor = Color.Hex("#6B1430"), UnderlayColor = Color.Hex("#6B1430") };
+    const float FullScale = 10, GrowShare = 0.25f, BackBy = 100, CriticalSize = 48, MarkSize = 62, LossSize = 34, OnCanvasSize = 72, LeaveTime = 0.1f, Side = 480;
+    static readonly TextStyle RedEdge = TextStyle.Outlined with { OutlineColor = Color.Hex("#6B1430"), UnderlayColor = Color.Hex("#6B1430") };
 
     public float speedMin = 50, speedMax = 100, duration = 1, defaultFontSize = 36;
     Text textMesh = null!;
     SpriteRenderer criticalMark = null!;
     BigFloat amount;
     float width;
+    float MarkWidth => criticalMark.GameObject.ActiveSelf ? MarkSize : 0;
     /// Where the letters stand, seen from the object.
     Vector2 lift;
 
@@ -30,8 +31,15 @@ public sealed class FloatingText : Component
     public void SetCritical()
     {
         SetFontSize(CriticalSize);
-        textMesh.Style = CriticalStyle;
+        textMesh.Style = RedEdge;
         criticalMark.GameObject.SetActive(true);
+    }
+
+    /// A hero's: read on light and on dark ground.
+    public void SetLoss()
+    {
+        SetFontSize(LossSize);
+        textMesh.Style = RedEdge;
     }
 
     /// Over the head and what stands there: faces stay free.
@@ -48,8 +56,9 @@ public sealed class FloatingText : Component
     void Write(string text)
     {
         textMesh.Value = text;
-        width = textMesh.PreferredWidth;
-        if (criticalMark.GameObject.ActiveSelf) criticalMark.Transform.LocalPosition = new(-(width + MarkSize) / 2, 0, 0);
+        float letters = textMesh.PreferredWidth;
+        width = letters + MarkWidth;
+        criticalMark.Transform.LocalPosition = new(-(letters + MarkSize) / 2, 0, 0);
     }
 
     public void KeepAbove(FloatingText below)
@@ -59,10 +68,24 @@ public sealed class FloatingText : Component
         lift.Y += MathF.Max(0, free - Y);
     }
 
+    /// Grows beside a neighbour's head instead of rising into it.
+    public void KeepOff(Rect head)
+    {
+        if (Y < head.Y || Y > head.Max.Y) return;
+        float aside = X - head.Center.X, free = (width * Grown + head.Width) / 2 - MathF.Abs(aside);
+        if (free > 0) lift.X += aside < 0 ? -free : free;
+    }
+
+    /// Clear of the buttons at the edges.
+    public void StayInside()
+    {
+        if (Over != null) lift.X += MathF.Max(0, width / 2 - Side - X) - MathF.Max(0, X + width / 2 - Side);
+    }
+
     /// However far the object has grown.
     public void PlaceLetters()
     {
-        if (Grown > 0) textMesh.Transform.LocalPosition = new(lift / Transform.LocalScale.Y, 0);
+        if (Grown > 0) textMesh.Transform.LocalPosition = new((lift + new Vector2(MarkWidth / 2, 0)) / Transform.LocalScale.Y, 0);
     }
 
     public void Leave()

@@ -11,9 +11,11 @@ public sealed class FloatingTextManager : MonoSingleton<FloatingTextManager>
 
     public sealed record FloatingTextSetting(Color displayColor, params FloatingTextType[] floatingTextTypes);
 
+    static readonly Color Loss = Color.Hex("#FFB3B0");
+
     const string STRINGTABLE_SHEET = "game";
     const int BattleTexts = 50, FeverTexts = 20;
-    const float DodgedSize = 42, LossSize = 28;
+    const float DodgedSize = 42;
 
     public FloatingTextSetting[] floatingTextSettings =
     [
@@ -62,10 +64,10 @@ public sealed class FloatingTextManager : MonoSingleton<FloatingTextManager>
         }
         if (floatingTextPool?.GetObject() is not { } text) return;
         bool isLoss = over is Hero && floatingTextType == FloatingTextType.TakeDamage;
-        if (isLoss) text.SetFontSize(LossSize);
+        if (isLoss) text.SetLoss();
         if (floatingTextType == FloatingTextType.Critical) text.SetCritical();
         text.Describe(over, floatingTextType, displayAmount);
-        text.Show(position, NumberUtils.ToWholeDisplayString(displayAmount), GetColor(isLoss ? FloatingTextType.DamageIncrease : floatingTextType));
+        text.Show(position, NumberUtils.ToWholeDisplayString(displayAmount), isLoss ? Loss : GetColor(floatingTextType));
         stack.Add(text);
     }
 

@@ -39,6 +39,15 @@ sealed class FloatingTextStack
         }
         for (int i = 1; i < shown.Count; i++)
             for (int below = 0; below < i; below++) shown[i].KeepAbove(shown[below]);
-        foreach (var text in shown) text.PlaceLetters();
+        foreach (var place in GameViewManager.Instance.BattlePlaces)
+        {
+            if (place.AssignedCharacter is not { HeadArea: { } head } neighbour) continue;
+            foreach (var text in shown) if (text.Over != null && text.Over != neighbour) text.KeepOff(head);
+        }
+        foreach (var text in shown)
+        {
+            text.StayInside();
+            text.PlaceLetters();
+        }
     }
 }

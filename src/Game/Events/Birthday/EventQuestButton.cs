@@ -3,8 +3,6 @@ namespace Trovanites.Game;
 /// Leads to the birthday hero's quests, from below his event.
 public sealed class EventQuestButton : SideButton
 {
-    const float Size = 94;
-
     public event Action<EventQuestButton>? OnEventButtonClick;
     public event Action<EventQuestButton, bool>? OnStatusChange;
 
@@ -39,7 +37,7 @@ public sealed class EventQuestButton : SideButton
         var button = parent.Button<EventQuestButton>("kit/round", Home, 0, Size, Size);
         button.EvtCode = EventCode.HeroBirthday;
         button.Icon = button.Transform.Picture("icons/quest", 0, 0, Size * 0.7f, Size * 0.7f);
-        button.notification = button.Transform.BobbingBadge(-36, 36, out _);
+        button.notification = button.Transform.BobbingBadge(-BadgeAside, BadgeAside, out _);
         return button.Hidden();
     }
 }

@@ -39,6 +39,12 @@ public sealed partial class BuffAllyDodgeSkill : HeroUltimateSkill
         base.Abort();
     }
 
+    public override void Deactivate()
+    {
+        fogBank.StopEffect();
+        base.Deactivate();
+    }
+
     protected override void OnDestroyed()
     {
         while (goldDiggers.Count > 0) StopDigging(goldDiggers[0]);
@@ -49,8 +55,7 @@ public sealed partial class BuffAllyDodgeSkill : HeroUltimateSkill
     {
         if (!IsCasterAlive) { Abort(); return; }
         playAudioDelay = false;
-        fog.Transform.Position = GameViewManager.Instance.monsterCenterPosition.Position;
-        fog.PlayEffect();
+        ShowFog();
         foreach (var ally in allies)
         {
             if (!ally.Exists()) continue;

@@ -34,7 +34,14 @@ public abstract partial class BuffUltimateSkill : HeroUltimateSkill
     void Cast_OnComplete(RigTrack track)
     {
         GiveBuffs(Duration);
+        footing.PlayEffect();
         EndCast();
+    }
+
+    public override void Deactivate()
+    {
+        footing.StopEffect();
+        base.Deactivate();
     }
 
     void Caster_OnBuffRemoved(Character caster, BuffType type)

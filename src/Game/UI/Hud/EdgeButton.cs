@@ -3,6 +3,8 @@ namespace Trovanites.Game;
 /// Stands at an edge of the battle. After a while it slides half out of sight.
 public abstract class EdgeButton : ImageButton
 {
+    /// Small: the columns stand beside a battle.
+    public const float Size = 96, BadgeAside = 0.38f * Size;
     const float SlideTime = 0.2f, StaysFor = 3;
 
     readonly object halfTimer = new();

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// The Empress offers herself beside the battle, once. Who doesn't want her yet finds her in the shop.
 partial class HUDUIManager
 {
-    const float EmpressX = -465, GlowTime = 0.1f, ToShopTime = 0.5f;
+    const float GlowTime = 0.1f, ToShopTime = 0.5f;
 
     ImageButton empressButton = null!;
     GameObject empressObject = null!;
@@ -11,10 +11,10 @@ partial class HUDUIManager
 
     void AddEmpressButton()
     {
-        empressButton = leftContainer.Button<ImageButton>("kit/round", EmpressX, 0, 124, 124);
+        empressButton = leftContainer.Button<ImageButton>("kit/round", OfferButton.Home, 0, EdgeButton.Size, EdgeButton.Size);
         empressUnlockGlow = empressButton.Transform.Glow("effects/glow", 0, 0, 260, 260).Hidden();
         empressUnlockGlow.Color = Palette.Gold;
-        empressObject = empressButton.Transform.Picture("charms/empress", 0, 0, 104, 104).GameObject;
+        empressObject = empressButton.Transform.Picture("charms/empress", 0, 0, 80, 80).GameObject;
         empressButton.OnClick += EmpressButton_OnClicked;
         empressButton.GameObject.SetActive(false);
     }
@@ -55,7 +55,7 @@ partial class HUDUIManager
     /// The column may still be on its way back from the menu.
     void TriggerEmpressGlow()
     {
-        var place = empressObject.Transform.Position with { X = leftContainer.Parent!.ToWorld(new(EmpressX, 0, 0)).X };
+        var place = empressObject.Transform.Position with { X = leftContainer.Parent!.ToWorld(new(OfferButton.Home, 0, 0)).X };
         ShopManager.PlayEmpressEffect(place, () =>
         {
             var glow = empressUnlockGlow.Transform;
@@ -89,7 +89,7 @@ partial class HUDUIManager
         {
             ToggleEmpressButton(false);
             empressButton.Transform.SetParent(leftContainer);
-            empressButton.Transform.SetLocalPositionX(EmpressX);
+            empressButton.Transform.SetLocalPositionX(OfferButton.Home);
             empressButton.IsEnabled = true;
         });
     }

@@ -17,10 +17,10 @@ partial class HUDUIManager
 
     void AddNewMaskButton()
     {
-        newMaskClaimButton = leftContainer.Button<ImageButton>("kit/round", -465, 0, 124, 124);
-        newMaskClaimButton.Transform.Picture("icons/new-mask", 0, 0, 92, 92);
-        newMaskNotification = newMaskClaimButton.Transform.BobbingBadge(46, 46, out newMaskText);
-        var notice = newMaskClaimButton.Transform.Picture("kit/row", 70, 0, 300, 104);
+        newMaskClaimButton = leftContainer.Button<ImageButton>("kit/round", OfferButton.Home, 0, EdgeButton.Size, EdgeButton.Size);
+        newMaskClaimButton.Transform.Picture("icons/new-mask", 0, 0, 72, 72);
+        newMaskNotification = newMaskClaimButton.Transform.BobbingBadge(EdgeButton.BadgeAside, EdgeButton.BadgeAside, out newMaskText);
+        var notice = newMaskClaimButton.Transform.Picture("kit/row", 56, 0, 300, 104);
         maxLimitMaskClaim = notice.Rectangle;
         maxLimitMaskClaim.Pivot = new(0, 0.5f);
         notice.Transform.Label(Language.Format("UI_HUD_MASK_CLAIM_REACH_LIMIT", "game", $"<{Palette.Gold.ToHex()}>", $"<{Color.White.ToHex()}>", UNIDENTIFIED_MASK_CLAIM_LIMIT),

@@ -18,9 +18,9 @@ partial class HUDUIManager
 
     ImageButton PresentButton(string picture, PopupWindowType window, out FloatEffect notification)
     {
-        var button = leftContainer.Button<ImageButton>("kit/round", -465, 0, 124, 124);
-        button.Transform.Picture(picture, 0, 0, 96, 96);
-        notification = button.Transform.BobbingBadge(46, 46, out _);
+        var button = leftContainer.Button<ImageButton>("kit/round", OfferButton.Home, 0, EdgeButton.Size, EdgeButton.Size);
+        button.Transform.Picture(picture, 0, 0, 74, 74);
+        notification = button.Transform.BobbingBadge(EdgeButton.BadgeAside, EdgeButton.BadgeAside, out _);
         button.OnClick += () => PopUpManager.Instance.OpenPop(window, PopInsertType.IMMEDIATE);
         return button.Hidden();
     }

@@ -91,7 +91,19 @@ partial class HUDUIManager
     }
 
     public void ToggleLeaveBossButtonEnabling(bool on) => leaveBossButton.IsEnabled = on;
-    public void PlayBossMessage() => bossMessage.PlayEffect();
+    /// As soon as he stands there.
+    public void PlayBossMessage()
+    {
+        MonstersManager.Instance.OnWaveSpawned -= AnnounceBoss;
+        MonstersManager.Instance.OnWaveSpawned += AnnounceBoss;
+    }
+
+    void AnnounceBoss()
+    {
+        MonstersManager.Instance.OnWaveSpawned -= AnnounceBoss;
+        // A charm or a prestige may have sent him away.
+        if (MonstersManager.Instance.Monsters is [var boss, ..] && Monster.IsBossLevelOf(boss.Type)) bossMessage.Announce(boss);
+    }
 
     /// The beaten boss's icon bursts and the next one takes its place.
     public void ChangeBossIcon(int stageAmount, MonsterType prevMonsterType, float delay)

@@ -146,7 +146,12 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
     }
 
     /// Rail and menu alone.
-    public void SlideBottom(bool isShown, float speed) => SlideBottom(isShown ? 0 : BottomHidden, speed, true);
+    public void SlideBottom(bool isShown, float speed)
+    {
+        SlideBottom(isShown ? 0 : BottomHidden, speed, true);
+        GameViewManager.Instance.SpreadGround(!isShown, speed);
+    }
+
     /// Lower, where the menu will be.
     public void ShowRailAlone(float speed) => SlideBottom(RailAloneY, speed, false);
 

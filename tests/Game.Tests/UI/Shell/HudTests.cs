@@ -103,7 +103,7 @@ public sealed class HudTests : ShellTest
         Show(buttons[1], false);
         Show(buttons[1], false);
         game.Run(0.2);
-        Assert.Equal("-262 -389 -504 -619", Places([Hud.NewMaskButton, buttons[0], buttons[2], late]));
+        Assert.Equal("-248 -361 -476 -591", Places([Hud.NewMaskButton, buttons[0], buttons[2], late]));
         Hud.ToggleNewMaskClaimButton(false, true);
         game.Run(0.2);
         Assert.Equal("-250 -365 -480", Places([buttons[0], buttons[2], late]));
