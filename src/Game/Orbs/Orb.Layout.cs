@@ -2,7 +2,7 @@ namespace Trovanites.Game;
 
 partial class Orb
 {
-    const float Size = 148, RingSize = 166, RimSize = 186, GlowSize = 190;
+    const float Size = 148, RingSize = 166, GlowSize = 190;
     /// Bright enough to be seen, and the face with it.
     static readonly Color SoftWhite = new(0.6f, 0.6f, 0.6f);
 
@@ -17,7 +17,6 @@ partial class Orb
         button.enablePressEffect = button.enableHoldInvoke = true;
         button.enabledAudio = button.disabledAudio = AudioItem.NONE;
         orb.button = button;
-        orb.rim = root.Glow("effects/halo", 0, 0, RimSize, RimSize).Hidden();
         orb.orbImage = root.Picture("orbs/orb-pet");
         orb.orbImage.TakesInput = true;
         orb.poweredEffect = Mark(root, "power");

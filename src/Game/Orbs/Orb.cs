@@ -8,7 +8,7 @@ public sealed partial class Orb : Component
 
     const float SwellBy = 0.2f;
 
-    Image orbImage = null!, rim = null!, autoClickRingEffect = null!, glowOrbImage = null!;
+    Image orbImage = null!, autoClickRingEffect = null!, glowOrbImage = null!;
     ImageButton button = null!;
     GameObject poweredEffect = null!, soulEffect = null!;
     SpriteDictionary spriteDictionary = null!;
@@ -98,7 +98,6 @@ public sealed partial class Orb : Component
         autoClickRingEffect.GameObject.SetActive(false);
         glowOrbImage.SetAlpha(0);
         Swell(0);
-        ShowRim(default);
         Special = OrbSpecialType.None;
         orbImage.Color = Color.White;
         boostLvl = 0;
@@ -121,13 +120,6 @@ public sealed partial class Orb : Component
     }
 
     public void Swell(float share) => orbImage.Transform.LocalScale = new(1 + SwellBy * share);
-
-    /// The glow of a long chain; transparent for none.
-    public void ShowRim(Color color)
-    {
-        if (color.A > 0) rim.Color = color;
-        rim.GameObject.SetActive(color.A > 0);
-    }
 
     public void SetImageAlpha(float alpha) => orbImage.SetAlpha(alpha);
 

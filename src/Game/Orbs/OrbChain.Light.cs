@@ -1,10 +1,9 @@
 namespace Trovanites.Game;
 
-/// What a chain shows when it has grown: a light runs along it, its new link snaps in, and it sounds a tone higher. Long ones glow.
+/// What a chain shows when it has grown: a light runs along it, its new link snaps in, and it sounds a tone higher.
 partial class OrbChain
 {
-    const int GlowingLength = 4;
-    const float OrbsPerSecond = 9, LightSize = 170, LightReach = 1.2f, SnapTime = 0.2f, SnapSize = 1.2f, GlowBeats = 0.8f;
+    const float OrbsPerSecond = 9, LightSize = 170, LightReach = 1.2f, SnapTime = 0.2f, SnapSize = 1.2f;
 
     Image lightImage = null!;
     /// In orbs from the front; beyond the last one it is gone.
@@ -37,13 +36,6 @@ partial class OrbChain
         snapLeft = MathF.Max(0, snapLeft - Clock.UnscaledDelta);
         float share = snapLeft / SnapTime;
         linkImages[containedOrbs.Count - 2].Transform.LocalScale = new(1 + SnapSize * share * share);
-    }
-
-    void Glow()
-    {
-        if (Owner == null) return;
-        float alpha = ChainLength < GlowingLength ? 0 : 0.65f + 0.35f * MathF.Sin((float)Clock.Real % GlowBeats / GlowBeats * MathF.Tau);
-        foreach (var orb in containedOrbs) orb.ShowRim(linkImage.Color.WithAlpha(alpha));
     }
 
     void EndLight()

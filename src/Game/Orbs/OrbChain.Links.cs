@@ -15,6 +15,7 @@ partial class OrbChain
 
     void HideLinks()
     {
+        HideFrame();
         if (linkImages == null) return;
         foreach (var link in linkImages) link.GameObject.SetActive(false);
     }
@@ -24,7 +25,7 @@ partial class OrbChain
     {
         MoveLight();
         SnapNewLink();
-        Glow();
+        Frame();
         if (linkImages == null) return;
         for (int i = 0; i < linkImages.Length; i++)
         {

@@ -12,6 +12,7 @@ partial class OrbsRailUIView
     });
 
     RectTransform bottomCoverRectTransform = null!;
+    Transform chainEdges = null!, chainInsides = null!;
     Transform orbViewsContainerTransform = null!, orbChainsContainerTransform = null!, orbParticleContainerTransform = null!, orbParticleTrailContainerTransform = null!;
 
     /// On a canvas that covers the screen.
@@ -49,10 +50,15 @@ partial class OrbsRailUIView
         fairyPortalBackground.Color = Color.Hex("#FF8FB1");
         fairyPortalEffect = ground.Effect("rail-portal", 0, Middle);
         fairyPortalParent = ground.Group("Fairies", 0, Middle);
+        (chainEdges, chainInsides) = (ground.Group("Chain edges"), ground.Group("Chain insides"));
         orbViewsContainerTransform = ground.Group("Orbs");
         orbChainsContainerTransform = ground.Group("Links");
         AddBottomCover(ground);
     }
+
+    /// Under the orbs. All edges lie under all insides.
+    public (Image[] Edges, Image[] Insides) AddChainFrame(int spans) =>
+        ([.. Enumerable.Range(0, spans).Select(_ => OrbChain.BuildCapsule(chainEdges))], [.. Enumerable.Range(0, spans).Select(_ => OrbChain.BuildCapsule(chainInsides))]);
 
     /// The dock once more, over the place where orbs wait for their way in.
     void AddBottomCover(Transform ground)

@@ -2,15 +2,15 @@ namespace Trovanites.Game;
 
 partial class OrbsRailUIView
 {
-    const float TEAM_BURST_BAR_MAX = 1028, SegmentHeight = 18, GaugeY = -485, Unlit = 0.45f;
+    const float TEAM_BURST_BAR_MAX = 1028, SegmentHeight = 18, GaugeY = -485;
     /// The mark's height over which its diamond lies on the bar.
     const float DiamondAt = 0.26f;
 
     static readonly Vector2 TEAM_BURST_INDICATOR_SMALL = new(70, 129), TEAM_BURST_INDICATOR_BIG = new(70, 310), TEAM_BURST_RAINBOW = new(1500, 3500);
 
     Transform teamBurstBar = null!;
-    /// The gauge, and what stands there before the player has it.
-    GameObject teamBurstParent = null!, teamBurstBg = null!;
+    /// Before the player has it, its place is plain.
+    GameObject teamBurstParent = null!;
     ProgressBar teamBurstChargeProgressBar = null!;
     /// Its zero is the bar's left end, like that of `teamBurstBarSpecialParent`.
     RectTransform teamBurstIndicatorParent = null!, teamBurstProgressIndicator = null!, teamBurstBarSpecialParent = null!, teamBurstBarSpecialRect = null!;
@@ -19,9 +19,6 @@ partial class OrbsRailUIView
     void AddTeamBurstGauge(Transform ground)
     {
         teamBurstBar = ground.Group("Team burst", 0, GaugeY);
-        var placeholder = teamBurstBar.Picture("rail/gauge");
-        placeholder.SetAlpha(Unlit);
-        teamBurstBg = placeholder.GameObject;
         var gauge = teamBurstBar.Picture("rail/gauge").Transform;
         teamBurstParent = gauge.GameObject;
         var fill = gauge.Picture("rail/gauge-fill");

@@ -18,7 +18,6 @@ partial class OrbsRailUIView
 
     public void CheckTeamBurstAvailable(bool isUnlockTutorial)
     {
-        teamBurstBg.SetActive(!IsTeamBurstAvailable);
         teamBurstParent.SetActive(IsTeamBurstAvailable);
         if (!isUnlockTutorial) return;
         TeamBurstCharge = LessonCharge;

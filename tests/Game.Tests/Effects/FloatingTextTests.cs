@@ -84,6 +84,20 @@ public sealed class FloatingTextTests : IDisposable
     }
 
     [Fact]
+    public void Points_of_quick_taps_at_one_place_are_one_number()
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            texts.ShowOrbFeverFloatingText(new(i * 10, 0, 0), 4);
+            game.Run(0.15);
+        }
+        texts.ShowOrbFeverFloatingText(new(400, 0, 0), 1);
+        List<FloatingText> shown = [];
+        OrbsRailUIView.Instance.OrbFeverScoreText.GameObject.GetInChildren(shown);
+        Assert.Equal(["+1", "+12"], shown.Where(static t => t.GameObject.ActiveSelf).Select(static t => t.GameObject.GetInChildren<Text>()!.Value));
+    }
+
+    [Fact]
     public void The_first_colour_of_a_kind_counts_and_a_forgotten_kind_is_white()
     {
         Assert.Contains("FloatingTextManager: Burn has been declared. Multiple settings for Burn is found in Floating Text Settings list element 2", game.Warnings);

@@ -19,6 +19,8 @@ public sealed class FloatingText : Component
     public Character? Over { get; private set; }
     public FloatingTextManager.FloatingTextType Type { get; private set; }
     public double Begun { get; private set; }
+    /// It doesn't shoot away yet.
+    public bool IsRising => GameObject.ActiveSelf && Clock.Game - Begun < duration;
     /// It makes room for newer ones.
     public bool IsLeaving { get; private set; }
     public float Y => Transform.LocalPosition.Y + lift.Y;
@@ -53,7 +55,7 @@ public sealed class FloatingText : Component
         Write(NumberUtils.ToWholeDisplayString(amount));
     }
 
-    void Write(string text)
+    public void Write(string text)
     {
         textMesh.Value = text;
         float letters = textMesh.PreferredWidth;

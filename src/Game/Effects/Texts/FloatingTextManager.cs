@@ -15,7 +15,7 @@ public sealed class FloatingTextManager : MonoSingleton<FloatingTextManager>
 
     const string STRINGTABLE_SHEET = "game";
     const int BattleTexts = 50, FeverTexts = 20;
-    const float DodgedSize = 42;
+    const float DodgedSize = 42, SamePlace = 160;
 
     public FloatingTextSetting[] floatingTextSettings =
     [
@@ -36,6 +36,9 @@ public sealed class FloatingTextManager : MonoSingleton<FloatingTextManager>
     /// Nothing shows before `Load`.
     RoundRobinGameObjectPool<FloatingText>? floatingTextPool, orbFeverFloatingTextPool;
     readonly FloatingTextStack stack = new();
+    FloatingText? feverText;
+    Vector3 feverPlace;
+    int feverPoints;
 
     public void Load()
     {
@@ -89,5 +92,16 @@ public sealed class FloatingTextManager : MonoSingleton<FloatingTextManager>
 
     protected override void OnLateUpdate() => stack.Separate();
 
-    public void ShowOrbFeverFloatingText(Vector3 position, int score) => orbFeverFloatingTextPool?.GetObject().Show(position, $"+{score}", Color.White);
+    /// Quick taps at one place are one growing number.
+    public void ShowOrbFeverFloatingText(Vector3 position, int score)
+    {
+        if (feverText is { IsRising: true } && Vector3.Distance(position, feverPlace) < SamePlace)
+        {
+            feverPoints += score;
+            feverText.Write($"+{feverPoints}");
+            return;
+        }
+        (feverText, feverPlace, feverPoints) = (orbFeverFloatingTextPool?.GetObject(), position, score);
+        feverText?.Show(position, $"+{score}", Color.White);
+    }
 }
