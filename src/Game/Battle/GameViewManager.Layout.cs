@@ -9,7 +9,7 @@ partial class GameViewManager
 
     /// Feet, from the upper left corner of the screen.
     static readonly Vector2[] HeroFeet = [new(324, 846), new(160, 998), new(440, 1182), new(236, 1370)];
-    static readonly Vector2[] MonsterFeet = [new(810, 850), new(695, 1105), new(825, 1345), new(955, 1045)];
+    static readonly Vector2[] MonsterFeet = [new(810, 844), new(695, 1118), new(825, 1350), new(955, 1045)];
     static readonly Vector2 BossFeet = new(780, 1180);
 
     /// Middles, between and above the heroes.

@@ -2,7 +2,7 @@ namespace Trovanites.Game;
 
 partial class PetInGame
 {
-    const float Size = 118, GlowSize = 210, GlowAlpha = 0.5f, ImageZ = -0.2f, GlowZ = -0.1f;
+    const float Size = 118, FaceSize = 90, GlowSize = 210, GlowAlpha = 0.5f, ImageZ = -0.2f, GlowZ = -0.1f;
 
     public static PetInGame Build(Transform parent, Vector3 home)
     {

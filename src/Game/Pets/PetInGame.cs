@@ -15,6 +15,7 @@ public sealed partial class PetInGame : Component
     /// Its skill has begun and not struck yet.
     public bool IsActivated { get; private set; }
     public Vector3 BodyPosition => petObject.Position;
+    public Rect? FaceArea => AssignedPet != null && GameObject.ActiveInHierarchy ? Rect.Around(new(BodyPosition.X, BodyPosition.Y), new(FaceSize)) : null;
     public Vector3 PositionOnCanvas => OrbsRailUIView.OnCanvas(BodyPosition);
 
     public void AssignPet(Pet? pet)

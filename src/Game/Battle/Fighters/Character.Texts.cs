@@ -5,7 +5,7 @@ namespace Trovanites.Game;
 /// The words and numbers that rise from a fighter.
 partial class Character
 {
-    const float Nearer = -0.1f, DamageSpread = 40, SoftSpread = 20, ElementalRise = 40, FrostRise = 60, AboveBars = 42, AboveIcons = 34, HalfBar = 75, HalfFace = 60;
+    const float Nearer = -0.1f, DamageSpread = 40, SoftSpread = 20, ElementalRise = 40, FrostRise = 60, AboveBars = 42, AboveIcons = 34, HalfBar = 86, HalfFace = 76;
 
     static TextType TextOf(Element element) => element switch { Element.Ice => TextType.Freeze, Element.Electric => TextType.Static, _ => TextType.Burn };
 

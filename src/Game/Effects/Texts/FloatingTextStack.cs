@@ -39,15 +39,19 @@ sealed class FloatingTextStack
         }
         for (int i = 1; i < shown.Count; i++)
             for (int below = 0; below < i; below++) shown[i].KeepAbove(shown[below]);
-        foreach (var place in GameViewManager.Instance.BattlePlaces)
-        {
-            if (place.AssignedCharacter is not { HeadArea: { } head } neighbour) continue;
-            foreach (var text in shown) if (text.Over != null && text.Over != neighbour) text.KeepOff(head);
-        }
+        var view = GameViewManager.Instance;
+        foreach (var pet in view.petInGames) KeepOff(pet.FaceArea, null);
+        foreach (var place in view.BattlePlaces) KeepOff(place.AssignedCharacter?.HeadArea, place.AssignedCharacter);
         foreach (var text in shown)
         {
             text.StayInside();
             text.PlaceLetters();
         }
+    }
+
+    void KeepOff(Rect? face, Character? whose)
+    {
+        if (face is not { } area) return;
+        foreach (var text in shown) if (text.Over != null && text.Over != whose) text.KeepOff(area);
     }
 }
