@@ -19,6 +19,10 @@ partial class GameViewManager
     const string PrestigeGround = "spirit";
     static readonly string[] Layers = ["far", "middle", "ground"];
 
+    /// Over what the rail leaves free.
+    const float ThreatY = 250;
+    static readonly Vector2 ThreatSize = new(1140, 1500);
+
     /// What stands between the ground and the fighters in great moments.
     static readonly Color Dark = Color.Hex("#0B0720");
 
@@ -102,7 +106,7 @@ partial class GameViewManager
         monsterUltimateLayer = Node("Monster's ultimate", new(0, 0, 995)).GameObject.Add<CanvasGroup>();
         monsterUltimateLayer.Alpha = 0;
         monsterUltimateLayer.Transform.WorldPicture(null, size: new(1400, 2300), color: Dark.WithAlpha(0.75f), layer: SortingLayer.Default).Sprite = Sprite.White;
-        monsterUltimateLayer.Transform.WorldPicture("effects/threat", new(0, 0, -0.1f), new(1140, 1300), layer: SortingLayer.Default);
+        monsterUltimateLayer.Transform.WorldPicture("effects/threat", new(0, ThreatY, -0.1f), ThreatSize, layer: SortingLayer.Default);
     }
 
     void ShowBackground(string ground)
