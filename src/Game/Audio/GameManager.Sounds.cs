@@ -1,31 +1,26 @@
 namespace Trovanites.Game;
 
-/// The battle grows quieter behind pop-ups.
+/// The battle grows quieter behind pop-ups and the menu.
 partial class GameManager
 {
     int fullScreenPopUpCount;
 
-    void PopUpManager_OnAnyPopUpOpen(PopUp pop)
+    void PopUpManager_OnAnyPopUpOpen(PopUp pop) => CountPopUp(pop, 1);
+    void PopUpManager_OnAnyPopUpRemoved(PopUp pop) => CountPopUp(pop, -1);
+
+    /// A pop-up may outlast the scene in which it opened.
+    void CountPopUp(PopUp pop, int change)
     {
-        if (CurrentGameScene != GameScene.Battle) return;
-        if (pop.Size == PopUp.SizeType.FullScreen) fullScreenPopUpCount++;
-        SetPopUpSound();
+        if (pop.Size == PopUp.SizeType.FullScreen) fullScreenPopUpCount += change;
+        if (CurrentGameScene == GameScene.Battle) RestoreSound();
     }
 
-    void PopUpManager_OnAnyPopUpRemoved(PopUp pop)
-    {
-        if (CurrentGameScene != GameScene.Battle) return;
-        if (pop.Size == PopUp.SizeType.FullScreen) fullScreenPopUpCount--;
-        if (PopUpManager.Instance.HasPopStack(true)) SetPopUpSound();
-        else RestoreSound();
-    }
-
-    /// After a pop-up, the menu or an ultimate. A prestige may have begun meanwhile, or an orb fever, which takes the menu's place.
+    /// As the screen is now: what has ended may lie behind something else. An orb fever takes the menu's place.
     public void RestoreSound()
     {
         bool isBehindMenu = UIManager.isInstanceReady && UIManager.Instance.IsMenuOpen && !OrbsRailUIView.Instance.IsExpanded;
-        AudioManager.Instance.TransitionToSnapshot(IsInPrestige ? AudioSnapshot.PRESTIGE : isBehindMenu ? AudioSnapshot.UI : AudioSnapshot.BATTLE);
+        AudioManager.Instance.TransitionToSnapshot(IsInPrestige ? AudioSnapshot.PRESTIGE
+            : fullScreenPopUpCount > 0 ? AudioSnapshot.UI_FULLSCREEN
+            : isBehindMenu || PopUpManager.Instance.HasPopStack(true) ? AudioSnapshot.UI : AudioSnapshot.BATTLE);
     }
-
-    void SetPopUpSound() => AudioManager.Instance.TransitionToSnapshot(fullScreenPopUpCount < 1 ? AudioSnapshot.UI : AudioSnapshot.UI_FULLSCREEN);
 }

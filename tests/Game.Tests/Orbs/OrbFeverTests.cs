@@ -90,6 +90,19 @@ public sealed class OrbFeverTests : IDisposable
     }
 
     [Fact]
+    public void Behind_a_window_its_end_stays_quiet()
+    {
+        BeginFever();
+        var window = PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.CREDITS);
+        game.RunUntil(static () => !Rail.IsExpanded);
+        game.Run(1);
+        Assert.Equal(0.5f, Mixer.Group("battle").Volume);
+        window.CloseThePopImmediately();
+        game.Run(1);
+        Assert.Equal((false, 1f), (UIManager.Instance.IsMenuOpen, Mixer.Group("battle").Volume));
+    }
+
+    [Fact]
     public void It_waits_for_the_orbs_of_a_last_gift()
     {
         BeginFever();

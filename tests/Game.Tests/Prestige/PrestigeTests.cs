@@ -168,6 +168,7 @@ public sealed class PrestigeTests : IDisposable
     [Theory]
     [InlineData("limbo")]
     [InlineData("an ultimate")]
+    [InlineData("a window")]
     public void Only_its_own_music_is_heard(string begunIn)
     {
         AudioManager.Instance.SetChannelTypeEnabled(AudioManager.ChannelType.SFX, false);
@@ -178,11 +179,13 @@ public sealed class PrestigeTests : IDisposable
             Flow.LeaveBoss();
             game.Run(2);
         }
-        else GameViewManager.Instance.PlayUltimateOverlayAndSlowTime(2, 0, 0);
+        else if (begunIn == "an ultimate") GameViewManager.Instance.PlayUltimateOverlayAndSlowTime(2, 0, 0);
         Flow.Prestige(false, 1);
         game.Run(1);
+        if (begunIn == "a window") PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.CREDITS);
         Assert.False(HUDUIManager.Instance.GameObject.GetInChildren<BossMessageEffect>()!.GameObject.ActiveInHierarchy);
         game.RunUntil(static () => UIManager.Instance.heroSelectionUI.GameObject.ActiveInHierarchy);
+        Assert.Equal(0, Mixer.Group("music").Volume);
         // As the lesson of the choice does.
         UIManager.Instance.HideMenu();
         game.Run(1);

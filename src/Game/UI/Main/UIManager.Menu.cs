@@ -87,7 +87,7 @@ partial class UIManager
         Slide(MenuOpenedAnchorPositionY, speed);
         SetActiveUIViews(true);
         AudioManager.Instance.PlayAudio(AudioItem.UI_SLIDE);
-        AudioManager.Instance.TransitionToSnapshot(AudioSnapshot.UI);
+        GameManager.Instance.RestoreSound();
     }
 
     public void HideMenu() => HideMenu(SlowestSlide);
