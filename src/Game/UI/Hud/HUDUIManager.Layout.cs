@@ -39,7 +39,9 @@ partial class HUDUIManager
         AddEmpressButton();
         AddOfferButtons();
         AddPreregButtons();
-        highPriorityTopLeftButtons = topLeftButtonsArrangeByIndex = [newMaskClaimButton, empressButton];
+        topLeftButtonsArrangeByIndex = [newMaskClaimButton, empressButton];
+        // What never slides half out of sight stands above the heroes.
+        highPriorityTopLeftButtons = [.. topLeftButtonsArrangeByIndex, preregRewardsButton, preregRewards2Button];
         rightContainer = Edge(parent, "Right", 0.5f);
         topRightLastItem = rightContainer.Group("Last", 0, -194);
         AddMidasButton();

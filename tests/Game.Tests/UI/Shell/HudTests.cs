@@ -87,7 +87,7 @@ public sealed class HudTests : ShellTest
     static string Places(IEnumerable<BaseButton> buttons) => string.Join(' ', buttons.Select(static b => Math.Round(b.Transform.LocalPosition.Y)));
 
     [Fact]
-    public void Side_buttons_close_gaps_and_let_masks_go_first()
+    public void Side_buttons_close_gaps_and_let_masks_and_presents_go_first()
     {
         var buttons = Buttons(3);
         void Show(BaseButton button, bool on) => Hud.AddOrRemoveButtonFromList(button, on, true, true);
@@ -107,6 +107,11 @@ public sealed class HudTests : ShellTest
         Hud.ToggleNewMaskClaimButton(false, true);
         game.Run(0.2);
         Assert.Equal("-250 -365 -480", Places([buttons[0], buttons[2], late]));
+
+        // So does a present that waits.
+        Hud.TogglePreregRewardsButton(true);
+        game.Run(0.2);
+        Assert.Equal("-361 -476 -591", Places([buttons[0], buttons[2], late]));
     }
 
     [Fact]
