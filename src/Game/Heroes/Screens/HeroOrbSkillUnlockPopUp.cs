@@ -43,6 +43,8 @@ public sealed class HeroOrbSkillUnlockPopUp : PopUp<HeroData>
         isPlayingEffect = false;
         tapToContinueText.SetActive(true);
         isCancellable = true;
+        // It came while the hand was tapping for levels.
+        PopUpManager.Instance.AwaitRest();
     }
 
     public override void CloseThePop()
