@@ -88,7 +88,7 @@ partial class GameViewManager
         Hide(burstDark, DarkTime);
         AudioManager.Instance.StopAudio(AudioItem.SFX_ASTRAL_LOOP);
         AudioManager.Instance.PlayAudio(AudioItem.SFX_ASTRAL_END);
-        AudioManager.Instance.TransitionToSnapshot(AudioSnapshot.BATTLE);
+        GameManager.Instance.RestoreSound();
         if (uiWait > 0) yield return Wait.Seconds(BeamsEnd);
 
         HoldAttacks(false);

@@ -48,6 +48,19 @@ public sealed class TeamBurstTests : IDisposable
         game.Run(2);
     }
 
+    [Fact]
+    public void Behind_a_window_its_end_stays_quiet()
+    {
+        GameViewManager.Instance.ActivateTeamBurstAttack();
+        game.RunUntil(static () => Flow.CurrentGameScene == GameManager.GameScene.TeamBurst);
+        var window = PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.SLOT_MACHINE);
+        game.RunUntil(static () => Flow.CurrentGameScene == GameManager.GameScene.Battle);
+        Assert.Equal(0.2f, Mixer.Group("battle").Volume, 0.001f);
+        window.CloseThePopImmediately();
+        game.Run(1);
+        Assert.Equal(1, Mixer.Group("battle").Volume);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(5)]
