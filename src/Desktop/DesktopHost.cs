@@ -37,6 +37,9 @@ sealed class DesktopHost(Window window, DesktopOptions options, Pictures picture
         if (!SDL_OpenURL(url)) Log.Warning($"{url} can't be opened: {SDL_GetError()}");
     }
 
+    /// Loading leaves some 200 MB, and later too little is allocated for the collector to come by itself.
+    public void FreeMemory() => GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+
     public string? TakeLink() => links.Take();
     public void Remind(int id, string title, string message, DateTime time) => reminders.Set(id, title, message, time);
     public void ForgetReminder(int id) => reminders.Forget(id);

@@ -1,6 +1,6 @@
 namespace Trovanites.Desktop;
 
-/// Gives the sprites of the art their pixels at the window's scale, one page a frame.
+/// Gives the sprites of the art their pixels at the window's scale.
 sealed class Pictures(Art art, string cacheFolder)
 {
     static readonly float[] Scales = [0.5f, 0.75f, 1, 1.5f, 2];
@@ -26,7 +26,13 @@ sealed class Pictures(Art art, string cacheFolder)
         float next = Scales[step];
         if (next != wanted) (wanted, changedAt) = (next, now);
         if (wanted != scale && (load == null || now - changedAt >= Rest)) Begin();
-        if (load!.TryTake(out var delivery)) Place(delivery);
+        while (load!.TryTake(out var delivery))
+        {
+            bool isPlaying = old.Count > 0;
+            Place(delivery);
+            // At the start the player waits for them. Later more than one would hold his frame up.
+            if (isPlaying) break;
+        }
     }
 
     public void WaitForAll(float windowScale)
@@ -59,7 +65,7 @@ sealed class Pictures(Art art, string cacheFolder)
         if (Progress < 1) return;
         foreach (var last in old) Gl.Delete(last.Texture);
         old.Clear();
-        // The copies that loading has left are some 200 MB, and later too little is allocated for the collector to come by itself.
+        // The copies that loading has left; the game may go on to wait for its player.
         GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 

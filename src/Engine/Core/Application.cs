@@ -13,6 +13,9 @@ public static class Application
     /// While held, a game that pauses or ends gets up to 2 more seconds of undrawn frames.
     public static IDisposable Busy() => new Hold(State);
 
+    /// Gives back what loading has left. It holds the frame up.
+    public static void FreeMemory() => GameEngine.Current.Host.FreeMemory();
+
     public static void Quit() => State.QuitAsked = true;
 
     /// Opens https and mail links only.

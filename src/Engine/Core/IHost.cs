@@ -10,6 +10,7 @@ public interface IHost
     float PixelScale => 1;
     /// 0 to 1; a window draws the art while the game already loads.
     float PicturesReady => 1;
+    void FreeMemory() { }
     DateTime UtcNow { get; }
     /// For hosts whose wall clock moves with the game's steps.
     void Pass(double seconds) { }

@@ -100,8 +100,9 @@ public sealed partial class LoadingManager : MonoSingleton<LoadingManager>
         PlayerManager.Instance.UpdatePlayerJoinSegment();
         UIManager.Instance.StartGame();
         GameManager.Instance.StartGame(0);
-        // The first save takes longest; here nobody sees it.
+        // Both take their time; here nobody sees it.
         GameManager.Instance.SaveGame(false);
+        Application.FreeMemory();
         GameObject.Destroy();
     });
 }
