@@ -8,10 +8,12 @@ static class MeasureSounds
     const int Slice = AudioClip.Rate / 20, Slices = 24, Bands = 28, BandsPerOctave = 4, LowestOfSmallSpeakers = 250;
     const double Lowest = 90, Silence = -45;
 
-    /// Energy by band and moment, the first 1.2 seconds.
+    /// Energy by band and moment. Sounds are told apart by their first 1.2 seconds.
     sealed record Print(string Name, float Seconds, double[,] Energy)
     {
-        public double Loudest(double fromHz) => Enumerable.Range(0, Slices).Max(s => Enumerable.Range(0, Bands).Where(b => HzOf(b) >= fromHz).Sum(b => Energy[b, s]));
+        public double Loudest(double fromHz) => Enumerable.Range(0, Energy.GetLength(1)).Max(s => Enumerable.Range(0, Bands).Where(b => HzOf(b) >= fromHz).Sum(b => Energy[b, s]));
+
+        double LoudestAtFirst => Enumerable.Range(0, Slices).Max(s => Enumerable.Range(0, Bands).Max(b => Energy[b, s]));
 
         public double MiddleHz
         {
@@ -26,7 +28,7 @@ static class MeasureSounds
         /// The mean difference where either is heard, both made equally loud.
         public double DistanceTo(Print other)
         {
-            double loudest = Energy.Cast<double>().Max(), othersLoudest = other.Energy.Cast<double>().Max(), sum = 0;
+            double loudest = LoudestAtFirst, othersLoudest = other.LoudestAtFirst, sum = 0;
             int count = 0;
             for (int b = 0; b < Bands; b++)
                 for (int s = 0; s < Slices; s++)
@@ -60,13 +62,13 @@ static class MeasureSounds
     static Print Take(AudioClip clip)
     {
         var samples = clip.Make();
-        var energy = new double[Bands, Slices];
-        int sides = clip.IsStereo ? 2 : 1, frames = Math.Min(clip.Frames, Slices * Slice);
+        var energy = new double[Bands, Math.Max(Slices, clip.Frames / Slice + 1)];
+        int sides = clip.IsStereo ? 2 : 1;
         for (int band = 0; band < Bands; band++)
         {
             // A resonator as wide as the band.
             double turn = Math.Tau * HzOf(band) / AudioClip.Rate, width = Math.Sin(turn) / 12, now = 0, before = 0, last = 0, older = 0;
-            for (int i = 0; i < frames; i++)
+            for (int i = 0; i < clip.Frames; i++)
             {
                 double x = samples[i * sides] / 32768.0, y = (width * (x - older) + 2 * Math.Cos(turn) * now - (1 - width) * before) / (1 + width);
                 (older, last, before, now) = (last, x, now, y);
