@@ -1,6 +1,6 @@
 namespace Trovanites.Robot;
 
-/// Looks at events that have news, joins them, and takes what they bring. Pays for the next orb fever when he is rich.
+/// Looks at events that have news, joins them, and takes what they bring. Pays for half of the wait for an orb fever when he is rich.
 static class EventPlayer
 {
     /// Times the price that he must own.
@@ -10,7 +10,8 @@ static class EventPlayer
     static HeroUltimateUI Ultimates => OrbsRailUIView.Instance.HeroUltimateUI;
 
     static bool IsFeverWorthIt => Ultimates is { OrbFeverModeAvailable: true, OrbFeverButton.IsEnabled: false }
-        && Events.GetEvent(EventCode.OrbTournament)?.GetData<OrbTournamentEventData>() is { } tournament && PlayerManager.Instance.Gem >= Rich * tournament.OrbFever.ActivateCost;
+        && Events.GetEvent(EventCode.OrbTournament)?.GetData<OrbTournamentEventData>() is { } tournament && PlayerManager.Instance.Gem >= Rich * tournament.OrbFever.ActivateCost
+        && Events.OrbFeverNextAvailableTime is { } next && (next - TimeManager.Instance.ServerUtcTime).TotalMinutes < tournament.OrbFever.CooldownMinutes / 2.0;
 
     static bool HasNews(EventButton button) => button is { NotificationIsActive: true, IsEnabled: true, GameObject.ActiveInHierarchy: true }
         && (!EventsManager.CheckIsManualJoinPopUp(button.EvtCode) || Events.CheckIsEventJoinable(button.EvtCode))
