@@ -11,7 +11,8 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
     /// Steps between talents that are worth a new beginning, and times its price that he must own.
     const int Lopsided = 3, Rich = 2;
 
-    readonly ITabPlayer[] others = [prestige, new PetPlayer(), new RelicPlayer(), new GodPlayer(), new PerkPlayer(), new ShopPlayer(), new CollectionPlayer(), curious];
+    /// The first that has something to do is visited. Gods come before relics: heroes wait for them, and relics take long.
+    readonly ITabPlayer[] others = [prestige, new PetPlayer(), new GodPlayer(), new RelicPlayer(), new PerkPlayer(), new ShopPlayer(), new CollectionPlayer(), curious];
 
     /// Each uses the windows that it knows.
     readonly Func<PopUp, bool>[] windows =
