@@ -55,6 +55,8 @@ partial class GameManager
         yield return Wait.Seconds(0.5f);
         CurrentGameScene = GameScene.Battle;
         IsReturnFromPrestige = false;
+        // The menu may be open by now.
+        RestoreSound();
         RunWaitingLessons();
         yield return Wait.Until(static () => !TutorialManager.Instance.IsTutorialRunning);
         ShowFirstTournament();

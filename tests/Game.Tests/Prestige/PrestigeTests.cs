@@ -217,6 +217,18 @@ public sealed class PrestigeTests : IDisposable
         Assert.Empty(game.Faults);
     }
 
+    [Fact]
+    public void The_battles_music_is_back_however_soon_the_menu_opens()
+    {
+        Flow.Prestige(false, 1);
+        PlayUntil(static () => Flow.IsReturnFromPrestige);
+        game.Run(2);
+        UIManager.Instance.ShowMenu();
+        PlayUntil(static () => IsInNewRun);
+        game.Run(1);
+        Assert.Equal((true, 1f), (UIManager.Instance.IsMenuOpen, Mixer.Group("music").Volume));
+    }
+
     /// Seen or not, the birthday is still there in the new run.
     [Theory]
     [InlineData(false)]
