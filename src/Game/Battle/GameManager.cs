@@ -60,8 +60,8 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
         monsters.OnWaveSpawned += MonstersManager_OnWaveSpawned;
         SaveSystem.Instance.OnBeforeDataSaved += BeforeGameSavedHandler;
         ShopManager.Instance.OnRotatingPromotionUpdated += ShopManager_OnRotatingPromotionUpdated;
-        PopUpManager.Instance.OnAnyPopUpOpen += PopUpManager_OnAnyPopUpOpen;
-        PopUpManager.Instance.OnAnyPopUpRemoved += PopUpManager_OnAnyPopUpRemoved;
+        PopUpManager.Instance.OnAnyPopUpOpen += PopUpManager_OnAnyPopUpChanged;
+        PopUpManager.Instance.OnAnyPopUpRemoved += PopUpManager_OnAnyPopUpChanged;
         Links.OnDeeplinkDataFound += CheckDeeplinks;
         GameEngine.Current.OnQuit += BeforeQuit;
     }

@@ -78,6 +78,7 @@ public sealed partial class PopUpManager : MonoSingleton<PopUpManager>
         Templates.Find<PopUp>(path)?.Create() ?? throw new InvalidOperationException($"There is no pop-up at {path}");
 
     public bool HasPopStack(bool includeQueue = false) => popList.Count > 0 || includeQueue && popQueue.Count > 0;
+    public bool HasFullScreenPop => popList.Exists(static p => p.Size == PopUp.SizeType.FullScreen);
     public bool HasAnyPopAppear() => popList.Exists(static p => p.GameObject.ActiveSelf);
     public PopUp? GetFirstPopUp(bool includeQueue = false) => popList.FirstOrDefault() ?? popQueue.FirstOrDefault();
     public PopUp GetLastPopUp() => popList[^1];
