@@ -36,7 +36,8 @@ public static class Pending
         {
             var (keep, _) = open[0];
             open.RemoveAt(0);
-            keep();
+            // One that fails costs neither the others nor what comes after them: a save, a restart, a new run.
+            try { keep(); } catch (Exception e) { Log.Fault(e, keep.Target); }
         }
         return true;
     }

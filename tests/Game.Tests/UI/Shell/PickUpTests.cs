@@ -79,6 +79,18 @@ public sealed class PickUpTests : ShellTest
     }
 
     [Fact]
+    public void One_promise_that_fails_costs_no_other()
+    {
+        Player.Gold = 0;
+        Pending.Promise(static () => throw new InvalidOperationException("Nobody is there"));
+        Pending.Promise(static () => Player.AddGold(7));
+        Assert.True(Pending.Settle());
+        Assert.Equal("gold 7", Wallet);
+        Assert.Single(game.Faults);
+        game.Faults.Clear();
+    }
+
+    [Fact]
     public void Each_point_tells_of_its_landing()
     {
         var (at, told) = (Vector3.Zero, new int[5]);
