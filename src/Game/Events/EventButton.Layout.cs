@@ -10,7 +10,7 @@ partial class EventButton
     /// Hidden until its event shows it.
     public static T Build<T>(Transform parent, EventSetting settings) where T : EventButton, new()
     {
-        var button = parent.Button<T>("kit/round", Home, 0, Size, Size);
+        var button = Round<T>(parent, Home);
         (button.settings, button.EvtCode) = (settings, settings.Code);
         button.AddBehind();
         button.Icon = button.Transform.Picture(EventKind.Of(settings.Code).Picture, 0, 0, Size * 0.86f, Size * 0.86f);

@@ -33,7 +33,7 @@ public abstract class OfferButton : EdgeButton
     /// Hidden until the HUD shows it.
     protected static T Build<T>(Transform parent, string? picture) where T : OfferButton, new()
     {
-        var button = parent.Button<T>("kit/round", Home, 0, Size, Size);
+        var button = Round<T>(parent, Home);
         button.icon = button.Transform.Place(0, 2, Size * 0.88f, Size * 0.88f);
         if (picture != null) button.PromoSprite = Art.Sprite(picture);
         button.notification = button.Transform.BobbingBadge(BadgeAside, BadgeAside, out _);

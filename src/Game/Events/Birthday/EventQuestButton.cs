@@ -34,7 +34,7 @@ public sealed class EventQuestButton : SideButton
     /// Hidden until its event shows it.
     public static EventQuestButton Build(Transform parent)
     {
-        var button = parent.Button<EventQuestButton>("kit/round", Home, 0, Size, Size);
+        var button = Round<EventQuestButton>(parent, Home);
         button.EvtCode = EventCode.HeroBirthday;
         button.Icon = button.Transform.Picture("icons/quest", 0, 0, Size * 0.7f, Size * 0.7f);
         button.notification = button.Transform.BobbingBadge(-BadgeAside, BadgeAside, out _);

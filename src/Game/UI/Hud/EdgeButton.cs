@@ -64,6 +64,9 @@ public abstract class EdgeButton : ImageButton
         return Transform.LocalMoveXTo(x, SlideTime).Unscaled().Id(this);
     }
 
+    /// Also for those that always stay out.
+    public static T Round<T>(Transform parent, float home, float y = 0) where T : ImageButton, new() => parent.Button<T>("kit/round", home, y, Size, Size);
+
     protected override void OnDestroyed()
     {
         StopTimer();

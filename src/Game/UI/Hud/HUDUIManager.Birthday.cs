@@ -20,8 +20,8 @@ partial class HUDUIManager
     /// It stays when the rest has left the screen.
     void AddPrestigeBirthdayButton(Transform parent)
     {
-        prestigeHeroBirthdayButton = Edge(parent, "Birthday", 0.5f).Button<ImageButton>("kit/round", SideButton.Home, PrestigeButtonY, 124, 124);
-        prestigeHeroBirthdayButton.Transform.Picture(EventKind.Of(Birthday).Picture, 0, 0, 106, 106);
+        prestigeHeroBirthdayButton = EdgeButton.Round<ImageButton>(Edge(parent, "Birthday", 0.5f), SideButton.Home, PrestigeButtonY);
+        prestigeHeroBirthdayButton.Transform.Picture(EventKind.Of(Birthday).Picture, 0, 0, 82, 82);
         prestigeHeroBirthdayButton.Hidden();
     }
 

@@ -33,6 +33,12 @@ partial class HUDUIManager
         for (; index < column.Count; index++) MoveButton(index, isLeft, column, animate || !isVisible);
     }
 
+    void ToggleLeftButton(ImageButton button, bool on, bool animateMoveButtons)
+    {
+        button.GameObject.SetActive(on);
+        AddOrRemoveButtonFromList(button, on, true, animateMoveButtons);
+    }
+
     bool IsHighPriorityButton(BaseButton button, bool isLeft) => isLeft && highPriorityTopLeftButtons.Contains(button);
 
     int PriorityIndex(BaseButton button)

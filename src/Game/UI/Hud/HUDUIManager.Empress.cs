@@ -11,7 +11,7 @@ partial class HUDUIManager
 
     void AddEmpressButton()
     {
-        empressButton = leftContainer.Button<ImageButton>("kit/round", OfferButton.Home, 0, EdgeButton.Size, EdgeButton.Size);
+        empressButton = EdgeButton.Round<ImageButton>(leftContainer, OfferButton.Home);
         empressUnlockGlow = empressButton.Transform.Glow("effects/glow", 0, 0, 260, 260).Hidden();
         empressUnlockGlow.Color = Palette.Gold;
         empressObject = empressButton.Transform.Picture("charms/empress", 0, 0, 80, 80).GameObject;

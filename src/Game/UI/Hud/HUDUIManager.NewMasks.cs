@@ -17,7 +17,7 @@ partial class HUDUIManager
 
     void AddNewMaskButton()
     {
-        newMaskClaimButton = leftContainer.Button<ImageButton>("kit/round", OfferButton.Home, 0, EdgeButton.Size, EdgeButton.Size);
+        newMaskClaimButton = EdgeButton.Round<ImageButton>(leftContainer, OfferButton.Home);
         newMaskClaimButton.Transform.Picture("icons/new-mask", 0, 0, 72, 72);
         newMaskNotification = newMaskClaimButton.Transform.BobbingBadge(EdgeButton.BadgeAside, EdgeButton.BadgeAside, out newMaskText);
         var notice = newMaskClaimButton.Transform.Picture("kit/row", 56, 0, 300, 104);
@@ -31,8 +31,7 @@ partial class HUDUIManager
     public void ToggleNewMaskClaimButton(bool on, bool animateMoveButtons = true)
     {
         newMaskNotification.Toggle(on);
-        newMaskClaimButton.GameObject.SetActive(on);
-        AddOrRemoveButtonFromList(newMaskClaimButton, on, true, animateMoveButtons);
+        ToggleLeftButton(newMaskClaimButton, on, animateMoveButtons);
         newMaskText.Value = PlayerManager.Instance.UnidentifiedMasks.ToString();
         ToggleMaxLimitMaskClaimMessage(true);
     }

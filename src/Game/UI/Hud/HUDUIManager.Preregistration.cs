@@ -18,7 +18,7 @@ partial class HUDUIManager
 
     ImageButton PresentButton(string picture, PopupWindowType window, out FloatEffect notification)
     {
-        var button = leftContainer.Button<ImageButton>("kit/round", OfferButton.Home, 0, EdgeButton.Size, EdgeButton.Size);
+        var button = EdgeButton.Round<ImageButton>(leftContainer, OfferButton.Home);
         button.Transform.Picture(picture, 0, 0, 74, 74);
         notification = button.Transform.BobbingBadge(EdgeButton.BadgeAside, EdgeButton.BadgeAside, out _);
         button.OnClick += () => PopUpManager.Instance.OpenPop(window, PopInsertType.IMMEDIATE);
@@ -55,10 +55,4 @@ partial class HUDUIManager
 
     public void TogglePreregRewardsButton(bool on, bool animateMoveButtons = true) => ToggleLeftButton(preregRewardsButton, on, animateMoveButtons);
     public void TogglePreregRewards2Button(bool on, bool animateMoveButtons = true) => ToggleLeftButton(preregRewards2Button, on, animateMoveButtons);
-
-    void ToggleLeftButton(ImageButton button, bool on, bool animateMoveButtons)
-    {
-        button.GameObject.SetActive(on);
-        AddOrRemoveButtonFromList(button, on, true, animateMoveButtons);
-    }
 }
