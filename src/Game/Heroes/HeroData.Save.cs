@@ -34,19 +34,19 @@ partial class HeroData
         if (versionNumber <= VERSION_WITHOUT_UNLOCKS && !IsUnlocked) UnlockByStage();
     }
 
-    void LoadTalents(HeroesLocalSaveData.HeroData.PassiveSkillData[] saved)
+    void LoadTalents(HeroesLocalSaveData.HeroData.PassiveSkillData[] talents)
     {
         SpentPassiveSkillPoints = 0;
-        foreach (var talent in saved)
+        foreach (var talent in talents)
         {
             if (!_passiveSkillById.TryGetValue(talent.id, out var own)) continue;
             own.LoadSaveData(talent);
             SpentPassiveSkillPoints += own.Level;
         }
-        for (int i = 0; i < saved.Length; i++)
+        for (int i = 0; i < talents.Length; i++)
         {
-            CheckNextPassiveSkill(saved[i].id, false);
-            if (i < 2 && _passiveSkillById.TryGetValue(saved[i].id, out var first)) first.IsConnected = true;
+            CheckNextPassiveSkill(talents[i].id, false);
+            if (i < 2 && _passiveSkillById.TryGetValue(talents[i].id, out var first)) first.IsConnected = true;
         }
     }
 

@@ -38,7 +38,7 @@ public sealed partial class PetItem : AlertImageButton
         if (unowned || !PetsManager.Instance.HadTutorialPet)
         {
             SetLevelText(0);
-            petImage.ShowFound(false, Color.Black);
+            petImage.ShowFound(false);
             (levelImage.Color, petLevelText.Color) = (unownedLevel, Palette.Soft);
             (topBgImage.Color, bottomBgImage.Color) = (unassignedTop, unassignedBottom);
         }

@@ -44,7 +44,7 @@ public sealed class RuneGrid : Component
     {
         if (stripes.Length == 0)
         {
-            stripes = content.Column(Capacity / Columns, 0, 0, 0, (_, _, _) => content.Picture("kit/row", 0, 0, content.Size.X, RowStep - 10));
+            stripes = [.. Enumerable.Range(0, Capacity / Columns).Select(_ => content.Picture("kit/row", 0, 0, content.Size.X, RowStep - 10))];
             foreach (var stripe in stripes) stripe.Transform.SetAsFirst();
         }
         ShowCells([.. groups.SelectMany(static g => g.Concat(Enumerable.Repeat<RuneData?>(null, Columns - 1 - g.Count % Columns)).Append(new(Outcome, g[0].RuneSettings, g[0].Level + 1)))]);

@@ -146,9 +146,9 @@ public static partial class Kit
     public static Image Row(this Transform parent, float y, float width = 1080, float height = 200) => parent.Picture("kit/row", 0, y, width, height);
 
     /// Whoever isn't found yet is a shape in the dark.
-    public static void ShowFound(this Renderer figure, bool isFound, Color? tint = null)
+    public static void ShowFound(this Renderer figure, bool isFound)
     {
-        figure.Color = isFound ? Color.White : tint ?? Palette.Locked;
+        figure.Color = isFound ? Color.White : Palette.Unfound;
         if (figure.GameObject.Get<Silhouette>() is not { } shape)
         {
             if (isFound) return;

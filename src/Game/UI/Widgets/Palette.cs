@@ -5,8 +5,8 @@ public static class Palette
 {
     public static readonly Color Ink = Color.Hex("#1B1532"), Screen = Color.Hex("#1F1842"), Ground = Color.Hex("#2A2052"), Raised = Color.Hex("#4A3C89"), Edge = Color.Hex("#8A74DC"),
         Soft = Color.Hex("#C3B8EE"), Gold = Color.Hex("#FFD95E"), TooDear = Color.Hex("#FF9A9A"), Good = Color.Hex("#6FDC6A"), Harm = Color.Hex("#FF5A5F"), Hint = Color.Hex("#5C9BFF"),
-        /// Of heroes that are still locked.
-        Locked = new(0.12f, 0.13f, 0.17f), Unfound = Color.Hex("#2B2060");
+        /// Of whoever isn't found yet.
+        Unfound = Color.Hex("#2B2060");
 
     public static Color Of(RarityType rarity) => Color.Hex(Content.Masks.ColorOf(rarity));
     public static Color Of(Element element) => Color.Hex(Content.Masks.ColorOf(element));
