@@ -166,6 +166,18 @@ public sealed class LoadTests : IDisposable
         }
     }
 
+    /// There is no tree any more to ask again.
+    [Fact]
+    public void A_season_s_charm_that_was_never_saved_is_worth_its_price_after_the_season()
+    {
+        server.Set(static turn => turn.State.Events.Put(new() { id = "PickUpShop-700", joinDate = turn.Now, endDate = turn.Now.AddDays(1), boughtNodes = [1, 2] }));
+        server.Set(static turn => turn.Player.eventCurrency = 100);
+        int charm = server.Act<EventShopReturnData>("events.buyPickUpRewards", new { eventId = "PickUpShop-700", itemId = 5 }).shopReturnData!.newPerksWithIndex.Single().index;
+        server.Now = server.Now.AddDays(2);
+        for (int i = 0; i < 2; i++) Start();
+        Assert.Equal(TestServer.Content.Perks.CostOf(charm, false), server.Player.gems);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(-1)]

@@ -62,7 +62,7 @@ partial class FairyManager
     };
 
     /// Asks the server first. What it grants is paid also when the window has gone meanwhile.
-    public void GiveFairyBonus(FairyBonus bonus, Vector3 place, Action<ServerManager.PlayerActionResult>? callback)
+    public void GiveFairyBonus(FairyBonus bonus, double caughtAt, Vector3 place, Action<ServerManager.PlayerActionResult>? callback)
     {
         var booked = ServerManager.Book<ShopReturnData>(given =>
         {
@@ -70,7 +70,7 @@ partial class FairyManager
             UIManager.Instance.PlayGetVipPointEffect(VIP_POINT_SPAWNPOINT, given, 0);
             GameManager.Instance.SaveGame(true);
         }, callback);
-        if (GemsOf(bonus) is > 0 and var gems) ServerManager.Instance.ClaimFairyGems(gems, booked);
+        if (GemsOf(bonus) is > 0 and var gems) ServerManager.Instance.ClaimFairyGems(gems, caughtAt, booked);
         else ServerManager.Instance.ClaimAdReward(booked);
     }
 

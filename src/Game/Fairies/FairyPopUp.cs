@@ -8,6 +8,8 @@ public sealed partial class FairyPopUp : FairyOffer<FairyPopUp.Data>
     /// So that what flies off is seen leaving its box.
     const float BuffLeaves = 0.15f;
 
+    readonly double caughtAt = Clock.Real;
+
     protected override string AnalyticsName => "Koi:" + PopUpData.bonus;
     protected override string Placement => FairyManager.PlacementOf(PopUpData.fairy);
     bool IsBuff => PopUpData.bonus is FairyBonus.Skill_OrbSpeed or FairyBonus.Skill_UltiCharge or FairyBonus.Modifier_GoldenMonster;
@@ -26,7 +28,7 @@ public sealed partial class FairyPopUp : FairyOffer<FairyPopUp.Data>
     }
 
     protected override void Give(Action<ServerManager.PlayerActionResult> callback) =>
-        FairyManager.Instance.GiveFairyBonus(PopUpData.bonus, IsBuff ? CentreIconPosition : FairyImagePosition, callback);
+        FairyManager.Instance.GiveFairyBonus(PopUpData.bonus, caughtAt, IsBuff ? CentreIconPosition : FairyImagePosition, callback);
 
     protected override void Leave()
     {

@@ -18,7 +18,8 @@ partial class PlayerManager
     {
         // Also when a clock that was ahead has left a moment in the future.
         if (IsOfflineGoldChecked) LastLoginTime = TimeManager.Instance.ServerUtcTime;
-        if (string.IsNullOrEmpty(run.userId)) run.userId = AccountManager.UserId;
+        // A game begun while the server was silent names nobody: he may have a better one there.
+        if (string.IsNullOrEmpty(run.userId) && ServerManager.Instance.ServerCurrentVersion > 0) run.userId = AccountManager.UserId;
         run.prestige = Prestige;
         run.timestamp = Clock.UtcNow;
         run.teamBurst = OrbsRailUIView.Instance.TeamBurstCharge;

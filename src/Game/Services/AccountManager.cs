@@ -62,11 +62,16 @@ public static partial class AccountManager
     }
 
     /// Whoever has a save here or came furthest, if he has lost his login, and otherwise somebody new.
-    public static void SignUpAnonymousUser(Action<Result>? callback) => Agent.signInAsOwner((code, backendCode, message) =>
+    public static void SignUpAnonymousUser(Action<Result>? callback)
     {
-        if (code != PFCode.SUCCESS) Log.Warning($"No anonymous sign-up: {message}");
-        callback.Raise(ResultOf(code, backendCode, message));
-    });
+        if (!ServerManager.IsConnectionReachable) callback.Raise(ResultOf(PFCode.NO_CONNECTION, -1, "No Internet"));
+        else if (IsUserAvailable) callback.Raise(ResultOf(PFCode.USER_ALREADY_LOGIN, -1, "User Already Login"));
+        else Agent.signUpAnonymous((code, backendCode, message) =>
+        {
+            if (code != PFCode.SUCCESS) Log.Warning($"No anonymous sign-up: {message}");
+            callback.Raise(ResultOf(code, backendCode, message));
+        });
+    }
 
     /// Adds the login to the present account, or signs in where there is none yet.
     public static void Connect(ParseAccountType provider, Action<Result>? callback)

@@ -74,7 +74,7 @@ sealed class PickUpActions : PlayerActions
         joined.boughtNodes.Add(itemId);
         State.Events.Put(joined);
         // Charms are in the game's save alone.
-        if (bought.shopReturnData!.newPerksWithIndex.Count > 0) Turn.Keep(Turn.SeasonReward, new() { eventCurrency = -node.Cost }, Turn.Key(itemId));
+        if (bought.shopReturnData!.newPerksWithIndex is { Count: > 0 } charms) Turn.Keep(Turn.SeasonReward, new() { eventCurrency = -node.Cost, newPerksWithIndex = charms }, Turn.Key(itemId));
         return bought;
     }
 

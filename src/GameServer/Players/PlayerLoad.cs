@@ -39,8 +39,8 @@ sealed class PlayerLoad(Turn turn)
     /// The player has used a newer build here. What it saved waits for it.
     bool WaitsForNewerBuild => Player.runVersion > turn.Content.Game.VersionCode;
 
-    /// It names another user, though this one's own runs never did.
-    bool IsOthers(RunDocument run) => run.User != "" && run.User != State.User && turn.NewestRun()?.Document.User != run.User;
+    /// It doesn't name this user, though his own runs do, or names another, though they never did.
+    bool IsOthers(RunDocument run) => run.User != State.User && run.User != (turn.NewestRun()?.Document.User ?? "");
 
     /// False for a save from before the last prestige that the server knows of, from another build or of another user.
     public bool TryTakeIn(string text, RunDocument run)

@@ -101,9 +101,14 @@ sealed partial class Turn
                 State.Events.Put(birthday);
                 break;
             case SeasonReward:
-                if (Running(EventCode.PickUpShop) is not { } shop || shop.boughtNodes.RemoveAll(n => Key(n) == claim.key) == 0) return false;
-                State.Events.Put(shop);
-                break;
+                if (Running(EventCode.PickUpShop) is { } shop && shop.boughtNodes.RemoveAll(n => Key(n) == claim.key) > 0)
+                {
+                    State.Events.Put(shop);
+                    break;
+                }
+                // The season is over. For so much he can have the same charms again.
+                Player.gems += claim.granted!.newPerksWithIndex.Sum(p => p.quantity * Content.Perks.CostOf(p.index, Player.empress));
+                return false;
             case FreeSpins or FinishedSpins when !IsRunning(EventCode.PickUp): return false;
             case FreeSpins: Player.slotResetTime = Now; break;
             case FinishedSpins: Player.hasFinishedSpins = true; break;

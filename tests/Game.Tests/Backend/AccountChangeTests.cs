@@ -217,4 +217,38 @@ public sealed class AccountChangeTests : IDisposable
         Assert.Equal(me, AccountManager.UserId);
         CheckBoth();
     }
+
+    /// The save is lost, and the server says nothing at the start: a new game begins. It never takes the old one's place.
+    [Theory]
+    [InlineData("preferences.json")]
+    [InlineData("preferences.json", "user.json")]
+    public void A_game_begun_blindly_makes_room_for_the_known_one(params string[] lost)
+    {
+        var now = game.Die();
+        foreach (string file in (string[])["preferences.json.bak", .. lost]) File.WriteAllText(Path.Combine(folder, file), "{");
+        game = Start();
+        game.Host.UtcNow = now;
+        network.LosesAnswers = true;
+        GameStart.Begin();
+        game.EnterAsGuest();
+        TutorialManager.Instance.SkipTutorial();
+        game.RunUntil(static () => TestGame.Enemies.MonsterCount > 0);
+        Assert.Equal(1, Player.Stage);
+        network.LosesAnswers = false;
+        game.Faults.Clear();
+        // What was asked before is given up.
+        game.Run(30);
+        ServerManager.Instance.RefreshDailyItems(false, null);
+        game.Run(1);
+        Player.IncreaseStages(2, 0, 0, true);
+        for (int i = 0; i < 5; i++)
+        {
+            TestGame.Flow.SaveGame(true);
+            game.Run(1);
+        }
+        Assert.NotNull(Scenes.Find<RestartPopUp>());
+        game.Dispose();
+        Return(now);
+        CheckBoth();
+    }
 }

@@ -36,7 +36,7 @@ public sealed class PlayerActionTests : IDisposable
         Server.ClaimFollowUs(25, GlobalDef.FACEBOOK_URL, answers.Add);
         game.RunUntil(() => answers.Count == 2);
         Assert.All(answers, a => Assert.True(a.isSuccess, a.ToErrorString()));
-        Assert.Single(network.Calls, "logIn");
+        Assert.Single(network.Calls, "logInAsOwner");
     }
 
     [Fact]

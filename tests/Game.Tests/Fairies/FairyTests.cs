@@ -125,6 +125,28 @@ public sealed class FairyTests : IDisposable
         Assert.Equal((10, false), (TestGame.Player.Gem, offer.Exists()));
     }
 
+    /// The next start brings it.
+    [Fact]
+    public void A_gift_whose_answer_is_lost_isnt_taken_for_the_next()
+    {
+        var offer = Offer(FairyBonus.Player_GemLarge);
+        network.LosesAnswers = true;
+        game.Tap(offer.watchAdButton.GameObject);
+        for (int tries = 0; tries < 3; tries++)
+        {
+            game.RunUntil(() => Shown != offer);
+            Shown!.CloseThePop();
+            game.Run(0.5);
+        }
+        offer.CloseThePop();
+        network.LosesAnswers = false;
+        game.Tap(Offer(FairyBonus.Player_GemLarge).watchAdButton.GameObject);
+        game.Run(3);
+        long held = 0;
+        game.Server.Give(more: turn => held = turn.Player.gems);
+        Assert.Equal((10, 20), (TestGame.Player.Gem, held));
+    }
+
     [Fact]
     public void The_feedback_fairy_asks_once()
     {

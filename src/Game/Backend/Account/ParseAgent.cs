@@ -69,21 +69,19 @@ public sealed partial class ParseAgent : MonoSingleton<ParseAgent>
         return isMet;
     }
 
-    /// Somebody new, unless the save has an owner: then it is he, however his login got lost. Callers that come while a sign-up is on its way share its user.
+    /// Somebody new, unless this installation knows whose game it is, however his login got lost. Callers that come while a sign-up is on its way share its user.
     public void signUpAnonymous(onPFDelegate? callback)
     {
         if (!checkHasInternet(callback) || !checkIsNoUser(callback)) return;
         anonymousSignUpCallbacks += callback;
         if (isSigningUp) return;
         isSigningUp = true;
-        onPFDelegate answer = (code, errorCode, message) =>
+        signInAsOwner((code, errorCode, message) =>
         {
             var callbacks = anonymousSignUpCallbacks;
             (isSigningUp, anonymousSignUpCallbacks) = (false, null);
             callbacks.Raise(code, errorCode, message);
-        };
-        if (SaveSystem.Instance.Owner == "") RunForUser(auth.SignUpAnonymousAsync, answer);
-        else signInAsOwner(answer);
+        });
     }
 
     public void signUpAnonymous(string id, onPFDelegate? callback)

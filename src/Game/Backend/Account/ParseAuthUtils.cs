@@ -28,7 +28,6 @@ public sealed class ParseAuthUtils
     public CloudCall LinkWithAuthDataAsync(string authType, Dictionary<string, string>? data) => Call("link", authType, data);
     public CloudCall UnlinkWithAuthProviderAsync(string authType) => LinkWithAuthDataAsync(authType, null);
 
-    public CloudCall SignUpAnonymousAsync() => LogInAnonymousAsync(Guid.NewGuid().ToString());
     public CloudCall SignUpAnonymousAsync(string id) => SignUpWithAuthDataAsync("anonymous", AnonymousAuthenticationProvider.GetAuthData(id));
     public CloudCall LogInAnonymousAsync(string id) => LogInWithAuthDataAsync("anonymous", AnonymousAuthenticationProvider.GetAuthData(id));
 

@@ -17,8 +17,9 @@ public sealed partial class ServerManager
             hasEventCurrency,
         }, callback);
 
-    public void ClaimFairyGems(int amount, Action<PlayerActionResult>? callback) =>
-        SubmitPlayerAction("player.claimFairyGems", new { amount }, callback);
+    /// `caughtAt` tells the next fairy's gift from a repeated request.
+    public void ClaimFairyGems(int amount, double caughtAt, Action<PlayerActionResult>? callback) =>
+        SubmitPlayerAction("player.claimFairyGems", new { amount, caughtAt }, callback);
     public void ResetTalents(int spentPoints, Action<PlayerActionResult>? callback) =>
         SubmitPlayerAction("player.resetTalents", new { spentPoints }, callback);
     public void ClaimResetRewards(Action<PlayerActionResult>? callback) => SubmitPlayerAction("player.claimResetRewards", null, callback);
