@@ -3,9 +3,7 @@ namespace Trovanites.Engine.Tests;
 /// Everything in the real content folder can be read.
 public class ContentTests
 {
-    static readonly string Folder = Find(AppContext.BaseDirectory);
-
-    static string Find(string from) => Directory.Exists(Path.Combine(from, "content", "rigs")) ? Path.Combine(from, "content") : Find(Path.GetDirectoryName(from)!);
+    static readonly string Folder = GameFiles.Content;
 
     [Fact]
     public void All_figures_effects_and_sounds_are_sound()

@@ -8,15 +8,8 @@ public class TextTests
 
     public TextTests()
     {
-        engine = new(new HeadlessHost(draw: list => drawn = list), new() { Stepped = true, ContentFolder = Content() });
+        engine = new(new HeadlessHost(draw: list => drawn = list), new() { Stepped = true, ContentFolder = GameFiles.Content });
         canvas = Canvas.Create("canvas", 0);
-    }
-
-    static string Content()
-    {
-        string folder = AppContext.BaseDirectory;
-        while (!Directory.Exists(Path.Combine(folder, "content", "art"))) folder = Path.GetDirectoryName(folder)!;
-        return Path.Combine(folder, "content");
     }
 
     Text Make(string value, float width = 1000, float height = 1000)
@@ -201,8 +194,8 @@ public class TextTests
     [Fact]
     public void Every_picture_of_the_text_sheets_exists()
     {
-        foreach (string file in Directory.GetFiles(Path.Combine(Content(), "art", "sheets")))
-            foreach (string key in StrictJson.Read<string[]>("", file)) Assert.True(Art.In(Content()).Find(key) != null, $"{Path.GetFileName(file)}: there is no picture '{key}'");
+        foreach (string file in Directory.GetFiles(Path.Combine(GameFiles.Content, "art", "sheets")))
+            foreach (string key in StrictJson.Read<string[]>("", file)) Assert.True(Art.In(GameFiles.Content).Find(key) != null, $"{Path.GetFileName(file)}: there is no picture '{key}'");
     }
 
     [Fact]

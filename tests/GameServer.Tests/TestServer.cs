@@ -8,7 +8,7 @@ sealed class TestServer : IDisposable
 {
     /// A Wednesday, 100 weeks after events began: the four-week events have been open for two days.
     public static readonly DateTime Begin = new(2021, 12, 8, 10, 0, 0, DateTimeKind.Utc);
-    public static readonly GameContent Content = GameContent.Load(ContentFolder());
+    public static readonly GameContent Content = GameContent.Load(GameFiles.Content);
 
     readonly GameContent content;
     readonly bool ownsFolder;
@@ -27,25 +27,14 @@ sealed class TestServer : IDisposable
         User = user ?? Call<CloudUser>("logIn", new { authType = "anonymous", authData = new { id = Guid.NewGuid().ToString() } });
     }
 
-    static string ContentFolder()
-    {
-        string folder = AppContext.BaseDirectory;
-        while (!Directory.Exists(Path.Combine(folder, "content", "settings"))) folder = Path.GetDirectoryName(folder)!;
-        return Path.Combine(folder, "content");
-    }
-
     /// The same settings in another season.
     public static GameContent ContentIn(SeasonalEvent season)
     {
-        string from = Path.Combine(ContentFolder(), "settings"), folder = Directory.CreateTempSubdirectory("season").FullName;
+        string folder = Directory.CreateTempSubdirectory("season").FullName, events = Path.Combine(folder, "settings", "events.json");
         try
         {
-            foreach (string file in Directory.EnumerateFiles(from, "*.json", SearchOption.AllDirectories))
-            {
-                string copy = Path.Combine(folder, "settings", Path.GetRelativePath(from, file));
-                Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-                File.WriteAllText(copy, File.ReadAllText(file).Replace($"\"currentSeasonalEvent\": \"{Content.Events.CurrentSeasonalEvent}\"", $"\"currentSeasonalEvent\": \"{season}\""));
-            }
+            GameFiles.CopySettings(folder);
+            File.WriteAllText(events, File.ReadAllText(events).Replace($"\"currentSeasonalEvent\": \"{Content.Events.CurrentSeasonalEvent}\"", $"\"currentSeasonalEvent\": \"{season}\""));
             return GameContent.Load(folder);
         }
         finally { Directory.Delete(folder, true); }

@@ -10,7 +10,7 @@ sealed class RobotGame : IDisposable
     static readonly int[] StageMarks = [5, 10, 15, 20, 30, 40, 60];
 
     readonly RobotOptions options;
-    readonly string folder, contentFolder;
+    readonly string folder;
     readonly GameContent content;
     readonly HeadlessHost host;
     readonly Kills kills;
@@ -46,10 +46,7 @@ sealed class RobotGame : IDisposable
         disturbances = options.Wild ? [new WildPlay(chance), new AwayPlay(chance)] : [];
         careless = options.Careless ? new(chance) : null;
         reckless = options.Wild ? new(chance) : null;
-        string files = AppContext.BaseDirectory;
-        while (!Directory.Exists(Path.Combine(files, "content", "settings"))) files = Path.GetDirectoryName(files)!;
-        contentFolder = Path.Combine(files, "content");
-        content = GameContent.Load(contentFolder);
+        content = GameContent.Load(GameFiles.Content);
         kills = new(options.Kills, (long)(options.Minutes * 60 / Frame), options.Seed);
         Launch();
     }
@@ -57,7 +54,7 @@ sealed class RobotGame : IDisposable
     void Launch()
     {
         server = new(folder, content, () => host.UtcNow, options.Seed);
-        engine = new(host, new() { Stepped = true, Seed = options.Seed, ContentFolder = contentFolder });
+        engine = new(host, new() { Stepped = true, Seed = options.Seed, ContentFolder = GameFiles.Content });
         engine.OnAwaitWork += server.WaitIdle;
         engine.OnEnd += server.Dispose;
         Log.OnLine += Count;

@@ -6,7 +6,7 @@ public class ContentTests
     public void The_games_settings_load()
     {
         var game = Content.Game;
-        Assert.Same(game, GameContent.Load(Content.Folder));
+        Assert.Same(game, GameContent.Load(GameFiles.Content));
         Assert.Equal(["monsters/reptile/mboss02", "monsters/reptile/mboss01"], game.BeginnerAreaSettings[0].MonsterWaveGroups[1].MiniBossPrefabPaths.AsEnumerable());
         Assert.All(game.AllAreaSettings[0].MonsterWaveGroups[0].Waves.NormalMonsterWaves, w => Assert.Equal(3, w.MonsterDatas.Sum(m => m.GoldMultiplier)));
         Assert.Equal([StatModifier.Type.RuneStarDamageAndHealthIncrease, StatModifier.Type.MonsterGoldIncrease], game.Artifacts.Find(45)!.AbilityBonusList.Select(a => a.StatModifier));
@@ -56,7 +56,7 @@ public class ContentTests
         string folder = Directory.CreateTempSubdirectory("content").FullName;
         try
         {
-            CopySettings(folder);
+            GameFiles.CopySettings(folder);
 
             Edit(folder, "heroes", "\"ultimateCost\": 40", "\"ultimateCost\": 0");
             Edit(folder, "heroes", "\"Supporter\"", "\"Healer\"");
@@ -73,20 +73,13 @@ public class ContentTests
             Assert.Equal(expected.Length, faults.Count);
             Assert.All(expected, start => Assert.Contains(faults, f => f.StartsWith(start)));
 
-            CopySettings(folder);
+            GameFiles.CopySettings(folder);
             Edit(folder, "pets", "\"id\": 3,", "\"id\": 4,");
             Edit(folder, "formulas", "868", "900");
             faults = Assert.Throws<ContentException>(() => GameContent.Load(folder)).Faults;
             Assert.Equal(["formulas.json: DamageXExpLimit must lie between 1 and 868", "pets.json: id 4 is there twice", "pets.json: id 3 is missing"], faults);
         }
         finally { Directory.Delete(folder, true); }
-    }
-
-    static void CopySettings(string folder)
-    {
-        Directory.CreateDirectory(Path.Combine(folder, "settings", "server"));
-        foreach (string file in Directory.GetFiles(Path.Combine(Content.Folder, "settings"), "*", SearchOption.AllDirectories))
-            File.Copy(file, Path.Combine(folder, Path.GetRelativePath(Content.Folder, file)), true);
     }
 
     static void Edit(string folder, string file, string from, string to)

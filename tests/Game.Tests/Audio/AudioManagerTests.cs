@@ -26,15 +26,7 @@ public sealed class AudioManagerTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    List<AudioSource> Sources
-    {
-        get
-        {
-            var sources = new List<AudioSource>();
-            audio.GameObject.GetInChildren(sources);
-            return sources;
-        }
-    }
+    List<AudioSource> Sources => audio.All<AudioSource>();
 
     AudioSource[] Heard(string name) => [.. Sources.Where(s => s.IsPlaying && s.GameObject.Name.StartsWith(name))];
 

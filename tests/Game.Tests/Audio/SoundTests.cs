@@ -5,12 +5,12 @@ public sealed class SoundTests
 {
     const float Moment = 0.05f, SlowestAttack = 0.4f, Silence = 0.002f;
 
-    static readonly SoundLibrary Library = SoundLibrary.In(TestGame.ContentFolder);
+    static readonly SoundLibrary Library = SoundLibrary.In(GameFiles.Content);
 
     static readonly AudioManagerSettings[] AllSettings =
-        [.. Directory.EnumerateFiles(Path.Combine(TestGame.ContentFolder, "sounds"), "*.json", SearchOption.AllDirectories)
-            .Where(static f => Path.GetDirectoryName(f) != Path.Combine(TestGame.ContentFolder, "sounds"))
-            .Select(static f => StrictJson.Read<AudioManagerSettings>(TestGame.ContentFolder, Path.GetRelativePath(TestGame.ContentFolder, f)))];
+        [.. Directory.EnumerateFiles(Path.Combine(GameFiles.Content, "sounds"), "*.json", SearchOption.AllDirectories)
+            .Where(static f => Path.GetDirectoryName(f) != Path.Combine(GameFiles.Content, "sounds"))
+            .Select(static f => StrictJson.Read<AudioManagerSettings>(GameFiles.Content, Path.GetRelativePath(GameFiles.Content, f)))];
 
     static IEnumerable<AudioItemSettings> Items => AllSettings.SelectMany(static s => s.AudioItemSettings);
     static IEnumerable<AudioClip> ClipsOf(AudioItemSettings item) =>

@@ -52,19 +52,15 @@ public sealed class AccountChangeTests : IDisposable
         game = Start();
         game.Host.UtcNow = now;
         GameStart.Begin();
-        AwaitBattle();
+        game.AwaitBattle();
     }
-
-    void AwaitBattle() => game.RunUntil(static () => GameManager.isInstanceReady && TestGame.Flow.CurrentGameScene == GameManager.GameScene.Battle && !LoadingManager.isInstanceReady);
 
     void ChooseOther()
     {
         AccountManager.Connect(ParseAccountType.GOOGLE, AccountSignInPopUp.ShowResult);
         game.RunUntil(static () => PopUpManager.Instance.GetFirstPopUp() is ChangeUserPopUp);
         game.Run(0.5);
-        List<ImageButton> buttons = [];
-        PopUpManager.Instance.GetFirstPopUp()!.GameObject.GetInChildren(buttons);
-        game.Tap(buttons[^1].GameObject);
+        game.Tap(PopUpManager.Instance.GetFirstPopUp()!.All<ImageButton>()[^1].GameObject);
     }
 
     /// What the server would give each of them on another device.
@@ -99,7 +95,7 @@ public sealed class AccountChangeTests : IDisposable
         {
             ChooseOther();
             game.RunUntil(() => AccountManager.UserId == other);
-            AwaitBattle();
+            game.AwaitBattle();
             CheckBoth();
         }
     }
@@ -136,7 +132,7 @@ public sealed class AccountChangeTests : IDisposable
         network.Deliver();
         game.RunUntil(() => AccountManager.UserId == other);
         game.RunUntil(static () => LoadingManager.isInstanceReady);
-        AwaitBattle();
+        game.AwaitBattle();
         Assert.Equal(OthersStage, Player.Stage);
         network.LosesAnswers = false;
         CheckBoth();
@@ -151,7 +147,7 @@ public sealed class AccountChangeTests : IDisposable
         Player.IncreaseStages(1, 0, 0, true);
         ChooseOther();
         game.RunUntil(() => AccountManager.UserId == other);
-        AwaitBattle();
+        game.AwaitBattle();
         ComeBack(login);
         Assert.Equal(MyStage + 1, Player.Stage);
     }
@@ -162,7 +158,7 @@ public sealed class AccountChangeTests : IDisposable
         ParseAgent.Instance.logoutCurrentUser((_, _, _) => ParseAgent.Instance.signInAnonymous(login, null));
         game.RunUntil(() => AccountManager.UserId == me);
         RestartManager.RestartFromLoading(false);
-        AwaitBattle();
+        game.AwaitBattle();
     }
 
     /// He has paid, and the answer comes when somebody else plays.
@@ -184,7 +180,7 @@ public sealed class AccountChangeTests : IDisposable
         ChooseOther();
         game.RunUntil(() => AccountManager.UserId == other);
         network.Deliver();
-        AwaitBattle();
+        game.AwaitBattle();
         game.Run(3);
         Assert.Equal((0, 0), (Player.Gem, Player.FateToken));
         ComeBack(login);
@@ -206,7 +202,7 @@ public sealed class AccountChangeTests : IDisposable
             game.Host.UtcNow = now;
             network.IsConnectionReachable = false;
             GameStart.Begin();
-            AwaitBattle();
+            game.AwaitBattle();
             network.IsConnectionReachable = true;
         }
         else ParseAgent.Instance.logoutCurrentUser(null);

@@ -32,7 +32,7 @@ public sealed class CrashTests : IDisposable
         game = new(folder);
         game.Host.UtcNow = now;
         GameStart.Begin();
-        game.RunUntil(static () => GameManager.isInstanceReady && TestGame.Flow.CurrentGameScene == GameManager.GameScene.Battle);
+        game.AwaitBattle();
     }
 
     [Fact]
@@ -174,11 +174,7 @@ public sealed class CrashTests : IDisposable
         game.RunUntil(() => isOver);
         network.LosesAnswers = false;
         TestGame.Flow.Ask(done => MasksManager.Instance.EnhanceMask(mask, done));
-        game.RunUntil(static () => PopUpManager.Instance.GetFirstPopUp() is RestartPopUp);
-        game.Run(1.1);
-        PopUpManager.Instance.CloseFirstPopUp();
-        game.RunUntil(static () => LoadingManager.isInstanceReady);
-        game.RunUntil(static () => GameManager.isInstanceReady && TestGame.Flow.CurrentGameScene == GameManager.GameScene.Battle);
+        game.AcceptRestart();
         Assert.Equal((7, dust, null), (Player.Stage, Player.MaskDust, MasksManager.Instance.GetMaskDataByMaskId(mask.MaskId)));
         Assert.Empty(game.Faults);
     }

@@ -94,13 +94,8 @@ public sealed class FighterTests : IDisposable
     {
         var iconic = TestFighter.Add(left, right, isSeen: true);
         void Apply(BuffType type, float duration) => iconic.ApplyBuff(type, new StatModifier(None, 1), duration, false, null);
-        string Icons()
-        {
-            var items = new List<BuffIconItem>();
-            iconic.GameObject.GetInChildren(items);
-            return string.Join(" ", items.Where(i => i.GameObject.ActiveSelf).OrderBy(i => i.Transform.LocalPosition.Y).ThenBy(i => i.Transform.LocalPosition.X)
-                .Select(i => $"{i.GroupType}{i.GameObject.GetInChildren<Text>()!.Value}"));
-        }
+        string Icons() => string.Join(" ", iconic.All<BuffIconItem>().Where(i => i.GameObject.ActiveSelf).OrderBy(i => i.Transform.LocalPosition.Y).ThenBy(i => i.Transform.LocalPosition.X)
+            .Select(i => $"{i.GroupType}{i.GameObject.GetInChildren<Text>()!.Value}"));
         Apply(BuffType.Weaken, 1);
         Apply(BuffType.Weaken, 3);
         Apply(BuffType.Stun, 2);

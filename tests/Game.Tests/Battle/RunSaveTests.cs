@@ -64,8 +64,7 @@ public sealed class RunSaveTests : IDisposable
         Reopen();
         game.Run(2);
         var hud = HUDUIManager.Instance;
-        List<Image> shown = [];
-        foreach (var icon in (Transform[])[hud.StageIcon, hud.JesterStageIcon]) if (icon.LocalScale.X > 0) icon.GameObject.GetInChildren(shown);
+        var shown = new[] { hud.StageIcon, hud.JesterStageIcon }.Where(static i => i.LocalScale.X > 0).SelectMany(static i => i.All<Image>());
         Assert.Contains(picture, shown.Single(static i => i.GameObject.ActiveInHierarchy).Sprite!.Name);
     }
 
@@ -129,13 +128,11 @@ public sealed class RunSaveTests : IDisposable
         game.Step();
         RestartManager.RestartFromLoading(clears);
         game.Step(3);
-        game.RunUntil(() => GameManager.isInstanceReady && Flow.CurrentGameScene == GameManager.GameScene.Battle);
+        game.AwaitBattle();
         Assert.Equal((clears ? 6 : 8, 1f), (Player.Stage, Clock.Scale));
         game.Run(2);
         Assert.Equal((1f, 0f), (Mixer.Group("music/main").Volume, Mixer.Group("music/limbo").Volume));
-        List<AudioSource> sources = [];
-        AudioManager.Instance.GameObject.GetInChildren(sources);
-        Assert.Equal(["BGM_LIMBO - BGM_LIMBO", "BGM_MAIN - BGM_MAIN"], sources.Where(static s => s.IsPlaying && s.Loop).Select(static s => s.GameObject.Name).Order());
+        Assert.Equal(["BGM_LIMBO - BGM_LIMBO", "BGM_MAIN - BGM_MAIN"], AudioManager.Instance.All<AudioSource>().Where(static s => s.IsPlaying && s.Loop).Select(static s => s.GameObject.Name).Order());
     }
 
     [Theory]

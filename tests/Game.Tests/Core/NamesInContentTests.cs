@@ -18,9 +18,9 @@ public sealed partial class NamesInContentTests
     [Fact]
     public void Every_text_that_the_code_names_is_there()
     {
-        var sheets = Directory.GetFiles(Path.Combine(TestGame.ContentFolder, "texts", "Languages", "EN"))
+        var sheets = Directory.GetFiles(Path.Combine(GameFiles.Content, "texts", "Languages", "EN"))
             .ToDictionary(static f => Path.GetFileNameWithoutExtension(f), static f => JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(f))!);
-        var missing = from file in Directory.EnumerateFiles(Path.Combine(TestGame.ContentFolder, "..", "src", "Game"), "*.cs", SearchOption.AllDirectories)
+        var missing = from file in Directory.EnumerateFiles(GameFiles.Code, "*.cs", SearchOption.AllDirectories)
                       let code = File.ReadAllText(file)
                       from m in KeyAndSheet().Matches(code).Where(m => sheets.TryGetValue(m.Groups[2].Value, out var sheet) && !sheet.ContainsKey(m.Groups[1].Value))
                           .Concat(Key().Matches(code).Where(m => !sheets.Values.Any(s => s.ContainsKey(m.Groups[1].Value))))
@@ -31,8 +31,8 @@ public sealed partial class NamesInContentTests
     [Fact]
     public void Every_sound_that_the_code_names_is_there()
     {
-        var sounds = SoundLibrary.In(TestGame.ContentFolder).Names;
-        string[] named = [.. Directory.EnumerateFiles(Path.Combine(TestGame.ContentFolder, "..", "src", "Game"), "*.cs", SearchOption.AllDirectories)
+        var sounds = SoundLibrary.In(GameFiles.Content).Names;
+        string[] named = [.. Directory.EnumerateFiles(GameFiles.Code, "*.cs", SearchOption.AllDirectories)
             .SelectMany(static f => Sound().Matches(File.ReadAllText(f))).Select(static m => m.Groups[1].Value)];
         Assert.NotEmpty(named);
         Assert.Empty(named.Except(sounds));
@@ -136,7 +136,7 @@ public sealed partial class NamesInContentTests
     [Fact]
     public void Every_border_belongs_to_a_picture()
     {
-        string kit = Path.Combine(TestGame.ContentFolder, "art", "kit");
+        string kit = Path.Combine(GameFiles.Content, "art", "kit");
         using var borders = JsonDocument.Parse(File.ReadAllText(Path.Combine(kit, "slices.json")));
         Assert.All(borders.RootElement.EnumerateObject(), border => Assert.True(File.Exists(Path.Combine(kit, border.Name + ".svg")), border.Name));
     }

@@ -82,8 +82,7 @@ public sealed class EffectManagerTests : IDisposable
     {
         GameViewManager.Instance.StageTransitionEffect();
         game.Run(1.55);
-        var blades = new List<SpriteRenderer>();
-        Scenes.Find("Stage sweep")!.GetInChildren(blades);
+        var blades = Scenes.Find("Stage sweep")!.Transform.All<SpriteRenderer>();
         foreach (var corner in (Vector2[])[new(-540, 960), new(540, 960), new(-540, -960), new(540, -960), default])
             Assert.Contains(blades, b => b.Size.X > 0 && Covers(b, corner));
         game.Run(2);

@@ -19,12 +19,8 @@ public sealed class FloatingTextTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static List<Text> All(bool shown)
-    {
-        var all = new List<FloatingText>();
-        GameViewManager.Instance.floatingTextContainer.GameObject.GetInChildren(all);
-        return [.. all.Where(t => !shown || t.GameObject.ActiveSelf).Select(static t => t.GameObject.GetInChildren<Text>()!)];
-    }
+    static List<Text> All(bool shown) =>
+        [.. GameViewManager.Instance.floatingTextContainer.All<FloatingText>().Where(t => !shown || t.GameObject.ActiveSelf).Select(static t => t.GameObject.GetInChildren<Text>()!)];
 
     [Fact]
     public void A_number_pops_up_and_is_free_again_in_its_usual_size()
@@ -92,8 +88,7 @@ public sealed class FloatingTextTests : IDisposable
             game.Run(0.15);
         }
         texts.ShowOrbFeverFloatingText(new(400, 0, 0), 1);
-        List<FloatingText> shown = [];
-        OrbsRailUIView.Instance.OrbFeverScoreText.GameObject.GetInChildren(shown);
+        var shown = OrbsRailUIView.Instance.OrbFeverScoreText.All<FloatingText>();
         Assert.Equal(["+1", "+12"], shown.Where(static t => t.GameObject.ActiveSelf).Select(static t => t.GameObject.GetInChildren<Text>()!.Value));
     }
 

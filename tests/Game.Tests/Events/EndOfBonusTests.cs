@@ -23,13 +23,6 @@ public sealed class EndOfBonusTests : IDisposable
         Assert.NotEqual(1, EventsManager.Instance.GetMultiplier(code));
     }
 
-    static string[] Words(PopUp window)
-    {
-        List<Text> texts = [];
-        window.GameObject.GetInChildren(texts);
-        return [.. texts.Where(static t => t.GameObject.ActiveInHierarchy).Select(static t => t.Value)];
-    }
-
     [Theory]
     [InlineData(EventCode.TranscendBonus, PRESTIGE)]
     [InlineData(EventCode.ChestPoint, CHEST_SHOP_ITEM_B)]
@@ -39,9 +32,9 @@ public sealed class EndOfBonusTests : IDisposable
         Begin(code);
         var window = Samples.Open(type);
         game.Run(1);
-        var during = Words(window);
+        var during = window.Words();
         game.Run(6);
-        Assert.NotEqual(during, Words(window));
+        Assert.NotEqual(during, window.Words());
     }
 
     [Fact]

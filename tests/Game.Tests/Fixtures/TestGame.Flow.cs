@@ -62,6 +62,20 @@ partial class TestGame
         RunUntil(static () => Flow.CurrentGameScene == GameManager.GameScene.Battle);
     }
 
+    /// After a start, or a new one within the same program.
+    public void AwaitBattle() =>
+        RunUntil(static () => !LoadingManager.isInstanceReady && GameManager.isInstanceReady && Flow.CurrentGameScene == GameManager.GameScene.Battle);
+
+    /// In the window that offers a new start.
+    public void AcceptRestart()
+    {
+        RunUntil(static () => PopUpManager.Instance.GetFirstPopUp() is RestartPopUp);
+        Run(1.1);
+        PopUpManager.Instance.CloseFirstPopUp();
+        RunUntil(static () => LoadingManager.isInstanceReady);
+        AwaitBattle();
+    }
+
     /// Everything that lives dies by the first hero's hand.
     public void Clear()
     {

@@ -6,7 +6,6 @@ namespace Trovanites.Game.Tests;
 partial class TestGame : IDisposable
 {
     public const double Frame = 1 / 60.0;
-    public static readonly string ContentFolder = FindContent();
 
     readonly bool ownsFolder;
 
@@ -26,8 +25,8 @@ partial class TestGame : IDisposable
         ownsFolder = folder == null;
         Folder = folder ?? Directory.CreateTempSubdirectory("game").FullName;
         Host = new(Folder);
-        Server = new(Folder, GameContent.Load(ContentFolder), () => Host.UtcNow, 7);
-        Engine = new(Host, new() { Stepped = true, ContentFolder = ContentFolder });
+        Server = new(Folder, GameContent.Load(GameFiles.Content), () => Host.UtcNow, 7);
+        Engine = new(Host, new() { Stepped = true, ContentFolder = GameFiles.Content });
         Engine.OnAwaitWork += Server.WaitIdle;
         Engine.OnEnd += Server.Dispose;
         Log.OnLine += (type, message, _) =>
@@ -39,13 +38,6 @@ partial class TestGame : IDisposable
         CurrentGame.Cloud = wrap?.Invoke(Server) ?? Server;
         if (isAsked) TolvoAgent.Instance.setConsent(true);
         BackendManagers.Create();
-    }
-
-    static string FindContent()
-    {
-        string folder = AppContext.BaseDirectory;
-        while (!Directory.Exists(Path.Combine(folder, "content", "settings"))) folder = Path.GetDirectoryName(folder)!;
-        return Path.Combine(folder, "content");
     }
 
     public void Step(int frames = 1)

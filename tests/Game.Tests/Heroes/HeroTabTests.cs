@@ -94,9 +94,7 @@ public sealed class HeroTabTests : IDisposable
         Player.AddGold(-Player.Gold);
         Assert.Equal((Status.DISABLED, Language.Get("UI_HERO_LEVELUP", "game")), (Row.upgradeButton.CurrentStatus, Row.upgradeButton.titleText.Value));
         Tap(Row.upgradeButton);
-        List<Text> words = [];
-        PopUpManager.Instance.GameObject.GetInChildren(words);
-        Assert.Contains(words, w => w.GameObject.ActiveInHierarchy && w.Value == $"{NumberUtils.ToGameDisplayString(FormulaCalculations.CalculateHeroCost(1, 5), true)} gold short");
+        Assert.Contains(PopUpManager.Instance.All<Text>(), w => w.GameObject.ActiveInHierarchy && w.Value == $"{NumberUtils.ToGameDisplayString(FormulaCalculations.CalculateHeroCost(1, 5), true)} gold short");
     }
 
     [Theory]

@@ -36,9 +36,7 @@ public sealed class TeamTests : IDisposable
         game.Step();
         var tile = choice.ListItems.First(static t => t.AssignedHeroData is { IsUnlocked: false });
         tile.itemButton.OnPointerClick(null!);
-        List<Text> words = [];
-        PopUpManager.Instance.GameObject.GetInChildren(words);
-        Assert.Equal(($"Opens at stage {tile.AssignedHero!.UnlockStage}", false), (words.Single(static w => w.GameObject.ActiveInHierarchy).Value, tile.IsSelected));
+        Assert.Equal(($"Opens at stage {tile.AssignedHero!.UnlockStage}", false), (PopUpManager.Instance.Words(), tile.IsSelected));
     }
 
     [Fact]

@@ -30,12 +30,7 @@ public sealed class InventoryTests : IDisposable
         return opened;
     }
 
-    static int TilesIn(Component screen)
-    {
-        List<SmallMaskInfoItem> tiles = [];
-        screen.GameObject.GetInChildren(tiles);
-        return tiles.Count;
-    }
+    static int TilesIn(Component screen) => screen.All<SmallMaskInfoItem>().Count;
 
     /// Objects and memory, since time depends on the machine.
     [Fact]
@@ -100,8 +95,7 @@ public sealed class InventoryTests : IDisposable
         game.Step(2);
         masks.GameObject.SetActive(true);
         game.Run(0.5);
-        List<HeroMaskListItem> rows = [];
-        masks.GameObject.GetInChildren(rows);
+        var rows = masks.All<HeroMaskListItem>();
         Assert.Equal(TestGame.Heroes.AllHeroDatas.Select(static h => h.Name), rows.Select(static r => r.AssignedHeroData.Name));
     }
 
@@ -128,8 +122,7 @@ public sealed class InventoryTests : IDisposable
         Give(1, RarityType.Epic);
         var inventory = Open();
         var masks = inventory.Masks;
-        List<DustBox> boxes = [];
-        masks.GameObject.GetInChildren(boxes);
+        var boxes = masks.All<DustBox>();
         game.Tap(masks.multiDisenchantButton.GameObject);
         game.Run(0.3);
         game.Tap(masks.TileOf(Masks.GetAllMasks()[^1])!.GameObject);

@@ -141,8 +141,6 @@ public sealed class MaskCollectionTests : IDisposable
     [Fact]
     public void The_collection_builds_only_what_is_looked_at()
     {
-        List<Transform> parts = [];
-        Open().GameObject.GetInChildren(parts);
-        Assert.InRange(parts.Count, 200, 1400);
+        Assert.InRange(Open().All<Transform>().Count, 200, 1400);
     }
 }

@@ -157,8 +157,7 @@ public sealed class MaskWindowTests : IDisposable
             for (int i = 0; i < MASK_LIMIT; i++) turn.BookMask(turn.NewMask(RarityType.Rare, TestGame.Dog, i % 5, Element.Fire));
         });
         var choice = Open<HeroMaskPopUp, HeroData>(HERO_MASK, Dog);
-        List<SmallMaskInfoItem> tiles = [];
-        choice.GameObject.GetInChildren(tiles);
+        var tiles = choice.All<SmallMaskInfoItem>();
         Assert.InRange(tiles.Count, 16, 28);
         var scroll = choice.smallMaskGrid.GameObject.GetInParents<ScrollRect>()!;
         scroll.NormalizedPosition = 0.5f;

@@ -179,9 +179,7 @@ public sealed class MilestoneTests : IDisposable
         network.IsConnectionReachable = true;
         game.Tap(HUDUIManager.Instance.MilestoneButton.GameObject);
         game.Run(2);
-        List<MilestoneNode> nodes = [];
-        PopUps.GetFirstPopUp()!.GameObject.GetInChildren(nodes);
-        game.Tap(nodes.Single(static n => n.Index == 7).GameObject.GetInChildren<ImageButton>()!.GameObject);
+        game.Tap(PopUps.GetFirstPopUp()!.All<MilestoneNode>().Single(static n => n.Index == 7).GameObject.GetInChildren<ImageButton>()!.GameObject);
         Close<ClaimEventRewardPopUp>();
         game.Run(4);
         Assert.Equal((8, true, false, false), (Road.LastClaim, RunesManager.Instance.NewRuneAvailable, PopUps.HasPopStack(), TestGame.Flow.IsPause));

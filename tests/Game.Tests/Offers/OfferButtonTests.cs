@@ -187,9 +187,7 @@ public sealed class OfferButtonTests : IDisposable
         TestGame.Player.IncreaseStages(20, 0, 0, true);
         Hud.ShowEmpressButton();
         game.Run(2);
-        List<Image> pictures = [];
-        Hud.GameObject.GetInChildren(pictures);
-        var empress = pictures.Find(static p => p.GameObject.Name == "charms/empress")!.GameObject;
+        var empress = Hud.All<Image>().Find(static p => p.GameObject.Name == "charms/empress")!.GameObject;
         game.Tap(empress);
         game.RunUntil(static () => Front is EmpressOfCharmsPopUp);
         Close();

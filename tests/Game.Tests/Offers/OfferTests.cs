@@ -34,12 +34,8 @@ public sealed class OfferTests : ShellTest
     /// Nothing covers the screen, and Escape is heard again.
     static void CheckScreenIsFree() => Assert.True(UIManager.Instance.IsBackButtonEnabled);
 
-    static ImageButton PriceOf(PopUp offer)
-    {
-        List<ImageButton> buttons = [];
-        offer.GameObject.GetInChildren(buttons);
-        return buttons.First(static b => b.toggleGraphics is [ToggleImage ground, ..] && ground.enabledSprite == Art.Sprite("kit/button-price"));
-    }
+    static ImageButton PriceOf(PopUp offer) =>
+        offer.All<ImageButton>().First(static b => b.toggleGraphics is [ToggleImage ground, ..] && ground.enabledSprite == Art.Sprite("kit/button-price"));
 
     /// Masks, runes, gems, dust, pet levels.
     static (int, int, long, long, int) Goods() =>
@@ -174,8 +170,6 @@ public sealed class OfferTests : ShellTest
     {
         Player.IsPreregisteredPlayer = true;
         if (hasSubscribed) Shop.SubscriptionItemPrereg.SetCachedExpireDate(TimeManager.Instance.ServerUtcTime.AddDays(-9));
-        List<Text> texts = [];
-        Offered(MONTHLY_SUBSCRIPTION).GameObject.GetInChildren(texts);
-        Assert.Equal(isTold, texts.Exists(static t => t.Value.Contains("2.99")));
+        Assert.Equal(isTold, Offered(MONTHLY_SUBSCRIPTION).All<Text>().Exists(static t => t.Value.Contains("2.99")));
     }
 }

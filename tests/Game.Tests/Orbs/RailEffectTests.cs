@@ -6,12 +6,7 @@ public sealed class RailEffectTests : IDisposable
 
     static OrbsRailUIView Rail => TestGame.Rail;
 
-    static Image Picture(string name)
-    {
-        var all = new List<Image>();
-        Rail.GameObject.GetInChildren(all);
-        return all.Find(i => i.GameObject.Name == name)!;
-    }
+    static Image Picture(string name) => Rail.All<Image>().Find(i => i.GameObject.Name == name)!;
 
     public void Dispose()
     {

@@ -37,13 +37,6 @@ public sealed class PerkTabTests : IDisposable
         return (MerchantPopUp)Window!;
     }
 
-    static string Words(Component parent)
-    {
-        List<Text> words = [];
-        parent.GameObject.GetInChildren(words);
-        return string.Join('|', words.Where(static w => w.GameObject.ActiveInHierarchy).Select(static w => System.Text.RegularExpressions.Regex.Replace(w.Value, "<.*?>", "")));
-    }
-
     [Theory]
     [InlineData(true, 0, false, "Opens at stage 68", "locked")]
     [InlineData(true, 1, false, "Opens at stage 68", "use")]
@@ -59,8 +52,8 @@ public sealed class PerkTabTests : IDisposable
         var window = Open(Damage);
         string offered = window.inventoryButton.GameObject.ActiveSelf ? "use" : !window.purchaseButton.GameObject.ActiveSelf ? "" : window.purchaseButton.IsEnabled ? "buy" : "locked";
         Assert.Equal(button, offered);
-        Assert.Contains(isActive ? "2:59:5" : line, Words(window));
-        Assert.Contains(isActive ? "2:59:5" : line, Words(Tab.merchantItems[Damage]));
+        Assert.Contains(isActive ? "2:59:5" : line, window.Words());
+        Assert.Contains(isActive ? "2:59:5" : line, Tab.merchantItems[Damage].Words());
     }
 
     [Fact]
@@ -112,8 +105,8 @@ public sealed class PerkTabTests : IDisposable
         var icon = Charm(Damage).InGamePerk!;
         game.TapAt(OrbsRailUIView.OnCanvas(icon.Home));
         game.Run(0.1);
-        Assert.StartsWith("2:59:5", Words(icon));
+        Assert.StartsWith("2:59:5", icon.Words());
         game.Run(3);
-        Assert.Equal("", Words(icon));
+        Assert.Equal("", icon.Words());
     }
 }

@@ -71,14 +71,9 @@ public sealed class PetSkillTests : IDisposable
     /// What the monster has lost, in attacks of the team.
     double Harm => ((monster.MaxHealth - monster.CurrentHealth) / TestGame.Heroes.TeamAttackDamage).ToDouble();
 
-    static ParticleSystem Find(string effect)
-    {
-        var all = new List<ParticleSystem>();
-        TestGame.Rail.GameObject.GetInChildren(all);
-        return all.Find(p => p.GameObject.Name == effect)!;
-    }
+    static ParticleSystem Find(string effect) => TestGame.Rail.All<ParticleSystem>().Find(p => p.GameObject.Name == effect)!;
 
-    public static TheoryData<int> Pets => [.. GameContent.Load(TestGame.ContentFolder).Pets.Select(p => p.Id)];
+    public static TheoryData<int> Pets => [.. GameContent.Load(GameFiles.Content).Pets.Select(p => p.Id)];
 
     [Theory, MemberData(nameof(Pets))]
     public void A_pet_does_what_it_promises(int id)

@@ -42,18 +42,9 @@ public sealed class PrestigeTests : IDisposable
     void PlayUntil(Func<bool> condition) => game.RunUntil(() => condition() || !GoesOn());
     static bool IsInNewRun => Player.Prestige == 1 && Flow.CurrentGameScene == GameManager.GameScene.Battle;
 
-    /// What has reached the disk is all that is left.
     void Die()
     {
-        game.Server.WaitIdle();
-        Preferences.Flush();
-        string remains = folder + "-left";
-        Directory.CreateDirectory(remains);
-        foreach (string file in Directory.GetFiles(folder)) File.Copy(file, Path.Combine(remains, Path.GetFileName(file)));
-        var end = game.Host.UtcNow;
-        game.Dispose();
-        Directory.Delete(folder, true);
-        Directory.Move(remains, folder);
+        var end = game.Die();
         game = new(folder);
         game.Host.UtcNow = end;
         GameStart.Begin();
@@ -122,11 +113,8 @@ public sealed class PrestigeTests : IDisposable
         network.LosesAnswers = false;
         Flow.Prestige(false, 1);
         game.RunUntil(static () => PopUpManager.Instance.GetFirstPopUp() is RestartPopUp);
-        game.Run(1.1);
         network.LosesAnswers = isLostAgain;
-        PopUpManager.Instance.CloseFirstPopUp();
-        game.RunUntil(static () => LoadingManager.isInstanceReady);
-        game.RunUntil(static () => GameManager.isInstanceReady && Flow.CurrentGameScene == GameManager.GameScene.Battle);
+        game.AcceptRestart();
         Assert.Equal((121, 20, true), (Player.Stage, Player.Souls, Player.Gold >= 6000));
         if (isLostAgain) Die();
         Flow.Prestige(false, 1);

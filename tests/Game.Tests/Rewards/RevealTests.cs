@@ -27,12 +27,7 @@ public sealed class RevealTests : ShellTest
         game.Run(0.3);
     }
 
-    static List<T> Shown<T>(Component within) where T : Component
-    {
-        List<T> found = [];
-        within.GameObject.GetInChildren(found);
-        return [.. found.Where(static f => f.GameObject.ActiveInHierarchy)];
-    }
+    static List<T> Shown<T>(Component within) where T : Component => within.All<T>().FindAll(static f => f.GameObject.ActiveInHierarchy);
 
     static Rect PlaceOf(Component piece)
     {
@@ -74,8 +69,7 @@ public sealed class RevealTests : ShellTest
         var pop = OpenChest(Samples.Given(Legendary, Epic, Normal, Normal, Normal));
         game.RunUntil(() => Shown<ReceivedItemMask>(pop).Count > 0);
         double start = Clock.Real;
-        List<ReceivedItemMask> tiles = [];
-        pop.GameObject.GetInChildren(tiles);
+        var tiles = pop.All<ReceivedItemMask>();
         List<(RarityType, double, float)> appeared = [];
         foreach (var tile in tiles) tile.OnItemAppeared += () => appeared.Add((tile.AssignedMask!.Rarity, Math.Round(Clock.Real - start, 1), tile.Rectangle.AnchoredPosition.X));
         UntilButton(pop);

@@ -63,9 +63,7 @@ public sealed class RuneScreenTests : ShellTest
         grid.Select(last);
         game.Run(0.5);
         Assert.Equal((false, true), (grid.TileOf(first) != null, grid.TileOf(last) != null));
-        List<RuneItem> tiles = [];
-        grid.GameObject.GetInChildren(tiles);
-        Assert.InRange(tiles.Count, 30, 72);
+        Assert.InRange(grid.All<RuneItem>().Count, 30, 72);
     }
 
     [Fact]

@@ -120,9 +120,7 @@ public sealed class PromotionTests : IDisposable
         var hud = HUDUIManager.Instance;
         game.Tap(hud.MenuButton.GameObject);
         game.Run(0.5);
-        List<ImageButton> entries = [];
-        hud.GameObject.GetInChildren(entries);
-        game.Tap(entries.Single(static e => e.toggleGraphics.Length > 1 && e.toggleGraphics[1] is ToggleRichText { textLabel.Value: "More games" }).GameObject);
+        game.Tap(hud.All<ImageButton>().Single(static e => e.toggleGraphics.Length > 1 && e.toggleGraphics[1] is ToggleRichText { textLabel.Value: "More games" }).GameObject);
         game.Run(0.5);
         game.TapAt(new(0, 500, 0));
         game.Run(0.5);

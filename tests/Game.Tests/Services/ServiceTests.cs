@@ -53,8 +53,7 @@ public sealed class ServiceTests : ShellTest
         Player.UncollectedOfflineGold = 100;
         var window = PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.IDLE_GOLD, new IdleGoldPopUp.Data(0, 0), PopInsertType.IMMEDIATE);
         game.Run(0.5);
-        List<ImageButton> buttons = [];
-        window.GameObject.GetInChildren(buttons);
+        var buttons = window.All<ImageButton>();
         Tap(buttons[^2]);
         if (after > 0)
         {

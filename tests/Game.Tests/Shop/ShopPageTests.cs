@@ -58,6 +58,8 @@ public sealed class ShopPageTests : IDisposable
         return (T)Window!;
     }
 
+    static ImageButton BuyButton => Window!.All<ImageButton>().Last(static b => b.GameObject.ActiveInHierarchy);
+
     void CloseAll()
     {
         while (Window is { } shown)
@@ -65,13 +67,6 @@ public sealed class ShopPageTests : IDisposable
             shown.CloseThePopImmediately();
             game.Run(0.1);
         }
-    }
-
-    static string Words(Component parent)
-    {
-        List<Text> words = [];
-        parent.GameObject.GetInChildren(words);
-        return string.Join('|', words.Where(static w => w.GameObject.ActiveInHierarchy).Select(static w => System.Text.RegularExpressions.Regex.Replace(w.Value, "<.*?>", "")));
     }
 
     [Theory]
@@ -93,12 +88,12 @@ public sealed class ShopPageTests : IDisposable
     public void A_chest_gives_what_it_promises(int index, string price, string contents, string stars)
     {
         game.Server.Give(gems: 2000);
-        var (chest, tile) = (Content.Server.Chests[index], Page.chestShopUIItems.First(c => Words(c).Contains(ChestPopUp.NameOf(Content.Server.Chests[index]))));
-        Assert.Contains(price, Words(tile));
-        Assert.Contains(contents, Words(tile));
+        var (chest, tile) = (Content.Server.Chests[index], Page.chestShopUIItems.First(c => c.Words().Contains(ChestPopUp.NameOf(Content.Server.Chests[index]))));
+        Assert.Contains(price, tile.Words());
+        Assert.Contains(contents, tile.Words());
         Tap(tile);
         var window = Await<ChestPopUp>();
-        Assert.Contains(stars, Words(window));
+        Assert.Contains(stars, window.Words());
 
         network.IsConnectionReachable = false;
         game.Tap(window.BuyButton.GameObject);
@@ -113,7 +108,7 @@ public sealed class ShopPageTests : IDisposable
         CloseAll();
         game.Run(3);
         Assert.Equal((2000 - chest.Cost, masks + chest.Masks, chest.Points, index == ChestsSettings.Free), (Player.Gem, MasksManager.Instance.GetAllMasks().Count, Player.ChestPoints, Shop.GetFreeChestCountdown() > 0));
-        Assert.Contains($"{chest.Points}/100", Words(Page));
+        Assert.Contains($"{chest.Points}/100", Page.Words());
     }
 
     /// After a lesson that has begun meanwhile.
@@ -137,7 +132,7 @@ public sealed class ShopPageTests : IDisposable
         CloseAll();
         game.Run(2);
         Assert.Equal((2, 1), (Player.ChestPoints, MasksManager.Instance.GetAllMasks().Count(static m => m.Rarity == RarityType.Legendary)));
-        Assert.Contains("2/100", Words(Page));
+        Assert.Contains("2/100", Page.Words());
     }
 
     [Fact]
@@ -153,7 +148,7 @@ public sealed class ShopPageTests : IDisposable
         CloseAll();
         game.Run(4);
         Assert.Equal((100, masks + 16, 50, true), (Player.Gem, MasksManager.Instance.GetAllMasks().Count, Player.ChestPoints, UIManager.Instance.IsMenuOpen));
-        Assert.Contains("50/100", Words(Page));
+        Assert.Contains("50/100", Page.Words());
     }
 
     /// Tiles and windows of all kinds; the first costs a video.
@@ -165,22 +160,20 @@ public sealed class ShopPageTests : IDisposable
         {
             var tile = Page.dailyShopItems[i];
             long gems = Player.Gem, price = i == 0 ? 0 : ShopManager.GetDealCost(tile.AssignedShopItem!);
-            if (i > 0) Assert.Contains(price.ToString("N0", System.Globalization.CultureInfo.InvariantCulture), Words(tile));
+            if (i > 0) Assert.Contains(price.ToString("N0", System.Globalization.CultureInfo.InvariantCulture), tile.Words());
             Tap(tile);
-            List<ImageButton> buttons = [];
-            Window!.GameObject.GetInChildren(buttons);
-            game.Tap(buttons.Last(static b => b.GameObject.ActiveInHierarchy).GameObject);
+            game.Tap(BuyButton.GameObject);
             game.RunUntil(static () => Window is SingleRewardPopUp);
             CloseAll();
             Pending.Settle();
             Assert.InRange(Player.Gem - gems + price, 0, i == 0 ? 20 : 0);
-            Assert.Contains("Yours", Words(tile));
+            Assert.Contains("Yours", tile.Words());
             Tap(tile);
             Assert.Null(Window);
         }
         game.Run(2);
         Assert.Equal(1, Shop.VipPoints);
-        Assert.Contains("1/20", Words(Page));
+        Assert.Contains("1/20", Page.Words());
     }
 
     [Theory]
@@ -192,10 +185,7 @@ public sealed class ShopPageTests : IDisposable
         CurrentGame.Videos = new QuickVideos { IsThere = false };
         game.Server.Give(gems: masks > 1 ? 9000 : 0, masks: masks);
         Tap(Page.dailyShopItems[isMask ? 1 : 0]);
-        List<ImageButton> buttons = [];
-        var deal = Window!;
-        deal.GameObject.GetInChildren(buttons);
-        var buy = buttons.Last(static b => b.GameObject.ActiveInHierarchy);
+        var (deal, buy) = (Window!, BuyButton);
         game.Tap(buy.GameObject);
         game.RunUntil(() => Window != deal);
         game.Run(0.5);
@@ -216,11 +206,11 @@ public sealed class ShopPageTests : IDisposable
         Window!.CloseThePop();
         game.RunUntil(static () => Window is VipRankUpPopUp);
         Assert.Equal(new(0, 1), ((VipRankUpPopUp)Window!).PopUpData);
-        Assert.Contains("VIP 0", Words(Page));
+        Assert.Contains("VIP 0", Page.Words());
         CloseAll();
         game.Run(2);
-        Assert.Contains("VIP 1", Words(Page));
-        Assert.Contains("50/100", Words(Page));
+        Assert.Contains("VIP 1", Page.Words());
+        Assert.Contains("50/100", Page.Words());
     }
 
     [Fact]
@@ -251,6 +241,6 @@ public sealed class ShopPageTests : IDisposable
         game.Server.Give(gems: gems);
         Assert.False(NotEnoughGemPoUp.CanPay(price));
         game.Run(0.5);
-        Assert.Equal(offered, ((NotEnoughGemPoUp)Window!).gemShopUIItems.Select(static item => string.Join('|', Words(item).Split('|') is var words ? [words[^1], words.First(static w => w.All(char.IsDigit))] : [])));
+        Assert.Equal(offered, ((NotEnoughGemPoUp)Window!).gemShopUIItems.Select(static item => string.Join('|', item.Words().Split('|') is var words ? [words[^1], words.First(static w => w.All(char.IsDigit))] : [])));
     }
 }

@@ -39,12 +39,8 @@ public sealed class VipTests : ShellTest
     {
         Shop.AddVipPointsReward(new ShopReturnData { vipPointsReward = points, vipLevelIncrease = level });
         var window = Open<VipInfoPopUp>(PopUpManager.PopupWindowType.VIP_INFO);
-        List<VipItemList> blocks = [];
-        window.GameObject.GetInChildren(blocks);
-        Assert.Equal(heights, blocks.Select(static b => (int)b.ItemParentHeight));
-        List<Text> texts = [];
-        window.GameObject.GetInChildren(texts);
-        Assert.Contains(texts, t => t.GameObject.ActiveInHierarchy && t.Value.EndsWith(progress, StringComparison.Ordinal));
+        Assert.Equal(heights, window.All<VipItemList>().Select(static b => (int)b.ItemParentHeight));
+        Assert.Contains(window.All<Text>(), t => t.GameObject.ActiveInHierarchy && t.Value.EndsWith(progress, StringComparison.Ordinal));
     }
 
     [Fact]

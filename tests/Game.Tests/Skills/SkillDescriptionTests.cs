@@ -9,14 +9,14 @@ public sealed class SkillDescriptionTests
     [Fact]
     public void Descriptions_have_places_for_their_numbers()
     {
-        var texts = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(Path.Combine(TestGame.ContentFolder, "texts/Languages/EN/hero.json")))!;
+        var texts = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(Path.Combine(GameFiles.Content, "texts/Languages/EN/hero.json")))!;
         var wrong = new List<string>();
         void Check(string key, string[] values)
         {
             int places = Regex.Matches(texts[key], @"\{(\d)\}").Select(m => m.Value).Distinct().Count();
             if (places != values.Count(static v => v != "0%")) wrong.Add($"{key} has {places} places for {string.Join(' ', values)}");
         }
-        foreach (var hero in GameContent.Load(TestGame.ContentFolder).Heroes)
+        foreach (var hero in GameContent.Load(GameFiles.Content).Heroes)
         {
             string key = hero.StringTableKey;
             for (int length = 3; length <= 5; length++) Check($"{key}_ORB{length}_DESC", hero.OrbSkillValueStrings[length - 1]);

@@ -172,7 +172,7 @@ public sealed class SkillEffectTests
     public void Every_talent_is_in_the_table()
     {
         string known = string.Join(' ', Cases.Select(c => c[1]));
-        Assert.All(GameContent.Load(TestGame.ContentFolder).Heroes.SelectMany(h => h.PassiveSkillSettings), t => Assert.Contains(t.Skill[..^"PassiveSkill".Length] + " ", known));
+        Assert.All(GameContent.Load(GameFiles.Content).Heroes.SelectMany(h => h.PassiveSkillSettings), t => Assert.Contains(t.Skill[..^"PassiveSkill".Length] + " ", known));
     }
 
     [Fact]

@@ -2,7 +2,7 @@ namespace Trovanites.Game.Tests;
 
 public sealed class SkillTextTests
 {
-    static readonly GameContent Content = GameContent.Load(TestGame.ContentFolder);
+    static readonly GameContent Content = GameContent.Load(GameFiles.Content);
 
     static HeroSettings Hero(int id) => Content.Heroes.First(h => h.HeroId == id);
 

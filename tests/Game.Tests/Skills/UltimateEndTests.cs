@@ -66,10 +66,9 @@ public sealed class UltimateEndTests
         using var game = TestGame.InBattle(TestGame.Eagle);
         game.Hero.UltimateAttack();
         game.Run(3);
-        var shots = new List<ProjectileEffect>();
-        game.Hero.UltimateSkill!.GameObject.Transform.Parent!.GameObject.GetInChildren(shots);
+        var shots = game.Hero.UltimateSkill!.GameObject.Transform.Parent!.All<ProjectileEffect>();
         Assert.Equal(4, shots.Count(static s => s.EffectData.chainLength == SkillParts.VolleyShot && s.GameObject.ActiveSelf));
     }
 
-    static GameContent CurrentContent => GameContent.Load(TestGame.ContentFolder);
+    static GameContent CurrentContent => GameContent.Load(GameFiles.Content);
 }

@@ -35,8 +35,7 @@ public sealed class FirstBattleTests : IDisposable
         // What leads elsewhere stays away.
         var hud = HUDUIManager.Instance;
         Assert.False(told.Count > 0 && !Lessons.HasStartedGame && (IsSeen(hud.DailyQuestButton) || MathF.Abs(hud.NewMaskButton.Transform.Position.X) < 540));
-        List<Text> words = [];
-        Lessons.GameObject.GetInChildren(words);
+        var words = Lessons.All<Text>();
         told.AddRange(Keys.Where(k => !told.Contains(k) && words.Exists(w => w.GameObject.ActiveInHierarchy && w.Value == UIManager.GetParsedTutorialString("TUTORIAL_INFO_" + k, "tutorial"))));
         return true;
     }

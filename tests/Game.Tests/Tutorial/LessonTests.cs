@@ -32,9 +32,7 @@ public sealed class LessonTests : IDisposable
 
     static void AssertFree()
     {
-        List<Text> words = [];
-        Lessons.GameObject.GetInChildren(words);
-        Assert.Equal("", string.Join(' ', words.Where(static w => w.GameObject.ActiveInHierarchy).Select(static w => w.Value)));
+        Assert.Equal("", Lessons.Words());
         Assert.Equal((false, false, false), (Lessons.IsTutorialRunning, Lessons.HoldsTaps, TestGame.Flow.IsPause));
     }
 

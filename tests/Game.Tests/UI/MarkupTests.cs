@@ -38,9 +38,7 @@ public sealed class MarkupTests : UITest
     {
         PopUpTemplates.Add();
         var pop = UIManager.ShowPlayerActionErrorResultPopUp(new(status, "test", null), retry: status == PlayerActionStatus.NO_INTERNET)!;
-        var texts = new List<Text>();
-        pop.GameObject.GetInChildren(texts);
-        Assert.Contains(texts, t => t.Value.Contains(words));
+        Assert.Contains(pop.All<Text>(), t => t.Value.Contains(words));
         Assert.Equal(button, pop.closeButton!.LabelOf().Value);
     }
 }

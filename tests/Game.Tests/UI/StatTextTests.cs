@@ -57,7 +57,7 @@ public sealed class StatTextTests : IDisposable
     public void Every_bonus_that_content_grants_has_its_words()
     {
         var granted = new HashSet<Stat>(Enumerable.Range(1, MAX_VIP_LEVEL).SelectMany(VipBonuses.GetVipStats).Select(static b => b.ModifierType));
-        foreach (string file in (string[])["masks", "runes", "artifacts", "gods", "perks", "pets"]) Collect(JsonNode.Parse(File.ReadAllText(Path.Combine(TestGame.ContentFolder, "settings", file + ".json")))!, granted);
+        foreach (string file in (string[])["masks", "runes", "artifacts", "gods", "perks", "pets"]) Collect(JsonNode.Parse(File.ReadAllText(Path.Combine(GameFiles.Content, "settings", file + ".json")))!, granted);
         Assert.True(granted.Count > 60);
         foreach (var type in granted)
         {

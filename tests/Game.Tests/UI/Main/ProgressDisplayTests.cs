@@ -16,12 +16,7 @@ public sealed class ProgressDisplayTests : IDisposable
         game.Dispose();
     }
 
-    static bool Reads(string text)
-    {
-        List<Text> words = [];
-        Hud.GameObject.GetInChildren(words);
-        return words.Exists(w => w.GameObject.ActiveInHierarchy && w.Value == text);
-    }
+    static bool Reads(string text) => Hud.All<Text>().Exists(w => w.GameObject.ActiveInHierarchy && w.Value == text);
 
     [Fact]
     public void One_place_counts_waves_and_leads_to_the_boss_and_away()
@@ -79,14 +74,13 @@ public sealed class ProgressDisplayTests : IDisposable
         game = TestGame.Started();
         game.TapAt(new(-490, Hud.MilestoneButton.Transform.Position.Y, 0));
         game.Run(0.3);
-        List<MenuDialogue> menus = [];
-        Hud.GameObject.GetInChildren(menus);
-        var entries = menus.Single().allButtons.Where(static b => b.GameObject.ActiveSelf).ToArray();
+        var menu = Hud.All<MenuDialogue>().Single();
+        var entries = menu.allButtons.Where(static b => b.GameObject.ActiveSelf).ToArray();
         var gaps = entries.Zip(entries.Skip(1), static (a, b) => a.AnchoredPosition.Y - b.AnchoredPosition.Y).Distinct();
         Assert.Equal(102, gaps.Single());
         game.Tap(entries[0].GameObject);
         game.Run(0.5);
         Assert.IsType<SettingsPopUp>(PopUpManager.Instance.GetFirstPopUp());
-        Assert.False(menus.Single().GameObject.ActiveSelf);
+        Assert.False(menu.GameObject.ActiveSelf);
     }
 }

@@ -54,13 +54,7 @@ public sealed class HudTests : ShellTest
     [Fact]
     public void Lines_pile_up_and_sink()
     {
-        List<DisplayText> lines = [];
-        string Pile()
-        {
-            lines.Clear();
-            Screen.GameObject.GetInChildren(lines);
-            return string.Join(' ', lines.Where(static l => l.GameObject.ActiveSelf).Select(static l => l.Rectangle.AnchoredPosition.Y).Order());
-        }
+        string Pile() => string.Join(' ', Screen.All<DisplayText>().Where(static l => l.GameObject.ActiveSelf).Select(static l => l.Rectangle.AnchoredPosition.Y).Order());
         for (int i = 0; i < 3; i++)
         {
             Screen.ShowDisplayText("line");
@@ -71,10 +65,10 @@ public sealed class HudTests : ShellTest
         Assert.Equal("0 60", Pile());
         game.Run(3);
         Assert.Equal("", Pile());
-        int made = lines.Count;
+        int made = Screen.All<DisplayText>().Count;
         for (int i = 0; i < made; i++) Screen.ShowDisplayText("line");
         Assert.Equal("0 60 120 180 240", Pile());
-        Assert.Equal(made, lines.Count);
+        Assert.Equal(made, Screen.All<DisplayText>().Count);
     }
 
     ImageButton[] Buttons(int count)

@@ -11,9 +11,7 @@ public sealed class PageTests : ShellTest
         Player.PlayerName = "<size=99>Mole";
         var settings = Open<SettingsPopUp>(SETTINGS);
         Assert.Equal(Player.PlayerName.Length, settings.userNameText.CharacterCount);
-        List<ToggleSwitch> switches = [];
-        settings.GameObject.GetInChildren(switches);
-        Tap(switches[0]);
+        Tap(settings.All<ToggleSwitch>()[0]);
         Tap(settings.copyButton);
         Player.HasFreeNameChange = true;
         Tap(settings.changeNameButton);
@@ -24,9 +22,7 @@ public sealed class PageTests : ShellTest
         Escape();
         Escape();
         Assert.Equal((AccountManager.UserId, false, true), (Application.Clipboard, AudioManager.Instance.GetChannelTypeEnabled(AudioManager.ChannelType.BGM), AudioManager.Instance.GetChannelTypeEnabled(AudioManager.ChannelType.SFX)));
-        switches.Clear();
-        Open<SettingsPopUp>(SETTINGS).GameObject.GetInChildren(switches);
-        Assert.Equal([false, true], switches.Select(static s => s.IsOn));
+        Assert.Equal([false, true], Open<SettingsPopUp>(SETTINGS).All<ToggleSwitch>().Select(static s => s.IsOn));
     }
 
     [Fact]
