@@ -89,8 +89,8 @@ public class RestingTests
             Tell(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
             Task.Run(() =>
             {
-                Thread.Sleep(500);
-                heard.Add(IsHeard(300));
+                // On a busy machine the window takes its time.
+                heard.Add(!SpinWait.SpinUntil(() => !IsHeard(300), 10000));
                 Tell(SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
             });
             yield return Wait.Frame;

@@ -1,5 +1,3 @@
-using LoginCall = System.Action<string, string, System.Action<Trovanites.Game.PFCode, int, string>?>;
-
 namespace Trovanites.Game;
 
 /// Who the player is on the server. Everybody begins without a name and may add logins, which other installations know him by.
@@ -20,8 +18,8 @@ public static partial class AccountManager
 
     sealed class State
     {
-        /// Of the last try, with id and proof.
-        public (ParseAccountType Provider, string Id, string Proof) LastLogin;
+        /// Of the last try.
+        public (ParseAccountType Provider, Dictionary<string, string> Proof) LastLogin = (ParseAccountType.ANONYMOUS, []);
         public bool IsRefreshed;
         /// True for a link, false for a login.
         public readonly HashSet<bool> Running = [];
@@ -99,13 +97,14 @@ public static partial class AccountManager
                 End(PFCode.PF_ERRORCODE, -1, message);
                 return;
             }
-            Now.LastLogin = (provider, id, proof);
-            var (signUp, signIn, link) = WaysOf(provider);
+            var login = ProofOf(provider, id, proof);
+            Now.LastLogin = (provider, login);
             Agent.checkAccountIsNull(provider, id, (code, backendCode, message) =>
             {
-                if (code == PFCode.SUCCESS) (isLink ? link : signUp)(id, proof, End);
-                else if (code == PFCode.LOGIN_CREDENTIAL_USED && !isLink) signIn(id, proof, End);
-                else End(code, backendCode, message);
+                if (code == PFCode.LOGIN_CREDENTIAL_USED && !isLink) Agent.SignIn(provider, login, End);
+                else if (code != PFCode.SUCCESS) End(code, backendCode, message);
+                else if (isLink) Agent.Link(provider, login, End);
+                else Agent.SignUp(provider, login, End);
             });
         });
     }
@@ -157,11 +156,11 @@ public static partial class AccountManager
         else Login();
     }
 
-    static (LoginCall SignUp, LoginCall SignIn, LoginCall Link) WaysOf(ParseAccountType provider) => provider switch
+    static Dictionary<string, string> ProofOf(ParseAccountType provider, string id, string proof) => provider switch
     {
-        ParseAccountType.GOOGLE => (Agent.signUpGoogle, Agent.signInGoogle, Agent.linkUserGoogle),
-        ParseAccountType.SIGNIN_WITH_APPLE => (Agent.signUpSignInWithApple, Agent.signInSignInWithApple, Agent.linkUserSignInWithApple),
-        _ => (Agent.signUpFacebook, Agent.signInFacebook, Agent.linkUserFacebook),
+        ParseAccountType.GOOGLE => GoogleAuthenticationProvider.GetAuthData(id, proof),
+        ParseAccountType.SIGNIN_WITH_APPLE => SignInWithAppleAuthenticationProvider.GetAuthData(id, proof),
+        _ => FacebookAuthenticationProvider.GetAuthData(id, proof),
     };
 
     static ResultStatus StatusOfLink(PFCode code, int backendCode) => code switch
@@ -175,18 +174,11 @@ public static partial class AccountManager
     /// To the account that holds the login asked for last. Until its game has come, the player stays who he is.
     public static void SwitchAccount(Action<Result>? callback)
     {
-        var (provider, id, proof) = Now.LastLogin;
+        var (provider, login) = Now.LastLogin;
         if (provider == ParseAccountType.ANONYMOUS) callback.Raise(ResultOf(PFCode.PF_NO_EXCEPTION, -1, "Last Login Is Null"));
         else if (!IsUserAvailable) callback.Raise(ResultOf(PFCode.PF_NO_EXCEPTION, -1, "User Is Null"));
-        else Agent.switchUser(provider, ProofOf(provider, id, proof), Leave, (code, backendCode, message) => callback.Raise(ResultOf(code, backendCode, message)));
+        else Agent.switchUser(provider, login, Leave, (code, backendCode, message) => callback.Raise(ResultOf(code, backendCode, message)));
     }
-
-    static Dictionary<string, string> ProofOf(ParseAccountType provider, string id, string proof) => provider switch
-    {
-        ParseAccountType.GOOGLE => GoogleAuthenticationProvider.GetAuthData(id, proof),
-        ParseAccountType.SIGNIN_WITH_APPLE => SignInWithAppleAuthenticationProvider.GetAuthData(id, proof),
-        _ => FacebookAuthenticationProvider.GetAuthData(id, proof),
-    };
 
     /// Ends the present game with all that is the player's. Nothing of it may reach the next save.
     static void Leave()

@@ -62,12 +62,11 @@ static class SpareParts
 
     static (string, Func<object?>) Part(Func<object?> call, [CallerArgumentExpression(nameof(call))] string what = "") => (what.Replace("static () => ", ""), call);
 
-    static (string, Func<object?>) Part(Action call, [CallerArgumentExpression(nameof(call))] string what = "") => (what.Replace("static () => ", ""), () =>
+    static (string, Func<object?>) Part(Action call, [CallerArgumentExpression(nameof(call))] string what = "") => Part(() =>
     {
         call();
         return "done";
-    }
-    );
+    }, what);
 
     internal static void Build()
     {

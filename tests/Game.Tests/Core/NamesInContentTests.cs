@@ -12,6 +12,8 @@ public sealed partial class NamesInContentTests
     /// Its sheet may stand elsewhere.
     [GeneratedRegex("\"(UI_[A-Z0-9_]*[A-Z0-9])\"")] private static partial Regex Key();
 
+    static readonly string[] codeFiles = Directory.GetFiles(GameFiles.Code, "*.cs", SearchOption.AllDirectories);
+
     /// Each on a line of its own, and none cut short.
     static void NothingIn(IEnumerable<string> missing) => Assert.True(!missing.Any(), string.Join('\n', missing));
 
@@ -20,7 +22,7 @@ public sealed partial class NamesInContentTests
     {
         var sheets = Directory.GetFiles(Path.Combine(GameFiles.Content, "texts", "Languages", "EN"))
             .ToDictionary(static f => Path.GetFileNameWithoutExtension(f), static f => JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(f))!);
-        var missing = from file in Directory.EnumerateFiles(GameFiles.Code, "*.cs", SearchOption.AllDirectories)
+        var missing = from file in codeFiles
                       let code = File.ReadAllText(file)
                       from m in KeyAndSheet().Matches(code).Where(m => sheets.TryGetValue(m.Groups[2].Value, out var sheet) && !sheet.ContainsKey(m.Groups[1].Value))
                           .Concat(Key().Matches(code).Where(m => !sheets.Values.Any(s => s.ContainsKey(m.Groups[1].Value))))
@@ -32,8 +34,7 @@ public sealed partial class NamesInContentTests
     public void Every_sound_that_the_code_names_is_there()
     {
         var sounds = SoundLibrary.In(GameFiles.Content).Names;
-        string[] named = [.. Directory.EnumerateFiles(GameFiles.Code, "*.cs", SearchOption.AllDirectories)
-            .SelectMany(static f => Sound().Matches(File.ReadAllText(f))).Select(static m => m.Groups[1].Value)];
+        string[] named = [.. codeFiles.SelectMany(static f => Sound().Matches(File.ReadAllText(f))).Select(static m => m.Groups[1].Value)];
         Assert.NotEmpty(named);
         Assert.Empty(named.Except(sounds));
     }

@@ -20,8 +20,8 @@ public sealed partial class ParseAgent
         if (checkIsUserLogin(callback) && checkHasInternet(callback)) RunForUser(() => auth.UnlinkWithAuthProviderAsync(ParseDefinition.convertParseTypeToString(type)), callback);
     }
 
-    void SignUp(ParseAccountType type, Dictionary<string, string> data, onPFDelegate? callback) => Enter(type, data, callback, auth.SignUpWithAuthDataAsync);
-    void SignIn(ParseAccountType type, Dictionary<string, string> data, onPFDelegate? callback) => Enter(type, data, callback, auth.LogInWithAuthDataAsync);
+    internal void SignUp(ParseAccountType type, Dictionary<string, string> data, onPFDelegate? callback) => Enter(type, data, callback, auth.SignUpWithAuthDataAsync);
+    internal void SignIn(ParseAccountType type, Dictionary<string, string> data, onPFDelegate? callback) => Enter(type, data, callback, auth.LogInWithAuthDataAsync);
 
     void Enter(ParseAccountType type, Dictionary<string, string> data, onPFDelegate? callback, Func<string, Dictionary<string, string>, CloudCall> way)
     {
@@ -31,7 +31,7 @@ public sealed partial class ParseAgent
     }
 
     /// A link that failed halfway is taken off again.
-    void Link(ParseAccountType type, Dictionary<string, string> data, onPFDelegate? callback)
+    internal void Link(ParseAccountType type, Dictionary<string, string> data, onPFDelegate? callback)
     {
         var provider = auth.Find(type)!;
         if (!checkIsUserLogin(callback) || !checkHasInternet(callback) || !checkIsUserUnlinked(type, callback)
