@@ -9,7 +9,7 @@ public sealed class OddityTests : IDisposable
 {
     static readonly string[] OddValues =
     [
-        "null", "true", "-1", "0", "7", "2147483647", "9223372036854775807", "1e300", "0.5", "\"\"", "\"7\"", "\"GemPot-707\"", "\"trovanites.empress\"", "[]", "[null]", "[[1]]", "[7,7]",
+        "null", "true", "-1", "0", "7", "2147483647", "9223372036854775807", "1e300", "0.5", "\"\"", "\"7\"", "\"GemPot-707\"", "\"PickUp-2100000000\"", "\"trovanites.empress\"", "[]", "[null]", "[[1]]", "[7,7]",
         "{}", """{"id":null}""", """{"id":"x"}""", "\"[null]\"", "\"[{}]\"",
     ];
 
