@@ -22,12 +22,8 @@ public sealed class AbsenceTests : IDisposable
 
     void CloseFor(double seconds)
     {
-        var end = game.Host.UtcNow;
         var (prestige, highest) = (Player.Prestige, Player.MaxStage);
-        game.Dispose();
-        game = new(folder);
-        game.Host.UtcNow = end.AddSeconds(seconds);
-        game.Load();
+        game = TestGame.Returned(folder, game.Close().AddSeconds(seconds));
         (Player.Prestige, Player.MaxStage) = (prestige, highest);
         game.Run(0.5);
     }

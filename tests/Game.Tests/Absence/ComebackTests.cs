@@ -16,11 +16,7 @@ public sealed class ComebackTests : IDisposable
 
     void CloseFor(double days)
     {
-        var end = game.Host.UtcNow;
-        game.Dispose();
-        game = new(folder);
-        game.Host.UtcNow = end.AddDays(days);
-        game.Load();
+        game = TestGame.Returned(folder, game.Close().AddDays(days));
         game.Run(0.5);
     }
 

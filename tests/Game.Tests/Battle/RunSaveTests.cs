@@ -13,14 +13,7 @@ public sealed class RunSaveTests : IDisposable
 
     public RunSaveTests() => game = TestGame.Started(folder: folder);
 
-    void Reopen()
-    {
-        var end = game.Host.UtcNow;
-        game.Dispose();
-        game = new(folder);
-        game.Host.UtcNow = end;
-        game.Load();
-    }
+    void Reopen() => game = TestGame.Returned(folder, game.Close());
 
     public void Dispose()
     {

@@ -35,10 +35,7 @@ public sealed class BirthdayTests : IDisposable
 
     void Restart()
     {
-        var now = game.Die();
-        game = new(folder);
-        game.Host.UtcNow = now;
-        game.Load();
+        game = TestGame.Returned(folder, game.Die());
         game.Run(3);
         PopUpManager.Instance.TerminateAllPop();
         game.Run(0.5);

@@ -62,6 +62,15 @@ partial class TestGame
         RunUntil(static () => Flow.CurrentGameScene == GameManager.GameScene.Battle);
     }
 
+    /// The program once more, at this time. The folder's player goes on.
+    public static TestGame Returned(string folder, DateTime now, bool hasOffers = false)
+    {
+        var game = new TestGame(folder);
+        game.Host.UtcNow = now;
+        game.Load(hasOffers: hasOffers);
+        return game;
+    }
+
     /// After a start, or a new one within the same program.
     public void AwaitBattle() =>
         RunUntil(static () => !LoadingManager.isInstanceReady && GameManager.isInstanceReady && Flow.CurrentGameScene == GameManager.GameScene.Battle);

@@ -102,6 +102,14 @@ partial class TestGame : IDisposable
         return end;
     }
 
+    /// Closes the window, and answers when that was.
+    public DateTime Close()
+    {
+        var end = Host.UtcNow;
+        Dispose();
+        return end;
+    }
+
     /// Closes the window. The folder stays for the next start if it was given.
     public void Dispose()
     {

@@ -82,12 +82,5 @@ public sealed class GodTabTests : IDisposable
         Assert.Equal((gold, cooldown), (Player.Gold, game.Hero.AttackCooldown));
     }
 
-    void Reopen()
-    {
-        var end = game.Host.UtcNow;
-        game.Dispose();
-        game = new(folder);
-        game.Host.UtcNow = end;
-        game.Load();
-    }
+    void Reopen() => game = TestGame.Returned(folder, game.Close());
 }

@@ -22,18 +22,11 @@ public sealed class InboxTests : IDisposable
 
     void Return(DateTime now)
     {
-        game = new(folder);
-        game.Host.UtcNow = now;
-        game.Load();
+        game = TestGame.Returned(folder, now);
         game.Run(0.5);
     }
 
-    void Restart(double days = 0)
-    {
-        var end = game.Host.UtcNow;
-        game.Dispose();
-        Return(end.AddDays(days));
-    }
+    void Restart(double days = 0) => Return(game.Close().AddDays(days));
 
     InboxPopUp Open(int tab)
     {

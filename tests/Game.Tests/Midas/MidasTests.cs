@@ -48,11 +48,7 @@ public sealed class MidasTests : IDisposable
 
     void Restart(double hours)
     {
-        var end = game.Host.UtcNow;
-        game.Dispose();
-        game = new(folder);
-        game.Host.UtcNow = end.AddHours(hours);
-        game.Load();
+        game = TestGame.Returned(folder, game.Close().AddHours(hours));
         game.Run(0.5);
     }
 

@@ -32,10 +32,7 @@ public sealed class OfferButtonTests : IDisposable
     void Restart()
     {
         game.Run(0.5);
-        var now = game.Die();
-        game = new(folder);
-        game.Host.UtcNow = now;
-        game.Load(hasOffers: true);
+        game = TestGame.Returned(folder, game.Die(), hasOffers: true);
     }
 
     void Close()

@@ -20,15 +20,7 @@ public sealed class PerkTests : IDisposable
     }
 
     /// Closes the game for a while, or kills it.
-    void Leave(double hours, bool isKilled = false)
-    {
-        var now = game.Host.UtcNow;
-        if (isKilled) now = game.Die();
-        else game.Dispose();
-        game = new(folder);
-        game.Host.UtcNow = now.AddHours(hours);
-        game.Load();
-    }
+    void Leave(double hours, bool isKilled = false) => game = TestGame.Returned(folder, (isKilled ? game.Die() : game.Close()).AddHours(hours));
 
     [Fact]
     public void A_timed_charm_runs_on_while_the_game_is_closed()

@@ -34,11 +34,7 @@ public sealed class DailyQuestTests : IDisposable
 
     void Restart(double hours = 0)
     {
-        var end = game.Host.UtcNow;
-        game.Dispose();
-        game = new(folder);
-        game.Host.UtcNow = end.AddHours(hours);
-        game.Load();
+        game = TestGame.Returned(folder, game.Close().AddHours(hours));
         PopUpManager.Instance.TerminateAllPop();
         CurrentGame.Videos = new QuickVideos();
     }
