@@ -11,8 +11,9 @@ static class ServerCalls
 
     public static void Measure(string contentFolder)
     {
-        string folder = Directory.CreateTempSubdirectory("server").FullName, key = InstallationKey.Get(folder);
-        using (var server = new EmbeddedServer(folder, GameContent.Load(contentFolder), () => DateTime.UtcNow, 1))
+        var content = GameContent.Load(contentFolder);
+        string folder = Directory.CreateTempSubdirectory("server").FullName, password = content.Game.ServerPassword(folder);
+        using (var server = new EmbeddedServer(folder, content, () => DateTime.UtcNow, 1))
         {
             CloudCall Call(string function, IReadOnlyDictionary<string, object?> parameters)
             {
@@ -22,7 +23,7 @@ static class ServerCalls
                 return call.Error == null ? call : throw new InvalidOperationException(call.Error.Message);
             }
 
-            CloudCall Sealed(string function, Dictionary<string, object?> parameters) => Call(function, SecureUtils.EncryptCloudCodeParams(key, parameters));
+            CloudCall Sealed(string function, Dictionary<string, object?> parameters) => Call(function, SecureUtils.EncryptCloudCodeParams(password, parameters));
 
             var user = Call("logIn", new Dictionary<string, object?> { ["authType"] = "anonymous", ["authData"] = new { id = "bench" } });
             server.SessionToken = user.Result.Deserialize<CloudUser>(WireJson.Options)!.sessionToken;

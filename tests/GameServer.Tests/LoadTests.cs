@@ -248,6 +248,6 @@ public sealed class LoadTests : IDisposable
         Assert.Equal(ACTION_UNDEFINED, Status(new { action = "?", version = 0, checkVersion = true, platform = "android", data = 1 }));
         Assert.Equal(ACTION_INVALID, Status(new { action = "player.claimRateUs", version = 0, checkVersion = true, platform = "android", data = 1 }));
         string? refusal = (string?)server.Call("submitPlayerAction", new { encryptedParams = "AAAA" });
-        Assert.Equal((long)DECRYPTION_FAILED, SecureUtils.DecryptDictionary(InstallationKey.Get(server.Folder), refusal)!["status"]);
+        Assert.Equal((long)DECRYPTION_FAILED, SecureUtils.DecryptDictionary(server.Password, refusal)!["status"]);
     }
 }

@@ -61,8 +61,8 @@ public sealed class OddityTests : IDisposable
     [InlineData("""["player.claimRateUs"]""")]
     public void An_envelope_that_says_things_twice_is_none(string envelope)
     {
-        string key = InstallationKey.Get(server.Folder);
-        var answer = SecureUtils.DecryptAndDeserialize<JsonObject>(key, (string?)server.Call("submitPlayerAction", new { encryptedParams = SecureUtils.Encrypt(key, envelope) }));
+        object sent = new { encryptedParams = SecureUtils.Encrypt(server.Password, envelope) };
+        var answer = SecureUtils.DecryptAndDeserialize<JsonObject>(server.Password, (string?)server.Call("submitPlayerAction", sent));
         Assert.Equal((int)PlayerActionStatus.DECRYPTION_FAILED, (int)answer!["status"]!);
     }
 

@@ -10,19 +10,19 @@ static class Program
     {
         if (arguments is not [var folder, var session]) return;
         using var server = new EmbeddedServer(folder, TestServer.Content, () => TestServer.Begin, 1) { SessionToken = session };
-        string key = InstallationKey.Get(folder);
+        string password = TestServer.Content.Game.ServerPassword(folder);
         var random = new Random();
         for (int i = 0; i < 200; i++)
         {
             bool isChest = random.Next(2) == 0;
             object data = isChest ? new { chestIndex = ChestsSettings.Refined, freeChestCooldownReduction = 0, chestPointMultiply = 1, eventId = (string?)null } : new { maskId = random.Next(1, 9), costReduction = 0 };
-            var call = server.Call("submitPlayerAction", SecureUtils.EncryptCloudCodeParams(key, new Dictionary<string, object?>
+            var call = server.Call("submitPlayerAction", SecureUtils.EncryptCloudCodeParams(password, new Dictionary<string, object?>
             {
                 ["action"] = isChest ? "shop.buyChest" : "masks.enhance", ["version"] = 320, ["checkVersion"] = true, ["platform"] = "android", ["data"] = data, ["request"] = $"{i}",
             }));
             server.WaitIdle();
             call.Taken();
-            var answer = SecureUtils.DecryptAndDeserialize<JsonObject>(key, call.Text)!;
+            var answer = SecureUtils.DecryptAndDeserialize<JsonObject>(password, call.Text)!;
             if ((int)answer["status"]! == 0) Console.WriteLine(isChest ? "chest" : "mask");
         }
     }

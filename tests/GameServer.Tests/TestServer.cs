@@ -70,10 +70,12 @@ sealed class TestServer : IDisposable
     public T Call<T>(string function, object? parameters = null, string? session = null) =>
         Call(function, parameters, session: session).Deserialize<T>(WireJson.Options)!;
 
+    public string Password => server.Password;
+
     public JsonObject Sealed(string function, object parameters, CloudCall? call = null, string? session = null)
     {
-        string sent = SecureUtils.Encrypt(server.Key, JsonSerializer.Serialize(parameters, WireJson.Options));
-        return SecureUtils.DecryptAndDeserialize<JsonObject>(server.Key, (string?)Call(function, new { encryptedParams = sent }, call, session))!;
+        string sent = SecureUtils.Encrypt(Password, JsonSerializer.Serialize(parameters, WireJson.Options));
+        return SecureUtils.DecryptAndDeserialize<JsonObject>(Password, (string?)Call(function, new { encryptedParams = sent }, call, session))!;
     }
 
     /// Of all answers that the game has to note in its save.

@@ -58,7 +58,7 @@ sealed class RobotGame : IDisposable
         engine.OnAwaitWork += server.WaitIdle;
         engine.OnEnd += server.Dispose;
         Log.OnLine += Count;
-        CurrentGame.Cloud = uses.Watch(kills.Watch(server), InstallationKey.Get(folder));
+        CurrentGame.Cloud = uses.Watch(kills.Watch(server), content.Game.ServerPassword(folder));
         GameStart.Begin();
     }
 

@@ -30,7 +30,7 @@ sealed class FaultyNetwork(ICloudClient server) : ICloudClient
 
     /// Answers one function with a text, encrypted as the server does.
     public void AnswerSealed(string function, string answer) =>
-        Answer = called => called == function ? Answered(SecureUtils.Encrypt(InstallationKey.Get(Application.DataFolder!), answer)) : null;
+        Answer = called => called == function ? Answered(SecureUtils.Encrypt(CurrentGame.Content.Game.ServerPassword(Application.DataFolder!), answer)) : null;
 
     public static CloudCall Answered(JsonNode? result, CloudError? error = null)
     {
