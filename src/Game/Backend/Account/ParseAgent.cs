@@ -5,8 +5,6 @@ namespace Trovanites.Game;
 /// Account operations. Each reports once: a failed check inside the call, everything else in a later frame.
 public sealed partial class ParseAgent : MonoSingleton<ParseAgent>
 {
-    const float TimeLimit = 30;
-
     readonly ParseAuthUtils auth = new();
     readonly BackendClient client = BackendClient.Current;
     onPFDelegate? anonymousSignUpCallbacks;
@@ -194,7 +192,7 @@ public sealed partial class ParseAgent : MonoSingleton<ParseAgent>
     /// An answer that comes too late changes nothing.
     static IEnumerator<Wait> Complete(Func<CloudCall> start, onPFDelegate? callback, Action<JsonNode?> takeIn, Action<PFCode>? followUp)
     {
-        using var call = new ServerCall(start, TimeoutHelper.CreateTimeout(TimeLimit));
+        using var call = new ServerCall(start, TimeoutHelper.CreateTimeout(ServerManager.TimeLimit));
         while (call.IsWaiting) yield return Wait.Frame;
         var (status, errorCode, message) = call.Outcome;
         if (status == PFCode.PF_CANCELLED) status = PFCode.PF_ERRORCODE;

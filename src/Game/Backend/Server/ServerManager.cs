@@ -6,7 +6,7 @@ namespace Trovanites.Game;
 /// All that goes between the game and its server. Every request ends in exactly one answer.
 public sealed partial class ServerManager : MonoSingleton<ServerManager>
 {
-    const float TimeLimit = 30;
+    internal const float TimeLimit = 30;
 
     static readonly Error NoInternet = new(PFCode.NO_CONNECTION, -1, "No Internet");
     static readonly Error NotAuthenticated = new(PFCode.USER_DATA_NOT_AUTHENTICATED, -1, "Not Authenticated");
