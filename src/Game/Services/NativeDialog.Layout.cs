@@ -4,7 +4,7 @@ public partial class NativeDialog
 {
     const int Order = 1000, Width = 880, Margin = 70, PictureHeight = 250;
 
-    public static NativeDialog Build(string title, string body, string okStr, string? cancelStr) => Templates.Build(() =>
+    public static NativeDialog Build(string title, string body, string okStr, string? cancelStr, string? picture = null) => Templates.Build(() =>
     {
         var canvas = Canvas.Create("Dialog", Order);
         canvas.GameObject.KeepAcrossScenes();
@@ -12,23 +12,22 @@ public partial class NativeDialog
         (shade.Color, shade.TakesInput) = (new(0, 0, 0, 0.7f), true);
         var dialog = canvas.GameObject.Add<NativeDialog>();
 
-        // A question without a title begins with one, and somebody who sleeps on it.
-        bool isFarewell = title == "" && body.Contains('\n');
-        if (isFarewell) (title, body) = (body[..body.IndexOf('\n')], body[(body.IndexOf('\n') + 1)..]);
-        float head = title == "" ? Margin : -PopUpFrame.ContentY + 30, picture = isFarewell ? PictureHeight : 0;
+        // A question may bring its title along.
+        if (title == "" && body.Split('\n', 2) is [var first, var rest]) (title, body) = (first, rest);
+        float head = title == "" ? Margin : -PopUpFrame.ContentY + 30, space = picture == null ? 0 : PictureHeight;
 
         var panel = GameObject.Rect("Panel", canvas.Transform).Add<Image>();
         (panel.Sprite, panel.TakesInput) = (Art.Sprite(title == "" ? "kit/panel" : "kit/popup"), true);
         panel.GameObject.Add<Button>().OnClick = static () => { };
         var top = panel.Rectangle.Top();
         if (title != "") top.Label(title, 0, PopUpFrame.TitleY, TextKind.Title, width: Width - 2 * Margin);
-        if (isFarewell) top.Picture("scenes/sleeping-dog", 0, -head - PictureHeight / 2 + 20);
+        if (picture != null) top.Picture(picture, 0, -head - PictureHeight / 2 + 20);
 
         var question = top.Label(body, 0, 0, 44, width: Width - 2 * Margin, height: 100);
         float height = question.PreferredHeight;
         question.Rectangle.SetHeight(height);
-        question.Rectangle.AnchoredPosition = new(0, -head - picture - height / 2);
-        panel.Rectangle.SetSize(Width, head + picture + height + 280);
+        question.Rectangle.AnchoredPosition = new(0, -head - space - height / 2);
+        panel.Rectangle.SetSize(Width, head + space + height + 280);
 
         dialog.AddButton(panel.Rectangle, okStr, "kit/button-primary", cancelStr == null ? 0 : 200, true);
         if (cancelStr != null) dialog.AddButton(panel.Rectangle, cancelStr, "kit/button-secondary", -200, false);

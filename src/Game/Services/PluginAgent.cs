@@ -14,10 +14,10 @@ public sealed partial class PluginAgent : Plugin<PluginAgent>
         callDialogBox(title, body, okStr, null, _ => returnCallback.Raise(), cancellable);
 
     /// Answers true for the first button. A new dialog takes the place of the last, whose answer never comes.
-    public void callDialogBox(string title, string body, string okStr, string? cancelStr, Action<bool>? returnCallback, bool cancellable)
+    public void callDialogBox(string title, string body, string okStr, string? cancelStr, Action<bool>? returnCallback, bool cancellable, string? picture = null)
     {
         if (dialog.Exists()) dialog.GameObject.Destroy();
-        dialog = NativeDialog.Build(title, body, okStr, cancelStr);
+        dialog = NativeDialog.Build(title, body, okStr, cancelStr, picture);
         dialog.IsCancellable = cancellable;
         dialog.OnAnswered += returnCallback;
     }

@@ -87,7 +87,7 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
     static string QuitQuestion => Preferences.IsFailing ? "UI_QUIT_UNSAVED" : GameManager.FindsIdleGold ? "UI_QUIT_MSG" : "UI_QUIT_EARLY";
 
     static void AskToQuit() => PluginAgent.Instance.callDialogBox(
-        "", Language.Get(QuitQuestion, "game"), Language.Get("UI_OK", "game"), Language.Get("UI_CANCEL", "game"), OnQuitReturned, true);
+        "", Language.Get(QuitQuestion, "game"), Language.Get("UI_OK", "game"), Language.Get("UI_CANCEL", "game"), OnQuitReturned, true, Preferences.IsFailing ? null : "scenes/sleeping-dog");
 
     /// Only somebody who would lose something is asked, and only once.
     static void OnClose()
