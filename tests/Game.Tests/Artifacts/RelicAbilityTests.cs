@@ -7,8 +7,10 @@ public sealed class RelicAbilityTests : AbilityTests
 {
     static ArtifactsManager Relics => ArtifactsManager.Instance;
 
-    static void Own(int id, int upgrades) =>
-        ((IServerSaveDataHandler)Relics).LoadSaveData(0, WireJson.ToNode(new ArtifactsServerSaveData { owned = upgrades < 0 ? [] : [id], data = new() { [id] = new() { upgrades = Math.Max(0, upgrades) } } })!);
+    static void Own(params (int Id, int Upgrades)[] relics) => ((IServerSaveDataHandler)Relics).LoadSaveData(0, WireJson.ToNode(new ArtifactsServerSaveData
+    {
+        owned = [.. relics.Select(static r => r.Id)], data = relics.ToDictionary(static r => r.Id, static r => new ArtifactsServerSaveData.Artifact { upgrades = r.Upgrades }),
+    })!);
 
     [Fact]
     public void Every_relic_does_what_it_promises()
@@ -27,13 +29,27 @@ public sealed class RelicAbilityTests : AbilityTests
             bool isBonus = relic.AbilityType == ArtifactBonusIncrease;
             if (!isBonus) GlobalStatManager.Instance.ApplyStat(still);
             double before = measure();
-            Own(relic.Id, 6 * (relic.MaxLevel is > 0 and < 10 ? relic.MaxLevel - 1 : 9));
+            Own((relic.Id, 6 * (relic.MaxLevel is > 0 and < 10 ? relic.MaxLevel - 1 : 9)));
             double promise = Promise(relic.AbilityDescription(Color.White, Color.White)), after = measure();
-            Own(relic.Id, -1);
+            Own();
             if (!isBonus) GlobalStatManager.Instance.RemoveStat(still);
             double found = change == Change.Factor ? after / before - 1 : after - before;
             if (Math.Abs(found - promise) > tolerance + Math.Abs(promise) * 0.005) wrong.Add($"{relic.Name} {relic.AbilityType}: promises {promise}, gives {found:0.####}");
         }
         Assert.True(wrong.Count == 0, string.Join(Environment.NewLine, wrong));
+    }
+
+    /// What has no highest level may add to strength and gold only.
+    [Fact]
+    public void A_thousand_levels_of_every_relic_leave_the_game_its_surprises()
+    {
+        foreach (var god in GodsManager.Instance.GetGodList) god.LevelUp(GlobalDef.GOD_MAX_LEVEL);
+        double souls = SoulsAt(9000);
+        Own([.. CurrentGame.Content.Artifacts.AllArtifacts.Select(static a => (a.Id, 6 * ((a.MaxLevel > 0 ? a.MaxLevel : 1000) - 1)))]);
+        // More souls buy more steps, which must not bring more souls for ever.
+        Assert.InRange(SoulsAt(9000) / souls, 1.01, 3);
+        Assert.InRange(TestGame.Enemies.CalculateGoldenMonsterChance(), 0.01, 0.35);
+        Assert.Equal(1, TestGame.Flow.GetStagesIncreased(500));
+        foreach (double chance in (double[])[Player.VoidMonsterChance, Dog.PowerOrbChance, Dog.SoulOrbChance, Dog.DodgeChance, Dog.CriticalChance]) Assert.InRange(chance, -1, 0.35);
     }
 }

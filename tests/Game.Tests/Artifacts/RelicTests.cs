@@ -151,6 +151,24 @@ public sealed class RelicTests : IDisposable
         Assert.Empty(Relics.OrderedOwnedArtifactSetsList);
     }
 
+    /// The highest level came after he had passed it.
+    [Fact]
+    public void A_relic_above_its_highest_level_keeps_its_steps_and_pays_them_back()
+    {
+        const int Steps = 3000;
+        const long Spent = 45_000;
+        var lantern = Relics.GetArtifactById(43)!;
+        game.Server.Give(more: turn => turn.State.Artifacts.Put(new() { id = lantern.Id, upgrades = Steps, spent = Spent }));
+        OpenTab();
+        Assert.Equal((Steps, false), (lantern.Upgrades, Tab.RowOf(lantern).upgradeButton.GameObject.ActiveSelf));
+        Assert.False(lantern.Upgrade(1));
+        long price = FormulaCalculations.CalculateArtifactDiscoverCost(1);
+        Relics.SellArtifact(lantern, null);
+        game.Run(2);
+        Assert.Equal((0, Souls + Spent + price), Here);
+        Assert.Equal(Here, OnServer());
+    }
+
     [Fact]
     public void Three_relics_come_and_one_stays()
     {

@@ -233,7 +233,7 @@ public abstract partial class AbilityTests : IDisposable
         _ => null,
     };
 
-    static double SoulsAt(int stage)
+    protected static double SoulsAt(int stage)
     {
         int present = Player.Stage;
         Player.Stage = stage;
