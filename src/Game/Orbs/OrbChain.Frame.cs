@@ -28,10 +28,9 @@ partial class OrbChain
     {
         capsule.GameObject.SetActive(isSeen);
         if (!isSeen) return;
-        Vector3 from = containedOrbs[first].Transform.LocalPosition, to = containedOrbs[first + 1].Transform.LocalPosition;
-        capsule.Rectangle.SizeDelta = new(Vector3.Distance(from, to) + size, size);
-        capsule.Transform.LocalPosition = (from + to) / 2;
-        capsule.Transform.LocalEuler = new(0, 0, MathF.Atan2(to.Y - from.Y, to.X - from.X) * 180 / MathF.PI);
+        Transform from = containedOrbs[first].Transform, to = containedOrbs[first + 1].Transform;
+        capsule.Rectangle.SizeDelta = new(Vector3.Distance(from.LocalPosition, to.LocalPosition) + size, size);
+        Span(capsule.Transform, from.Position, to.Position);
     }
 
     void HideFrame()

@@ -103,10 +103,14 @@ public sealed class MonsterTests : IDisposable
         game.Clear();
         Assert.Equal((1, false), (Player.CurrentPrestigeMasks, Player.IsMaskMonsterWave));
         game.RunUntil(static () => Player.UnidentifiedMasks == 1);
-        // Claimed while it still flies.
+        // Claimed while it still flies: no lesson waits for a tap on a button that isn't there.
         Player.ReduceUnidentifiedMask(1);
+        ILocalSaveDataHandler lessons = TutorialManager.Instance;
+        var flags = lessons.GetSaveData()!;
+        flags["maskDrop"] = false;
+        lessons.LoadSaveData(SaveSystem.Instance.CurrentSaveDataVersion, flags);
         game.Run(1);
-        Assert.False(HUDUIManager.Instance.NewMaskButton.GameObject.ActiveSelf);
+        Assert.Equal((false, false), (HUDUIManager.Instance.NewMaskButton.GameObject.ActiveSelf, TutorialManager.Instance.IsTutorialRunning));
     }
 
     [Fact]

@@ -33,8 +33,9 @@ partial class Monster
     static void ReachButton(ItemDropInGame mask)
     {
         mask.GameObject.SetActive(false);
-        HUDUIManager.Instance.ToggleNewMaskClaimButton(PlayerManager.Instance.UnidentifiedMasks > 0, true);
-        TutorialManager.Instance.StartMaskDropTutorial();
+        bool isWaiting = PlayerManager.Instance.UnidentifiedMasks > 0;
+        HUDUIManager.Instance.ToggleNewMaskClaimButton(isWaiting);
+        if (isWaiting) TutorialManager.Instance.StartMaskDropTutorial();
     }
 
     /// A portal opens on the body and takes the heroes along.
