@@ -211,7 +211,7 @@ partial class MilestoneManager
         if (given != null && Reveal(data.RewardType, given) is { } reveal) reveal.onCloseCallback += goOn;
         else if (data.IsHero || data.RewardType is RewardType.Gem or RewardType.Arcana or RewardType.MaskDust or RewardType.Prestige or RewardType.FateToken) goOn();
         else if (data.RewardType == RewardType.Midas) FlyMidas(data, goOn);
-        else if (data.RewardType is RewardType.Relic1 or RewardType.Relic2 or RewardType.Relic3) FlyRelic(data, goOn);
+        else if (data.IsRelic) FlyRelic(data, goOn);
         else show.FlyReward(data, goOn);
     }
 

@@ -3,7 +3,8 @@ namespace Trovanites.Game;
 partial class OrbsRailUIView
 {
     const float ORB_MOVE_PER_INDEX_DISTANCE = 0.03f, ORB_ENLARGE_SIZE = 1.4f, EnlargeTime = 0.1f, BOOSTORB_TWEEN_STARTSCALE = 4, BOOSTORB_TWEEN_DURATION = 0.2f;
-    const int ShortestBoostChain = 4;
+    /// That leaves a present.
+    public const int ShortestBoostChain = 4;
 
     /// Every chain on the rail calls it when it is tapped.
     public void OrbChainActivationCallback(OrbChain orbChain)

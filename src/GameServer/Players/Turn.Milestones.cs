@@ -27,7 +27,7 @@ sealed partial class Turn
             int index = int.Parse(claim.key, CultureInfo.InvariantCulture);
             if (index < run.MilestonesPassed && !run.MilestonesSetAside.Contains(index)) continue;
             if (claim.granted != null) TakeBack(claim.granted);
-            if (Content.Milestones[index].RewardType is >= RewardType.Relic1 and <= RewardType.Relic3 and var relic) State.Artifacts.Remove(MilestoneData.RelicOf(relic));
+            if (Content.Milestones[index] is { IsRelic: true } relic) State.Artifacts.Remove(MilestoneData.RelicOf(relic.RewardType));
             State.Claims.Remove((claim.kind, claim.key));
         }
     }

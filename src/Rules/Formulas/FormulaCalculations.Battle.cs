@@ -77,7 +77,7 @@ public static partial class FormulaCalculations
         return BigFloat.Round(gold);
     }
 
-    static bool IsBossLike(MonsterType type) => type is MonsterType.Boss or MonsterType.MiniBoss or MonsterType.Void or MonsterType.Jester;
+    public static bool IsBossLike(MonsterType type) => type is MonsterType.Boss or MonsterType.MiniBoss or MonsterType.Void or MonsterType.Jester;
 
     public static BigFloat CalculateBaseIdleGold(BigFloat currentStageGold) => currentStageGold * 0.01f;
 

@@ -7,6 +7,7 @@ public sealed record MilestoneData([Range(1, 9999)] int Stage, RewardType Reward
 {
     public bool IsUnlock => Count == 0;
     public bool IsHero => RewardType is >= RewardType.HeroMouse and <= RewardType.HeroMonkey;
+    public bool IsRelic => RewardType is >= RewardType.Relic1 and <= RewardType.Relic3;
 
     /// Of the hero that it unlocks, or -1.
     public int HeroId => RewardType switch
@@ -45,7 +46,7 @@ public sealed record MilestoneData([Range(1, 9999)] int Stage, RewardType Reward
     string Kind => RewardType switch
     {
         _ when IsHero => "HERO",
-        RewardType.Relic1 or RewardType.Relic2 or RewardType.Relic3 => "RELIC",
+        _ when IsRelic => "RELIC",
         >= RewardType.PerkGold and <= RewardType.PerkSpeed => "CHARM",
         RewardType.Arcana or RewardType.Gem or RewardType.MaskDust or RewardType.FateToken => "CURRENCY",
         _ when IsUnlock => "FEATURE",

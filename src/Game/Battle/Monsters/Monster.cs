@@ -12,8 +12,7 @@ public sealed partial class Monster : Character
     /// The number of the stage that the formulas take.
     public int Level { get; private set; }
     public BigFloat Gold => FormulaCalculations.CalculateMonsterGold(Level, type, baseGoldMultiplier, GlobalStatManager.Instance);
-    public bool IsBossLevel => IsBossLevelOf(type);
-    public static bool IsBossLevelOf(MonsterType type) => type is MonsterType.Boss or MonsterType.MiniBoss or MonsterType.Void or MonsterType.Jester;
+    public bool IsBossLevel => FormulaCalculations.IsBossLike(type);
 
     /// At the end of every `Activate`.
     public event Action? OnActivated;

@@ -74,7 +74,7 @@ partial class MonstersManager
         bool isNormal = data.MonsterType == MonsterType.Normal;
         var place = !isNormal ? view.bossMonsterPosition : IsFirstRun && PlayerManager.Instance.Stage == 1 ? view.monsterPositions[0] : places[index];
         var monster = Get(data.MonsterType);
-        if (Monster.IsBossLevelOf(data.MonsterType))
+        if (FormulaCalculations.IsBossLike(data.MonsterType))
         {
             SaveMonsterType = data.MonsterType;
             BossTimer = monster.Timer;

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// One length of a hero's chains: what it does, and when it opens.
 public sealed class HeroOrbSkillItem : Component
 {
-    const float OrbSize = 78, OrbStep = 92, WordsY = -42, LockedWordsY = -10, LockY = -82, Edge = 412, PresentFrom = 4;
+    const float OrbSize = 78, OrbStep = 92, WordsY = -42, LockedWordsY = -10, LockY = -82, Edge = 412;
 
     Image[] orbImages = [], linkImages = [];
     Text skillNameText = null!, skillDescText = null!, progressDescText = null!, damageText = null!;
@@ -20,8 +20,8 @@ public sealed class HeroOrbSkillItem : Component
         skillNameText.Color = settings.LinkColor;
         skillDescText.Value = heroData.GetOrbSkillDescriptionByIndex(index);
         Util.SetTextWithSprite(damageText, Util.SpriteType.AttackStat, settings.OrbSkillDamage(index + 1));
-        present.GameObject.SetActive(index + 1 >= PresentFrom);
-        present.Sprite = Art.Sprite(index + 1 > PresentFrom ? "orbs/boost-gold-2" : "orbs/boost-gold");
+        present.GameObject.SetActive(index + 1 >= OrbsRailUIView.ShortestBoostChain);
+        present.Sprite = Art.Sprite(index + 1 > OrbsRailUIView.ShortestBoostChain ? "orbs/boost-gold-2" : "orbs/boost-gold");
         var points = settings.MaxChainPassiveSkillSettings.SpentSkillPointsProgress;
         bool isLocked = heroData.TotalSkillPoint < points[index];
         var tint = isLocked ? new Color(0.2f, 0.2f, 0.2f) : Color.White;

@@ -3,10 +3,9 @@ namespace Trovanites.Game;
 /// One hero's epic or legendary masks: which he has had, and, unfolded, all their sets and a way to carve what is missing.
 public sealed partial class HeroMaskSetItem : Component
 {
-    public const int Sets = 10;
+    public const int Sets = 10, AllMasks = 20;
     public const float ClosedHeight = 360, OpenHeight = 984;
     const float FoldDelay = 0.2f, FoldTime = 0.2f, SlideTime = 0.1f, SlideWay = 90;
-    const int AllMasks = 20;
 
     readonly MaskSetItem?[] maskSetItems = new MaskSetItem?[Sets];
     int craftCost;

@@ -62,7 +62,7 @@ public sealed class MaskCollectionPopUp : PopUp
         UpdateCollectionNotifications();
     }
 
-    void ShowCount() => countText.Value = $"{Rows.Sum(static r => r.Collected)}/{Rows.Count * 20}";
+    void ShowCount() => countText.Value = $"{Rows.Sum(static r => r.Collected)}/{Rows.Count * HeroMaskSetItem.AllMasks}";
 
     void Fill(Page page)
     {
