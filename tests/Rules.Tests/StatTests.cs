@@ -47,6 +47,7 @@ public class StatTests
     [InlineData(StatModifier.Type.AttackDamageIncrease, 0.05f, "5.00")]
     [InlineData(StatModifier.Type.GoldBoostMultiplier, 3, "300")]
     [InlineData(StatModifier.Type.BossTimerIncrease, 5, "5")]
+    [InlineData(StatModifier.Type.BossTimerIncrease, 1.8000001f, "1.8")]
     [InlineData(StatModifier.Type.PerkDurationIncrease, 2, "2")]
     public void Amounts_as_descriptions_show_them(StatModifier.Type type, float amount, string text) =>
         Assert.Equal(text, new StatModifier(type, amount).GetAmountText());

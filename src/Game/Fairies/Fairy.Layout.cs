@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 partial class Fairy
 {
     /// Somewhat more than her wings reach. Nothing lies behind her that could be meant.
-    const float TapWidth = 290, TapHeight = 290, Size = 0.8f, Feet = -105, SignY = 165, TraderSize = 0.62f, TraderFeet = -165, BalloonY = 15;
+    const float TapWidth = 290, TapHeight = 290, Size = 0.8f, Feet = -105, SignY = 165, TraderSize = 0.62f, TraderFeet = -180, BalloonY = 55, BalloonSize = 0.8f;
 
     static readonly Template<Fairy> Template = new("guests/fairy", Build);
 
@@ -22,9 +22,12 @@ partial class Fairy
     {
         var trader = Build(static area =>
         {
-            area.Picture("events/balloon", 0, BalloonY);
-            var figure = AddFigure(area, "guests/trader", 0, TraderFeet, TraderSize);
-            area.Picture("events/basket", 0, TraderFeet);
+            // He stays long: above the health bars.
+            var balloon = area.Group("Balloon", 0, BalloonY);
+            balloon.LocalScale = new(BalloonSize);
+            balloon.Picture("events/balloon", 0, 0);
+            var figure = AddFigure(balloon, "guests/trader", 0, TraderFeet, TraderSize);
+            balloon.Picture("events/basket", 0, TraderFeet);
             return figure;
         });
         trader.Transform.SetParent(parent, keepWorld: false);

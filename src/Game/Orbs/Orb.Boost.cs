@@ -7,7 +7,7 @@ partial class Orb
     public const float CHAIN4_GOLD = 2, CHAIN5_GOLD = 3.5f, CHAIN4_SHIELD = 0.2f, CHAIN5_SHIELD = 0.35f;
     public const int CHAIN4_ORBS = 4, CHAIN5_ORBS = 7, CHAIN4_SPORBS = 2, CHAIN5_SPORBS = 3;
     const int MostCoins = 8;
-    const float CoinSpread = 250, ShieldFlightTime = 0.1f, BoostFall = 210;
+    const float CoinSpread = 250, ShieldFlightTime = 0.1f, BoostFall = 210, BoostInside = 0.6f;
 
     /// Chain length less 3.
     int boostLvl;
@@ -79,15 +79,15 @@ partial class Orb
         });
     }
 
-    /// Drops in from `startScale` times its size, from above: the tabs below would cut it.
+    /// Drops in from `startScale` times its size, from further up and inside: tabs and edges would cut it.
     public Tween GetBoostOrbTween(float startScale, float duration)
     {
         isTweening = true;
-        float slotY = Transform.LocalPosition.Y;
-        Transform.LocalPosition += new Vector3(0, BoostFall, 0);
+        var slot = Transform.LocalPosition;
+        Transform.LocalPosition = new(slot.X * BoostInside, slot.Y + BoostFall, slot.Z);
         Transform.LocalScale = new(startScale);
         Transform.SetAsLast();
-        return Tweens.Sequence().Append(Transform.ScaleTo(1, duration)).Join(Transform.LocalMoveYTo(slotY, duration))
+        return Tweens.Sequence().Append(Transform.ScaleTo(1, duration)).Join(Transform.LocalMoveTo(slot, duration))
             .Ease(Ease.InCubic).Unscaled().Id(this).OnComplete(() => isTweening = false);
     }
 }

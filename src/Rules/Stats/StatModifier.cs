@@ -75,7 +75,7 @@ public sealed partial class StatModifier(StatModifier.Type modifierType, float a
     public string GetAmountText(float multiplier = 1)
     {
         float v = Amount * multiplier;
-        if (IsCount(ModifierType)) return v.ToString(CultureInfo.InvariantCulture);
+        if (IsCount(ModifierType)) return MathF.Round(v, 2).ToString(CultureInfo.InvariantCulture);
         return v >= 1 ? NumberUtils.ToGameDisplayString(v * 100d) : (v * 100).ToString(v < 0.1f ? "0.00" : "0.0", CultureInfo.InvariantCulture);
     }
 }
