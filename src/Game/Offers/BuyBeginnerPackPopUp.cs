@@ -26,6 +26,6 @@ public sealed class BuyBeginnerPackPopUp : BuyItemPackPopUp
         (_, pop.maskAmountText) = pop.Panel.ContentTile(ItemType.Masks, Language.Get("UI_MASK_CAP", "game"), -TileStep, TilesY);
         (pop.runeTitleText, pop.runeAmountText) = pop.Panel.ContentTile(ItemType.Runes, "", 0, TilesY);
         (_, pop.gemAmountText) = pop.Panel.ContentTile(ItemType.Gems, Language.Get("UI_GEM_CAP", "game"), TileStep, TilesY);
-        pop.AddDropRates();
+        pop.AddDropRates(Palette.Gold);
     }, 1270);
 }

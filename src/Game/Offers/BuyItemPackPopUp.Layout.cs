@@ -17,9 +17,7 @@ partial class BuyItemPackPopUp
     protected Text AddTitle() => Panel.Label("", 0, LineY, TextKind.Heading, width: 800);
     protected Text AddSubTitle() => Panel.Label("", 0, SmallLineY, TextKind.Words, Palette.Soft, width: 800);
 
-    protected void AddDropRates() => Panel.InfoButton(390, PopUpFrame.ContentY - 56).OnClick += InfoButton_OnClick;
-
-    /// What the server draws from.
-    void InfoButton_OnClick() => PopUpManager.Instance.OpenPop(PopupWindowType.CHEST_DROP_RATES,
-        new ChestDropRatesPopUp.Data([.. Content.Server.Draws.MaskRarity], 1, 5, null, contentSize: 270), PopInsertType.IMMEDIATE);
+    /// What the server draws from, under a title of this colour.
+    protected void AddDropRates(Color title) => Panel.InfoButton(390, PopUpFrame.ContentY - 56).OnClick += () => PopUpManager.Instance.OpenPop(PopupWindowType.CHEST_DROP_RATES,
+        new ChestDropRatesPopUp.Data([.. Content.Server.Draws.MaskRarity], 1, 5, null, title, 270), PopInsertType.IMMEDIATE);
 }

@@ -17,6 +17,6 @@ public sealed class BuyMaskPackPopUp : BuyItemPackPopUp
     public static BuyMaskPackPopUp Build() => Pack<BuyMaskPackPopUp>("MASK", "masks", Palette.Edge, static pop =>
     {
         pop.maskTitleText = pop.AddTitle();
-        pop.AddDropRates();
+        pop.AddDropRates(Palette.Edge);
     });
 }

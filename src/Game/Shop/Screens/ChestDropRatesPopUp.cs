@@ -13,7 +13,7 @@ public sealed class ChestDropRatesPopUp : PopUp<ChestDropRatesPopUp.Data>
     public override void SetData(Data popUpData)
     {
         base.SetData(popUpData);
-        if (popUpData.titleColor is { } color) TitleText!.Color = color;
+        if (popUpData.titleColor is { } color) this.AddBand().Color = color;
         maskPanel.ClearChildren();
         runePanel.ClearChildren();
         float[] masks = popUpData.maskChances ?? [], runes = popUpData.runeChances ?? [];
