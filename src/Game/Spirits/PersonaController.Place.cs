@@ -3,13 +3,31 @@ namespace Trovanites.Game;
 /// Large in the light; afterwards small above his own hero. Always on the screen. In a team burst they all stand behind the team.
 partial class PersonaController
 {
-    const float Large = 0.72f, Bursting = 0.7f * Large, BehindTeam = 1500, OverTeam = 80, Small = 0.3f, HalfWidth = 350, ShrinkTime = 0.35f, AboveHero = 310, LeftEdge = -540;
+    const float Large = 0.72f, Bursting = 0.7f * Large, BehindTeam = 1500, OverTeam = 150, Apart = 0.45f, Small = 0.3f, HalfWidth = 350, ShrinkTime = 0.35f, AboveHero = 310, LeftEdge = -540;
     const float PoseSize = 1.7f, PoseTime = 0.15f, PoseBackTime = 0.5f;
 
     bool isSmall;
 
     float Size => isSmall ? Small : IsBursting ? Bursting : Large;
-    Vector3 Offset => new(MathF.Max(0, LeftEdge + HalfWidth * Size - hero.Transform.Position.X - Aside), isSmall ? AboveHero : IsBursting ? OverTeam : 0, IsBursting ? BehindTeam : 0);
+
+    Vector3 Offset
+    {
+        get
+        {
+            var offset = isSmall ? new(0, AboveHero, 0) : IsBursting ? AmongSpirits : Vector3.Zero;
+            return offset with { X = MathF.Max(offset.X, LeftEdge + HalfWidth * Size - hero.Transform.Position.X - Aside) };
+        }
+    }
+
+    /// Further from each other than their heroes: no face hides another.
+    Vector3 AmongSpirits
+    {
+        get
+        {
+            var fromMiddle = hero.Transform.Position - GameViewManager.Instance.heroCenterPosition.Position;
+            return new(fromMiddle.X * Apart, OverTeam + fromMiddle.Y * Apart, BehindTeam);
+        }
+    }
 
     void Stand(float duration)
     {
