@@ -4,21 +4,22 @@ partial class CurrencyManager
 {
     const float TokenSize = 0.25f, GatheredTokenSize = 0.7f;
 
-    /// The jester's tokens gather in the middle and fly on to the charms. They only show: the caller credits them.
+    /// The jester's tokens gather in the middle and fly on to the charms, under any window that opens meanwhile. They only show: the caller credits them.
     public void CreateFateTokenExplosion(int totalAmount, int maxTokenToDrop, Vector3 spawnPosition, Area to, bool unscaledTime)
     {
         for (int i = 0; i < Math.Min(totalAmount, maxTokenToDrop); i++)
         {
-            var token = TakeToken(spawnPosition, TokenSize * IconPicture, EffectRandom.Range(0f, 360f));
+            var token = TakeToken(battlePickUps, spawnPosition, TokenSize * IconPicture, EffectRandom.Range(0f, 360f));
             float wait = SequenceStep * i + 1;
             token.MoveTo(to.Random, 0.2f).Ease(Ease.OutExpo)
                 .Unscaled(unscaledTime).OnComplete(() => GatherToken(token, wait, unscaledTime));
         }
     }
 
-    Transform TakeToken(Vector3 place, float size, float turn)
+    Transform TakeToken(Transform layer, Vector3 place, float size, float turn)
     {
         var token = fateTokenPool.GetObject();
+        token.Transform.SetParent(layer);
         token.ShadowSetActive(false);
         token.GameObject.SetActive(true);
         (token.Transform.Position, token.Transform.LocalScale, token.Transform.LocalEuler) = (place, new(size), new(0, 0, turn));
@@ -56,7 +57,7 @@ partial class CurrencyManager
         for (int i = 0; i < amount; i++)
         {
             var pay = Pending.Promise(static () => PlayerManager.Instance.AddFateToken(1), static saved => saved.token++);
-            var token = TakeToken(Vector3.Zero, 1, 0);
+            var token = TakeToken(uiPickUps, Vector3.Zero, 1, 0);
             token.ScaleTo(0, LandTime).Delay(SequenceStep * i);
             token.MoveTo(tokenText.Transform.Position, LandTime).Delay(SequenceStep * i).Unscaled(unscaledTime).OnComplete(() =>
             {
