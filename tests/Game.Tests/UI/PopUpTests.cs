@@ -88,6 +88,18 @@ public sealed class PopUpTests : UITest
     }
 
     [Fact]
+    public void Who_goes_on_tapping_reaches_the_battle_once_the_window_is_gone()
+    {
+        game.TapAt(default);
+        var pop = Open("sudden");
+        Manager.AwaitRest();
+        game.Run(0.2);
+        Assert.True(Manager.AwaitsRest);
+        Close(pop);
+        Assert.False(Manager.AwaitsRest);
+    }
+
+    [Fact]
     public void A_faulty_close_handler_leaves_nothing_behind()
     {
         var first = Open("first");

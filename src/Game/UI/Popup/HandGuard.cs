@@ -18,7 +18,7 @@ sealed class HandGuard : Component
 
     protected override void OnUpdate()
     {
-        if (Input.RestSeconds >= Rest || Clock.Real >= until) GameObject.SetActive(false);
+        if (Input.RestSeconds >= Rest || Clock.Real >= until || !PopUpManager.Instance.popUpRunning) GameObject.SetActive(false);
     }
 
     public static HandGuard Build(Transform parent)
