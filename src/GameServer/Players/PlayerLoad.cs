@@ -12,6 +12,8 @@ sealed class PlayerLoad(Turn turn)
     public JsonObject Answer(string run)
     {
         var sent = RunDocument.Read(run);
+        // A game begun without the server names nobody. It is his if he came as far there as in his own.
+        if (sent is { User: "" } && turn.NewestRun()?.Document is { } own && (sent.Prestige, sent.Stage).CompareTo((own.Prestige, own.Stage)) >= 0) sent = sent with { User = State.User };
         bool isCurrent = sent != null && TryTakeIn(run, sent);
         var kept = isCurrent ? null : turn.NewestRun();
         // Without any save the game begins anew, and with it the road of milestones.

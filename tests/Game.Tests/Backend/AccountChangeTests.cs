@@ -64,13 +64,13 @@ public sealed class AccountChangeTests : IDisposable
     }
 
     /// What the server would give each of them on another device.
-    void CheckBoth()
+    void CheckBoth(int myStage = MyStage)
     {
-        Assert.Equal(AccountManager.UserId == me ? MyStage : OthersStage, Player.Stage);
+        Assert.Equal(AccountManager.UserId == me ? myStage : OthersStage, Player.Stage);
         TestGame.Flow.SaveGame(true);
         game.Run(1);
         game.Server.WaitIdle();
-        foreach (var (user, stage) in new[] { (me, MyStage), (other, OthersStage) })
+        foreach (var (user, stage) in new[] { (me, myStage), (other, OthersStage) })
             Assert.Equal(stage, RunStore.Newest(game.Server.Server.Store.Database, user, CurrentGame.Content.Game.VersionCode)!.Value.Document.Stage);
     }
 
@@ -214,11 +214,12 @@ public sealed class AccountChangeTests : IDisposable
         CheckBoth();
     }
 
-    /// The save is lost, and the server says nothing at the start: a new game begins. It never takes the old one's place.
+    /// The save is lost, and the server says nothing at the start: a new game begins. The further one goes on.
     [Theory]
-    [InlineData("preferences.json")]
-    [InlineData("preferences.json", "user.json")]
-    public void A_game_begun_blindly_makes_room_for_the_known_one(params string[] lost)
+    [InlineData(3, MyStage, "preferences.json")]
+    [InlineData(3, MyStage, "preferences.json", "user.json")]
+    [InlineData(9, 9, "preferences.json", "user.json")]
+    public void A_game_begun_blindly_replaces_no_better_one(int stage, int kept, params string[] lost)
     {
         var now = game.Die();
         foreach (string file in (string[])["preferences.json.bak", .. lost]) File.WriteAllText(Path.Combine(folder, file), "{");
@@ -236,7 +237,7 @@ public sealed class AccountChangeTests : IDisposable
         game.Run(30);
         ServerManager.Instance.RefreshDailyItems(false, null);
         game.Run(1);
-        Player.IncreaseStages(2, 0, 0, true);
+        Player.IncreaseStages(stage - Player.Stage, 0, 0, true);
         for (int i = 0; i < 5; i++)
         {
             TestGame.Flow.SaveGame(true);
@@ -245,6 +246,6 @@ public sealed class AccountChangeTests : IDisposable
         Assert.NotNull(Scenes.Find<RestartPopUp>());
         game.Dispose();
         Return(now);
-        CheckBoth();
+        CheckBoth(kept);
     }
 }

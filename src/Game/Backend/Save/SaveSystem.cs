@@ -123,7 +123,7 @@ public sealed class SaveSystem
     public string Owner => Preferences.GetText(PREFKEY_OWNER);
 
     /// Another user's save waits here until he comes back. `userId` goes on with his own, which has waited too or comes from the server;
-    /// without one he takes over what was played without a user. True when the save has changed.
+    /// what was played without a user stays until the server has compared the two. True when he has a game of his own.
     public bool TakeOver(string userId, string serversRun = "")
     {
         string owner = Owner;
@@ -136,7 +136,7 @@ public sealed class SaveSystem
             Preferences.SetText(KeyOf(owner), Preferences.GetText(PREFKEY_LOCAL_SAVEDATA));
             SetSaveData("");
         }
-        if (own != "") ReplaceSaveData(own);
+        if (own != "" && Preferences.GetText(PREFKEY_LOCAL_SAVEDATA) == "") SetSaveData(own);
         return owner != "" || own != "";
     }
 
