@@ -49,15 +49,16 @@ partial class ArtifactsManager
             serverUpgradeStartLevel = _upgrades;
             ServerManager.Instance.UpgradeArtifact(Id, start, _upgrades - start, result =>
             {
-                if (!result.isSuccess) TakeBack(start);
+                if (!result.isSuccess) TakeBack(start, result);
             });
         }
 
         /// With everything that was built on these steps. A refusal of an earlier batch has then taken back this one as well.
-        void TakeBack(int start)
+        void TakeBack(int start, ServerManager.PlayerActionResult refusal)
         {
             if (start >= serverUpgradeStartLevel) return;
-            PopUpManager.Alert("UI_ARTIFACT_UPGRADE_FAILED");
+            if (ServerManager.Instance.IsRefusedForMissedAnswers(refusal)) UIManager.ShowPlayerActionErrorResultPopUp(refusal);
+            else PopUpManager.Alert("UI_ARTIFACT_UPGRADE_FAILED");
             ForgetUpgrade();
             serverUpgradeStartLevel = start;
             Change(start - _upgrades, -CostBetween(start, _upgrades));

@@ -159,9 +159,11 @@ public sealed class CrashTests : IDisposable
         }
     }
 
-    /// The mask is dust on the server, and the game still shows it.
-    [Fact]
-    public void Who_has_missed_an_answer_is_not_refused_for_ever()
+    /// The mask is dust on the server, and the game still shows it. Or the souls for a relic's steps aren't there any more.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_has_missed_an_answer_is_not_refused_for_ever(bool isRelic)
     {
         game.Server.Give(masks: 1, relics: 1, souls: 10_000, more: static turn => turn.State.Artifacts.All.Single().upgrades = ArtifactData.StepsPerLevel - 1);
         UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.Artifact);
@@ -173,7 +175,12 @@ public sealed class CrashTests : IDisposable
         MasksManager.Instance.DisenchantMask(mask, _ => isOver = true);
         game.RunUntil(() => isOver);
         network.LosesAnswers = false;
-        TestGame.Flow.Ask(done => MasksManager.Instance.EnhanceMask(mask, done));
+        if (isRelic)
+        {
+            game.Server.Server.Store.Change(AccountManager.UserId, static player => player.Player.souls = 0);
+            ArtifactsManager.Instance.GetArtifactById(1)!.Upgrade(1);
+        }
+        else TestGame.Flow.Ask(done => MasksManager.Instance.EnhanceMask(mask, done));
         game.AcceptRestart();
         Assert.Equal((7, dust, null), (Player.Stage, Player.MaskDust, MasksManager.Instance.GetMaskDataByMaskId(mask.MaskId)));
         Assert.Empty(game.Faults);

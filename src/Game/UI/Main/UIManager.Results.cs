@@ -10,8 +10,7 @@ partial class UIManager
         {
             case null: return null;
             case PlayerActionStatus.SERVER_DATA_NEWER:
-            // It would be refused again and again.
-            case not PlayerActionStatus.VERSION_TOO_LOW when result.error == null && ServerManager.Instance.HasMissedAnswers:
+            case not PlayerActionStatus.VERSION_TOO_LOW when ServerManager.Instance.IsRefusedForMissedAnswers(result):
                 return PopUpManager.Instance.OpenPop(PopupWindowType.SERVER_DATA_NEWER, PopInsertType.IMMEDIATE);
             case PlayerActionStatus.VERSION_TOO_LOW: ShowVersionOutdated(); return null;
             case PlayerActionStatus.NO_INTERNET: return PopUpManager.Instance.OpenPop(PopupWindowType.INTERNET_REQUIRED, retry, PopInsertType.IMMEDIATE);

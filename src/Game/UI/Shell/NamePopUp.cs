@@ -44,8 +44,14 @@ public abstract class NamePopUp<T> : PopUp<T>
     protected virtual void ChangeName_OnClick()
     {
         nameTakenText.GameObject.SetActive(false);
-        this.Ask(done => Submit(userNameInput.Text.Trim(), done), NameChanged, result => nameTakenText.GameObject.SetActive(result.status == PlayerActionStatus.ACTION_INVALID),
-            explained: PlayerActionStatus.ACTION_INVALID);
+        this.Ask(done => Submit(userNameInput.Text.Trim(), done), NameChanged, NameRefused, explained: PlayerActionStatus.ACTION_INVALID);
+    }
+
+    /// Who has to choose a name goes on without one while the server can't be reached.
+    void NameRefused(ServerManager.PlayerActionResult result)
+    {
+        nameTakenText.GameObject.SetActive(result.status == PlayerActionStatus.ACTION_INVALID);
+        if (result.error != null && !isCancellable) CloseThePop();
     }
 
     protected abstract void Submit(string name, Action<ServerManager.PlayerActionResult> callback);

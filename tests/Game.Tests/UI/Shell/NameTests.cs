@@ -43,6 +43,20 @@ public sealed class NameTests : ShellTest
         Assert.Equal(("Mole", false), (Player.PlayerName, PopUpManager.Instance.HasPopStack()));
     }
 
+    [Fact]
+    public void Nobody_without_a_connection_is_held_up_for_a_name()
+    {
+        Rename(ableToCancel: false);
+        game.Engine.InputSink.TextTyped("Mole");
+        game.Server.IsConnectionReachable = false;
+        game.Engine.InputSink.KeyPressed(Key.Enter, false, false, false);
+        game.Run(1);
+        Front<InternetRequiredPopUp>();
+        Escape();
+        game.Run(1);
+        Assert.False(PopUpManager.Instance.HasPopStack());
+    }
+
     /// The second reward comes while the first still counts up.
     [Fact]
     public void Gems_count_up_before_the_window_that_gives_them()
