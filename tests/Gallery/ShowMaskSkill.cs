@@ -69,7 +69,7 @@ sealed class ShowMaskSkill : Component
                 skill.ToggleEquip(true);
                 break;
         }
-        for (int i = 0; i < 5; i++) hero.ApplyBuff(BuffType.SpeedPet + i % 2 * (BuffType.HealPet - BuffType.SpeedPet), new StatModifier(StatModifier.Type.None, 0), 1, false, null);
+        for (int i = 0; i < 5; i++) hero.ApplyBuff(BuffType.SpeedPet + i % 2 * (BuffType.HealPet - BuffType.SpeedPet), new StatModifier(StatModifier.Type.None, 0), 1);
         if (monster != null) hero.ReceiveDamage(monster, Character.AttackType.Normal, 1);
     }
 }

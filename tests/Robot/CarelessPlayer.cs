@@ -37,7 +37,7 @@ sealed class CarelessPlayer(RandomSource chance) : IPlayerHabit
         else if (now < next) return;
         else if (chance.Value < 0.05f)
         {
-            hand.KeyPressed(Key.Escape, false, false, false);
+            hand.KeyPressed(Key.Escape);
             hand.KeyReleased(Key.Escape);
             next = now + Quickest;
         }

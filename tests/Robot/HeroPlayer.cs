@@ -156,7 +156,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
         var hand = GameEngine.Current.InputSink;
         if (popUp.isCancellable && UIManager.Instance.IsBackButtonEnabled)
         {
-            hand.KeyPressed(Key.Escape, false, false, false);
+            hand.KeyPressed(Key.Escape);
             hand.KeyReleased(Key.Escape);
         }
         else if (popUp.closeButton is { GameObject.ActiveInHierarchy: true } close && Hand.Reaches(close)) Tap(close);

@@ -19,7 +19,7 @@ public interface IInputSink
     /// Positive notches turn away from the player.
     void WheelTurned(Vector2 at, float notches);
     /// `command` is Ctrl, or the command key where that is usual. Held keys repeat.
-    void KeyPressed(Key key, bool command, bool shift, bool repeats);
+    void KeyPressed(Key key, bool command = false, bool shift = false, bool repeats = false);
     void KeyReleased(Key key);
     void TextTyped(string text);
     /// The player closes the window. The game may ask him whether he means it.

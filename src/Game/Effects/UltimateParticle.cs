@@ -18,7 +18,7 @@ public sealed partial class UltimateParticle : Component
     {
         Tweens.Complete(this);
         SetUltimateImage(hero.HeroSettings.UltimateSprite);
-        hero.ApplyBuff(BuffType.Invulnerable, new StatModifier(StatModifier.Type.Invulnerable, 1), Safe, false, null);
+        hero.ApplyBuff(BuffType.Invulnerable, new StatModifier(StatModifier.Type.Invulnerable, 1), Safe);
         glowImage1.Color = glowImage2.Color = hero.HeroSettings.LinkColor.WithAlpha(0);
         glowImage1.Transform.LocalScale = new(FirstRing);
         glowImage2.Transform.LocalScale = new(SecondRing);

@@ -65,7 +65,7 @@ partial class TutorialManager
         if (!IsScreenFree(StartMonsterTutorial)) return;
         bool isMask = type == MonsterType.Mask;
         IsTutorialRunning = true;
-        monster.ApplyBuff(BuffType.Invulnerable, new StatModifier(StatModifier.Type.Invulnerable, 1), isMask ? 2.5f : 2, false, null);
+        monster.ApplyBuff(BuffType.Invulnerable, new StatModifier(StatModifier.Type.Invulnerable, 1), isMask ? 2.5f : 2);
         HUDUIManager.Instance.ToggleLeaveBossButtonEnabling(false);
         Tweens.AfterReal(isMask ? 2 : 1.5f, () => ShowMonster(monster, type)).Id(this);
     }

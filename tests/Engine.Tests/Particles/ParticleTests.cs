@@ -95,7 +95,7 @@ public sealed class ParticleTests : IDisposable
     public void Simulated_it_looks_as_it_would_later_and_plays_on()
     {
         var p = Play(new() { Rate = 10, Life = 0.45f });
-        p.Simulate(0.5f, true, true);
+        p.Simulate(0.5f, children: true, restart: true);
         Assert.Equal(5, p.Count);
         p.Play();
         engine.Step(0.1);

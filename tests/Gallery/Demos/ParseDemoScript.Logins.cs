@@ -52,7 +52,7 @@ partial class ParseDemoScript
 
     string[] Texts => [.. logins[(int)m_loginMethod].Fields.Select(static f => f.Text)];
 
-    public void OnSignUpClicked() => Current.SignUp(Texts, Tell("Sign Up Result: ", true, true));
+    public void OnSignUpClicked() => Current.SignUp(Texts, Tell("Sign Up Result: ", updatesLogin: true, fetchesData: true));
     public void OnLoginClicked() => Current.SignIn(Texts, onLoginDone);
     public void OnLinkedClicked() => Use(Current.Link, Tell("Linked Result: ", true));
     public void OnUpdateAuthDataClicked() => Use(Current.Update, Tell("Update AuthData Result: "));

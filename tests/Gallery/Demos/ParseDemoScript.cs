@@ -56,9 +56,9 @@ sealed partial class ParseDemoScript : Component
     static string NameOf(int errorCode) =>
         typeof(CloudError).GetFields().FirstOrDefault(f => f.IsLiteral && f.GetRawConstantValue() is int code && code == errorCode)?.Name ?? errorCode.ToString();
 
-    Action<PFCode, int, string> onLoginDone => Tell("Login Result: ", true, true);
+    Action<PFCode, int, string> onLoginDone => Tell("Login Result: ", updatesLogin: true, fetchesData: true);
 
-    public void OnLogoutClicked() => Agent.logoutCurrentUser(Tell("Logout Result: ", true, true));
+    public void OnLogoutClicked() => Agent.logoutCurrentUser(Tell("Logout Result: ", updatesLogin: true, fetchesData: true));
 
     /// Not for `Normal`, which is no login that one links.
     void WithType(Action<ParseAccountType> act)

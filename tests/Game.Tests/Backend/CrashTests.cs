@@ -84,7 +84,7 @@ public sealed class CrashTests : IDisposable
     [Fact]
     public void A_fairys_gifts_are_paid_once()
     {
-        var expected = BigFloat.Round(Player.Gold + FairyManager.CalculateFinalGoldAmount(false, false));
+        var expected = BigFloat.Round(Player.Gold + FairyManager.CalculateFinalGoldAmount(isSmallGold: false, ignoreEvent: false));
         int paid = 0;
         foreach (var bonus in (FairyBonus[])[FairyBonus.Player_GoldLarge, FairyBonus.Player_GemLarge])
             FairyManager.Instance.GiveFairyBonus(bonus, 0, Vector3.Zero, _ => paid++);

@@ -47,7 +47,7 @@ public sealed class DamageTests : IDisposable
         { "shield holds", (_, t) => t.CurrentShield = 30, 3, "damage 30, no critical, hit", 100, 0 },
         { "shield breaks", (_, t) => t.CurrentShield = 30, 5, "shield broken, damage 50, no critical, hit", 80, 0 },
         { "prevented", (_, t) => t.OnPreDeath += (_, e) => e.IsPreventDeath = true, 10, "pre-death, damage 100, no critical, hit", 1, 0 },
-        { "second life", (_, t) => t.OnPreDeath += (f, e) => { e.IsPreventDeath = true; f.ReceiveHeal(f, 0.5f, false, true, true); }, 10, "pre-death, damage 100, no critical, hit", 51, 0 },
+        { "second life", (_, t) => t.OnPreDeath += (f, e) => { e.IsPreventDeath = true; f.ReceiveHeal(f, 0.5f); }, 10, "pre-death, damage 100, no critical, hit", 51, 0 },
     };
 
     [Theory, MemberData(nameof(Attacks))]

@@ -45,7 +45,7 @@ public sealed class FighterTests : IDisposable
         Assert.Equal((1, 1), (fighter.CurrentHealth.ToDouble(), fighter.MaxHealth.ToDouble()));
         fighter.CurrentHealth = -5;
         Assert.Equal(Character.State.Dead, fighter.CurrentState);
-        Assert.False(fighter.ReceiveHeal(fighter, 1, true, true, true) || fighter.Suicide() || fighter.Die());
+        Assert.False(fighter.ReceiveHeal(fighter, 1, overhealToShield: true) || fighter.Suicide() || fighter.Die());
     }
 
     [Fact]
@@ -54,7 +54,7 @@ public sealed class FighterTests : IDisposable
         int gained = 0;
         fighter.OnShieldGained += _ => gained++;
         fighter.CurrentHealth = 95;
-        fighter.ReceiveHeal(fighter, 0.1f, true, true, true);
+        fighter.ReceiveHeal(fighter, 0.1f, overhealToShield: true);
         fighter.ReceiveShield(fighter, 0.2f);
         Assert.Equal((100, 25, 1), (fighter.CurrentHealth.ToDouble(), fighter.CurrentShield.ToDouble(), gained));
     }
@@ -77,9 +77,9 @@ public sealed class FighterTests : IDisposable
     {
         int stuns = 0;
         fighter.OnStunned += _ => stuns++;
-        fighter.ApplyBuff(BuffType.Stun, new StatModifier(Stun, 1), 1, false, null);
-        fighter.ApplyBuff(BuffType.Stun, new StatModifier(Stun, 1), 2, false, null);
-        fighter.ApplyBuff(BuffType.Marked, new StatModifier(MarkedDamageAmplify, 0.5f), 3, false, null);
+        fighter.ApplyBuff(BuffType.Stun, new StatModifier(Stun, 1), 1);
+        fighter.ApplyBuff(BuffType.Stun, new StatModifier(Stun, 1), 2);
+        fighter.ApplyBuff(BuffType.Marked, new StatModifier(MarkedDamageAmplify, 0.5f), 3);
         Assert.True(fighter.IsStunned && fighter.IsMarkedActive && !fighter.CanAttack);
         Assert.Equal((1, 1.5), (stuns, fighter.DamageReduction));
         game.Run(2.1);
@@ -93,7 +93,7 @@ public sealed class FighterTests : IDisposable
     public void Icons_count_equal_buffs_and_close_up()
     {
         var iconic = TestFighter.Add(left, right, isSeen: true);
-        void Apply(BuffType type, float duration) => iconic.ApplyBuff(type, new StatModifier(None, 1), duration, false, null);
+        void Apply(BuffType type, float duration) => iconic.ApplyBuff(type, new StatModifier(None, 1), duration);
         string Icons() => string.Join(" ", iconic.All<BuffIconItem>().Where(i => i.GameObject.ActiveSelf).OrderBy(i => i.Transform.LocalPosition.Y).ThenBy(i => i.Transform.LocalPosition.X)
             .Select(i => $"{i.GroupType}{i.GameObject.GetInChildren<Text>()!.Value}"));
         Apply(BuffType.Weaken, 1);
@@ -114,8 +114,8 @@ public sealed class FighterTests : IDisposable
     {
         var removed = new List<BuffType>();
         fighter.OnBuffRemoved += (_, type) => removed.Add(type);
-        fighter.ApplyBuff(BuffType.Burn, new StatModifier(Burn, 1), 9, false, null);
-        fighter.ApplyBuff(BuffType.DamageGod, new StatModifier(AttackDamageIncrease, 1), 9, true, null);
+        fighter.ApplyBuff(BuffType.Burn, new StatModifier(Burn, 1), 9);
+        fighter.ApplyBuff(BuffType.DamageGod, new StatModifier(AttackDamageIncrease, 1), 9, last: true);
         fighter.IsTauntActive = true;
         fighter.Suicide();
         Assert.Equal([BuffType.Burn], removed);

@@ -21,7 +21,7 @@ public sealed class MonsterTests : IDisposable
         return Enemies.Monsters[0];
     }
 
-    static void Give(Monster monster, BuffType buff, StatModifier.Type stat) => monster.ApplyBuff(buff, new StatModifier(stat, 1), 60, false, Hero);
+    static void Give(Monster monster, BuffType buff, StatModifier.Type stat) => monster.ApplyBuff(buff, new StatModifier(stat, 1), 60, attacker: Hero);
 
     [Fact]
     public void The_fifth_attack_of_a_boss_is_his_ultimate()

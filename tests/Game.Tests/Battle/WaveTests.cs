@@ -61,7 +61,7 @@ public sealed class WaveTests : IDisposable
             string grounds = "";
             for (int i = 0; i < 6; i++)
             {
-                GameViewManager.Instance.SetBackgroundSprite(false, false);
+                GameViewManager.Instance.SetBackgroundSprite(isPrestige: false);
                 grounds += Player.SavedBGIndex;
             }
             Assert.Equal("234561", grounds);

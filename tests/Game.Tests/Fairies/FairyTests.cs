@@ -68,7 +68,7 @@ public sealed class FairyTests : IDisposable
         Fairies.SpawnFairy(false);
         game.Run(2);
         var gold = TestGame.Player.Gold;
-        var expected = FairyManager.CalculateFinalGoldAmount(true, false);
+        var expected = FairyManager.CalculateFinalGoldAmount(isSmallGold: true, ignoreEvent: false);
         var point = Camera.Canvas.WorldToScreen(Guest.Transform.Position + new Vector3(-125, 120, 0));
         game.Engine.InputSink.PointerPressed(point);
         game.Run(0.2);

@@ -11,6 +11,6 @@ static class Birthday
         Samples.OfferPromotion(GlobalDef.HERO_BIRTHDAY_PRODUCT_ID);
         MissionManager.Instance.ResetEventQuest();
         MissionManager.Instance.CheckEventMission();
-        HUDUIManager.Instance.UpdateEventButton(EventCode.HeroBirthday, false, false);
+        HUDUIManager.Instance.UpdateEventButton(EventCode.HeroBirthday, playAppear: false);
     }
 }

@@ -7,7 +7,7 @@ static class JoinedEvent
     {
         server.Give(gems: gems, more: turn => turn.State.Events.Put(new() { id = Occurrence.At(turn.Content.Events.Of(code), turn.Now).Id, joinDate = turn.Now, endDate = turn.Now.AddHours(hours) }));
         EventsManager.Instance.GetEvent(code)!.IsShownOnStart = true;
-        HUDUIManager.Instance.UpdateEventButton(code, false, false);
+        HUDUIManager.Instance.UpdateEventButton(code, playAppear: false);
     }
 
     /// As if chains had brought them.

@@ -18,7 +18,7 @@ static class Tournament
         }]
         })!);
         events.GetEvent(EventCode.OrbTournament)!.IsShownOnStart = true;
-        HUDUIManager.Instance.UpdateEventButton(EventCode.OrbTournament, false, false);
+        HUDUIManager.Instance.UpdateEventButton(EventCode.OrbTournament, playAppear: false);
         OrbsRailUIView.Instance.ActivateOrbFeverButton();
     }
 }

@@ -112,7 +112,7 @@ public sealed class GodTalentTests : AbilityTests
         StatIncreaseWhenHealthAboveEvolutionSkill => static () => AtHealth(0.7, static () => Dog.AttackDamage) / AtHealth(0.69, static () => Dog.AttackDamage) - 1,
         DamageReductionWhenHPBelowEvolutionSkill => static () => AtHealth(0.39, static () => Dog.Armor) / AtHealth(0.41, static () => Dog.Armor) - 1,
         InstantKillNormalEnemyEvolutionSkill => Removed,
-        StunMonsterDropGoldEvolutionSkill => static () => Gold(static monster => monster.ApplyBuff(BuffType.Stun, new StatModifier(Stun, 1), 1, false, null)),
+        StunMonsterDropGoldEvolutionSkill => static () => Gold(static monster => monster.ApplyBuff(BuffType.Stun, new StatModifier(Stun, 1), 1)),
         GoldRainForOrbChain5OrMoreEvolutionSkill => static () => Gold(static _ => Fire(5)) - Gold(static _ => Fire(4)),
         HealWhenActivateOrbSkillEvolutionSkill => static () => Healed(static () => Fire(3)) - Healed(static () => Fire(2)),
         RegenerateHealthEvolutionSkill => () => Healed(() => game.Run(3.1)),

@@ -37,7 +37,7 @@ public sealed class HeroTabTests : IDisposable
 
     void Escape()
     {
-        game.Engine.InputSink.KeyPressed(Key.Escape, false, false, false);
+        game.Engine.InputSink.KeyPressed(Key.Escape);
         game.Run(0.3);
     }
 
@@ -105,7 +105,7 @@ public sealed class HeroTabTests : IDisposable
         string lasting = Row.damageText.Value;
         var talent = Dog.PassiveSkills.OfType<DamageIncreaseWhenNotHitPassiveSkill>().Single();
         talent.baseDamageIncreasePercentage = 2;
-        if (isBuff) Dog.ApplyBuff(BuffType.DamageDog, new StatModifier(StatModifier.Type.AttackDamageIncrease, 2), 5, false, null);
+        if (isBuff) Dog.ApplyBuff(BuffType.DamageDog, new StatModifier(StatModifier.Type.AttackDamageIncrease, 2), 5);
         else talent.ActivateEffect();
         Assert.Equal((NumberUtils.ToGameDisplayString(Dog.AttackDamage, true), lasting + " x3"), (Row.damageText.Value, Row.boostText.Value));
     }
@@ -190,7 +190,7 @@ public sealed class HeroTabTests : IDisposable
                 var at = Screen.Size * (byKey ? new Vector2(0.5f, 0.14f) : new(0.5f, 0.99f));
                 game.Engine.InputSink.PointerPressed(at);
                 game.Engine.InputSink.PointerReleased(at);
-                if (byKey) game.Engine.InputSink.KeyPressed(Key.Escape, false, false, false);
+                if (byKey) game.Engine.InputSink.KeyPressed(Key.Escape);
                 game.Run(i < 5 ? 0.02 : 0.4);
             }
             game.Run(0.5);

@@ -143,7 +143,7 @@ public sealed class InventoryTests : IDisposable
         double before = Blow(game.Hero);
         TestGame.Player.IncreaseUnidentifiedMask(15, true);
         game.Run(1);
-        HUDUIManager.Instance.ToggleNewMaskClaimButton(true, false);
+        HUDUIManager.Instance.ToggleNewMaskClaimButton(on: true, animateMoveButtons: false);
         game.Run(1);
         int taps = 0;
         void Tap(Component what)

@@ -43,7 +43,7 @@ public sealed class ConsentTests : IDisposable
     [InlineData(true)]
     public void Notes_are_taken_only_of_who_agreed(bool agrees)
     {
-        game.Engine.InputSink.KeyPressed(Key.Escape, false, false, false);
+        game.Engine.InputSink.KeyPressed(Key.Escape);
         game.Tap(Question!.privacyButton.GameObject);
         game.Run(0.5);
         game.Tap(Scenes.Find<WebPagePopUp>()!.closeButton!.GameObject);

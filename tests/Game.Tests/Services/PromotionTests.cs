@@ -127,7 +127,7 @@ public sealed class PromotionTests : IDisposable
         for (int i = 0; i < 2; i++)
         {
             Assert.NotNull(Page);
-            game.Engine.InputSink.KeyPressed(Key.Escape, false, false, false);
+            game.Engine.InputSink.KeyPressed(Key.Escape);
             game.Run(0.5);
         }
         Assert.Equal((null, false, false), (Page, PluginAgent.Instance.HasDialog, TolvoAgent.Instance.IsCovering));

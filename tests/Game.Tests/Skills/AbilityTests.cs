@@ -210,7 +210,7 @@ public abstract partial class AbilityTests : IDisposable
         // Less time between them is more of them.
         OrbSpawnSpeedIncrease => (() => 1 / Orbs(120, 60), Change.Factor, 0.02),
         SpawnExtraOrbChance => (() => Orbs(400, 10), Change.Factor, 0.05),
-        FairyGoldIncrease => (static () => FairyManager.CalculateFinalGoldAmount(false, false).ToDouble(), Change.Factor, 0.001),
+        FairyGoldIncrease => (static () => FairyManager.CalculateFinalGoldAmount(isSmallGold: false, ignoreEvent: false).ToDouble(), Change.Factor, 0.001),
         DoubleFairiesChanceIncrease => (() => Fairies(4000), Change.Factor, 0.02),
         MaskBonusIncrease => (() => mask.GetBaseStat().Amount, Change.Factor, 0.001),
         MaskEnhanceCostReduction => (() => MasksManager.GetEnhanceCost(mask), Change.Factor, 0.1),

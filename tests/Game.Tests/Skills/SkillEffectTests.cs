@@ -241,7 +241,7 @@ public sealed class SkillEffectTests
                 hero.Attack(monster, Character.AttackType.Normal, 1, GlobalDef.Element.Neutral);
                 hero.RecalculateStats();
                 break;
-            case "buff": hero.ApplyBuff(Enum.Parse<BuffType>(words[1]), new StatModifier(StatModifier.Type.None, 0), 2, false, null); break;
+            case "buff": hero.ApplyBuff(Enum.Parse<BuffType>(words[1]), new StatModifier(StatModifier.Type.None, 0), 2); break;
             case "chain": game.FireChain(hero, words[1]); break;
             case "ultimate": hero.UltimateAttack(); break;
             case "burst": Burst(game, hero.PersonaController!); break;

@@ -80,7 +80,7 @@ public sealed class LessonTests : IDisposable
     static void DropMask()
     {
         TestGame.Player.IncreaseUnidentifiedMask(1, true);
-        HUDUIManager.Instance.ToggleNewMaskClaimButton(true, true);
+        HUDUIManager.Instance.ToggleNewMaskClaimButton(on: true);
         Lessons.StartMaskDropTutorial();
     }
 

@@ -80,7 +80,7 @@ partial class Character
     void Stun(Character target)
     {
         float duration = StunSeconds * (float)statContainer.GetStatAmount(StatModifier.Type.DebuffDurationIncrease);
-        target.ApplyBuff(BuffType.Stun, new StatModifier(StatModifier.Type.Stun, 1), duration, false, this);
+        target.ApplyBuff(BuffType.Stun, new StatModifier(StatModifier.Type.Stun, 1), duration, attacker: this);
         if (StunDamage != 1) Tweens.After(StunDamageDelay, () => target.ReceiveDamage(this, AttackType.Normal, AttackDamage * StunDamage));
     }
 

@@ -35,11 +35,11 @@ partial class Character
     public bool IsStaticActive { get; set; }
     public bool IsMarkedActive { get; set; }
 
-    public virtual bool ApplyBuff(BuffType buffType, StatModifier stat, float duration, bool last, Character? attacker) =>
+    public virtual bool ApplyBuff(BuffType buffType, StatModifier stat, float duration, bool last = false, Character? attacker = null) =>
         ApplyBuff(buffType, [stat], duration, last, attacker);
 
     /// `last`: it survives the fighter's death.
-    public virtual bool ApplyBuff(BuffType buffType, StatModifier[] statModifier, float duration, bool last, Character? attacker)
+    public virtual bool ApplyBuff(BuffType buffType, StatModifier[] statModifier, float duration, bool last = false, Character? attacker = null)
     {
         var debuffIcon = IconOf(buffType);
         if (debuffIcon is { } icon) UpdateBuffIcons(buffType, icon, false);
@@ -78,7 +78,7 @@ partial class Character
 
     public virtual void ApplyTemporaryInvulnerability(float duration, bool showVisualEffect)
     {
-        ApplyBuff(BuffType.Invulnerable, new StatModifier(Stat.Invulnerable, 1), duration, false, null);
+        ApplyBuff(BuffType.Invulnerable, new StatModifier(Stat.Invulnerable, 1), duration);
         if (showVisualEffect) ToggleInvulnerableEffect(true, duration);
     }
 }

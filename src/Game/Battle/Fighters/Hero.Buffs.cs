@@ -24,7 +24,7 @@ partial class Hero
         _ => null,
     };
 
-    public override bool ApplyBuff(BuffType buffType, StatModifier[] statModifier, float duration, bool last, Character? attacker)
+    public override bool ApplyBuff(BuffType buffType, StatModifier[] statModifier, float duration, bool last = false, Character? attacker = null)
     {
         if (LookOf(buffType) is { } look)
         {

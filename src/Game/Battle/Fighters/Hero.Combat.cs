@@ -77,13 +77,13 @@ partial class Hero
     {
         switch (maskData?.Element)
         {
-            case Element.Ice: target.ApplyBuff(BuffType.Frost, new StatModifier(StatModifier.Type.Frost, 1), ConditionSeconds, false, this); break;
+            case Element.Ice: target.ApplyBuff(BuffType.Frost, new StatModifier(StatModifier.Type.Frost, 1), ConditionSeconds, attacker: this); break;
             case Element.Electric:
                 target.ApplyStatic(AttackDamage);
-                target.ApplyBuff(BuffType.Static, new StatModifier(StatModifier.Type.Static, 1), ConditionSeconds, false, this);
+                target.ApplyBuff(BuffType.Static, new StatModifier(StatModifier.Type.Static, 1), ConditionSeconds, attacker: this);
                 break;
             case Element.Fire:
-                target.ApplyBuff(BuffType.Burn, new StatModifier(StatModifier.Type.Burn, 1), ConditionSeconds, false, this);
+                target.ApplyBuff(BuffType.Burn, new StatModifier(StatModifier.Type.Burn, 1), ConditionSeconds, attacker: this);
                 target.ApplyBurn(this, ConditionSeconds);
                 break;
         }
@@ -97,7 +97,7 @@ partial class Hero
         var result = base.ReceiveDamage(attacker, attackType, damage, isCritical, isRedirect, element, elementDamageMultiplier, isStatic, isBurn);
         if (!result.landed || result.redirected || !HasShield) return result;
         FlashShield();
-        if (RandomEx.Chance01(StunChanceWhenHitWithShield)) attacker?.ApplyBuff(BuffType.Stun, new StatModifier(StatModifier.Type.Stun, 1), SHIELDSTUN_DURATION, false, null);
+        if (RandomEx.Chance01(StunChanceWhenHitWithShield)) attacker?.ApplyBuff(BuffType.Stun, new StatModifier(StatModifier.Type.Stun, 1), SHIELDSTUN_DURATION);
         return result;
     }
 

@@ -12,6 +12,6 @@ public sealed class AttackDamageTempIncreaseOnEnemyDeathEvolutionSkill : GodEvol
 
     void MonstersManager_OnMonsterDeath(Monster monster)
     {
-        foreach (var hero in Heroes.Heroes) hero.ApplyBuff(BuffType.DamageGod, Courage, buffDuration, false, null);
+        foreach (var hero in Heroes.Heroes) hero.ApplyBuff(BuffType.DamageGod, Courage, buffDuration);
     }
 }

@@ -15,5 +15,5 @@ public abstract class AttackPetSkill : PetSkill
     protected void Strike(Character monster, BigFloat elementDamage, Element element) =>
         monster.ReceiveDamage(null, Character.AttackType.Normal, HeroesManager.Instance.TeamAttackDamage * elementDamage * dmgPercent, element: element);
 
-    protected void Afflict(Character monster, BuffType condition, StatModifier.Type stat) => monster.ApplyBuff(condition, new StatModifier(stat, 1), duration, false, null);
+    protected void Afflict(Character monster, BuffType condition, StatModifier.Type stat) => monster.ApplyBuff(condition, new StatModifier(stat, 1), duration);
 }

@@ -18,7 +18,7 @@ public sealed class HealingPetSkill : PetSkill
         foreach (var hero in AliveHeroes)
         {
             Forget(hero);
-            hero.ApplyBuff(BuffType.HealPet, heal, HealTime, false, null);
+            hero.ApplyBuff(BuffType.HealPet, heal, HealTime);
             hero.OnHealPerSecondHealed += Hero_OnHealed;
             hero.OnBuffRemoved += Hero_OnBuffRemoved;
         }

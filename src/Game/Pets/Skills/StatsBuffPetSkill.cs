@@ -11,7 +11,7 @@ public sealed class StatsBuffPetSkill : PetSkill
     public override void Activate()
     {
         var stat = new StatModifier(statType, Amount);
-        foreach (var hero in HeroesManager.Instance.Heroes) hero.ApplyBuff(buffType, stat, duration, false, null);
+        foreach (var hero in HeroesManager.Instance.Heroes) hero.ApplyBuff(buffType, stat, duration);
     }
 
     protected override PetSkillEffects? Projectile => buffType switch

@@ -15,7 +15,7 @@ public sealed class BuffStackDamageOnHurtMaskSkill : LegendaryMaskHeroSkill
     void Caster_OnDamageReceived(Character caster, Character attacker, BigFloat damage)
     {
         if (caster.StatContainer.GetBuffCount(BuffType.DamageMouse) >= MostStacks) return;
-        caster.ApplyBuff(BuffType.DamageMouse, new StatModifier(Stat.AttackDamageIncrease, baseAmount), duration, false, null);
+        caster.ApplyBuff(BuffType.DamageMouse, new StatModifier(Stat.AttackDamageIncrease, baseAmount), duration);
         ShowOn(caster);
     }
 }

@@ -12,7 +12,7 @@ public sealed class DeflectBlindEnemyMaskSkill : DeflectMaskSkill
     protected override void Skill_OnDeflect(Character target)
     {
         if (!target.Exists() || target.CurrentState != Character.State.Alive) return;
-        target.ApplyBuff(BuffType.Blind, new StatModifier(Stat.Blind, 1), duration, false, Caster);
+        target.ApplyBuff(BuffType.Blind, new StatModifier(Stat.Blind, 1), duration, attacker: Caster);
         ShowOn(target);
     }
 }

@@ -13,7 +13,7 @@ public sealed class DeflectBuffOrbDamageMaskSkill : DeflectMaskSkill
     {
         foreach (var hero in HeroesManager.Instance.GetAllTargets(false))
         {
-            hero.ApplyBuff(BuffType.OrbDamageMonkey, new StatModifier(Stat.OrbSkillDamageIncrease, amount), duration, false, null);
+            hero.ApplyBuff(BuffType.OrbDamageMonkey, new StatModifier(Stat.OrbSkillDamageIncrease, amount), duration);
             ShowOn(hero);
         }
     }

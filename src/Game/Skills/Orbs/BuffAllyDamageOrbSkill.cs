@@ -28,7 +28,7 @@ public sealed partial class BuffAllyDamageOrbSkill : HeroOrbSkill<BuffAllyDamage
         var allies = Caster.AllyTargetProvider.GetAllTargets(false);
         for (int i = 0; i < allies.Length; i++)
         {
-            allies[i].ApplyBuff(BuffType.DamageStag, new StatModifier(Stat.AttackDamageIncrease, increase), duration, false, null);
+            allies[i].ApplyBuff(BuffType.DamageStag, new StatModifier(Stat.AttackDamageIncrease, increase), duration);
             buffEffects.PlayAt(i, allies[i].BodyPoint);
             if (orbSkillModifier?.GetModifier() > 0) (orbSkillModifier as LegendaryMaskHeroSkill)?.ShowOn(allies[i]);
         }

@@ -23,7 +23,7 @@ public sealed partial class DamageAndBuffSpeedOrbSkill : HeroOrbSkill<DamageAndB
     protected override void Strike(SkillActivation cast)
     {
         if (cast is { skillData: { } row, hitCount: 0 })
-            Caster.ApplyBuff(BuffType.SpeedCat, new StatModifier(Stat.AttackSpeedIncrease, row.speedBuffMultiplier), row.speedDuration, false, null);
+            Caster.ApplyBuff(BuffType.SpeedCat, new StatModifier(Stat.AttackSpeedIncrease, row.speedBuffMultiplier), row.speedDuration);
         if (cast.attackTarget is not { } target) Miss(cast, true);
         else if (cast.skillData == null) projectileController.ShootProjectile(target.BodyPoint, target, cast.Projectile_OnHit, cast.Length, false);
         else

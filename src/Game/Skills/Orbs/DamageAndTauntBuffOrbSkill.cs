@@ -59,7 +59,7 @@ public sealed partial class DamageAndTauntBuffOrbSkill : HeroOrbSkill<DamageAndT
         if (cast.skillData is not { } row) return;
         float chance = row.tauntChance + Math.Max(0, orbSkillModifier?.GetModifier() ?? 0);
         if (orbSkillModifier?.GetExtraModifier() is > 0 and var armor) armorPassiveSkillStat.UpdateAmount(armor);
-        Caster.ApplyBuff(BuffType.TauntMonkey, new StatModifier(Stat.TauntChanceIncrease, chance), row.tauntDuration, false, null);
+        Caster.ApplyBuff(BuffType.TauntMonkey, new StatModifier(Stat.TauntChanceIncrease, chance), row.tauntDuration);
     }
 
     protected override void React(SkillActivation cast, RigEvent moment)

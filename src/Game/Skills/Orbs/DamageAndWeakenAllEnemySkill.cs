@@ -49,7 +49,7 @@ public sealed partial class DamageAndWeakenAllEnemySkill : HeroOrbSkill<DamageAn
         if (row.weakenMultiplier <= 0) return;
         foreach (var enemy in enemies)
             if (enemy.CurrentState == Character.State.Alive)
-                enemy.ApplyBuff(BuffType.Weaken, new StatModifier(Stat.AttackDamageReduction, row.weakenMultiplier), row.weakenDuration, false, Caster);
+                enemy.ApplyBuff(BuffType.Weaken, new StatModifier(Stat.AttackDamageReduction, row.weakenMultiplier), row.weakenDuration, attacker: Caster);
     }
 
     protected override void Projectile_OnHit(SkillActivation cast, Character[]? targets)

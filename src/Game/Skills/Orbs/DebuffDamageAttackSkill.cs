@@ -45,8 +45,8 @@ public sealed partial class DebuffDamageAttackSkill : HeroOrbSkill<DebuffDamageA
         foreach (var place in GameViewManager.Instance.GetAllMonstersPosition())
         {
             if (place.AssignedCharacter is not { CurrentState: Character.State.Alive } monster) continue;
-            monster.ApplyBuff(BuffType.Cripple, new StatModifier(Stat.ExtraDamageAmplify, row.damageDebuffMultiplier), duration, false, Caster);
-            if (row.blind) monster.ApplyBuff(BuffType.Blind, new StatModifier(Stat.Blind, 1), duration, false, Caster);
+            monster.ApplyBuff(BuffType.Cripple, new StatModifier(Stat.ExtraDamageAmplify, row.damageDebuffMultiplier), duration, attacker: Caster);
+            if (row.blind) monster.ApplyBuff(BuffType.Blind, new StatModifier(Stat.Blind, 1), duration, attacker: Caster);
         }
     }
 

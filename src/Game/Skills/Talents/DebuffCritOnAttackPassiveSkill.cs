@@ -19,6 +19,6 @@ public sealed class DebuffCritOnAttackPassiveSkill : HeroPassiveSkill
 
     void Caster_OnAttackHit(Character caster, Character target, Character.AttackType attackType)
     {
-        if (Level > 0 && RandomEx.Chance01(Chance.At(Level))) target.ApplyBuff(BuffType.Marked, new StatModifier(Stat.CriticalResistDecrease, MoreCritical), MarkSeconds, false, Caster);
+        if (Level > 0 && RandomEx.Chance01(Chance.At(Level))) target.ApplyBuff(BuffType.Marked, new StatModifier(Stat.CriticalResistDecrease, MoreCritical), MarkSeconds, attacker: Caster);
     }
 }

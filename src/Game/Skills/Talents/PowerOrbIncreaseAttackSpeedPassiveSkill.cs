@@ -12,6 +12,6 @@ public sealed class PowerOrbIncreaseAttackSpeedPassiveSkill : OrbChainPassiveSki
 
     protected override void React(OrbChain.Data chain)
     {
-        if (chain.PowerOrbCount > 0) Caster.ApplyBuff(BuffType.SpeedMouse, new StatModifier(Stat.AttackSpeedIncrease, Speed.At(Level)), duration, false, null);
+        if (chain.PowerOrbCount > 0) Caster.ApplyBuff(BuffType.SpeedMouse, new StatModifier(Stat.AttackSpeedIncrease, Speed.At(Level)), duration);
     }
 }

@@ -37,6 +37,6 @@ public sealed class SlowAttackSpeedPassiveSkill : HeroPassiveSkill
     {
         if (!IsReady || !RandomEx.Chance01(chance)) return;
         var slower = new StatModifier(Stat.AttackSpeedDecrease, Slower);
-        foreach (var enemy in Caster.EnemyTargetProvider.GetAllTargets(false)) enemy.ApplyBuff(BuffType.SlowAttack, slower, duration, false, Caster);
+        foreach (var enemy in Caster.EnemyTargetProvider.GetAllTargets(false)) enemy.ApplyBuff(BuffType.SlowAttack, slower, duration, attacker: Caster);
     }
 }

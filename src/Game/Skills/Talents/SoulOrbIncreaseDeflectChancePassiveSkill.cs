@@ -30,7 +30,7 @@ public sealed class SoulOrbIncreaseDeflectChancePassiveSkill : HeroPassiveSkill
     {
         if (Level < 1 || chain.SoulOrbCount == 0) return;
         // Only an icon; the chance itself goes to the other talent.
-        Caster.ApplyBuff(BuffType.DeflectMonkey, new StatModifier(Stat.None, 0), maxDuration, false, null);
+        Caster.ApplyBuff(BuffType.DeflectMonkey, new StatModifier(Stat.None, 0), maxDuration);
         duration = maxDuration;
         skill?.SetDeflectExtraChance(Chance.At(Level));
     }

@@ -9,5 +9,5 @@ public sealed class StunOnPowerOrbActivatePassiveSkill : PowerOrbPassiveSkill
     internal float baseChance = 0.5f, chancePerLevel = 0.1f;
 
     protected override TalentValue Chance => TalentValue.Percent(baseChance, chancePerLevel, TalentValue.Plain);
-    protected override void Trigger() => Caster.CurrentTarget?.ApplyBuff(BuffType.Stun, new StatModifier(Stat.Stun, 1), StunSeconds, false, Caster);
+    protected override void Trigger() => Caster.CurrentTarget?.ApplyBuff(BuffType.Stun, new StatModifier(Stat.Stun, 1), StunSeconds, attacker: Caster);
 }

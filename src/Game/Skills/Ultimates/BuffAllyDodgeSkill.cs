@@ -62,11 +62,11 @@ public sealed partial class BuffAllyDodgeSkill : HeroUltimateSkill
             Forget(ally);
             blessed.Add(ally);
             ally.OnBuffRemoved += OnUltiBuffRemoved;
-            ally.ApplyBuff(BuffType.DodgeMouse, new StatModifier(Stat.DodgeChanceIncrease, dodgeChance), duration, true, null);
-            ally.ApplyBuff(BuffType.GoldMouse, new StatModifier(Stat.None, 0), duration, true, null);
+            ally.ApplyBuff(BuffType.DodgeMouse, new StatModifier(Stat.DodgeChanceIncrease, dodgeChance), duration, last: true);
+            ally.ApplyBuff(BuffType.GoldMouse, new StatModifier(Stat.None, 0), duration, last: true);
             if (Modifier > 0 || ExtraModifier > 0) ShowMask(ally);
             if (Modifier <= 0) continue;
-            ally.ApplyBuff(BuffType.HealMouse, new StatModifier(Stat.RegenerateHealth, Modifier), duration, true, null);
+            ally.ApplyBuff(BuffType.HealMouse, new StatModifier(Stat.RegenerateHealth, Modifier), duration, last: true);
             ally.OnHealPerSecondHealed += Ally_OnHealed;
         }
         EndCast();

@@ -59,7 +59,7 @@ public abstract partial class BuffUltimateSkill : HeroUltimateSkill
 
     protected void Give(Character ally, BuffType buff, Stat stat, float amount, float duration)
     {
-        ally.ApplyBuff(buff, new StatModifier(stat, amount), duration, true, null);
+        ally.ApplyBuff(buff, new StatModifier(stat, amount), duration, last: true);
         blessEffects.PlayAt(nextEffect++ % blessEffects.Length, ally.BodyPoint);
     }
 }

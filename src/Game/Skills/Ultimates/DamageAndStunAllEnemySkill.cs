@@ -52,8 +52,8 @@ public sealed partial class DamageAndStunAllEnemySkill : HeroUltimateSkill
         if (Modifier <= 0) return;
         foreach (var ally in Caster.AllyTargetProvider.GetAllTargets(false))
         {
-            ally.ApplyBuff(BuffType.DamageBear, new StatModifier(Stat.AttackDamageIncrease, Modifier), AllyBuffSeconds, false, null);
-            ally.ApplyBuff(BuffType.SpeedBear, new StatModifier(Stat.AttackSpeedIncrease, Modifier), AllyBuffSeconds, false, null);
+            ally.ApplyBuff(BuffType.DamageBear, new StatModifier(Stat.AttackDamageIncrease, Modifier), AllyBuffSeconds);
+            ally.ApplyBuff(BuffType.SpeedBear, new StatModifier(Stat.AttackSpeedIncrease, Modifier), AllyBuffSeconds);
             ShowMask(ally);
         }
     }
@@ -63,7 +63,7 @@ public sealed partial class DamageAndStunAllEnemySkill : HeroUltimateSkill
         for (int i = 0; i < targets.Length; i++)
         {
             Caster.Strike(targets[i], OrbChain.MAX_POSSIBLE_CHAIN, damageMultiplier);
-            targets[i].ApplyBuff(BuffType.Stun, new StatModifier(Stat.Stun, 1), stunDuration, false, Caster);
+            targets[i].ApplyBuff(BuffType.Stun, new StatModifier(Stat.Stun, 1), stunDuration, attacker: Caster);
             hitEffects.PlayAt(i, targets[i].BodyPoint);
         }
         Caster.PlayHeavyHitSound();

@@ -42,13 +42,13 @@ public sealed class ProgressDisplayTests : IDisposable
     public void The_jester_is_announced_after_the_first_prestige()
     {
         game = TestGame.Started(10);
-        Hud.TogglePhantomBanditIcon(true, 5, true);
+        Hud.TogglePhantomBanditIcon(on: true, 5, skipAnim: true);
         var (box, button) = (Hud.JesterInfoBox, Hud.JesterInfoBox.Parent!.Child(0));
         Assert.False(button.GameObject.ActiveSelf);
 
         (Player.Prestige, Player.MaxStage) = (1, 100);
         Player.IsJesterShown = false;
-        Hud.TogglePhantomBanditIcon(true, 5, true);
+        Hud.TogglePhantomBanditIcon(on: true, 5, skipAnim: true);
         game.Tap(button.GameObject);
         game.Run(2);
         game.Tap(button.GameObject);
@@ -61,7 +61,7 @@ public sealed class ProgressDisplayTests : IDisposable
         foreach (var (stage, isNear) in ((int, bool)[])[(Player.JesterStage - 6, false), (Player.JesterStage - 5, true)])
         {
             Player.Stage = stage;
-            Hud.TogglePhantomBanditIcon(true, 5, false);
+            Hud.TogglePhantomBanditIcon(on: true, 5, skipAnim: false);
             game.Run(1);
             Assert.Equal(!isNear, button.GameObject.ActiveSelf);
         }

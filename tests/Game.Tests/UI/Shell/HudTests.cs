@@ -84,12 +84,12 @@ public sealed class HudTests : ShellTest
     public void Side_buttons_close_gaps_and_let_masks_and_presents_go_first()
     {
         var buttons = Buttons(3);
-        void Show(BaseButton button, bool on) => Hud.AddOrRemoveButtonFromList(button, on, true, true);
+        void Show(BaseButton button, bool on) => Hud.AddOrRemoveButtonFromList(button, on, isLeft: true);
         foreach (var button in buttons) Show(button, true);
         Show(buttons[0], true);
         Assert.Equal("-250 -365 -480", Places(buttons));
 
-        Hud.ToggleNewMaskClaimButton(true, true);
+        Hud.ToggleNewMaskClaimButton(on: true);
         game.Run(0.05);
         // Also while the others are still on their way.
         var late = Buttons(1)[0];
@@ -98,7 +98,7 @@ public sealed class HudTests : ShellTest
         Show(buttons[1], false);
         game.Run(0.2);
         Assert.Equal("-248 -361 -476 -591", Places([Hud.NewMaskButton, buttons[0], buttons[2], late]));
-        Hud.ToggleNewMaskClaimButton(false, true);
+        Hud.ToggleNewMaskClaimButton(on: false);
         game.Run(0.2);
         Assert.Equal("-250 -365 -480", Places([buttons[0], buttons[2], late]));
 
@@ -112,12 +112,12 @@ public sealed class HudTests : ShellTest
     public void The_first_event_hangs_under_the_golden_cat()
     {
         var buttons = Buttons(3);
-        foreach (var button in buttons[..2]) Hud.AddOrRemoveButtonFromList(button, true, false, true);
+        foreach (var button in buttons[..2]) Hud.AddOrRemoveButtonFromList(button, isVisible: true, isLeft: false);
         buttons[2].Transform.LocalPosition = new(0, -300, 0);
         Hud.goldBoostButton = buttons[2];
         game.Run(0.2);
         Assert.Equal("-259 -374", Places(buttons[..2]));
-        Hud.AddOrRemoveButtonFromList(buttons[0], false, false, true);
+        Hud.AddOrRemoveButtonFromList(buttons[0], isVisible: false, isLeft: false);
         game.Run(0.2);
         Assert.Equal("-415", Places([buttons[1]]));
     }
@@ -128,7 +128,7 @@ public sealed class HudTests : ShellTest
         foreach (int waiting in (int[])[19, 20])
         {
             Player.UnidentifiedMasks = waiting;
-            Hud.ToggleNewMaskClaimButton(true, true);
+            Hud.ToggleNewMaskClaimButton(on: true);
             game.Run(0.3);
             Assert.Equal(waiting == 20, Hud.IsMaskNoticeShown);
         }

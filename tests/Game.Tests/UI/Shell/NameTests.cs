@@ -38,7 +38,7 @@ public sealed class NameTests : ShellTest
     {
         Rename();
         game.Engine.InputSink.TextTyped("Mole");
-        game.Engine.InputSink.KeyPressed(Key.Enter, false, false, false);
+        game.Engine.InputSink.KeyPressed(Key.Enter);
         game.Run(1);
         Assert.Equal(("Mole", false), (Player.PlayerName, PopUpManager.Instance.HasPopStack()));
     }

@@ -30,17 +30,17 @@ public sealed class PickUpTests : ShellTest
         {
             case "circle gems": Currency.CreateCircleGemExplosion(7, most, at, at, 500, ExplosionType.Burst, isUI: true); break;
             case "rectangle gems": Currency.CreateRectangleGemExplosion(7, most, new(at, 200, 10), new(at, 700, 700), ExplosionType.Jump, flight: new(HasOwnStart: true)); break;
-            case "gem sequence": Currency.CreateFlyingGemSequence(7, most, at, Counter, true, true, 0.3f); break;
+            case "gem sequence": Currency.CreateFlyingGemSequence(7, most, at, Counter, isUI: true, unscaledTime: true, 0.3f); break;
             case "raining gems": Currency.CreateCircleGemExplosion(7, most, at, at, 500, ExplosionType.Rain); break;
-            case "souls": Currency.CreateSoulExplosion(7, most, at, new(at, 700, 700), null, true, 0.2f, 0.2f, 0, true); break;
-            case "shown souls": Currency.CreateSoulExplosion(7, most, at, new(at, 700, 700), Counter, true, 0.2f, 0.2f, 0, false); break;
-            case "soul sequence": Currency.CreateFlyingSoulSequence(7, most, at, Counter, true, false, 0.3f); break;
+            case "souls": Currency.CreateSoulExplosion(7, most, at, new(at, 700, 700), null, unscaledTime: true, 0.2f, 0.2f, 0, addCurrency: true); break;
+            case "shown souls": Currency.CreateSoulExplosion(7, most, at, new(at, 700, 700), Counter, unscaledTime: true, 0.2f, 0.2f, 0, addCurrency: false); break;
+            case "soul sequence": Currency.CreateFlyingSoulSequence(7, most, at, Counter, isUI: true, unscaledTime: false, 0.3f); break;
             case "dust": Currency.CreateMaskDustExplosion(7, most, at, new(at, 800, 500), target, true); break;
-            case "dust sequence": Currency.CreateFlyingDustSequence(7, most, at, Counter, true, 0.3f, 0.2f, 0.78f, false); break;
-            case "added dust sequence": Currency.CreateFlyingDustSequence(7, most, at, Counter, true, 0.3f, 0.2f, 0.78f, true); break;
-            case "token currency": Currency.CreateCircleCurrencyExplosion(CurrencyType.Token, 7, most, at, at, 200, Counter, true, false, 0.25f); break;
-            case "event currency": Currency.CreateCircleCurrencyExplosion(CurrencyType.EventCurrency, 7, most, at, at, 200, Counter, true, false, 0.25f); break;
-            case "gold sequence": Currency.CreateFlyingCurrencySequence(CurrencyType.Gold, 1000, most, at, Counter, true, true, 0.3f, totalAmountLong: 7); break;
+            case "dust sequence": Currency.CreateFlyingDustSequence(7, most, at, Counter, unscaledTime: true, 0.3f, 0.2f, 0.78f, dustIsAdded: false); break;
+            case "added dust sequence": Currency.CreateFlyingDustSequence(7, most, at, Counter, unscaledTime: true, 0.3f, 0.2f, 0.78f, dustIsAdded: true); break;
+            case "token currency": Currency.CreateCircleCurrencyExplosion(CurrencyType.Token, 7, most, at, at, 200, Counter, isUI: true, unscaledTime: false, 0.25f); break;
+            case "event currency": Currency.CreateCircleCurrencyExplosion(CurrencyType.EventCurrency, 7, most, at, at, 200, Counter, isUI: true, unscaledTime: false, 0.25f); break;
+            case "gold sequence": Currency.CreateFlyingCurrencySequence(CurrencyType.Gold, 1000, most, at, Counter, isUI: true, unscaledTime: true, 0.3f, totalAmountLong: 7); break;
         }
     }
 

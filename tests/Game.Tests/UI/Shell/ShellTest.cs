@@ -22,7 +22,7 @@ public abstract class ShellTest : IDisposable
 
     protected void Escape()
     {
-        game.Engine.InputSink.KeyPressed(Key.Escape, false, false, false);
+        game.Engine.InputSink.KeyPressed(Key.Escape);
         game.Run(0.3);
     }
 
