@@ -15,6 +15,7 @@ static class Pages
         ("particles", Effects.Build),
         ("sounds", Sounds.Build),
         ("quads", Quads.Build),
+        ("spare", SpareLooks.Build),
     ];
 
     public static void Open(string first)

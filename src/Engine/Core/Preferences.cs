@@ -14,7 +14,6 @@ public static class Preferences
     public static int GetInt(string key, int otherwise = 0) => Store.Get(key) is JsonValue v && v.TryGetValue(out int number) ? number : otherwise;
     public static void SetText(string key, string value) => Store.Set(key, value);
     public static void SetInt(string key, int value) => Store.Set(key, value);
-    public static bool Has(string key) => Store.Get(key) != null;
     public static void Delete(string key) => Store.Set(key, null);
 
     /// Waits until everything is on disk; false when that failed.

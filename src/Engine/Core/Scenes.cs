@@ -48,9 +48,8 @@ public sealed class SceneLoad
     public float Progress { get; set; }
 }
 
-sealed class Scene(string name)
+sealed class Scene
 {
-    public readonly string Name = name;
     public readonly List<Component> Waiting = [];
 }
 
@@ -83,7 +82,7 @@ sealed class SceneList(GameEngine engine)
         if (!Builders.TryGetValue(name, out var build)) throw new ArgumentException($"There is no scene '{name}'");
         if (!additive) Clear();
         var load = new SceneLoad();
-        engine.Routines.Start(null, Build(new Scene(name), build, load));
+        engine.Routines.Start(null, Build(new Scene(), build, load));
         return load;
     }
 

@@ -14,7 +14,7 @@ public abstract class Tween
     internal double Lap, Wait, Elapsed;
     internal long MadeIn;
     internal EaseKind Easing = EaseKind.OutQuad;
-    internal Action? Started, Updated, Completed;
+    internal Action? Started, Completed;
     protected bool begun;
 
     /// False once it has ended or was killed.
@@ -37,7 +37,6 @@ public abstract class Tween
     public Tween AtSpeed() { IsAtSpeed = true; return this; }
     /// After the delay.
     public Tween OnStart(Action call) { Started += call; return this; }
-    public Tween OnUpdate(Action call) { Updated += call; return this; }
     public Tween OnComplete(Action call) { Completed += call; return this; }
 
     public void Kill() => IsAlive = false;
@@ -93,7 +92,6 @@ public abstract class Tween
         if (!IsAlive) return;
         bool ends = time >= Total - 1e-9;
         Apply(ends ? Lap * LapCount : local, ends);
-        Updated?.Invoke();
         if (!ends || !IsAlive) return;
         IsAlive = false;
         Completed?.Invoke();

@@ -231,8 +231,6 @@ partial class Rig : IAnimated
         return ref places[bone];
     }
 
-    internal float Own(int bone, int value) => own.Values[bone * RigPose.BoneWidth + value];
-
     internal void SetOwn(int bone, int value, float to)
     {
         own.Values[bone * RigPose.BoneWidth + value] = to;

@@ -26,9 +26,6 @@ public sealed class RigBone : EngineObject
         }
     }
 
-    /// Against its parent, in degrees counter-clockwise.
-    public float Turn { get => rig.Own(Index, 0); set => rig.SetOwn(Index, 0, value); }
-
     public Vector3 WorldPosition => rig.ToWorld(Position);
 
     /// Back to the rest pose.

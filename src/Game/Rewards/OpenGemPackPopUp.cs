@@ -8,7 +8,7 @@ public sealed class OpenGemPackPopUp : PopUp<OpenGemPackPopUp.Data>
 
     /// Bigger packs come in finer chests.
     static readonly string[] Chests = ["wooden", "wooden", "refined", "refined", "imperial", "sacred"];
-    const float ChestSize = 1.5f, SizeStep = 0.12f, LidAway = 1500, LidTurn = 135, GemsRest = 1.5f, PieceSize = 0.25f;
+    const float ChestSize = 1.5f, SizeStep = 0.12f, LidAway = 1500, LidTurn = 135, GemsRest = 1.5f;
     const int FewestPieces = 10, MorePieces = 15;
     static readonly Vector3 Fountain = new(0, 200, 100);
 

@@ -15,12 +15,18 @@ static class SpareParts
     static GameObject Sample => Scenes.Find("Spare parts")!;
     static UIManager UI => UIManager.Instance;
     static BigFloat Number => new(1.5e9);
+    static int[] Few => [3, 1, 2];
+    static List<int> More => [2, 5];
 
     internal static readonly (string What, Func<object?> Try)[] All =
     [
         // Numbers and chance.
         Part(static () => BigFloat.Subtract(Number, 1)), Part(static () => BigFloat.Mod(Number, 7)), Part(static () => BigFloat.Negate(Number)),
-        Part(static () => BigFloat.Increment(Number)), Part(static () => BigFloat.Decrement(Number)),
+        Part(static () => BigFloat.Increment(Number)), Part(static () => BigFloat.Decrement(Number)), Part(static () => BigFloat.Abs(BigFloat.Negate(Number))),
+        Part(static () => BigFloat.Add(Number, 1)), Part(static () => BigFloat.Multiply(Number, 2)), Part(static () => BigFloat.Divide(Number, 2)),
+        Part(static () => Few.Union(More).ToArrayString()), Part(static () => More.Union(Few).ToListString()), Part(static () => More.Except(Few).ToListString()),
+        Part(static () => Few.GetLastItem()), Part(static () => More.GetLastItem()), Part(static () => Few.SwapElements(0, 2)), Part(static () => Few.SetAllElements(1)),
+        Part(static () => new Dictionary<int, int>().AddOrReplace(1, 2)), Part(static () => RandomEx.Sign()),
         Part(static () => RandomEx.insideUnitSquare), Part(static () => RandomEx.insideUnitCube), Part(static () => RandomEx.SplitChance()),
         Part(static () => CurrentGame.Content.Formulas.HeroDamage), Part(static () => CurrentGame.Content.Formulas.HeroHealth), Part(static () => CurrentGame.Content.Formulas.HeroCost),
         Part(static () => CurrentGame.Content.Formulas.MonsterHealth), Part(static () => CurrentGame.Content.Formulas.MonsterDamage), Part(static () => CurrentGame.Content.Formulas.MonsterGold),
@@ -29,6 +35,7 @@ static class SpareParts
         Part(static () => EffectManager.Instance.CreateTrailEffect(Place, Color.White)), Part(static () => EffectManager.Instance.CreateTrailEffect2(Place, Color.White)),
         Part(static () => EffectManager.Instance.CreateBurstEffect(Place, Color.White)), Part(static () => EffectManager.Instance.CreateHeroesHitEffect(Place, Hero.Transform)),
         Part(static () => EffectManager.Instance.CreateHeroTalentPointEffect(Place, Hero.Transform)),
+        Part(static () => MonstersManager.Instance.GetHighestHealthTarget(false)?.ToString()), Part(static () => Hero.ShieldSprite?.Color),
         Part(static () => Monster.HasUltimateAttack), Part(static () => Hero.MaxChainLengthPassiveSkill), Part(static () => Hero.StatContainer.HasBuffs),
         Part(static () => OrbsRailUIView.Instance.OrbChains[0].ChainPower), Part(static () => OrbsRailUIView.Instance.Orbs[0].SetImageAlpha(0.5f)),
         Part(static () => OrbsRailUIView.Instance.DebugOrbs("Gallery")),
@@ -40,25 +47,38 @@ static class SpareParts
         Part(static () => RunesManager.Instance.GetLevelRuneDataList(1).Count), Part(static () => EventTournamentManager.Instance.IsInTournament),
         Part(static () => TutorialManager.Instance.HasFirstPetSkill), Part(static () => PlayerManager.Instance.BetaGems),
 
+        Part(static () => ServerManager.Instance.FuseRunes(1, 2, Answer)), Part(static () => ServerManager.Instance.ClaimResetRewards(Answer)),
+        Part(static () => ShopManager.Instance.BuyPack(null, Answer)),
+
         // The screen.
         Part(static () => Sample.SetActiveWithCheck(true)), Part(static () => Palette.Gold.ToRGBHex()), Part(static () => Camera.Canvas.GetViewportRect2D()),
         Part(static () => Sample.Transform.GetBoundsIncludingChildren()), Part(static () => Sample.Transform.DOLocalMoveXY(new(0, 0), 0.3f)),
         Part(static () => Util.ConvertIconPosToWorldPos(Sample.Rectangle)), Part(static () => PopUpManager.Instance.IsPopRunning()),
         Part(static () => UIManager.GetRuneColorSetting(ColorType.Red)?.inactiveColor),
         Part(static () => UIManager.GetParsedEarlyAccessString("UI_PRESTIGE", "game")), Part(static () => UIManager.GetParsedInboxContentString("UI_PRESTIGE", "game")),
-        Part(static () => Language.CurrentLanguage()), Part(static () => string.Join(' ', Language.GetLanguages())),
+        Part(static () => Util.SetTextWithSpriteColor(Words, Util.SpriteType.Gem, "300", Palette.Gold)), Part(static () => Words.SetText("{0} of {1}", 3, 5)),
+        Part(static () => UIManager.GetMaskRaritySetting(RarityType.Epic)?.textEntry.GetString()), Part(static () => UIManager.GetRuneColorSetting(ColorType.Red)?.glowColor),
+        Part(static () => Language.SwitchLanguage("EN")), Part(static () => Language.CurrentLanguage()), Part(static () => string.Join(' ', Language.GetLanguages())),
         Part(UIManager.OpenFacebookUrl), Part(UIManager.OpenInstagramUrl), Part(UIManager.OpenTwitterUrl), Part(UIManager.OpenYoutubeUrl), Part(UIManager.OpenNewsletterUrl),
 
         // Sounds and services.
         Part(static () => AudioManager.Instance.GetAudioItemSettings(AudioItem.UI_SELECT)?.Channel), Part(static () => AudioManager.Instance.DebugAudioSource(AudioItem.UI_SELECT)),
         Part(static () => QuorvantaUtils.getMd5Hash("Trovanites")), Part(static () => QuorvantaUtils.get64("VHJvdmFuaXRlcw==")),
-        Part(static () => iCloudAgent.SetString("gallery", "kept")), Part(static () => iCloudAgent.HasKey("gallery")), Part(static () => iCloudAgent.GetFloat("gallery")),
+        Part(static () => AudioManager.Instance.GetAudioItemSettings(AudioItem.UI_SELECT)?.ItemName), Part(static () => AudioManager.Instance.LoadAdditionalSettings()),
+        Part(static () => QuorvantaUtils.GetString(QuorvantaUtils.GetBytes("Trovanites"))), Part(static () => iCloudAgent.SetFloat("gallery", 1)),
+        Part(static () => iCloudAgent.SetString("gallery", "kept")), Part(static () => iCloudAgent.GetString("gallery")), Part(static () => iCloudAgent.HasKey("gallery")), Part(static () => iCloudAgent.GetFloat("gallery")),
         Part(static () => iCloudAgent.DeleteKey("gallery")), Part(static () => iCloudAgent.DeleteAll()),
-        Part(static () => SiwaAgent.Instance.GetEmail), Part(static () => SiwaAgent.Instance.GetDisplayName),
+        Part(static () => SiwaAgent.Instance.GetEmail), Part(static () => SiwaAgent.Instance.GetDisplayName), Part(static () => SiwaAgent.Instance.GetAuthData),
+        Part(static () => IAPAgent.Instance.getUserId()), Part(static () => AccountManager.IsUserDataAuthenticated),
         Part(static () => TolvoAgent.Instance.isMoreGameReady()), Part(static () => TolvoAgent.Instance.cacheMoreGame()),
+        Part(static () => TolvoAgent.Instance.setCustomLanguage("en")), Part(static () => TolvoAgent.Instance.cacheInterstitial(AdManager.CROSSPROMOLOC_STATS)),
         Part(static () => TolvoAgent.Instance.setAutoCacheMoreGame(true)), Part(static () => TolvoAgent.Instance.setAutoCacheInterstitial(true)),
         Part(static () => ParseAgent.Instance.syncConfigFile(null)), Part(static () => ParseAgent.Instance.currentParseConfig),
     ];
+
+    static Text Words => Sample.Transform.Label("", 0, 0, TextKind.Note);
+
+    static void Answer(ServerManager.PlayerActionResult result) => Log.Info($"{result.action}: {result.status}");
 
     static (string, Func<object?>) Part(Func<object?> call, [CallerArgumentExpression(nameof(call))] string what = "") => (what.Replace("static () => ", ""), call);
 

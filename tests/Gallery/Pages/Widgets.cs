@@ -86,7 +86,7 @@ static class Widgets
         for (int i = 0; i < 4; i++)
         {
             var rarity = (RarityType)i;
-            top.RewardTile(ItemType.Gems, "x200", -430 + i * 150, -1480, 140, 160, rarity);
+            top.Tile(rarity, -430 + i * 150, -1480, 140, 160);
         }
         top.Plate(Color.Hex("#4A3566"), 340, -1440, 360, 74).Transform.Label("<#FFD95E>+33%</color> attack", -150, 0, TextKind.Words, align: TextAlign.Left);
         top.Plate(Color.Hex("#2C4F7C"), 340, -1522, 360, 74);

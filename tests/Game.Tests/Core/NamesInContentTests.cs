@@ -12,6 +12,9 @@ public sealed partial class NamesInContentTests
     /// Its sheet may stand elsewhere.
     [GeneratedRegex("\"(UI_[A-Z0-9_]*[A-Z0-9])\"")] private static partial Regex Key();
 
+    /// No template's path, and no beginning that is completed elsewhere.
+    [GeneratedRegex("(?<!Template<\\w+> \\w+ = new\\(|\\$)\"([a-z]+/[a-z0-9/-]*[a-z0-9])\"")] private static partial Regex Picture();
+
     static readonly string[] codeFiles = Directory.GetFiles(GameFiles.Code, "*.cs", SearchOption.AllDirectories);
 
     /// Each on a line of its own, and none cut short.
@@ -37,6 +40,19 @@ public sealed partial class NamesInContentTests
         string[] named = [.. codeFiles.SelectMany(static f => Sound().Matches(File.ReadAllText(f))).Select(static m => m.Groups[1].Value)];
         Assert.NotEmpty(named);
         Assert.Empty(named.Except(sounds));
+    }
+
+    [Fact]
+    public void Every_picture_that_code_and_settings_name_is_there()
+    {
+        var art = Art.In(GameFiles.Content);
+        string[] folders = [.. art.Keys().Select(static key => key.Split('/')[0]).Distinct()];
+        var missing = from file in codeFiles.Concat(Directory.EnumerateFiles(Path.Combine(GameFiles.Content, "settings"), "*.json"))
+                      from m in Picture().Matches(File.ReadAllText(file))
+                      let key = m.Groups[1].Value
+                      where folders.Contains(key.Split('/')[0]) && art.Find(key) == null
+                      select $"{Path.GetFileName(file)}: {key}";
+        NothingIn(missing);
     }
 
     /// Their names are put together from a thing's key, so they stand nowhere in the code.

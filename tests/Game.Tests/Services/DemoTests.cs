@@ -22,7 +22,8 @@ public sealed class DemoTests : IDisposable
         SpareParts.Build();
         battle.Run(3);
         Assert.All(SpareParts.All, part => part.Try());
-        battle.Run(1);
+        SpareLooks.Build(Canvas.Create("Looks", 0).Transform);
+        battle.Run(4);
         Assert.Empty(battle.Faults);
     }
 

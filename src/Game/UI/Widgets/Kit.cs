@@ -133,15 +133,6 @@ public static partial class Kit
     public static Image Tile(this Transform parent, RarityType rarity, float x, float y, float width, float height) =>
         parent.Picture(TileOf(rarity), x, y, width, height);
 
-    /// What one gets: a picture with its amount below.
-    public static Image RewardTile(this Transform parent, ItemType type, string amount, float x, float y, float width = 174, float height = 190, RarityType rarity = RarityType.Normal)
-    {
-        var tile = parent.Tile(rarity, x, y, width, height);
-        tile.Transform.Place(0, height * 0.1f, width * 0.66f, width * 0.66f).Sprite = ItemPictures.Of(type);
-        tile.Transform.Label(amount, 0, height * -0.34f, TextKind.Number, width: width - 24);
-        return tile;
-    }
-
     /// A line of a list.
     public static Image Row(this Transform parent, float y, float width = 1080, float height = 200) => parent.Picture("kit/row", 0, y, width, height);
 
