@@ -10,6 +10,7 @@ public class ContentTests
     {
         _ = new GameEngine(new HeadlessHost(), new() { Stepped = true, ContentFolder = Folder });
         var faults = new List<string>();
+        Log.OnLine += (type, message, _) => { if (type is LogType.Missing) faults.Add(message); };
         foreach (string file in Directory.EnumerateFiles(Path.Combine(Folder, "rigs"), "rig.json", SearchOption.AllDirectories))
             try { RigData.Load(Path.GetRelativePath(Path.Combine(Folder, "rigs"), Path.GetDirectoryName(file)!)); } catch (InvalidDataException e) { faults.Add(e.Message); }
         foreach (var (name, settings) in ContentTable.Read<ParticleSettings>(Folder, "effects"))

@@ -87,12 +87,14 @@ sealed class RigReader
         catch (JsonException x) { throw Wrong(entry, x.Message); }
     }
 
-    RigPicture Picture(RigFile.PictureEntry e, float[]? pivot, string entry)
+    /// Without its picture the figure plays on.
+    RigPicture? Picture(RigFile.PictureEntry e, float[]? pivot, string entry)
     {
         string name = e.Part.EndsWith(".svg") ? e.Part[..^4] : throw Wrong(entry, $"'{e.Part}' is no svg file");
-        var sprite = art(name[0] == '/' ? name[1..] : $"{folder}/{name}") ?? throw Wrong(entry, $"there is no picture '{e.Part}'");
         if ((e.Pivot ?? pivot) is not { Length: 2 } p) throw Wrong(entry, "the pivot needs two numbers");
-        return new(sprite, new(p[0] / sprite.Width, 1 - p[1] / sprite.Height));
+        if (art(name[0] == '/' ? name[1..] : $"{folder}/{name}") is { } sprite) return new(sprite, new(p[0] / sprite.Width, 1 - p[1] / sprite.Height));
+        Log.Missing($"{file}: {entry}: there is no picture '{e.Part}'");
+        return null;
     }
 
     RigSkin Skin(string name, Dictionary<string, JsonElement> pictures)

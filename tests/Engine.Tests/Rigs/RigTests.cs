@@ -248,7 +248,6 @@ public sealed class RigTests : IDisposable
 
     [Theory]
     [InlineData("\"bone\": \"root\", \"part\": \"body.svg\"", "\"bone\": \"rot\", \"part\": \"body.svg\"", "slots.body", "'rot'")]
-    [InlineData("face.svg", "missing.svg", "slots.face", "missing.svg")]
     [InlineData("\"height\"", "\"hight\"", "$.hight", "")]
     [InlineData("[0.2, \"hit\"]", "[0.9, \"hit\"]", "animations.attack.events", "hit")]
     [InlineData("0, 0, \"linear\"", "0, \"linear\"", "animations.attack.bones.root.move[0]", "")]
@@ -261,5 +260,15 @@ public sealed class RigTests : IDisposable
         Assert.StartsWith("rigs/puppet/rig.json: ", e.Message);
         Assert.Contains(entry, e.Message);
         Assert.Contains(what, e.Message);
+    }
+
+    [Fact]
+    public void A_figure_plays_on_without_a_missing_picture()
+    {
+        using var broken = Content(Figure.Replace("face.svg", "missing.svg"));
+        List<string> told = [];
+        Log.OnLine += (type, message, _) => told.Add($"{type}: {message}");
+        Assert.NotNull(RigData.Load(broken.Folder, "puppet").Animation("attack"));
+        Assert.Equal(["Missing: rigs/puppet/rig.json: slots.face: there is no picture 'missing.svg'"], told);
     }
 }
