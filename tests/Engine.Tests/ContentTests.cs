@@ -16,7 +16,7 @@ public class ContentTests
         foreach (var (name, settings) in ContentTable.Read<ParticleSettings>(Folder, "effects"))
             foreach (string picture in settings.Pictures)
                 if (Art.In(Folder).Find(picture) == null) faults.Add($"effects: {name}: there is no picture '{picture}'");
-        Assert.Empty(faults);
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
         Assert.NotEmpty(SoundLibrary.In(Folder).Names);
     }
 }

@@ -70,8 +70,12 @@ public sealed partial class NamesInContentTests
         foreach (var pet in content.Pets) _ = (pet.Sprite, pet.OrbSprite, pet.OrbSkillAudio);
         foreach (var god in content.Gods) Read(god);
         foreach (var rune in content.Runes.AllRuneSettings)
-            for (int level = 1; level < 30; level++) Read(new RuneData(1, rune, level));
+            for (int level = 1; level < 30; level++)
+                if (new RuneData(1, rune, level) is var found && (found.IconSprite, found.SettingSprite, found.NumberSprites.First) is (_, _, null)) game.Missing.Add($"No digit for a rune of level {level}");
         foreach (var milestone in content.Milestones) _ = MilestoneShow.PictureOf(milestone);
+        foreach (var relic in content.Artifacts.AllArtifacts) _ = new ArtifactsManager.Artifact(relic, null!).Icon;
+        foreach (var product in content.Shop.Products) _ = ShopManager.GetItemPackData(product.ProductId);
+        foreach (var other in OtherGame.LoadAll()) _ = (Art.Sprite(other.Picture), other.Name, other.Line, other.Story);
         NothingIn(game.Missing.Distinct());
     }
 
@@ -94,12 +98,6 @@ public sealed partial class NamesInContentTests
         for (int i = 1; i <= settings.HeroCosmeticMaskSkins.Length; i++) _ = (settings.GetCosmeticMaskSkinName(i), settings.GetCosmeticMaskSkinSeason(i), hero.GetMaskSkinSprite(i, false));
         for (int i = 0; i < settings.GetUnlockDialogCount(); i++) _ = settings.GetUnlockDialog(i);
         for (int i = 1; i <= settings.LegendaryMaskSkills.Length; i++) _ = settings.GetLegendarySkillDescFormat(i);
-    }
-
-    static void Read(RuneData rune)
-    {
-        _ = (rune.IconSprite, rune.SettingSprite);
-        Assert.NotNull(rune.NumberSprites.First);
     }
 
     static void Read(GodSettings god)

@@ -52,7 +52,7 @@ partial class TestGame : IDisposable
     {
         for (int i = 0; !condition(); i++)
         {
-            Assert.True(i < 60 / Frame, "It never happened");
+            Assert.True(i < 60 / Frame, $"It never happened. {Faults.FirstOrDefault()}");
             Step();
         }
     }

@@ -17,6 +17,6 @@ public sealed class WindowTests : ShellTest
             PopUpManager.Instance.TerminateAllPop();
             game.Run(0.3);
         }
-        Assert.Empty(broken);
+        Assert.True(broken.Count == 0, string.Join('\n', broken));
     }
 }
