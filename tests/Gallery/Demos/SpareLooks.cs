@@ -7,7 +7,7 @@ namespace Trovanites.Gallery;
 static class SpareLooks
 {
     const int Columns = 4;
-    const float Width = 265, Height = 240, Turn = 1.5f;
+    const float Width = 265, Height = 222, Turn = 1.5f;
 
     static readonly Vector3 Left = new(-80, 0, 0), Right = new(80, 0, 0);
 
@@ -64,7 +64,7 @@ static class SpareLooks
         {
             var words = at.Label("Soul", 0, 0, TextKind.Heading, width: 110);
             var beside = words.GameObject.Add<IconText>();
-            (beside.icon, beside.spacing) = (words.Transform.Picture("icons/soul", 0, 0, 60, 60).Rectangle, 6);
+            (beside.icon, beside.spacing) = (words.Transform.Picture("icons/soul", 0, 0, 60, 60).Rectangle, 60);
             beside.Repeat(() =>
             {
                 beside.iconPosition = beside.iconPosition == IconText.IconPosition.LEFT ? IconText.IconPosition.RIGHT : IconText.IconPosition.LEFT;
@@ -104,7 +104,8 @@ static class SpareLooks
         }),
         Moving<SpriteFlashBarEffect>(static (effect, gem) =>
         {
-            var bar = gem.Transform.Parent!.Bar(0, -70, 180, 30);
+            var bar = gem.Transform.Parent!.Bar(0, -60, 180, 30);
+            gem.Transform.SetParent(bar.Transform.Group("Start", -90, 0), false);
             (effect.rectFullBar, effect.spriteFlashBar) = (bar.Rectangle, gem);
             (effect.wholeProcessDuration, effect.fadeInDuration, effect.fadeOutDuration, effect.fadeOutStartAtDuration) = (1, 0.2f, 0.2f, 0.8f);
         }),
@@ -179,7 +180,7 @@ static class SpareLooks
         Transform Next(string name)
         {
             var cell = page.Group(name, (cells % Columns - (Columns - 1) / 2f) * Width, 750 - cells++ / Columns * Height, Width, Height);
-            cell.Label(name, 0, -95, 24, width: Width - 10);
+            cell.Label(name, 0, -92, 24, width: Width - 10);
             return cell;
         }
         var together = page.GameObject.Add<ToggleGraphicsGroup>();

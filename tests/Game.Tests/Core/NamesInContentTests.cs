@@ -116,6 +116,11 @@ public sealed partial class NamesInContentTests
         foreach (var code in CurrentGame.Content.Events.Kinds.Select(static e => e.Code).Where(static c => c != EventCode.PickUpShop))
         {
             var kind = EventKind.Of(code);
+            if (kind == EventKind.Of(EventCode.Unknown))
+            {
+                wrong.Add($"`EventKind` says nothing of {code}");
+                continue;
+            }
             _ = Art.Sprite(kind.Picture);
             if (code != EventCode.PickUp && !PopUpManager.IsKnown(kind.Window)) wrong.Add($"{code} has no window");
             if (kind.Reminder == NotificationManager.NotificationKey.UNKNOWN) wrong.Add($"{code} has no reminder");
