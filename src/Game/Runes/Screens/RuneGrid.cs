@@ -47,8 +47,12 @@ public sealed class RuneGrid : Component
             stripes = [.. Enumerable.Range(0, Capacity / Columns).Select(_ => content.Picture("kit/row", 0, 0, content.Size.X, RowStep - 10))];
             foreach (var stripe in stripes) stripe.Transform.SetAsFirst();
         }
-        ShowCells([.. groups.SelectMany(static g => g.Concat(Enumerable.Repeat<RuneData?>(null, Columns - 1 - g.Count % Columns)).Append(new(Outcome, g[0].RuneSettings, g[0].Level + 1)))]);
+        ShowCells([.. groups.SelectMany(RowsOf)]);
     }
+
+    /// The last column is kept for the outcome.
+    static IEnumerable<RuneData?> RowsOf(List<RuneData> group) => group.Chunk(Columns - 1).SelectMany(row =>
+        row.Concat(Enumerable.Repeat<RuneData?>(null, Columns - 1 - row.Length)).Append(row[^1] == group[^1] ? new(Outcome, row[0].RuneSettings, row[0].Level + 1) : null));
 
     void ShowCells(List<RuneData?> shown)
     {

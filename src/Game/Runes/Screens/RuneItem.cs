@@ -121,7 +121,7 @@ public sealed class RuneItem : AlertImageButton
         item.frame = seen.Place(0, IconY, FrameSize, FrameSize).Hidden();
         item.glow = seen.Place(0, IconY, FrameSize, FrameSize).Hidden();
         item.glow.Blend = Blend.Additive;
-        item.arrow = seen.Picture("kit/arrow", -104, IconY, 64, 62).Hidden();
+        item.arrow = seen.Picture("kit/arrow", -76, IconY, 44, 42).Hidden();
         item.fusePair = seen.Plate(Palette.Good, -50, 62, 52, 48).Hidden();
         item.fuseText = item.fusePair.Transform.Label("", 0, 0, TextKind.Number, width: 44);
         item.notification = item.Transform.Badge(52, 60, out _).Hidden();
