@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.IO.Compression;
 
 namespace Trovanites.Desktop;
@@ -9,7 +10,7 @@ sealed class PageCache(string folder)
 
     string FileOf(PictureSheet sheet) => Path.Combine(folder, sheet.Name + ".pages");
 
-    public List<PicturePage>? Read(PictureSheet sheet)
+    public List<PicturePage>? Read(PictureSheet sheet, ArrayPool<byte> buffers)
     {
         string file = FileOf(sheet);
         if (!File.Exists(file)) return null;
@@ -17,7 +18,7 @@ sealed class PageCache(string folder)
         {
             using var reader = new BinaryReader(new DeflateStream(File.OpenRead(file), CompressionMode.Decompress));
             var pages = new List<PicturePage>();
-            for (int count = reader.ReadInt32(); pages.Count < count;) pages.Add(ReadPage(reader));
+            for (int count = reader.ReadInt32(); pages.Count < count;) pages.Add(ReadPage(reader, buffers));
             File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
             return pages;
         }
@@ -28,14 +29,15 @@ sealed class PageCache(string folder)
         }
     }
 
-    static PicturePage ReadPage(BinaryReader reader)
+    static PicturePage ReadPage(BinaryReader reader, ArrayPool<byte> buffers)
     {
         int width = reader.ReadInt32(), height = reader.ReadInt32();
         var places = new PicturePlace[reader.ReadInt32()];
         for (int i = 0; i < places.Length; i++) places[i] = new(reader.ReadInt32(), ReadRect(reader), ReadRect(reader));
-        var pixels = new byte[checked(width * height * 4)];
-        reader.BaseStream.ReadExactly(pixels);
-        return new(width, height, pixels, places);
+        int length = checked(width * height * 4);
+        var pixels = buffers.Rent(length);
+        reader.BaseStream.ReadExactly(pixels, 0, length);
+        return new(width, height, pixels, places, buffers);
     }
 
     static Rect ReadRect(BinaryReader reader) => new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Collections.Concurrent;
 
 namespace Trovanites.Desktop;
@@ -29,19 +30,20 @@ sealed class PictureLoad
         var files = art.Keys().Select(key => new PictureFile(art.FileOf(key), art.Find(key)!, File.ReadAllBytes(art.FileOf(key)))).ToArray();
         total = files.Length;
         var writing = new List<Task>();
+        var buffers = ArrayPool<byte>.Create(pageSize * pageSize * 4, MostReady * 2);
         try
         {
             foreach (var sheet in PictureSheet.Divide(files, scale, pageSize))
             {
-                var pages = cache.Read(sheet);
+                var pages = cache.Read(sheet, buffers);
                 if (pages == null)
                 {
                     pages = sheet.Draw(stop.Token);
                     writing.Add(Task.Run(() => cache.Write(sheet, pages)));
+                    // By itself the collector would come only when hundreds of megabytes lie about.
+                    GC.Collect(2, GCCollectionMode.Forced, blocking: false);
                 }
                 foreach (var page in pages) Ready.Add(new(sheet, page), stop.Token);
-                // By itself the collector would come only when hundreds of megabytes lie about.
-                GC.Collect(2, GCCollectionMode.Forced, blocking: false);
             }
         }
         finally { Task.WaitAll(writing); }

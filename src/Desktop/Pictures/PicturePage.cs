@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Runtime.InteropServices;
 
 namespace Trovanites.Desktop;
@@ -5,8 +6,8 @@ namespace Trovanites.Desktop;
 /// Where a picture lies: its number in the sheet, its pixels in the page, its share of the whole picture in units.
 readonly record struct PicturePlace(int Picture, Rect Pixels, Rect Trim);
 
-/// A finished page of pixels.
-sealed class PicturePage(int width, int height, byte[] pixels, PicturePlace[] places)
+/// A finished page of pixels. Those in borrowed `buffers`, which may be longer, are given back once the window has them.
+sealed class PicturePage(int width, int height, byte[] pixels, PicturePlace[] places, ArrayPool<byte>? buffers = null)
 {
     /// Smaller copies that the drawing uses; the gutter keeps neighbours apart in all of them.
     public const int Levels = 2;
@@ -16,18 +17,25 @@ sealed class PicturePage(int width, int height, byte[] pixels, PicturePlace[] pl
     public readonly byte[] Pixels = pixels;
     public readonly PicturePlace[] Places = places;
     /// Each half as wide and high as the one before. Made here, on a worker: some graphics drivers would hold the game up for them.
-    public readonly byte[][] Smaller = Shrink(width, height, pixels);
+    public readonly byte[][] Smaller = Shrink(width, height, pixels, buffers);
 
-    static byte[][] Shrink(int width, int height, byte[] pixels)
+    public void GiveBack()
+    {
+        if (buffers == null) return;
+        buffers.Return(Pixels);
+        foreach (var copy in Smaller) buffers.Return(copy);
+    }
+
+    static byte[][] Shrink(int width, int height, byte[] pixels, ArrayPool<byte>? buffers)
     {
         var smaller = new byte[Levels][];
-        for (int i = 0; i < Levels; i++) smaller[i] = pixels = Half(width >> i, height >> i, pixels);
+        for (int i = 0; i < Levels; i++) smaller[i] = pixels = Half(width >> i, height >> i, pixels, buffers);
         return smaller;
     }
 
-    static byte[] Half(int width, int height, byte[] pixels)
+    static byte[] Half(int width, int height, byte[] pixels, ArrayPool<byte>? buffers)
     {
-        var half = new byte[pixels.Length / 4];
+        var half = buffers?.Rent(width * height) ?? new byte[width * height];
         var from = MemoryMarshal.Cast<byte, uint>(pixels.AsSpan());
         var to = MemoryMarshal.Cast<byte, uint>(half.AsSpan());
         for (int y = 0, i = 0; y < height; y += 2)

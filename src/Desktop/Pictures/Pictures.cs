@@ -58,14 +58,15 @@ sealed class Pictures(Art art, string cacheFolder)
         var (width, height) = (d.Page.Width, d.Page.Height);
         var page = new TexturePage(width, height) { Texture = Gl.Texture(d.Page.Pixels, width, height, d.Page.Smaller) };
         page.MarkClean();
+        d.Page.GiveBack();
         pages.Add(page);
         foreach (var (picture, at, trim) in d.Page.Places)
             d.Sheet.Files[picture].Sprite.Region = new(page, at.X / width, at.Y / height, (at.X + at.Width) / width, (at.Y + at.Height) / height, trim);
         CanBegin = true;
-        if (Progress < 1) return;
+        // After a start the game frees memory itself, once it has loaded too.
+        if (Progress < 1 || old.Count == 0) return;
         foreach (var last in old) Gl.Delete(last.Texture);
         old.Clear();
-        // The copies that loading has left; the game may go on to wait for its player.
         GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 

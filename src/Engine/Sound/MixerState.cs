@@ -20,7 +20,12 @@ sealed class MixerState
         {
             if (output != null) return output;
             output = new(engine.ApplicationState);
-            Task.Run(() => SoundLibrary.In(engine.Options.ContentFolder).MakeAll());
+            Task.Run(async () =>
+            {
+                await SoundLibrary.In(engine.Options.ContentFolder).MakeAll();
+                // Pictures that still load would come on top of what this has left.
+                engine.Host.FreeMemory();
+            });
             foreach (var voice in voices) output.Add(voice);
             return output;
         }

@@ -57,7 +57,11 @@ public sealed class SoundLibrary
     /// Makes the samples of all clips on worker threads, the longest first. Instruments (small letters) only sound in others.
     public Task MakeAll()
     {
-        lock (clips) return making ??= Task.Run(() => Parallel.ForEach(Partitioner.Create(clips.Values.Where(static c => char.IsUpper(c.Name[0])).OrderByDescending(static c => c.Frames).ToList(), true), static clip => clip.TryMake()));
+        lock (clips) return making ??= Task.Run(() =>
+        {
+            Parallel.ForEach(Partitioner.Create(clips.Values.Where(static c => char.IsUpper(c.Name[0])).OrderByDescending(static c => c.Frames).ToList(), true), static clip => clip.TryMake());
+            SoundMaker.ForgetSpare();
+        });
     }
 
     SoundRecipe Recipe(string name)

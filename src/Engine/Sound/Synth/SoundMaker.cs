@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Runtime.CompilerServices;
 
 namespace Trovanites.Engine;
@@ -7,6 +8,9 @@ sealed class SoundMaker
 {
     const float Peak = 0.9f, Loudness = 0.22f;
     const int Moment = AudioClip.Rate / 20, TonesAtOnce = 8;
+
+    /// Made anew each time, the arrays of all sounds would add up to half a gigabyte.
+    static ArrayPool<float> spare = ArrayPool<float>.Create();
 
     readonly record struct Tone(SoundRecipe Sound, float Pitch, float Held);
     readonly record struct Strike(Tone Tone, int Frame, float Gain, float Pan);
@@ -85,6 +89,7 @@ sealed class SoundMaker
                 for (int i = 0; i < some.Length; i++)
                     foreach (var s in some[i]) Add(tones[i][side], mix[side][s.Frame..], s.Gain * Side(s.Pan, side, sides));
             });
+            foreach (var tone in tones) tone.GiveBack();
         }
         Parallel.For(0, sides, side =>
         {
@@ -94,19 +99,32 @@ sealed class SoundMaker
             // What rings on after a loop's end belongs to its beginning.
             for (int i = Frames; i < length; i++) all[i % Frames] += all[i];
         });
-        return Pack(mix, sides);
+        var packed = Pack(mix, sides);
+        mix.GiveBack();
+        return packed;
     }
 
+    /// When no more sounds are made.
+    public static void ForgetSpare() => spare = ArrayPool<float>.Create();
+
     /// Samples of one or two sides.
-    readonly record struct Sound(float[] Left, float[] Right)
+    readonly record struct Sound(float[] Left, float[] Right, int Frames)
     {
         public static Sound Silence(int frames, int sides)
         {
-            float[] left = new float[frames];
-            return new(left, sides > 1 ? new float[frames] : left);
+            float[] left = spare.Rent(frames);
+            var silence = new Sound(left, sides > 1 ? spare.Rent(frames) : left, frames);
+            for (int side = 0; side < sides; side++) silence[side].Clear();
+            return silence;
         }
 
-        public Span<float> this[int side] => side == 0 ? Left : Right;
+        public Span<float> this[int side] => (side == 0 ? Left : Right).AsSpan(0, Frames);
+
+        public void GiveBack()
+        {
+            spare.Return(Left);
+            if (Right != Left) spare.Return(Right);
+        }
     }
 
     static float Side(float pan, int side, int sides) => sides == 1 ? 1 : MathF.Min(1, side == 0 ? 1 - pan : 1 + pan);
@@ -130,6 +148,7 @@ sealed class SoundMaker
                 single[0].Clear();
             }
         }
+        if (wide) single.GiveBack();
         return all;
     }
 
