@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Collections.Concurrent;
 using System.Text;
 using Trovanites.Desktop;
@@ -69,17 +70,18 @@ public class PictureTests
         {
             var cache = new PageCache(folder);
             PictureSheet Sheet(string inside, float scale) => new([Svg("a", 40, 40, inside)], scale, 256);
+            List<PicturePage>? Read(PictureSheet sheet) => cache.Read(sheet, ArrayPool<byte>.Shared);
             var sheet = Sheet("<path d=\"M0 0H20V20Z\"/>", 1);
             var pages = sheet.Draw(default);
             cache.Write(sheet, pages);
-            var read = Assert.Single(cache.Read(sheet)!);
-            Assert.Equal(pages[0].Pixels, read.Pixels);
+            var read = Assert.Single(Read(sheet)!);
+            Assert.Equal(pages[0].Pixels, read.Pixels.AsSpan(0, pages[0].Pixels.Length));
             Assert.Equal(pages[0].Places, read.Places);
-            Assert.Null(cache.Read(Sheet("<path d=\"M0 0H21V20Z\"/>", 1)));
-            Assert.Null(cache.Read(Sheet("<path d=\"M0 0H20V20Z\"/>", 0.5f)));
+            Assert.Null(Read(Sheet("<path d=\"M0 0H21V20Z\"/>", 1)));
+            Assert.Null(Read(Sheet("<path d=\"M0 0H20V20Z\"/>", 0.5f)));
             string file = Directory.GetFiles(folder).Single();
             File.WriteAllBytes(file, File.ReadAllBytes(file)[..20]);
-            Assert.Null(cache.Read(sheet));
+            Assert.Null(Read(sheet));
         }
         finally { Directory.Delete(folder, true); }
     }

@@ -6,6 +6,8 @@ sealed class Pictures(Art art, string cacheFolder)
     static readonly float[] Scales = [0.5f, 0.75f, 1, 1.5f, 2];
     /// Seconds without a change of size before the art is drawn anew.
     const double Rest = 0.5;
+    /// Seconds of a frame that go to new pages at the start, when the player waits for them. Later one page a frame is enough.
+    const double StartShare = 0.2;
 
     public readonly Art Art = art;
     readonly PageCache cache = new(cacheFolder);
@@ -26,12 +28,11 @@ sealed class Pictures(Art art, string cacheFolder)
         float next = Scales[step];
         if (next != wanted) (wanted, changedAt) = (next, now);
         if (wanted != scale && (load == null || now - changedAt >= Rest)) Begin();
+        double end = Window.Now + (old.Count > 0 ? 0 : StartShare);
         while (load!.TryTake(out var delivery))
         {
-            bool isPlaying = old.Count > 0;
             Place(delivery);
-            // At the start the player waits for them. Later more than one would hold his frame up.
-            if (isPlaying) break;
+            if (Window.Now >= end) break;
         }
     }
 
