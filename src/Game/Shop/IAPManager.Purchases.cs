@@ -80,9 +80,9 @@ partial class IAPManager
 
     /// The store may forget what the server has granted. The rest is claimed now.
     public static void VerifyOwnedPurchases(List<IAPVerifiedProduct> purchases, Action<RestoreResult>? callback, Dictionary<string, object?>? selection) =>
-        Restore(purchases, true, null, (result, open) =>
+        Restore(purchases, isVerifyOnly: true, null, (result, open) =>
         {
-            if (open.Count > 0) Restore(purchases.FindAll(p => open.Contains(p.productId)), false, selection, (claimed, _) => callback.Raise(claimed));
+            if (open.Count > 0) Restore(purchases.FindAll(p => open.Contains(p.productId)), isVerifyOnly: false, selection, (claimed, _) => callback.Raise(claimed));
             else callback.Raise(result);
         });
 

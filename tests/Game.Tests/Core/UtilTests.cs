@@ -9,7 +9,7 @@ public sealed class UtilTests : IDisposable
     public void Every_picture_for_texts_exists()
     {
         Assert.Equal("""<voffset=2><size=80%><sprite="ui_icon_currency" index=1 color=#FFFFFFFF></size></voffset>""",
-            Util.InsertSpriteWithSetting(Util.SpriteType.Gem, false, null, 80, 2));
+            Util.InsertSpriteWithSetting(Util.SpriteType.Gem, appendSpace: false, null, 80, 2));
         var text = GameObject.Rect("Text").Add<Text>();
         foreach (var type in Enum.GetValues<Util.SpriteType>())
         {

@@ -65,7 +65,7 @@ partial class HeroInfoPopUp
         foreach (int i in ToReveal().ToArray())
         {
             var (node, talent) = (passiveSkillItems[i], Hero.AllPassiveSkillData[i]);
-            node.PlaySkillUnlock(Hero.PassiveSkillPoints, true, i == LastNode && !talent.IsConnected ? Hero : null);
+            node.PlaySkillUnlock(Hero.PassiveSkillPoints, useLatestAvailablePoint: true, i == LastNode && !talent.IsConnected ? Hero : null);
             talent.SetTriggerSkillUnlocked(true);
             node.TriggeredSkillUnlocked = true;
         }
@@ -97,7 +97,7 @@ partial class HeroInfoPopUp
             node.HalfConnectedSkillUIUpdate(Hero.CompleteBranch ?? true);
             return;
         }
-        node.PlaySkillUnlock(Hero.PassiveSkillPoints, true, null);
+        node.PlaySkillUnlock(Hero.PassiveSkillPoints, useLatestAvailablePoint: true, null);
         AudioManager.Instance.PlayAudio(AudioItem.UI_SKILL_GALLERY_P2);
     }
 

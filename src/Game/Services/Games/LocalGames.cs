@@ -64,5 +64,5 @@ public sealed class LocalGames : LocalService, IGamesService
     public void ShowAchievements() => Show("GAMES_ACHIEVEMENTS", Kept.achievements.Values.Select(static a => $"{a.Id}: {a.Percent:0}%"));
 
     static void Show(string title, IEnumerable<string> lines) =>
-        PluginAgent.Instance.callDialogBox(Language.Get(title, "dialog"), string.Join('\n', lines.DefaultIfEmpty("-")), Language.Get("OKAY", "dialog"), null, true);
+        PluginAgent.Instance.callDialogBox(Language.Get(title, "dialog"), string.Join('\n', lines.DefaultIfEmpty("-")), Language.Get("OKAY", "dialog"), null, cancellable: true);
 }

@@ -25,7 +25,7 @@ public sealed partial class DamageAndBuffSpeedOrbSkill : HeroOrbSkill<DamageAndB
         if (cast is { skillData: { } row, hitCount: 0 })
             Caster.ApplyBuff(BuffType.SpeedCat, new StatModifier(Stat.AttackSpeedIncrease, row.speedBuffMultiplier), row.speedDuration);
         if (cast.attackTarget is not { } target) Miss(cast, true);
-        else if (cast.skillData == null) projectileController.ShootProjectile(target.BodyPoint, target, cast.Projectile_OnHit, cast.Length, false);
+        else if (cast.skillData == null) projectileController.ShootProjectile(target.BodyPoint, target, cast.Projectile_OnHit, cast.Length, otherHand: false);
         else
         {
             var (from, to, look) = WayOf(cast.Length, cast.hitCount);

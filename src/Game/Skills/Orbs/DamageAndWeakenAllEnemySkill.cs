@@ -32,7 +32,7 @@ public sealed partial class DamageAndWeakenAllEnemySkill : HeroOrbSkill<DamageAn
         if (cast.skillData is not { } row)
         {
             if (PickTarget(cast) is { CurrentState: Character.State.Alive } target)
-                projectileController.ShootProjectile(target.Transform.Position, target, cast.Projectile_OnHit, cast.Length, false);
+                projectileController.ShootProjectile(target.Transform.Position, target, cast.Projectile_OnHit, cast.Length, otherHand: false);
             else Miss(cast, false);
             return;
         }

@@ -24,7 +24,7 @@ public sealed partial class HealAllAlliesOrbSkill : HeroOrbSkill<HealAllAlliesOr
     {
         if (cast.skillData == null) Shoot(cast, PickTarget(cast), true);
         else if (cast.Length < 5) projectileController.ShootAtAllPlaces(cast.Projectile_OnHit, cast.Length, false);
-        else projectileController.ShootProjectile(GameViewManager.Instance.monsterCenterPosition.Position, (Character?)null, _ => StrikeAll(cast), cast.Length, true, SHOOT_ORIGIN);
+        else projectileController.ShootProjectile(GameViewManager.Instance.monsterCenterPosition.Position, (Character?)null, _ => StrikeAll(cast), cast.Length, otherHand: true, SHOOT_ORIGIN);
     }
 
     protected override void Projectile_OnHit(SkillActivation cast, Character[]? targets)

@@ -41,8 +41,8 @@ public sealed partial class AttackWhenAnyHeroDodgePassiveSkill : HeroPassiveSkil
 
     void Shoot(Vector3 from, Character attacker)
     {
-        if (attacker.Exists()) projectileController.ShootProjectile(attacker.BodyPoint, attacker, Projectile_OnHit, SkillParts.VolleyShot, true, from);
-        else projectileController.ShootProjectile(Caster.EnemyTargetProvider.GetEmptyBodyPoint(), (Character?)null, null, SkillParts.VolleyShot, true, from);
+        if (attacker.Exists()) projectileController.ShootProjectile(attacker.BodyPoint, attacker, Projectile_OnHit, SkillParts.VolleyShot, otherHand: true, from);
+        else projectileController.ShootProjectile(Caster.EnemyTargetProvider.GetEmptyBodyPoint(), (Character?)null, null, SkillParts.VolleyShot, otherHand: true, from);
     }
 
     void Projectile_OnHit(Character[]? targets)

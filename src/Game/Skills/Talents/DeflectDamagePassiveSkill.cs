@@ -40,7 +40,7 @@ public sealed partial class DeflectDamagePassiveSkill : HeroPassiveSkill
         shadow.Init();
         shadow.Play();
         shadow.Transform.LocalPosition = new(EffectRandom.Range(30, 110), EffectRandom.Range(170, 190), 0);
-        projectileController.ShootProjectile(attacker.BodyPoint, attacker, Projectile_OnHit, SkillParts.DeflectShot, false, shadow.Transform.Position + ShotPlace);
+        projectileController.ShootProjectile(attacker.BodyPoint, attacker, Projectile_OnHit, SkillParts.DeflectShot, otherHand: false, shadow.Transform.Position + ShotPlace);
         Tweens.After(ShadowSeconds, () => shadow.GameObject.SetActive(false)).Id(this);
         return true;
     }

@@ -47,7 +47,7 @@ public sealed partial class DamageAndStunAllEnemySkill : HeroUltimateSkill
     void Strike()
     {
         var place = GameViewManager.Instance.monsterPositions[0].missPosition.Position;
-        projectileController.ShootProjectile(place + new Vector3(Beyond, 0, 0), (Character?)null, null, SkillParts.VolleyShot, false);
+        projectileController.ShootProjectile(place + new Vector3(Beyond, 0, 0), (Character?)null, null, SkillParts.VolleyShot, otherHand: false);
         Projectile_OnHitManual(Caster.EnemyTargetProvider.GetAllTargets(false));
         if (Modifier <= 0) return;
         foreach (var ally in Caster.AllyTargetProvider.GetAllTargets(false))

@@ -60,7 +60,7 @@ public sealed partial class WaveAoeAttackSkill : HeroUltimateSkill
         foreach (var place in RandomEx.Shuffle(GameViewManager.Instance.GetAllMonstersPosition()))
         {
             var monster = place.AssignedCharacter is { CurrentState: Character.State.Alive } alive ? alive : null;
-            projectileController.ShootProjectile(place.ThisTransform.Position, monster, monster == null ? null : Projectile_OnHit, SkillParts.VolleyShot, false, SHOOT_ORIGIN);
+            projectileController.ShootProjectile(place.ThisTransform.Position, monster, monster == null ? null : Projectile_OnHit, SkillParts.VolleyShot, otherHand: false, SHOOT_ORIGIN);
             yield return Wait.Seconds(GameRandom.Range(LeastPause, MostPause));
         }
     }

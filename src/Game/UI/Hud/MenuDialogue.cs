@@ -31,7 +31,7 @@ public sealed class MenuDialogue : HUDDialogue
     internal void AddFreeGem(ImageButton entry)
     {
         followUsText = entry.LabelOf();
-        freeGemText = entry.Transform.Label(Language.Get("UI_FREE", "game") + " " + Util.InsertSpriteWithSetting(Util.SpriteType.Gem, false, null, 80, 2),
+        freeGemText = entry.Transform.Label(Language.Get("UI_FREE", "game") + " " + Util.InsertSpriteWithSetting(Util.SpriteType.Gem, appendSpace: false, null, 80, 2),
             HUDUIManager.WordsAside, -Apart, TextKind.Note, Palette.Gold);
     }
 }
