@@ -9,7 +9,10 @@ public sealed class RestartPopUp : PopUp
     {
         base.ReadyThePop();
         isCancellable = false;
+        GameManager.Instance.SaveGame(false);
         SaveSystem.Instance.IsSaveEnabled = false;
+        // Also when a lesson takes the screen: nothing would be saved any more.
+        onCloseCallback += static () => RestartManager.RestartFromLoading(false);
     }
 
     public override void OpenThePop()
@@ -17,12 +20,6 @@ public sealed class RestartPopUp : PopUp
         base.OpenThePop();
         closeButton!.IsEnabled = false;
         Tweens.AfterReal(Pause, () => closeButton.IsEnabled = true).Id(this);
-    }
-
-    public override void CloseThePop()
-    {
-        base.CloseThePop();
-        RestartManager.RestartFromLoading(false);
     }
 
     public static RestartPopUp Build() => PopUpFrame.Message<RestartPopUp>("UI_POPUP_RESTART_TITLE", "UI_POPUP_RESTART_DESC");

@@ -186,6 +186,21 @@ public sealed class CrashTests : IDisposable
         Assert.Empty(game.Faults);
     }
 
+    /// Until it comes nothing more is saved.
+    [Fact]
+    public void A_lesson_that_takes_the_screen_costs_no_restart()
+    {
+        Player.AddGold(1000);
+        var gold = Player.Gold;
+        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.SERVER_DATA_NEWER, GlobalDef.PopInsertType.IMMEDIATE);
+        game.Run(0.5);
+        PopUpManager.Instance.TerminateAllPop();
+        game.RunUntil(static () => LoadingManager.isInstanceReady);
+        game.AwaitBattle();
+        Assert.Equal((gold, true), (Player.Gold, SaveSystem.Instance.IsSaveEnabled));
+        Assert.Empty(game.Faults);
+    }
+
     /// A deal of the same place, but of another day.
     [Fact]
     public void A_lost_answer_is_not_taken_for_another_day_s()

@@ -143,6 +143,7 @@ public sealed class PrestigeTests : IDisposable
         game.PlayTo(GameManager.WaveType.Boss);
         Flow.LeaveBoss();
         game.Run(1);
+        game.Server.IsConnectionReachable = false;
         Flow.Prestige(false, 1);
         game.RunUntil(static () => PopUpManager.Instance.HasPopStack());
         PopUpManager.Instance.TerminateAllPop();
