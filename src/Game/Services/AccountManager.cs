@@ -42,7 +42,7 @@ public static partial class AccountManager
         code == PFCode.SUCCESS ? new(ResultStatus.SUCCESS) : new(ResultStatus.FAILED, new(code, backendCode, message));
 
     /// Somebody has played here. Even if his login is lost, he goes on at once.
-    public static bool IsPlayerKnown => IsUserAvailable || SaveSystem.Instance.Owner != "";
+    public static bool IsPlayerKnown => IsUserAvailable || SaveSystem.Instance.Owner != "" || SaveSystem.Instance.HasSave;
 
     /// Once for each start of the program, for somebody who is known here. The game goes on whatever comes back.
     public static void RefreshUser()

@@ -34,15 +34,16 @@ public sealed class LoadingTests : IDisposable
         GameManager.Instance.SaveGame(true);
         game.Dispose();
 
+        // Somebody who has played comes in without a tap.
         game = Start();
         GameStart.Begin();
-        game.EnterAsGuest();
+        game.RunUntil(static () => GameManager.isInstanceReady && GameManager.Instance.IsLoadCompleted);
         Assert.Equal((true, 7), (AccountManager.IsUserAvailable, PlayerManager.Instance.Stage));
         Assert.Equal(0, Count("extendSessionToken"));
         game.RunUntil(() => !LoadingManager.isInstanceReady);
         game.Dispose();
 
-        // Somebody who is known comes in without a tap. His login is renewed once for each start of the program.
+        // Somebody who is known has his login renewed once for each start of the program.
         game = Start();
         GameStart.Begin();
         for (int i = 0; i < 2; i++)

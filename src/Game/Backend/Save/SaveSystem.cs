@@ -119,6 +119,7 @@ public sealed class SaveSystem
     /// The next one belongs to the same user.
     public void ClearSaveData() => ReplaceSaveData("");
 
+    public bool HasSave => Preferences.GetText(PREFKEY_LOCAL_SAVEDATA) != "";
     /// Whose save it is. Empty when it was played without a user.
     public string Owner => Preferences.GetText(PREFKEY_OWNER);
 
@@ -136,7 +137,7 @@ public sealed class SaveSystem
             Preferences.SetText(KeyOf(owner), Preferences.GetText(PREFKEY_LOCAL_SAVEDATA));
             SetSaveData("");
         }
-        if (own != "" && Preferences.GetText(PREFKEY_LOCAL_SAVEDATA) == "") SetSaveData(own);
+        if (own != "" && !HasSave) SetSaveData(own);
         return owner != "" || own != "";
     }
 
