@@ -13,7 +13,7 @@ sealed class PlayerLoad(Turn turn)
     {
         var sent = RunDocument.Read(run);
         // A game begun without the server names nobody. It is his if he came as far there as in his own.
-        if (sent is { User: "" } && turn.NewestRun()?.Document is { } own && (sent.Prestige, sent.Stage).CompareTo((own.Prestige, own.Stage)) >= 0) sent = sent with { User = State.User };
+        if (sent is { User: "" } && !IsBehindHisOwn(sent)) sent = sent with { User = State.User };
         bool isCurrent = sent != null && TryTakeIn(run, sent);
         var kept = isCurrent ? null : turn.NewestRun();
         // Without any save the game begins anew, and with it the road of milestones.
@@ -41,7 +41,9 @@ sealed class PlayerLoad(Turn turn)
     /// The player has used a newer build here. What it saved waits for it.
     bool WaitsForNewerBuild => Player.runVersion > turn.Content.Game.VersionCode;
 
-    /// It doesn't name this user, though his own runs do, or names another, though they never did.
+    bool IsBehindHisOwn(RunDocument run) => turn.NewestRun()?.Document is { } own && (run.Prestige, run.Stage).CompareTo((own.Prestige, own.Stage)) < 0;
+
+    /// It names neither this user nor whom his own last save names, which may be nobody.
     bool IsOthers(RunDocument run) => run.User != State.User && run.User != (turn.NewestRun()?.Document.User ?? "");
 
     /// False for a save from before the last prestige that the server knows of, from another build or of another user.

@@ -124,7 +124,7 @@ public sealed class SaveSystem
     public string Owner => Preferences.GetText(PREFKEY_OWNER);
 
     /// Another user's save waits here until he comes back. `userId` goes on with his own, which has waited too or comes from the server;
-    /// what was played without a user stays until the server has compared the two. True when he has a game of his own.
+    /// what was played without a user stays until the server has compared the two. True when the server's records that are kept here aren't his.
     public bool TakeOver(string userId, string serversRun = "")
     {
         string owner = Owner;
@@ -132,12 +132,8 @@ public sealed class SaveSystem
         string own = Preferences.GetText(KeyOf(userId)) is { Length: > 0 } waiting ? waiting : serversRun;
         Preferences.SetText(PREFKEY_OWNER, userId);
         Preferences.Delete(KeyOf(userId));
-        if (owner != "")
-        {
-            Preferences.SetText(KeyOf(owner), Preferences.GetText(PREFKEY_LOCAL_SAVEDATA));
-            SetSaveData("");
-        }
-        if (own != "" && !HasSave) SetSaveData(own);
+        if (owner != "") Preferences.SetText(KeyOf(owner), Preferences.GetText(PREFKEY_LOCAL_SAVEDATA));
+        if (owner != "" || !HasSave) SetSaveData(own);
         return owner != "" || own != "";
     }
 
