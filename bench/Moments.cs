@@ -125,7 +125,7 @@ static class Moments
     {
         PlayerManager.Instance.SetSlotDatas(new SlotReturnData { isJackpot = true, slotTypeList = [SlotType.Gem, SlotType.Gem, SlotType.Gem], rewardDataList = [new() { gemsQuantity = 200 }, new(), new()] });
         PlayerManager.Instance.AddPrestigeSlotIndex();
-        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.SLOT_MACHINE, GlobalDef.PopInsertType.IMMEDIATE);
+        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.SLOT_MACHINE, PopInsertType.IMMEDIATE);
     }
 
     const int ScrolledFrames = 90;
@@ -143,12 +143,12 @@ static class Moments
     {
         var heroes = HeroesManager.Instance;
         foreach (var hero in heroes.AllHeroDatas.Where(static h => !h.IsUnlocked).ToArray()) heroes.UnlockHero(hero);
-        ((EmbeddedServer)CurrentGame.Cloud).Give(masks: GlobalDef.MASK_LIMIT - MasksManager.Instance.GetAllMasks().Count);
+        ((EmbeddedServer)CurrentGame.Cloud).Give(masks: MASK_LIMIT - MasksManager.Instance.GetAllMasks().Count);
     }
 
     static void ScrollMasks(int frame)
     {
-        if (frame == 0) PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.INVENTORY, GlobalDef.PopInsertType.IMMEDIATE);
+        if (frame == 0) PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.INVENTORY, PopInsertType.IMMEDIATE);
         if (frame > ScrolledFrames) Scenes.Find<MaskTiles>()!.Scroll.NormalizedPosition = 2 - frame / (float)ScrolledFrames;
     }
 

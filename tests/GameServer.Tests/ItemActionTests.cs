@@ -14,7 +14,7 @@ public sealed class ItemActionTests : IDisposable
         (turn.Player.maskDust, turn.Player.souls, turn.Player.gems, turn.Player.maxStage) = (300, 10, 100, 60);
         MaskReturnData Mask(long id, RarityType rarity)
         {
-            var mask = turn.NewMask(rarity, 1, 0, GlobalDef.Element.Fire);
+            var mask = turn.NewMask(rarity, 1, 0, Element.Fire);
             mask.id = id;
             return turn.State.Masks.Put(mask);
         }
@@ -98,7 +98,7 @@ public sealed class ItemActionTests : IDisposable
         object craft = new { amount = 1, rarity = 2, heroId = 1, skinIndex = 2, element = 1, dustCost = 0 };
         Assert.Equal(120, (int)server.Act("masks.craft", craft).Result["dustCost"]!);
         Assert.Equal(140, (int)server.Act("masks.craft", craft).Result["dustCost"]!);
-        Assert.Equal((40, 2), ((int)server.Player.maskDust, server.State.Masks.All.Count(m => m is { rarity: RarityType.Epic, heroId: 1, skin: 2, element: GlobalDef.Element.Ice })));
+        Assert.Equal((40, 2), ((int)server.Player.maskDust, server.State.Masks.All.Count(m => m is { rarity: RarityType.Epic, heroId: 1, skin: 2, element: Element.Ice })));
     }
 
     [Fact]

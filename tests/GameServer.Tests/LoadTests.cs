@@ -122,7 +122,7 @@ public sealed class LoadTests : IDisposable
     {
         void Find(bool isSaved) => server.Set(turn =>
         {
-            var found = turn.Book(new ShopReturnData { newMasksWithId = [turn.NewMask(RarityType.Legendary, 1, 2, GlobalDef.Element.Fire)] });
+            var found = turn.Book(new ShopReturnData { newMasksWithId = [turn.NewMask(RarityType.Legendary, 1, 2, Element.Fire)] });
             if (!isSaved) turn.Keep(Turn.Identified, found);
         });
         Find(isSaved: false);

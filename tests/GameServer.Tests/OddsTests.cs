@@ -64,7 +64,7 @@ public sealed class OddsTests : IDisposable
     public void No_stat_exceeds_what_the_server_believes()
     {
         var (content, limits) = (TestServer.Content, TestServer.Content.Server.Limits);
-        double Most(StatModifier.Type stat) => VipBonuses.Totals(GlobalDef.MAX_VIP_LEVEL).GetStatAmount(stat)
+        double Most(StatModifier.Type stat) => VipBonuses.Totals(MAX_VIP_LEVEL).GetStatAmount(stat)
             + content.Artifacts.AllArtifacts.Where(a => a.AbilityBonusList[0].StatModifier == stat).Sum(a => a.MaxLevel > 0 ? a.AbilityBonusList[0].AmountAt(a.MaxLevel, 0) : double.PositiveInfinity);
         Assert.InRange(Most(StatModifier.Type.FreeChestCooldownReduction), 1, limits.MaxChestReductionHours);
         Assert.InRange(Most(StatModifier.Type.FreePetCoreCooldownReduction), 1, limits.MaxCoreReductionMinutes);

@@ -92,8 +92,8 @@ public sealed class ShopActionTests : IDisposable
         ShopReturnData Grant(string product, object? selection = null) => server.Act<ShopReturnData>("shop.claimIAP", Claim(product, selection));
 
         Assert.Equal((80, 10), (Grant("gems1") is var gems ? ((int)gems.gemsQuantity, gems.vipPointsReward) : default));
-        server.Set(static turn => (turn.Player.vipPoints, turn.Player.vipLevel) = (TestServer.Content.Shop.VipPointsTarget[^1] - 1, GlobalDef.MAX_VIP_LEVEL - 1));
-        Assert.Equal((1, GlobalDef.MAX_VIP_LEVEL), (Grant("gems1").vipLevelIncrease, server.Player.vipLevel));
+        server.Set(static turn => (turn.Player.vipPoints, turn.Player.vipLevel) = (TestServer.Content.Shop.VipPointsTarget[^1] - 1, MAX_VIP_LEVEL - 1));
+        Assert.Equal((1, MAX_VIP_LEVEL), (Grant("gems1").vipLevelIncrease, server.Player.vipLevel));
         server.Set(static turn => (turn.Player.vipPoints, turn.Player.vipLevel) = (10, 0));
         Assert.Equal((10, 0), (Grant("tokens") is var tokens ? (tokens.extraReturnData!.slotResults.Length, tokens.tokenQuantity) : default));
         Assert.Equal((5, 5, 150, 1), (Grant("beginner") is var pack ? (pack.newMasksWithId.Count, pack.newRunesWithId.Count(r => r.level == 3), (int)pack.gemsQuantity, pack.vipLevelIncrease) : default));
@@ -108,7 +108,7 @@ public sealed class ShopActionTests : IDisposable
         Assert.Equal([(ColorType.Green, ShapeType.Diamond, 5), (ColorType.Blue, ShapeType.Round, 5), (ColorType.Red, ShapeType.Diamond, 5)], cat.newRunesWithId.Select(r => (r.color, r.shape, r.level)));
 
         var custom = Grant("masks.custom", new { hero = new[] { 3 }, element = new[] { 3 }, item = new[] { 1, 4 } });
-        Assert.Equal((3, GlobalDef.Element.Fire, 300, 75), (custom.newMasksWithId[0].heroId, custom.newMasksWithId[0].element, (int)custom.gemsQuantity, (int)custom.maskDustQuantity));
+        Assert.Equal((3, Element.Fire, 300, 75), (custom.newMasksWithId[0].heroId, custom.newMasksWithId[0].element, (int)custom.gemsQuantity, (int)custom.maskDustQuantity));
         foreach (object wrong in new object[] { new { hero = new[] { 7 }, element = new[] { 3 }, item = new[] { 1, 4 } }, new { hero = new[] { 3 }, element = new[] { 3 }, item = new[] { 1 } }, new { } })
             Assert.Equal(ACTION_INVALID, server.Act("shop.claimIAP", Claim("masks.custom", wrong)).Status);
         Assert.All(TestServer.Content.Shop.Products.Where(p => p.Price > 0 && !p.ProductId.Contains("custom")), p => Grant(p.ProductId["trovanites.".Length..]));

@@ -4,7 +4,7 @@ namespace Trovanites.Robot;
 static class BirthdayPlayer
 {
     /// Who carries too many tokens can't take more.
-    public static bool HasGift => EventsManager.Instance.GetEventGiftCountdown() <= 0 && PlayerManager.Instance.FateToken < GlobalDef.TOKEN_LIMIT;
+    public static bool HasGift => EventsManager.Instance.GetEventGiftCountdown() <= 0 && PlayerManager.Instance.FateToken < TOKEN_LIMIT;
 
     public static bool LooksIn()
     {

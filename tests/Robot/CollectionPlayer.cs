@@ -11,7 +11,7 @@ sealed class CollectionPlayer : ITabPlayer
 
     /// Who has had the fewest.
     static HeroData Wanted => HeroesManager.Instance.Heroes.Select(static h => h.Data).MinBy(static h => h.LegendMaskSetCount)!;
-    static bool Pays(long dust) => dust >= FormulaCalculations.CalculateMaskCraftCost(Wanted.LegendMaskSetCount, true) && Masks.GetAllMasks().Count < GlobalDef.MASK_LIMIT;
+    static bool Pays(long dust) => dust >= FormulaCalculations.CalculateMaskCraftCost(Wanted.LegendMaskSetCount, true) && Masks.GetAllMasks().Count < MASK_LIMIT;
     static bool CanCarve => Pays(PlayerManager.Instance.MaskDust);
 
     static IEnumerable<MaskData> Spare => Masks.GetAllMasks().Where(static m => m is { Rarity: <= RarityType.Epic, IsBetterThanWorn: false, IsWorn: false, Hero.IsUnlocked: true });

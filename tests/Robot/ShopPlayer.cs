@@ -10,7 +10,7 @@ sealed class ShopPlayer : ITabPlayer
 
     static ShopMenuUI Page => UIManager.Instance.GetMenuUI<ShopMenuUI>();
     static ShopManager Shop => ShopManager.Instance;
-    static bool HasRoom => MasksManager.Instance.GetAllMasks().Count < GlobalDef.MASK_LIMIT;
+    static bool HasRoom => MasksManager.Instance.GetAllMasks().Count < MASK_LIMIT;
 
     static BaseShopUIItem? Wanted => Shop.GetFreeChestCountdown() <= 0 && HasRoom ? Page.FreeChest : Page.dailyShopItems.Find(static i => i.AssignedShopItem is { IsOutOfStock: false } deal && (i.isAdItem || IsWorthIt(deal)));
 

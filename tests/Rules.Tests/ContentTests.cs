@@ -28,7 +28,7 @@ public class ContentTests
     {
         var (shop, server) = (Content.Game.Shop, Content.Game.Server);
         double Price(string product) => (double)shop.Find(product)!.Price;
-        var pig = server.Grants.Find(GlobalDef.EVENT_GEMDANCE_OFFER_PRODUCT_ID)!;
+        var pig = server.Grants.Find(EVENT_GEMDANCE_OFFER_PRODUCT_ID)!;
         double bestRate = shop.GemItems.Min(item => Price(item) / server.Grants.Find(item)!.Items[0].Quantity);
         Assert.InRange(Price(pig.ProductId) / pig.HiddenGems, 0, bestRate * 0.8);
     }

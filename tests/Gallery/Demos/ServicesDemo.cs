@@ -72,7 +72,7 @@ sealed class ServicesDemo : Component
             ("Scores", Games.showDefaultLeaderBoardUI),
             ("Achieve", () => demo.Ask(() => Games.reportAchievement("first", 1, (code, id) => demo.Show($"{code}: {id}")))),
             ("Achieved", Games.showAchievementUI),
-            ("Consent?", () => demo.Ask(() => Promotion.showConsent(GlobalDef.PRIVACYPOLICY_URL, isGiven => demo.Show(isGiven)))),
+            ("Consent?", () => demo.Ask(() => Promotion.showConsent(PRIVACYPOLICY_URL, isGiven => demo.Show(isGiven)))),
             ("Connect", () => demo.Ask(() => Promotion.connect(works => demo.Show(works)))),
             ("More games", () => demo.Show(Promotion.showMoreGame(() => demo.Show("Closed")))),
             ("Other game", () => demo.Show(Promotion.showInterstitial("default", () => demo.Show("Closed")))));

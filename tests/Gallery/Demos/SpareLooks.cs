@@ -1,5 +1,4 @@
 using Trovanites.Game;
-using static Trovanites.Rules.GlobalDef;
 
 namespace Trovanites.Gallery;
 

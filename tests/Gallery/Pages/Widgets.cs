@@ -102,7 +102,7 @@ static class Widgets
         for (int i = 0; i < kinds.Length; i++)
         {
             var (name, build) = kinds[i];
-            top.TextButton(name, -350 + i * 350, -1700, 330, look: "secondary").OnClick += () => PopUpManager.Instance.OpenPop(build(), GlobalDef.PopInsertType.QUEUE, null);
+            top.TextButton(name, -350 + i * 350, -1700, 330, look: "secondary").OnClick += () => PopUpManager.Instance.OpenPop(build(), PopInsertType.QUEUE, null);
         }
     }
 

@@ -43,7 +43,7 @@ public sealed class RelicAbilityTests : AbilityTests
     [Fact]
     public void A_thousand_levels_of_every_relic_leave_the_game_its_surprises()
     {
-        foreach (var god in GodsManager.Instance.GetGodList) god.LevelUp(GlobalDef.GOD_MAX_LEVEL);
+        foreach (var god in GodsManager.Instance.GetGodList) god.LevelUp(GOD_MAX_LEVEL);
         double souls = SoulsAt(9000);
         Own([.. CurrentGame.Content.Artifacts.AllArtifacts.Select(static a => (a.Id, 6 * ((a.MaxLevel > 0 ? a.MaxLevel : 1000) - 1)))]);
         // More souls buy more steps, which must not bring more souls for ever.

@@ -139,7 +139,7 @@ public sealed class RelicTests : IDisposable
     {
         for (int i = 0; i < 4; i++) Relic.Upgrade(1);
         OpenTab();
-        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.ARTIFACT_INFO, Relic, GlobalDef.PopInsertType.IMMEDIATE);
+        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.ARTIFACT_INFO, Relic, PopInsertType.IMMEDIATE);
         game.Run(0.3);
         Relic.Upgrade(1);
         Tap(((ArtifactInfoPopUp)PopUpManager.Instance.GetFirstPopUp()!).disenchantButton);

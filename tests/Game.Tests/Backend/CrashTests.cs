@@ -192,7 +192,7 @@ public sealed class CrashTests : IDisposable
     {
         Player.AddGold(1000);
         var gold = Player.Gold;
-        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.SERVER_DATA_NEWER, GlobalDef.PopInsertType.IMMEDIATE);
+        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.SERVER_DATA_NEWER, PopInsertType.IMMEDIATE);
         game.Run(0.5);
         PopUpManager.Instance.TerminateAllPop();
         game.RunUntil(static () => LoadingManager.isInstanceReady);

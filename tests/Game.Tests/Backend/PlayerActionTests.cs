@@ -33,7 +33,7 @@ public sealed class PlayerActionTests : IDisposable
     public void A_new_player_is_signed_up_once_for_all_early_actions()
     {
         Server.ClaimRateUs(50, answers.Add);
-        Server.ClaimFollowUs(25, GlobalDef.FACEBOOK_URL, answers.Add);
+        Server.ClaimFollowUs(25, FACEBOOK_URL, answers.Add);
         game.RunUntil(() => answers.Count == 2);
         Assert.All(answers, a => Assert.True(a.isSuccess, a.ToErrorString()));
         Assert.Single(network.Calls, "logInAsOwner");

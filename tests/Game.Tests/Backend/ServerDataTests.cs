@@ -148,6 +148,6 @@ public sealed class ServerDataTests : IDisposable
 
         game.Tap(Scenes.Find(Language.Get("UI_OK", "game"))!);
         Assert.True(game.Engine.WantsToQuit);
-        Assert.Equal([GlobalDef.APP_UPDATE_URL], game.Host.OpenedUrls);
+        Assert.Equal([APP_UPDATE_URL], game.Host.OpenedUrls);
     }
 }

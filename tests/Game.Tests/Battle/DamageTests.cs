@@ -54,16 +54,16 @@ public sealed class DamageTests : IDisposable
     public void An_attack_ends_as_the_target_allows(string name, Action<TestFighter, TestFighter> prepare, float multiplier, string events, double health, double shield)
     {
         prepare(attacker, target);
-        attacker.Attack(target, AttackType.Skill, multiplier, GlobalDef.Element.Neutral);
+        attacker.Attack(target, AttackType.Skill, multiplier, Element.Neutral);
         Assert.Equal((name, events, health, shield), (name, string.Join(", ", told), Math.Round(target.CurrentHealth.ToDouble(), 3), target.CurrentShield.ToDouble()));
     }
 
     [Theory]
-    [InlineData(GlobalDef.Element.Fire, 0.5f, 0, 15)]
-    [InlineData(GlobalDef.Element.Fire, 0.001f, 0, 11)]
-    [InlineData(GlobalDef.Element.Ice, 0, 1, 11)]
-    [InlineData(GlobalDef.Element.Neutral, 0.5f, 0, 10)]
-    public void Elements_and_frost_add_to_a_hit(GlobalDef.Element element, float elemental, float frozen, double total)
+    [InlineData(Element.Fire, 0.5f, 0, 15)]
+    [InlineData(Element.Fire, 0.001f, 0, 11)]
+    [InlineData(Element.Ice, 0, 1, 11)]
+    [InlineData(Element.Neutral, 0.5f, 0, 10)]
+    public void Elements_and_frost_add_to_a_hit(Element element, float elemental, float frozen, double total)
     {
         attacker.ApplyStat(new(ElementalDamageMultiplier, elemental));
         target.ApplyStat(new(Frost, frozen));
@@ -91,7 +91,7 @@ public sealed class DamageTests : IDisposable
         {
             attacker.AutoAttackBonusMultiplier = 2;
             told.Clear();
-            attacker.Attack(target, AttackType.Normal, 1, GlobalDef.Element.Neutral);
+            attacker.Attack(target, AttackType.Normal, 1, Element.Neutral);
             Assert.Equal(told.Contains("missed") ? 2 : 0, attacker.AutoAttackBonusMultiplier);
         }
         Assert.InRange((1e6 - target.CurrentHealth.ToDouble()) / 20, 160, 240);
@@ -102,7 +102,7 @@ public sealed class DamageTests : IDisposable
     {
         attacker.ApplyStat(new(AutoAttackStunChance, 1));
         attacker.ApplyStat(new(AutoAttackStunDamage, 2));
-        attacker.Attack(target, AttackType.Normal, 1, GlobalDef.Element.Neutral);
+        attacker.Attack(target, AttackType.Normal, 1, Element.Neutral);
         Assert.True(target.IsStunned);
         Assert.Equal(90, target.CurrentHealth.ToDouble());
         game.Run(0.4);

@@ -45,7 +45,7 @@ public sealed class CrystalDanceTests : IDisposable
 
     EventCrystalDancePopUp Open()
     {
-        var dance = (EventCrystalDancePopUp)PopUpManager.Instance.OpenPop(EVENT_CRYSTAL_DANCE, new EventPopUp.Data(false), GlobalDef.PopInsertType.IMMEDIATE);
+        var dance = (EventCrystalDancePopUp)PopUpManager.Instance.OpenPop(EVENT_CRYSTAL_DANCE, new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
         game.Run(0.5);
         return dance;
     }
@@ -119,7 +119,7 @@ public sealed class CrystalDanceTests : IDisposable
         if (Shown is PigBreakPopUp { IsAnimating: false } pig) pig.CloseThePop();
         game.Run(1);
         game.CheckGems(590 + 3000);
-        Assert.Null(ShopManager.Instance.GetServerPromo(GlobalDef.EVENT_GEMDANCE_OFFER_PRODUCT_ID));
+        Assert.Null(ShopManager.Instance.GetServerPromo(EVENT_GEMDANCE_OFFER_PRODUCT_ID));
     }
 
     [Fact]

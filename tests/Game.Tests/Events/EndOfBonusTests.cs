@@ -43,7 +43,7 @@ public sealed class EndOfBonusTests : IDisposable
         Begin(EventCode.MaskReroll);
         game.Server.Give(dust: 100, masks: 1);
         var mask = MasksManager.Instance.GetAllMasks().MaxBy(static m => m.MaskId)!;
-        var info = (MaskInfoPopUp)PopUpManager.Instance.OpenPop(MASK_INFO, mask, GlobalDef.PopInsertType.IMMEDIATE);
+        var info = (MaskInfoPopUp)PopUpManager.Instance.OpenPop(MASK_INFO, mask, PopInsertType.IMMEDIATE);
         game.Run(0.5);
         game.Tap(info.rerollButton.First(static b => b.GameObject.ActiveInHierarchy).GameObject);
         game.Run(0.5);

@@ -35,7 +35,7 @@ public sealed class GemPotTests : IDisposable
     EventGemPotPopUp Open(long gems, double hours = 24)
     {
         JoinedEvent.Join(game.Server, EventCode.GemPot, hours, gems);
-        var pot = (EventGemPotPopUp)PopUpManager.Instance.OpenPop(EVENT_GEM_POT, new EventPopUp.Data(false), GlobalDef.PopInsertType.IMMEDIATE);
+        var pot = (EventGemPotPopUp)PopUpManager.Instance.OpenPop(EVENT_GEM_POT, new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
         game.Run(0.5);
         return pot;
     }
@@ -119,7 +119,7 @@ public sealed class GemPotTests : IDisposable
         game.Run(1);
         Assert.Equal((null, false), (Shown, Button.GameObject.ActiveSelf));
 
-        pot = (EventGemPotPopUp)PopUpManager.Instance.OpenPop(EVENT_GEM_POT, new EventPopUp.Data(false), GlobalDef.PopInsertType.IMMEDIATE);
+        pot = (EventGemPotPopUp)PopUpManager.Instance.OpenPop(EVENT_GEM_POT, new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
         Assert.False(pot.investButton.IsEnabled);
     }
 

@@ -31,7 +31,7 @@ public sealed class PickUpSeasonTests : IDisposable
 
     EventPickUpPopUp OpenShop()
     {
-        var shop = (EventPickUpPopUp)PopUpManager.Instance.OpenPop(EVENT_PICK_UP, new EventPopUp.Data(false), GlobalDef.PopInsertType.IMMEDIATE);
+        var shop = (EventPickUpPopUp)PopUpManager.Instance.OpenPop(EVENT_PICK_UP, new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
         game.Run(1);
         return shop;
     }
@@ -87,7 +87,7 @@ public sealed class PickUpSeasonTests : IDisposable
     {
         const int Mask = 7;
         Season.Join(game.Server, bought: Mask - 1, eventCurrency: 100);
-        game.Server.Give(masks: GlobalDef.MASK_LIMIT);
+        game.Server.Give(masks: MASK_LIMIT);
         var shop = OpenShop();
         game.Tap(shop.rewardButtons[Mask - 1].GameObject);
         game.Run(0.3);
@@ -238,7 +238,7 @@ public sealed class PickUpSeasonTests : IDisposable
         Events.RefreshNewEvents();
         game.Run(5);
         PopUpManager.Instance.TerminateAllPop();
-        var banner = (EventPickUpBannerPopUp)PopUpManager.Instance.OpenPop(EVENT_PICK_UP_BANNER, new EventPopUp.Data(false), GlobalDef.PopInsertType.IMMEDIATE);
+        var banner = (EventPickUpBannerPopUp)PopUpManager.Instance.OpenPop(EVENT_PICK_UP_BANNER, new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
         game.RunUntil(static () => Events.CheckIsEventJoinable(EventCode.PickUp));
         game.Run(0.5);
         Assert.True(banner.goButton.GameObject.ActiveInHierarchy);

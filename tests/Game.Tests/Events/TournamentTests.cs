@@ -55,7 +55,7 @@ public sealed class TournamentTests : IDisposable
         game.Away(71.9 * 3600);
         game.RunUntil(() => Room.RankingDataList[0].Score > before);
         while (PopUpManager.Instance.HasPopStack(true)) PopUpManager.Instance.TerminateAllPop();
-        window = (EventOrbTournamentPopUp)PopUpManager.Instance.OpenPop(EVENT_ORB_TOURNAMENT, new EventPopUp.Data(false), GlobalDef.PopInsertType.IMMEDIATE);
+        window = (EventOrbTournamentPopUp)PopUpManager.Instance.OpenPop(EVENT_ORB_TOURNAMENT, new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
         for (int i = 0; i < 10 && !window.claimButton.GameObject.ActiveInHierarchy; i++) game.Run(60);
         Assert.Equal((EventState.Ended, false), (Current.State, window.isCancellable));
         Assert.False(Rail.HeroUltimateUI.OrbFeverModeAvailable);
@@ -100,7 +100,7 @@ public sealed class TournamentTests : IDisposable
         network.IsConnectionReachable = true;
         game.Run(1);
         while (PopUpManager.Instance.HasPopStack(true)) PopUpManager.Instance.TerminateAllPop();
-        var window = (EventOrbTournamentPopUp)PopUpManager.Instance.OpenPop(EVENT_ORB_TOURNAMENT, new EventPopUp.Data(false), GlobalDef.PopInsertType.IMMEDIATE);
+        var window = (EventOrbTournamentPopUp)PopUpManager.Instance.OpenPop(EVENT_ORB_TOURNAMENT, new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
         game.RunUntil(() => window.claimButton.GameObject.ActiveInHierarchy);
         int shown = Room.CurrentRank, paid = 0;
         Assert.InRange(shown, 1, 10);

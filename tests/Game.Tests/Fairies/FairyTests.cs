@@ -81,7 +81,7 @@ public sealed class FairyTests : IDisposable
     FairyPopUp Offer(FairyBonus bonus)
     {
         var kind = bonus == FairyBonus.Player_GemLarge ? Fairy.Type.AdCrystal : Fairy.Type.Ad;
-        var offer = (FairyPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.FAIRY, new FairyPopUp.Data(kind, bonus), GlobalDef.PopInsertType.IMMEDIATE);
+        var offer = (FairyPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.FAIRY, new FairyPopUp.Data(kind, bonus), PopInsertType.IMMEDIATE);
         game.Run(0.3);
         return offer;
     }

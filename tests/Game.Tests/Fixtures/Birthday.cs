@@ -8,7 +8,7 @@ static class Birthday
     public static void Join(EmbeddedServer server, double hours = 100)
     {
         JoinedEvent.Join(server, EventCode.HeroBirthday, hours);
-        Samples.OfferPromotion(GlobalDef.HERO_BIRTHDAY_PRODUCT_ID);
+        Samples.OfferPromotion(HERO_BIRTHDAY_PRODUCT_ID);
         MissionManager.Instance.ResetEventQuest();
         MissionManager.Instance.CheckEventMission();
         HUDUIManager.Instance.UpdateEventButton(EventCode.HeroBirthday, playAppear: false);

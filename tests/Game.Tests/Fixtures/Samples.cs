@@ -86,7 +86,7 @@ static class Samples
         [EVENT_MASK_REROLL] = OpenEvent(EventCode.MaskReroll),
         [EVENT_GEM_POT] = OpenEvent(EventCode.GemPot),
         [EVENT_CRYSTAL_DANCE] = OpenEvent(EventCode.CrystalDance),
-        [BUY_CRYSTAL_DANCE] = With(() => OfferPromotion(GlobalDef.EVENT_GEMDANCE_OFFER_PRODUCT_ID)),
+        [BUY_CRYSTAL_DANCE] = With(() => OfferPromotion(EVENT_GEMDANCE_OFFER_PRODUCT_ID)),
         [EVENT_PICK_UP] = OpenTree,
         [EVENT_PICK_UP_BANNER] = OpenSeason,
         [BUY_CHARACTER_PACK] = With(() => OfferPromotion("trovanites.character.dog")),
@@ -107,7 +107,7 @@ static class Samples
     static Func<PopUpManager.PopupWindowType, PopUp> Pack(string product) => _ =>
     {
         OfferPack("trovanites." + product);
-        return UIManager.OpenItemPackPopUp(ShopManager.GetItemPackData("trovanites." + product)!.itemPackType, GlobalDef.PopInsertType.IMMEDIATE, GlobalDef.PopUpCartType.Shop).popUp!;
+        return UIManager.OpenItemPackPopUp(ShopManager.GetItemPackData("trovanites." + product)!.itemPackType, PopInsertType.IMMEDIATE, PopUpCartType.Shop).popUp!;
     };
 
     /// Makes it the shop's present pack, on offer for a day.
@@ -128,7 +128,7 @@ static class Samples
         var sent = new InboxServerSaveData { messages = [Mail("yesterday", 3, 1, 0.7, (ItemType.Gems, 50)), Mail("today", 2, -1, 7, (ItemType.Gems, 50), (ItemType.MaskDust, 20), (ItemType.Token, 3), (ItemType.Masks, 2), (ItemType.Runes, 1), (ItemType.Pets, 5), (ItemType.Perks, 1)), Mail("letter", 1, 2, 20)] };
         ((IServerSaveDataHandler)InboxManager.Instance).LoadSaveData(0, WireJson.ToNode(sent)!);
         InboxManager.Instance.AllMessages[^1].IsRead = true;
-        var popUp = (InboxPopUp)PopUpManager.Instance.OpenPop(type, GlobalDef.PopInsertType.IMMEDIATE);
+        var popUp = (InboxPopUp)PopUpManager.Instance.OpenPop(type, PopInsertType.IMMEDIATE);
         popUp.tabs.Select(1);
         popUp.userList.Items[0].messageButton.TriggerClick();
         return popUp;
@@ -137,7 +137,7 @@ static class Samples
     static PopUp OpenGift(PopUpManager.PopupWindowType type)
     {
         DeeplinkManager.Instance.Hold(new DeeplinkManager.DeeplinkGiftData("", DeeplinkManager.GetDeeplinkInvalidResult(), new() { tokenQuantity = 3 }));
-        return PopUpManager.Instance.OpenPop(type, GlobalDef.PopInsertType.IMMEDIATE);
+        return PopUpManager.Instance.OpenPop(type, PopInsertType.IMMEDIATE);
     }
 
     /// Joined just now.
@@ -145,20 +145,20 @@ static class Samples
     {
         JoinedEvent.Join((EmbeddedServer)CurrentGame.Cloud, code, gems: 600);
         if (code == EventCode.CrystalDance) JoinedEvent.SetDancePoints(1810);
-        return PopUpManager.Instance.OpenPop(type, new EventPopUp.Data(false), GlobalDef.PopInsertType.IMMEDIATE);
+        return PopUpManager.Instance.OpenPop(type, new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
     };
 
     /// Half bought.
     static PopUp OpenTree(PopUpManager.PopupWindowType type)
     {
         Season.Join((EmbeddedServer)CurrentGame.Cloud, bought: 14);
-        return PopUpManager.Instance.OpenPop(type, new EventPopUp.Data(false), GlobalDef.PopInsertType.IMMEDIATE);
+        return PopUpManager.Instance.OpenPop(type, new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
     }
 
     static PopUp OpenSeason(PopUpManager.PopupWindowType type)
     {
         Season.Join((EmbeddedServer)CurrentGame.Cloud);
-        return PopUpManager.Instance.OpenPop(type, new EventPopUp.Data(false), GlobalDef.PopInsertType.IMMEDIATE);
+        return PopUpManager.Instance.OpenPop(type, new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
     }
 
     /// In the middle of its first quest.
@@ -169,9 +169,9 @@ static class Samples
         MissionManager.Instance.TriggerMissionObjective(quest.AssignedData.MissionType, quest.AssignedData.Count / 3, quest.AssignedData.HeroId);
         return type switch
         {
-            EVENT_HERO_BIRTHDAY => PopUpManager.Instance.OpenPop(type, new EventPopUp.Data(false), GlobalDef.PopInsertType.IMMEDIATE),
-            BUY_HERO_BIRTHDAY_PACK => BuyHeroBirthdayPackPopUp.Open(GlobalDef.PopInsertType.IMMEDIATE, GlobalDef.PopUpCartType.ButtonPopUp)!,
-            _ => PopUpManager.Instance.OpenPop(type, GlobalDef.PopInsertType.IMMEDIATE),
+            EVENT_HERO_BIRTHDAY => PopUpManager.Instance.OpenPop(type, new EventPopUp.Data(false), PopInsertType.IMMEDIATE),
+            BUY_HERO_BIRTHDAY_PACK => BuyHeroBirthdayPackPopUp.Open(PopInsertType.IMMEDIATE, PopUpCartType.ButtonPopUp)!,
+            _ => PopUpManager.Instance.OpenPop(type, PopInsertType.IMMEDIATE),
         };
     }
 
@@ -188,7 +188,7 @@ static class Samples
     /// On its last step, ready to be bought.
     static PopUp OpenCustomBundle(PopUpManager.PopupWindowType type)
     {
-        var offer = (BuyMaskCustomPopUp)PopUpManager.Instance.OpenPop(type, OfferPromotion("trovanites.masks.custom"), GlobalDef.PopInsertType.IMMEDIATE);
+        var offer = (BuyMaskCustomPopUp)PopUpManager.Instance.OpenPop(type, OfferPromotion("trovanites.masks.custom"), PopInsertType.IMMEDIATE);
         Later(0.2f, () => offer.customizeButton.TriggerClick());
         Later(0.5f, () => offer.heroButtons.First(static b => b.IsUnlocked).TriggerClick());
         Later(0.8f, () => offer.elementButtons[0].TriggerClick());
@@ -206,7 +206,7 @@ static class Samples
             new() { slotTypeList = [SlotType.EventCurrency, SlotType.AttackHpBuff, SlotType.Gold], rewardDataList = [new() { eventCurrency = 10 }, new() { attackHpBuff = 0.1 }, new() { gold = 35 }] },
         ], DateTime.MaxValue);
         EventsManager.Instance.AddEventSlotIndex(1, false);
-        return PopUpManager.Instance.OpenPop(type, 3f, GlobalDef.PopInsertType.IMMEDIATE);
+        return PopUpManager.Instance.OpenPop(type, 3f, PopInsertType.IMMEDIATE);
     }
 
     /// In a full room, between two orb fevers.
@@ -217,9 +217,9 @@ static class Samples
         manager.UpdateScore(5300);
         manager.TakeIn(new() { rankingResult = [.. Enumerable.Range(1, 20).Select(i => new RankingData { UserID = i == 6 ? user : $"{i}", Rank = i, Score = 16000 / i, VipLevel = i / 2, playerName = i % 3 == 0 ? "Fox" : "" })] });
         EventsManager.Instance.SetOrbFeverNextAvailableTime(false);
-        return type == EVENT_ORB_TOURNAMENT ? PopUpManager.Instance.OpenPop(type, new EventPopUp.Data(false), GlobalDef.PopInsertType.IMMEDIATE)
-            : type == EVENT_ORB_FEVER_MODE_CONFIRMATION ? PopUpManager.Instance.OpenPop<Action>(type, static () => { }, GlobalDef.PopInsertType.IMMEDIATE)
-            : PopUpManager.Instance.OpenPop(type, GlobalDef.PopInsertType.IMMEDIATE);
+        return type == EVENT_ORB_TOURNAMENT ? PopUpManager.Instance.OpenPop(type, new EventPopUp.Data(false), PopInsertType.IMMEDIATE)
+            : type == EVENT_ORB_FEVER_MODE_CONFIRMATION ? PopUpManager.Instance.OpenPop<Action>(type, static () => { }, PopInsertType.IMMEDIATE)
+            : PopUpManager.Instance.OpenPop(type, PopInsertType.IMMEDIATE);
     }
 
     /// In the middle of the spins of a prestige, a jackpot among them.
@@ -233,7 +233,7 @@ static class Samples
             new() { isJackpot = true, slotTypeList = [SlotType.Gem, SlotType.Gem, SlotType.Gem], rewardDataList = [new() { gemsQuantity = 200 }, new(), new()] });
         (player.PrestigeSlotIndex, player.FateToken) = (1, 2);
         player.HidePrestigeSlotDatas(true);
-        return PopUpManager.Instance.OpenPop(type, GlobalDef.PopInsertType.IMMEDIATE);
+        return PopUpManager.Instance.OpenPop(type, PopInsertType.IMMEDIATE);
     }
 
     static ChestPopUp.Data Chest(int index) => new(CurrentGame.Content.Server.Chests[index], null);
@@ -243,15 +243,15 @@ static class Samples
     static PopUp OpenCollection(PopUpManager.PopupWindowType type)
     {
         foreach (var hero in HeroesManager.Instance.AllHeroDatas.Take(5)) hero.Unlock();
-        for (int i = 0; i < 9; i++) Hero().SetMaskSetBonus(i % 5 * (i % 2), RarityType.Legendary, (GlobalDef.Element)(i % 4));
-        return PopUpManager.Instance.OpenPop(type, GlobalDef.PopInsertType.IMMEDIATE);
+        for (int i = 0; i < 9; i++) Hero().SetMaskSetBonus(i % 5 * (i % 2), RarityType.Legendary, (Element)(i % 4));
+        return PopUpManager.Instance.OpenPop(type, PopInsertType.IMMEDIATE);
     }
 
     static PopUp OpenPrestige(PopUpManager.PopupWindowType type)
     {
         PlayerManager.Instance.IncreaseStages(120, 0, 0, true);
         PlayerManager.Instance.IncreasePrestige(1);
-        return PopUpManager.Instance.OpenPop(type, GlobalDef.PopInsertType.IMMEDIATE);
+        return PopUpManager.Instance.OpenPop(type, PopInsertType.IMMEDIATE);
     }
 
     static PopUp OpenQuests(PopUpManager.PopupWindowType type)
@@ -259,7 +259,7 @@ static class Samples
         PlayerManager.Instance.IncreaseStages(45, 0, 0, true);
         var saved = new MissionManager.MissionLocalSaveData { ids = [29, 3], progress = [168, 71], newQuests = [true], totalProgress = 130, missionDate = TimeManager.Instance.ServerUtcTime };
         ((ILocalSaveDataHandler)MissionManager.Instance).LoadSaveData(1000, WireJson.ToNode(saved)!);
-        return PopUpManager.Instance.OpenPop(type, GlobalDef.PopInsertType.IMMEDIATE);
+        return PopUpManager.Instance.OpenPop(type, PopInsertType.IMMEDIATE);
     }
 
     static PopUp OpenWokenCat(PopUpManager.PopupWindowType type)
@@ -268,13 +268,13 @@ static class Samples
         ((ILocalSaveDataHandler)MidasManager.Instance).LoadSaveData(0, WireJson.ToNode(saved)!);
         PlayerManager.Instance.Stage = 40;
         HUDUIManager.Instance.UpdateGoldBoostButton(false);
-        return PopUpManager.Instance.OpenPop(type, GlobalDef.PopInsertType.IMMEDIATE);
+        return PopUpManager.Instance.OpenPop(type, PopInsertType.IMMEDIATE);
     }
 
     static PopUp OpenVipLadder(PopUpManager.PopupWindowType type)
     {
         ShopManager.Instance.AddVipPointsReward(new ShopReturnData { vipPointsReward = 450, vipLevelIncrease = 3 });
-        return PopUpManager.Instance.OpenPop(type, GlobalDef.PopInsertType.IMMEDIATE);
+        return PopUpManager.Instance.OpenPop(type, PopInsertType.IMMEDIATE);
     }
 
     static HeroData HeroWithCostumes()
@@ -307,7 +307,7 @@ static class Samples
         for (int i = 0; i < masks.Length; i++)
             given.newMasksWithId.Add(new()
             {
-                id = 9000 + i, heroId = i % 8, skin = i % 5, rarity = masks[i], element = (GlobalDef.Element)(i % 4), iLevel = 5,
+                id = 9000 + i, heroId = i % 8, skin = i % 5, rarity = masks[i], element = (Element)(i % 4), iLevel = 5,
                 rollable = [StatModifier.Type.AttackDamageIncrease, StatModifier.Type.MaxHealthIncrease, StatModifier.Type.CriticalDamageIncreaseAdd], unique = StatModifier.Type.AttackDamageVsFrostEnemyIncrease,
                 runeBonuses = [ColorType.Red, ColorType.Green], legendaryId = masks[i] == RarityType.Legendary ? i % 8 * 100 + 1 : 0,
             });
@@ -316,10 +316,10 @@ static class Samples
         return given;
     }
 
-    static Func<PopUpManager.PopupWindowType, PopUp> With<T>(Func<T> value) => type => PopUpManager.Instance.OpenPop(type, value(), GlobalDef.PopInsertType.IMMEDIATE);
+    static Func<PopUpManager.PopupWindowType, PopUp> With<T>(Func<T> value) => type => PopUpManager.Instance.OpenPop(type, value(), PopInsertType.IMMEDIATE);
 
     public static PopUp Open(PopUpManager.PopupWindowType type) =>
-        All.TryGetValue(type, out var open) ? open(type) : PopUpManager.Instance.OpenPop(type, GlobalDef.PopInsertType.IMMEDIATE);
+        All.TryGetValue(type, out var open) ? open(type) : PopUpManager.Instance.OpenPop(type, PopInsertType.IMMEDIATE);
 
     /// Some of everything, and a hero who has learnt something.
     public static void Equip(EmbeddedServer server)

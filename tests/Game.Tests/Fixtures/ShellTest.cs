@@ -1,5 +1,3 @@
-using static Trovanites.Rules.GlobalDef;
-
 namespace Trovanites.Game.Tests;
 
 /// The whole game, past its lessons and at rest, played with taps.

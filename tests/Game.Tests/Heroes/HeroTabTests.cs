@@ -118,7 +118,7 @@ public sealed class HeroTabTests : IDisposable
         HeroesManager.Instance.UnlockHero(mouse);
         Dog.LevelUp(9, true);
         HeroesManager.Instance.Heroes[1].LevelUp(9, true);
-        PopUpManager.Instance.OpenPop(PopupWindowType.HERO_INFO, Dog.Data, GlobalDef.PopInsertType.IMMEDIATE);
+        PopUpManager.Instance.OpenPop(PopupWindowType.HERO_INFO, Dog.Data, PopInsertType.IMMEDIATE);
         string Tree() => string.Concat(Info.passiveSkillItems.Select(static n => n.IsConnected ? 2 : n.IsUnlocked ? 1 : 0));
         game.Run(0.8);
         Info.SetData(mouse);
@@ -183,7 +183,7 @@ public sealed class HeroTabTests : IDisposable
         int closed = 0;
         foreach (bool byKey in (bool[])[true, false])
         {
-            PopUpManager.Instance.OpenPop(type, Dog.Data, GlobalDef.PopInsertType.IMMEDIATE).onCloseCallback += () => closed++;
+            PopUpManager.Instance.OpenPop(type, Dog.Data, PopInsertType.IMMEDIATE).onCloseCallback += () => closed++;
             for (int i = 0; PopUpManager.Instance.HasPopStack(); i++)
             {
                 Assert.True(i < 60, "It can't be left");

@@ -30,7 +30,7 @@ public sealed class InboxTests : IDisposable
 
     InboxPopUp Open(int tab)
     {
-        var window = (InboxPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.INBOX, GlobalDef.PopInsertType.IMMEDIATE);
+        var window = (InboxPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.INBOX, PopInsertType.IMMEDIATE);
         game.Run(0.3);
         window.tabs.Select(tab);
         game.Step();

@@ -12,7 +12,7 @@ public sealed class MaskTests : IDisposable
         game.Dispose();
     }
 
-    static MaskData Mask(RarityType rarity = RarityType.Normal, int level = 1, int enhance = 0, GlobalDef.Element element = GlobalDef.Element.Neutral, int skin = 0, string colors = "RB") => new(new MaskReturnData
+    static MaskData Mask(RarityType rarity = RarityType.Normal, int level = 1, int enhance = 0, Element element = Element.Neutral, int skin = 0, string colors = "RB") => new(new MaskReturnData
     {
         id = 500, heroId = TestGame.Dog, skin = skin, rarity = rarity, iLevel = level, enhance = enhance, element = element, rollable = [AttackDamageIncrease, DodgeChanceIncrease],
         unique = rarity >= RarityType.Epic ? FireMaskIncreaseAttackDamageAndMaxHealth : None, runeBonuses = [.. colors.Select(c => (ColorType)"RBG".IndexOf(c))],
@@ -33,11 +33,11 @@ public sealed class MaskTests : IDisposable
     }
 
     [Theory]
-    [InlineData(GlobalDef.Element.Neutral, "100: 0.3", "")]
-    [InlineData(GlobalDef.Element.Fire, "137: 0.1 109: 0.01", "119: 0.005")]
-    [InlineData(GlobalDef.Element.Ice, "137: 0.1 109: 0.01", "120: 0.005")]
-    [InlineData(GlobalDef.Element.Electric, "137: 0.1 109: 0.01", "121: 0.005")]
-    public void Elements_serve_the_wearer_and_the_team(GlobalDef.Element element, string own, string team)
+    [InlineData(Element.Neutral, "100: 0.3", "")]
+    [InlineData(Element.Fire, "137: 0.1 109: 0.01", "119: 0.005")]
+    [InlineData(Element.Ice, "137: 0.1 109: 0.01", "120: 0.005")]
+    [InlineData(Element.Electric, "137: 0.1 109: 0.01", "121: 0.005")]
+    public void Elements_serve_the_wearer_and_the_team(Element element, string own, string team)
     {
         static string Text(params IEnumerable<StatModifier?> stats) =>
             string.Join(' ', stats.OfType<StatModifier>().Select(s => FormattableString.Invariant($"{(int)s.ModifierType}: {s.Amount}")));

@@ -1,5 +1,4 @@
 using static Trovanites.Game.PopUpManager.PopupWindowType;
-using static Trovanites.Rules.GlobalDef;
 
 namespace Trovanites.Game.Tests;
 

@@ -1,5 +1,3 @@
-using static Trovanites.Rules.GlobalDef;
-
 namespace Trovanites.Game.Tests;
 
 /// When offers show themselves beside the battle, and when they open by themselves.

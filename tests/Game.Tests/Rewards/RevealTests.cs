@@ -1,5 +1,4 @@
 using System.Numerics;
-using static Trovanites.Rules.GlobalDef;
 using static Trovanites.Game.PopUpManager.PopupWindowType;
 using ChestType = Trovanites.Game.OpenChestPopUp.ChestType;
 using SingleRewardType = Trovanites.Game.SingleRewardItem.SingleRewardType;

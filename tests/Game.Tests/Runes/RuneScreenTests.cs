@@ -1,4 +1,3 @@
-using static Trovanites.Rules.GlobalDef;
 using static Trovanites.Game.PopUpManager.PopupWindowType;
 
 namespace Trovanites.Game.Tests;

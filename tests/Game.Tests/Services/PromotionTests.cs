@@ -63,7 +63,7 @@ public sealed class PromotionTests : IDisposable
     {
         void OpenAndClose()
         {
-            var window = PopUpManager.Instance.OpenPop(type, GlobalDef.PopInsertType.IMMEDIATE);
+            var window = PopUpManager.Instance.OpenPop(type, PopInsertType.IMMEDIATE);
             game.Run(0.5);
             window.CloseThePop();
             game.Run(0.5);
@@ -72,7 +72,7 @@ public sealed class PromotionTests : IDisposable
         ClosePage();
         game.Host.UtcNow += TimeSpan.FromHours(2);
         game.Step();
-        var other = PopUpManager.Instance.OpenPop(PopupWindowType.COMMUNITY, GlobalDef.PopInsertType.IMMEDIATE);
+        var other = PopUpManager.Instance.OpenPop(PopupWindowType.COMMUNITY, PopInsertType.IMMEDIATE);
         game.Run(0.5);
         for (int i = 0; i < 4; i++) OpenAndClose();
         Assert.Null(Page);

@@ -1,6 +1,5 @@
 using System.Text.Json.Nodes;
 using static Trovanites.Game.CurrentGame;
-using static Trovanites.Rules.GlobalDef;
 
 namespace Trovanites.Game.Tests;
 

@@ -141,7 +141,7 @@ public sealed class ShopPageTests : IDisposable
         game.Server.Give(gems: 3100, more: static turn => turn.State.Promotions.Put(new() { id = ProductSettings.DoubleChest + "-1", joinDate = turn.Now, endDate = turn.Now.AddHours(1) }));
         int masks = MasksManager.Instance.GetAllMasks().Count;
         UIManager.Instance.HideMenu();
-        PopUpManager.Instance.OpenPop(BUY_CHEST_DOUBLE, ProductSettings.DoubleChest, GlobalDef.PopInsertType.IMMEDIATE);
+        PopUpManager.Instance.OpenPop(BUY_CHEST_DOUBLE, ProductSettings.DoubleChest, PopInsertType.IMMEDIATE);
         game.Run(0.5);
         game.Tap(((BuyChestDoublePopUp)Window!).buyButton.GameObject);
         game.RunUntil(static () => Window is OpenChestPopUp);

@@ -56,7 +56,7 @@ public abstract partial class AbilityTests : IDisposable
         var boss = Boss();
         boss.ApplyStat(new(DodgeChanceIncrease, -1));
         var before = boss.CurrentHealth;
-        Dog.Attack(boss, type, 1e-6f, GlobalDef.Element.Neutral);
+        Dog.Attack(boss, type, 1e-6f, Element.Neutral);
         return (before - boss.CurrentHealth).ToDouble();
     }
 
@@ -161,7 +161,7 @@ public abstract partial class AbilityTests : IDisposable
     static double GoldOf(MonsterType type) => FormulaCalculations.CalculateMonsterGold(Player.Stage, type, 1e6f, GlobalStatManager.Instance).ToDouble();
 
     /// Of a god with one step.
-    static double Share(GlobalDef.GodType type)
+    static double Share(GodType type)
     {
         var god = GodsManager.Instance.GetGodList.First(g => g.Settings.GodType == type);
         if (god.Level == 0) god.Upgrade();
@@ -199,10 +199,10 @@ public abstract partial class AbilityTests : IDisposable
         MonsterGoldIncrease or MonsterBossGoldIncrease => (static () => Boss().Gold.ToDouble(), Change.Factor, 0.001),
         MonsterNormalGoldIncrease => (static () => GoldOf(MonsterType.Normal), Change.Factor, 0.001),
         MonsterGoldenGoldIncrease => (static () => GoldOf(MonsterType.Golden), Change.Factor, 0.001),
-        GodDestructionBonusIncrease => (static () => Share(GlobalDef.GodType.DESTRUCTION), Change.Factor, 0.001),
-        GodWealthBonusIncrease => (static () => Share(GlobalDef.GodType.WEALTH), Change.Factor, 0.001),
-        GodHealthBonusIncrease or GodBonusIncrease => (static () => Share(GlobalDef.GodType.HEALTH), Change.Factor, 0.001),
-        GodLuckBonusIncrease => (static () => Share(GlobalDef.GodType.LUCK), Change.Factor, 0.001),
+        GodDestructionBonusIncrease => (static () => Share(GodType.DESTRUCTION), Change.Factor, 0.001),
+        GodWealthBonusIncrease => (static () => Share(GodType.WEALTH), Change.Factor, 0.001),
+        GodHealthBonusIncrease or GodBonusIncrease => (static () => Share(GodType.HEALTH), Change.Factor, 0.001),
+        GodLuckBonusIncrease => (static () => Share(GodType.LUCK), Change.Factor, 0.001),
         AllGoldIncrease => (static () => Gold(1e6, 1), Change.Factor, 0.001),
         GetExtraGoldChance => (static () => (Gold(1, 2000) - 1) / 9, Change.Sum, 0.015),
         IdleGoldIncrease => (IdleGold, Change.Factor, 0.01),

@@ -227,7 +227,7 @@ public sealed class SkillEffectTests
             case "orb" when words.Length == 1: hero.TriggerOrb(new() { Length = 1 }); break;
             case "orb":
                 monster.CurrentHealth = 1;
-                hero.Attack(monster, Character.AttackType.Skill, 1, GlobalDef.Element.Neutral);
+                hero.Attack(monster, Character.AttackType.Skill, 1, Element.Neutral);
                 break;
             case "friend": Dodge(friend, monster); break;
             case "dodge": Dodge(hero, monster); break;
@@ -235,10 +235,10 @@ public sealed class SkillEffectTests
             case "hurt": hero.ReceiveDamage(monster, Character.AttackType.Normal, 1); break;
             case "deadly": hero.ReceiveDamage(monster, Character.AttackType.Normal, hero.MaxHealth * 100); break;
             case "attack": hero.TriggerAutoAttack(); break;
-            case "strike": hero.Attack(monster, Character.AttackType.Normal, 1, GlobalDef.Element.Neutral); break;
+            case "strike": hero.Attack(monster, Character.AttackType.Normal, 1, Element.Neutral); break;
             case "crit":
                 hero.CriticalChance = 1;
-                hero.Attack(monster, Character.AttackType.Normal, 1, GlobalDef.Element.Neutral);
+                hero.Attack(monster, Character.AttackType.Normal, 1, Element.Neutral);
                 hero.RecalculateStats();
                 break;
             case "buff": hero.ApplyBuff(Enum.Parse<BuffType>(words[1]), new StatModifier(StatModifier.Type.None, 0), 2); break;

@@ -24,7 +24,7 @@ public sealed class EventSlotMachineTests : IDisposable
     static void Open(float spins = 1)
     {
         TestGame.Flow.TogglePause(true);
-        PopUpManager.Instance.OpenPop(SLOT_MACHINE_EVENT, spins, GlobalDef.PopInsertType.IMMEDIATE);
+        PopUpManager.Instance.OpenPop(SLOT_MACHINE_EVENT, spins, PopInsertType.IMMEDIATE);
     }
 
     void PlayToTheEnd() => game.RunUntil(() =>

@@ -16,7 +16,7 @@ public sealed class MaskLessonTests : RoadLessonTest
     public void The_first_mask_of_the_road_can_be_put_on_in_place_of_any()
     {
         StartAt(RewardType.TutorialMask, "rune", "shop", "maskUpgrade");
-        game.Server.Give(more: static turn => turn.BookMask(turn.NewMask(RarityType.Epic, TestGame.Dog, 2, GlobalDef.Element.Fire)));
+        game.Server.Give(more: static turn => turn.BookMask(turn.NewMask(RarityType.Epic, TestGame.Dog, 2, Element.Fire)));
         Dog.EquipMask(MasksManager.Instance.GetAllMasks()[^1].MaskId);
         PlayUntil(static () => Lessons.HasFirstMask);
         Assert.Equal(50, Dog.EquippedMaskId);

@@ -28,7 +28,7 @@ public sealed class SlotLessonTests : IDisposable
         game.Run(1);
         Assert.False(Lessons.IsTutorialRunning);
 
-        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.SLOT_MACHINE, GlobalDef.PopInsertType.IMMEDIATE);
+        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.SLOT_MACHINE, PopInsertType.IMMEDIATE);
         game.RunUntil(static () => Lessons.AsksForTapAt != null);
         game.RunUntil(() => game.DoLesson() && !Lessons.HoldsTaps);
         var machine = (SlotMachinePopUp)PopUpManager.Instance.GetFirstPopUp()!;

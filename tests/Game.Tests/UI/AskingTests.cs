@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using static Trovanites.Rules.GlobalDef;
 using static Trovanites.Game.PopUpManager.PopupWindowType;
 
 namespace Trovanites.Game.Tests;

@@ -1,5 +1,3 @@
-using static Trovanites.Rules.GlobalDef;
-
 namespace Trovanites.Game.Tests;
 
 public sealed class MarkupTests : UITest

@@ -1,6 +1,5 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
-using static Trovanites.Rules.GlobalDef;
 using Stat = Trovanites.Rules.StatModifier.Type;
 
 namespace Trovanites.Game.Tests;

@@ -1,4 +1,3 @@
-using static Trovanites.Rules.GlobalDef;
 using static Trovanites.Game.PopUpManager.PopupWindowType;
 
 namespace Trovanites.Game.Tests;
@@ -49,7 +48,7 @@ public sealed class NameTests : ShellTest
         Rename(ableToCancel: false);
         game.Engine.InputSink.TextTyped("Mole");
         game.Server.IsConnectionReachable = false;
-        game.Engine.InputSink.KeyPressed(Key.Enter, false, false, false);
+        game.Engine.InputSink.KeyPressed(Key.Enter);
         game.Run(1);
         Front<InternetRequiredPopUp>();
         Escape();
