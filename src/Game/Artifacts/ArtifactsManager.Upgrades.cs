@@ -46,10 +46,14 @@ partial class ArtifactsManager
             if (upgradeTimer == null) return;
             ForgetUpgrade();
             int start = serverUpgradeStartLevel;
+            long cost = CostBetween(start, _upgrades);
             serverUpgradeStartLevel = _upgrades;
             ServerManager.Instance.UpgradeArtifact(Id, start, _upgrades - start, result =>
             {
-                if (!result.isSuccess) TakeBack(start, result);
+                if (result.isSuccess) return;
+                if (IsOwned) TakeBack(start, result);
+                // It was sold meanwhile, for what the server knew of.
+                else PlayerManager.Instance.AddSouls(cost);
             });
         }
 

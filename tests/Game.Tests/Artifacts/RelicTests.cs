@@ -134,18 +134,23 @@ public sealed class RelicTests : IDisposable
         Assert.Equal(Here, OnServer());
     }
 
-    [Fact]
-    public void A_sold_relic_gives_back_the_souls_of_its_last_taps()
+    /// Also when the server has never heard of the last one.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_sold_relic_gives_back_the_souls_of_its_last_taps(bool isLastLost)
     {
         for (int i = 0; i < 4; i++) Relic.Upgrade(1);
         OpenTab();
         PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.ARTIFACT_INFO, Relic, PopInsertType.IMMEDIATE);
         game.Run(0.3);
+        int asked = 0;
+        network.Answer = function => isLastLost && function == "submitPlayerAction" && asked++ == 0 ? new() : null;
         Relic.Upgrade(1);
         Tap(((ArtifactInfoPopUp)PopUpManager.Instance.GetFirstPopUp()!).disenchantButton);
         game.Run(0.3);
         Tap(((ArtifactDisenchantConfirmationPopUp)PopUpManager.Instance.GetFirstPopUp()!).yesButton);
-        game.Run(2);
+        game.Run(isLastLost ? 32 : 2);
         Assert.Equal((-1, Souls + 1, 175, false), (Relic.Upgrades, TestGame.Player.Souls, TestGame.Player.Gem, PopUpManager.Instance.HasPopStack()));
         Assert.Equal(Here, OnServer());
         Assert.Empty(Relics.OrderedOwnedArtifactSetsList);
