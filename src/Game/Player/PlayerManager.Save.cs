@@ -19,7 +19,7 @@ partial class PlayerManager
         // Also when a clock that was ahead has left a moment in the future.
         if (IsOfflineGoldChecked) LastLoginTime = TimeManager.Instance.ServerUtcTime;
         // A game begun while the server was silent names nobody: he may have a better one there.
-        if (string.IsNullOrEmpty(run.userId) && ServerManager.Instance.ServerCurrentVersion > 0) run.userId = AccountManager.UserId;
+        if (string.IsNullOrEmpty(run.userId) && ServerManager.Instance.HasSeenSave) run.userId = AccountManager.UserId;
         run.prestige = Prestige;
         run.timestamp = Clock.UtcNow;
         run.teamBurst = OrbsRailUIView.Instance.TeamBurstCharge;
@@ -35,8 +35,7 @@ partial class PlayerManager
         run.stage = Math.Max(0, run.stage);
         run.wave = Math.Max(1, run.wave);
         run.unidentifiedMasks = Math.Max(0, run.unidentifiedMasks);
-        // The server has seen them.
-        if (ServerManager.Instance.ServerCurrentVersion > 0) run.receipts.Clear();
+        if (ServerManager.Instance.HasSeenSave) run.receipts.Clear();
         if (versionNumber < BackgroundsSince) run.saveBg = 1;
         if (versionNumber < PrestigeSlotsSince) run.slotIndex = AllSlotsShown;
         if (versionNumber < BoughtSlotsSince) run.iapSlotIndex = AllSlotsShown;

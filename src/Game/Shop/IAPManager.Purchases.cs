@@ -97,7 +97,7 @@ partial class IAPManager
             }
             var results = answer.Read<RestorePurchasesReturnData>().purchaseResults;
             // Before the server has seen the save it doesn't know whether what it granted has ever come.
-            bool hasSeenSave = ServerManager.Instance.ServerCurrentVersion > 0;
+            bool hasSeenSave = ServerManager.Instance.HasSeenSave;
             var settled = results.ToLookup(r => r.status == PlayerActionStatus.SUCCESS || r.status == PlayerActionStatus.ITEM_ALREADY_OWNED && hasSeenSave, static r => r.productId);
             callback(new(PurchaseStatus.SUCCESS, [.. results.Where(static r => r.status == PlayerActionStatus.SUCCESS)]), [.. settled[false]]);
             Confirm(settled[true]);

@@ -12,6 +12,8 @@ public sealed partial class ServerManager
 
     /// The build that the server calls current; 0 until it has answered.
     public int ServerCurrentVersion { get; private set; }
+    /// At this start: it has compared the game's save with its own.
+    public bool HasSeenSave => ServerCurrentVersion > 0;
     /// The server hasn't answered: the records are those of the last start.
     public bool IsLoadedFromCache { get; private set; }
 
