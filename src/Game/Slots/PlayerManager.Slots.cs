@@ -91,7 +91,7 @@ partial class PlayerManager
             }
     }
 
-    static bool HasCurrencyEvent => EventsManager.Instance.CheckIsEventActive(EventCode.PickUpShop);
+    internal static bool HasCurrencyEvent => EventsManager.Instance.CheckIsEventActive(EventCode.PickUpShop);
 
     /// Dust that was won stays: it isn't counted among the winnings.
     void HideCurrencies(SlotRewardReturnData reward, bool isWon)

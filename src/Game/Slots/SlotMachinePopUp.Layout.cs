@@ -2,7 +2,7 @@ namespace Trovanites.Game;
 
 partial class SlotMachinePopUp
 {
-    const float MachineY = 200, TotalsY = 760, TokenSize = 190, ButtonsY = -700, CounterStep = 204;
+    const float MachineY = 200, TotalsY = 760, TokenSize = 190, ButtonsY = -700, CountersWidth = 1020;
     const string Texts = "slot";
 
     SlotMachine machine = null!;
@@ -11,7 +11,6 @@ partial class SlotMachinePopUp
     Image[] arrowImages = [];
     GameObject tokenTextBg = null!;
     Text tokenText = null!, gemText = null!, arcanaText = null!, runeText = null!, maskText = null!, perkText = null!, eventCurrencyText = null!;
-    RectTransform eventCurrencyBg = null!;
     ImageButton closeButton2 = null!;
     internal ImageButton watchAdsButton = null!;
     BaseButton extraTokenBgButton = null!;
@@ -35,12 +34,8 @@ partial class SlotMachinePopUp
         EventsManager_OnEventCurrencyUpdated();
     }
 
-    void EventsManager_OnEventCurrencyUpdated()
-    {
-        int won = EventsManager.Instance.InventoryEventCurrency;
-        eventCurrencyBg.GameObject.SetActive(won > 0);
-        Util.SetTextWithSprite(eventCurrencyText, Util.SpriteType.EventCurrency, $"x{won}");
-    }
+    void EventsManager_OnEventCurrencyUpdated() =>
+        Util.SetTextWithSprite(eventCurrencyText, Util.SpriteType.EventCurrency, $"x{EventsManager.Instance.InventoryEventCurrency}");
 
     static void DrawTotal(PrizePicture picture, int key)
     {
@@ -76,17 +71,19 @@ partial class SlotMachinePopUp
     void AddWinnings(RectTransform main)
     {
         inventoryBg = SlotMachine.Strip(main, "Winnings", 130);
+        int count = PlayerManager.HasCurrencyEvent ? 6 : 5;
+        float step = CountersWidth / count;
         Text Count(int place, string? picture)
         {
-            float x = (place - 2) * CounterStep;
-            if (picture == null) return inventoryBg.Label("", x, -64, TextKind.Value, width: CounterStep - 16);
+            float x = (place - (count - 1) / 2f) * step;
+            if (picture == null) return inventoryBg.Label("", x, -64, TextKind.Value, width: step - 16);
             inventoryBg.Picture(picture, x - 40, -64, 64, 64);
             return inventoryBg.Label("", x, -64, TextKind.Value, align: TextAlign.Left, width: 100);
         }
         (gemText, arcanaText) = (Count(0, null), Count(1, null));
         (runeText, maskText, perkText) = (Count(2, "icons/rune-blue-hexagon"), Count(3, "icons/new-mask"), Count(4, "tabs/charms"));
-        eventCurrencyBg = inventoryBg.Group("Event currency", 0, -176);
-        eventCurrencyText = eventCurrencyBg.Counter(Util.SpriteType.EventCurrency, "", 0, 0, 220);
+        eventCurrencyText = Count(5, null);
+        eventCurrencyText.GameObject.SetActive(PlayerManager.HasCurrencyEvent);
     }
 
     void AddBoughtTokens(RectTransform main)

@@ -75,6 +75,7 @@ public sealed class InboxTests : IDisposable
     public void A_notice_is_read_when_it_is_opened_and_the_menu_tells_of_news_until_then()
     {
         Assert.True(Inbox.HasUnreadMessages);
+        Assert.True(HUDUIManager.Instance.MenuButton.GameObject.GetInChildren<FloatEffect>()!.IsPlaying);
         var window = Open(Notices);
         var item = Assert.Single(window.serverList.Items);
         Tap(item.messageButton);

@@ -23,7 +23,6 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
         LoadQuestButton();
         LoadEventButtons();
         LoadOfferButtons();
-        UpdateMenuDialogue();
         LoadPreregButtons();
         var player = PlayerManager.Instance;
         player.OnProgressUpdated += UpdateProgressText;
@@ -49,6 +48,7 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
         InitEmpressButton();
         InitOfferButtons();
         InitEventButtons();
+        UpdateMenuDialogue();
     }
 
     public void UpdateGoldText() =>
