@@ -43,7 +43,7 @@ public sealed partial class FairyManager : MonoSingleton<FairyManager>
     {
         var flow = GameManager.Instance;
         if (!flow.IsLoadCompleted) return;
-        bool isAway = flow.CurrentGameScene == GameManager.GameScene.Transcend;
+        bool isAway = flow.IsInPrestige;
         // Whoever is still out waits for the next run.
         UIManager.Instance.fairyContainer.GameObject.SetActive(!isAway);
         if (isAway || !AreFairiesKnown || flow.IsPause) return;
@@ -61,7 +61,7 @@ public sealed partial class FairyManager : MonoSingleton<FairyManager>
     /// The first one comes alone, and the lesson tells of her.
     public void SpawnFairy(bool isTutorial)
     {
-        if (GameManager.Instance.CurrentGameScene == GameManager.GameScene.Transcend) return;
+        if (GameManager.Instance.IsInPrestige) return;
         var kind = PlayerManager.Instance.MaxStage >= Content.Fairy.PremiumMinStage && !isTutorial ? GetRandomFairyType() : Fairy.Type.Normal;
         var fairy = Send(kind, isTutorial);
         if (isTutorial) TutorialManager.Instance.PauseOnFairyTutorial(fairy);

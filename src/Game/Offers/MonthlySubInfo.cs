@@ -46,7 +46,7 @@ public sealed class MonthlySubInfo : Component
     {
         var root = parent.Group("Subscription", x, y);
         var info = root.GameObject.Add<MonthlySubInfo>();
-        info.button = root.TextButton(Util.InsertSprite(Util.SpriteType.MonthlySub) + Language.Get("UI_POPUP_PRESTIGE_SUB_DESC", "shop"), 0, 0, 860, 100, "secondary");
+        info.button = root.TextButton(Util.InsertSprite(Util.SpriteType.MonthlySub) + Language.Format("UI_POPUP_PRESTIGE_SUB_DESC", "shop", ShopManager.Instance.SubscriptionName), 0, 0, 860, 100, "secondary");
         var ground = root.Picture("kit/pill", 0, 0, 760, 76);
         info.refreshPanel = ground.GameObject;
         info.refreshText = ground.Transform.Label("", 0, 1, TextKind.Words, width: 720);

@@ -59,6 +59,17 @@ public sealed class FairyTests : IDisposable
         game.RunUntil(static () => Fairies.Fairies.Count > 0);
     }
 
+    [Fact]
+    public void None_hovers_over_the_light_of_a_prestige()
+    {
+        Fairies.SpawnFairy(false);
+        game.Run(1);
+        Assert.True(Guest.GameObject.ActiveInHierarchy);
+        TestGame.Flow.Prestige(false, 1);
+        game.RunUntil(static () => !TestGame.Heroes.Heroes[0].GameObject.ActiveSelf);
+        Assert.False(Guest.GameObject.ActiveInHierarchy);
+    }
+
     /// Beside her, with a finger that slips and lifts late.
     [Fact]
     public void A_clumsy_tap_catches_her_once()
