@@ -72,6 +72,8 @@ sealed class Visit : Component
             yield return Wait.RealSeconds(Look);
             PopUpManager.Instance.TerminateAllPop();
             yield return Wait.RealSeconds(Pause);
+            // One of them begins the game anew.
+            yield return Wait.Until(static () => PopUpManager.isInstanceReady && !LoadingManager.isInstanceReady);
         }
         Tell("every window has been open", mostMemory: mostMemory);
         Application.Quit();
