@@ -113,7 +113,7 @@ sealed class MilestoneShow : Component
         RewardType.Midas => "icons/golden-cat",
         RewardType.Prestige => "icons/soul",
         RewardType.TutorialRune => "icons/rune-red-round",
-        >= RewardType.PerkGold and <= RewardType.PerkSpeed => "tabs/charms",
+        >= RewardType.PerkGold and <= RewardType.PerkSpeed => "charms/" + data.PerkType.ToString().ToLowerInvariant(),
         _ => "tabs/relics",
     };
 
