@@ -53,7 +53,7 @@ partial class AdManager : ILocalSaveDataHandler
 
     /// Not in a lesson, a prestige or a burst, nor over another window.
     bool IsWelcome => !isDisabledForAds && PlayerManager.Instance.Prestige != 0 && !PopUpManager.Instance.HasPopStack(true) && !MilestoneManager.Instance.IsClaiming
-        && GameManager.Instance is { CurrentGameScene: GameManager.GameScene.Battle, CanShowGifts: true };
+        && GameManager.Instance is { CurrentGameScene: GameManager.GameScene.Battle, IsInPrestige: false, CanShowGifts: true };
 
     /// The callback runs when it is over, or at once when there is none.
     public bool ShowCrossPromotion(string location, Action? callback)

@@ -10,7 +10,8 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     /// A lesson came up while nobody was there; the battle goes on until somebody is.
     bool waitsForPlayer;
 
-    static bool IsPlayerThere => Input.IdleSeconds < GoneAfter;
+    /// Nor is he there while he decides about a purchase.
+    static bool IsPlayerThere => Input.IdleSeconds < GoneAfter && !UIManager.Instance.IsCovered;
 
     /// Something holds the screen.
     public bool IsTutorialRunning { get; private set; }
@@ -72,7 +73,8 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         if (!IsPlayerThere) waitsForPlayer = true;
         else if (!IsTutorialRunning && GameManager.Instance is { IsInPrestige: false, IsGreeting: false })
         {
-            if (!PopUpManager.Instance.HasPopStack()) return true;
+            // Also one that waits for another to close: taking the screen would drop it unseen.
+            if (!PopUpManager.Instance.HasPopStack(includeQueue: true)) return true;
             TogglePopUpRunningOnTutorial(true);
         }
         EnqueueTutorialAction(later);

@@ -48,13 +48,17 @@ public sealed class TeamBurstTests : IDisposable
         game.Run(2);
     }
 
-    [Fact]
-    public void Behind_a_window_its_end_stays_quiet()
+    /// Closed before the battle goes on, or after.
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void Behind_a_window_its_end_stays_quiet(double seconds)
     {
         GameViewManager.Instance.ActivateTeamBurstAttack();
         game.RunUntil(static () => Flow.CurrentGameScene == GameManager.GameScene.TeamBurst);
         var window = PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.SLOT_MACHINE);
-        game.RunUntil(static () => Flow.CurrentGameScene == GameManager.GameScene.Battle);
+        game.RunUntil(static () => !UIManager.Instance.blockInputOverlay.ActiveSelf);
+        game.Run(seconds);
         Assert.Equal(0.2f, Mixer.Group("battle").Volume, 0.001f);
         window.CloseThePopImmediately();
         game.Run(1);

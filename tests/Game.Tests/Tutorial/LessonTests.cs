@@ -116,6 +116,39 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void It_lets_the_player_finish_a_purchase()
+    {
+        game.RunUntil(static () => IAPManager.Instance.IsProductLoaded);
+        UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.Shop);
+        game.Run(1);
+        UIManager.Instance.All<GemShopUIItem>()[0].TriggerClick();
+        game.RunUntil(static () => Scenes.Find<NativeDialog>() != null);
+        DropMask();
+        game.Run(3);
+        Assert.False(Lessons.HoldsTaps);
+        game.Tap(Scenes.Find(Language.Get("STORE_BUY", "store"))!);
+        game.RunUntil(static () => PopUps.GetFirstPopUp() is OpenGemPackPopUp);
+        game.Run(1);
+        Assert.False(Lessons.HoldsTaps);
+        PopUps.TerminateAllPop();
+        PlayUntil(static () => Lessons.HasFirstMaskDrop);
+    }
+
+    [Fact]
+    public void It_lets_a_window_open_that_waited_for_another()
+    {
+        var first = PopUps.OpenPop(PopUpManager.PopupWindowType.SETTINGS);
+        var next = PopUps.OpenPop(PopUpManager.PopupWindowType.COMMUNITY);
+        game.Run(0.5);
+        first.onCloseCallback += DropMask;
+        first.CloseThePop();
+        game.Run(3);
+        Assert.Equal((next, false), (PopUps.GetFirstPopUp(), Lessons.HoldsTaps));
+        next.CloseThePop();
+        PlayUntil(static () => Lessons.HasFirstMaskDrop);
+    }
+
+    [Fact]
     public void Who_falls_among_the_greetings_is_explained_after_them()
     {
         TestGame.Player.IsComeback = true;

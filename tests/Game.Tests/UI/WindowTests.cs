@@ -1,7 +1,18 @@
 namespace Trovanites.Game.Tests;
 
-public sealed class WindowTests : ShellTest
+public sealed class WindowTests : IDisposable
 {
+    readonly TestGame game = TestGame.Started(60, 1);
+
+    public void Dispose() => game.Dispose();
+
+    /// What a window may hold, and must give back however it ends.
+    static string Held() => string.Join(", ", new[]
+    {
+        SaveSystem.Instance.IsSaveEnabled ? "" : "nothing saved", Clock.Scale == 1 ? "" : "another speed", UIManager.Instance.IsBackButtonEnabled ? "" : "the keys dead",
+        PopUpManager.Instance.popUpRunning ? "the queue closed" : "", TutorialManager.Instance.IsTutorialRunning ? "lessons waiting" : "", Mixer.Group("battle").Volume == 1 ? "" : "the battle quiet",
+    }.Where(static s => s != ""));
+
     [Fact]
     public void Every_window_opens_with_its_sample()
     {
@@ -14,8 +25,13 @@ public sealed class WindowTests : ShellTest
             broken.AddRange([.. game.Faults.Concat(game.Missing).Select(f => $"{type}: {f}")]);
             game.Faults.Clear();
             game.Missing.Clear();
-            PopUpManager.Instance.TerminateAllPop();
-            game.Run(0.3);
+            // What a closing opens is closed too.
+            for (int i = 0; i == 0 || i < 5 && PopUpManager.Instance.HasPopStack(true); i++)
+            {
+                PopUpManager.Instance.TerminateAllPop();
+                game.Run(1);
+            }
+            if (Held() is not "" and var held) broken.Add($"{type} leaves {held}");
         }
         Assert.True(broken.Count == 0, string.Join('\n', broken));
     }

@@ -14,10 +14,11 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
     GameObject loadingOverlay = null!;
     Image startGameBlackOverlay = null!;
     InputDetector inputDetector = null!;
-    bool isBackButtonEnablePrev;
 
-    /// Off while a lesson, a video or a question to the server runs.
-    public bool IsBackButtonEnabled { get; set; }
+    /// A video, a purchase or a question to the server runs.
+    public bool IsCovered => loadingOverlay.ActiveSelf;
+    /// Off while a lesson runs, too.
+    public bool IsBackButtonEnabled { get => field && !IsCovered; set; }
     /// The window of the birthday's quests is open.
     public bool EventQuestPopUpIsShowing { get; set; }
     /// The window of a hero leads on to all heroes, or only to those of the team.
@@ -111,17 +112,8 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
     }
 
     /// A switch, not a count: one hide ends any number of shows.
-    public void ShowLoadingOverlay()
-    {
-        if (IsBackButtonEnabled) (isBackButtonEnablePrev, IsBackButtonEnabled) = (true, false);
-        loadingOverlay.SetActive(true);
-    }
-
-    public void HideLoadingOverlay()
-    {
-        if (isBackButtonEnablePrev && !IsBackButtonEnabled) (isBackButtonEnablePrev, IsBackButtonEnabled) = (false, true);
-        loadingOverlay.SetActive(false);
-    }
+    public void ShowLoadingOverlay() => loadingOverlay.SetActive(true);
+    public void HideLoadingOverlay() => loadingOverlay.SetActive(false);
 
     /// Blocks the game until the answer comes. Only the first one counts.
     public static Action<T> Cover<T>(Action<T> whenAnswered)
