@@ -45,10 +45,11 @@ public sealed class CrashTests : IDisposable
     public void A_damaged_database_gives_way_to_its_copy()
     {
         using var server = new TestServer(folder);
-        server.Set(turn => turn.Player.gems = 77);
-        server.Now = TestServer.Begin.AddDays(1);
-        server.Restart();
-        server.Set(turn => turn.Player.gems = 88);
+        foreach (int gems in (int[])[77, 88])
+        {
+            server.Restart();
+            server.Set(turn => turn.Player.gems = gems);
+        }
 
         void Damage() => server.Restart(() =>
         {
@@ -56,7 +57,7 @@ public sealed class CrashTests : IDisposable
         });
 
         Damage();
-        Assert.Equal(77, server.Player.gems);
+        Assert.Equal(88, server.Player.gems);
         Assert.Equal(server.User.objectId, server.Call<CloudUser>("fetchUser").objectId);
         Assert.NotEmpty(Directory.GetFiles(folder, "server.damaged-*"));
 

@@ -78,7 +78,7 @@ sealed class DatabaseFiles(string folder, DateTime now)
         if (Copies is not [var newest, ..] || newest.Day != today) Copy(database);
     }
 
-    /// Playing goes on without a copy, for example on a full disk.
+    /// It takes the place of the day's last one. Playing goes on without it, for example on a full disk.
     public void Copy(Database database)
     {
         if (!database.HasPlayers) return;
@@ -90,7 +90,13 @@ sealed class DatabaseFiles(string folder, DateTime now)
             database.Execute("VACUUM INTO $0", fresh);
             using (var written = new FileStream(fresh, FileMode.Open)) written.Flush(true);
             var copies = Copies;
-            File.Move(fresh, Path.Combine(folder, $"server.copy-{(copies.Length > 0 ? copies[0].Number : 0) + 1}-{today}.db"));
+            var newest = copies.FirstOrDefault();
+            if (newest?.Day == today)
+            {
+                File.Move(fresh, newest.Path, overwrite: true);
+                return;
+            }
+            File.Move(fresh, Path.Combine(folder, $"server.copy-{(newest?.Number ?? 0) + 1}-{today}.db"));
             foreach (var old in copies.Skip(CopiesKept - 1)) File.Delete(old.Path);
         }
         catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException) { RulesHost.Warn($"Game server: the database can't be copied: {e.Message}"); }

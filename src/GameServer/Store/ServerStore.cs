@@ -68,10 +68,10 @@ sealed class ServerStore : IDisposable
         });
     }
 
-    /// Somebody's first day ends with a copy too.
+    /// Damage to the database then costs no more than the session in which it happens.
     public void Dispose()
     {
-        files.CopyOncePerDay(Database);
+        files.Copy(Database);
         Database.Dispose();
     }
 }
