@@ -8,7 +8,7 @@ partial class MilestoneManager
     {
         int stage = PlayerManager.Instance.Stage;
         HighestStage = Math.Max(HighestStage, stage);
-        if (IsClaiming || isLessonAwaited) return;
+        if (IsBusy) return;
         var lessons = TutorialManager.Instance;
         if (lessons.IsTutorialRunning)
         {

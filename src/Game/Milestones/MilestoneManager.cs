@@ -28,6 +28,8 @@ public sealed partial class MilestoneManager : MonoSingleton<MilestoneManager>, 
     public int LastClaim { get => saved.lastClaim; private set => saved.lastClaim = value; }
     public int HighestStage { get => saved.stage; private set => saved.stage = value; }
     public bool IsClaiming { get; private set; }
+    /// Until its lesson is over, too.
+    public bool IsBusy => IsClaiming || isLessonAwaited;
     /// Set aside after two failures; the road's screen still offers them.
     public List<int> NotClaim => saved.notClaim;
     /// Joined the road behind the player since his save. They come first.

@@ -16,7 +16,7 @@ public sealed class MilestoneTests : IDisposable
 
     void Start(int lastClaim, int version = 321)
     {
-        const string lessons = """{"intro":true,"fairy":true,"rune":true,"mask":true,"shop":true,"runeFuse":true,"goldWave":true,"death":true,"pet":true,"midas":true,"dailyQuest":true,"perk":true,"mouseUlti":true,"stagUlti":true,"eagleUlti":true}""";
+        const string lessons = """{"intro":true,"fairy":true,"rune":true,"mask":true,"shop":true,"runeFuse":true,"goldWave":true,"death":true,"pet":true,"midas":true,"dailyQuest":true,"perk":true,"arcana":true,"mouseUlti":true,"stagUlti":true,"eagleUlti":true}""";
         SaveSystem.Instance.SetSaveData($$"""{"VERSION":{{version}},"tutorial":{{lessons}},"milestone":{"lastClaim":{{lastClaim}}} }""");
         game.Load();
         game.Step(3);
@@ -67,6 +67,23 @@ public sealed class MilestoneTests : IDisposable
         Player.IncreaseStages(5, 0, 0, true);
         game.Run(2);
         Assert.Equal((4, false), (Road.LastClaim, PopUps.HasPopStack()));
+    }
+
+    [Fact]
+    public void No_offer_comes_between_a_milestone_and_its_lesson()
+    {
+        var prestige = MilestoneManager.Datas.First(static d => d.RewardType == RewardType.Prestige);
+        Start(MilestoneManager.Datas.IndexOf(prestige));
+        Player.IncreaseStages(prestige.Stage - 1, 0, 0, true);
+        game.RunUntil(static () => PopUps.GetFirstPopUp() is MilestoneAchievePopUp { isCancellable: true, IsAnimating: false });
+        game.Tap(PopUps.GetFirstPopUp()!.closeButton!.GameObject);
+        bool isQuiet = false;
+        for (int i = 0; i < 60; i++)
+        {
+            game.Step();
+            isQuiet |= UIManager.IsScreenQuiet;
+        }
+        Assert.Equal((false, true), (isQuiet, TutorialManager.Instance.IsTutorialRunning));
     }
 
     /// Twice a second, where the button of the hero's last page will stand.

@@ -29,7 +29,8 @@ partial class UIManager
     internal IDragHandler MenuDrag => inputDetector;
 
     /// The player only watches the battle: what is new may show itself.
-    public static bool IsScreenQuiet => !Instance.IsMenuOpen && !PopUpManager.Instance.HasPopStack(true) && !TutorialManager.Instance.IsTutorialRunning && !GameManager.Instance.IsInPrestige;
+    public static bool IsScreenQuiet => !Instance.IsMenuOpen && !PopUpManager.Instance.HasPopStack(true) && !TutorialManager.Instance.IsTutorialRunning
+        && !MilestoneManager.Instance.IsBusy && !GameManager.Instance.IsInPrestige;
 
     public event Action? OnMenuOpen, OnMenuClose;
 
