@@ -80,8 +80,17 @@ public class PictureTests
             Assert.Null(Read(Sheet("<path d=\"M0 0H21V20Z\"/>", 1)));
             Assert.Null(Read(Sheet("<path d=\"M0 0H20V20Z\"/>", 0.5f)));
             string file = Directory.GetFiles(folder).Single();
-            File.WriteAllBytes(file, File.ReadAllBytes(file)[..20]);
+            byte[] whole = File.ReadAllBytes(file);
+            File.WriteAllBytes(file, whole[..20]);
             Assert.Null(Read(sheet));
+            // Damaged pages are never shown.
+            for (int i = whole.Length / 2; i < whole.Length; i++)
+            {
+                byte[] damaged = [.. whole];
+                damaged[i] ^= 1;
+                File.WriteAllBytes(file, damaged);
+                if (Read(sheet) is [var same]) Assert.Equal(pages[0].Pixels, same.Pixels.AsSpan(0, pages[0].Pixels.Length));
+            }
         }
         finally { Directory.Delete(folder, true); }
     }

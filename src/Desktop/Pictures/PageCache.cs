@@ -16,13 +16,16 @@ sealed class PageCache(string folder)
         if (!File.Exists(file)) return null;
         try
         {
-            using var reader = new BinaryReader(new DeflateStream(File.OpenRead(file), CompressionMode.Decompress));
+            using var reader = new BinaryReader(new ZLibStream(File.OpenRead(file), CompressionMode.Decompress));
             var pages = new List<PicturePage>();
             for (int count = reader.ReadInt32(); pages.Count < count;) pages.Add(ReadPage(reader, buffers));
+            // The checksum is compared at the very end.
+            if (reader.BaseStream.ReadByte() >= 0) throw new InvalidDataException("It is too long");
             File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
             return pages;
         }
-        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException or ArgumentException or OverflowException)
+        // Damaged numbers fail in many ways.
+        catch (Exception e)
         {
             Log.Warning($"The finished pictures in {file} are unreadable and drawn anew: {e.Message}");
             return null;
@@ -48,7 +51,7 @@ sealed class PageCache(string folder)
         try
         {
             Directory.CreateDirectory(folder);
-            using (var writer = new BinaryWriter(new DeflateStream(File.Create(fresh), CompressionLevel.Fastest)))
+            using (var writer = new BinaryWriter(new ZLibStream(File.Create(fresh), CompressionLevel.Fastest)))
             {
                 writer.Write(pages.Count);
                 foreach (var page in pages) WritePage(writer, page);
@@ -84,8 +87,11 @@ sealed class PageCache(string folder)
     public void Tidy()
     {
         if (!Directory.Exists(folder)) return;
-        foreach (string file in Directory.EnumerateFiles(folder))
-            try { if (DateTime.UtcNow - File.GetLastWriteTimeUtc(file) > Kept) File.Delete(file); }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"{file} can't be removed: {e.Message}"); }
+        try
+        {
+            foreach (string file in Directory.EnumerateFiles(folder))
+                if (DateTime.UtcNow - File.GetLastWriteTimeUtc(file) > Kept) File.Delete(file);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"Old pictures can't be removed: {e.Message}"); }
     }
 }

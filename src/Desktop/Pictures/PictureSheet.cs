@@ -55,7 +55,7 @@ sealed class PictureSheet(PictureFile[] files, float scale, int pageSize)
         get
         {
             using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-            hash.AppendData(Encoding.UTF8.GetBytes($"1 {scale} {pageSize} {PicturePage.Levels}"));
+            hash.AppendData(Encoding.UTF8.GetBytes($"2 {scale} {pageSize} {PicturePage.Levels}"));
             foreach (var file in Files)
             {
                 hash.AppendData(Encoding.UTF8.GetBytes($"{file.Sprite.Name} {file.Sprite.IsSliced} {file.Text.Length}\n"));
