@@ -182,6 +182,19 @@ public sealed class PrestigeTests : IDisposable
         Assert.Equal((0f, 1f, true, false), (Mixer.Group("music").Volume, own.Group.Volume, own.IsPlaying, own.Mute));
     }
 
+    /// Its window may still have been open.
+    [Fact]
+    public void An_orb_fever_that_was_paid_for_waits_for_the_new_team()
+    {
+        Tournament.Join(3);
+        Flow.Prestige(false, 1);
+        game.RunUntil(static () => Player.Prestige == 1);
+        UIManager.Instance.StartOrbFever();
+        PlayUntil(static () => TestGame.Rail.OrbFeverStarted);
+        Assert.True(IsInNewRun);
+        Assert.Empty(game.Faults);
+    }
+
     [Fact]
     public void A_new_run_begins_with_souls_and_without_gold()
     {

@@ -13,8 +13,8 @@ partial class UIManager
     public void StartOrbFever()
     {
         var lessons = TutorialManager.Instance;
-        // A reward or a lesson is about to take the screen. One fever at a time.
-        if (lessons.IsTutorialRunning && !lessons.HoldsOrbFever)
+        // A reward, a lesson or a prestige is about to take the screen. One fever at a time.
+        if (lessons.IsTutorialRunning && !lessons.HoldsOrbFever || GameManager.Instance.IsInPrestige)
         {
             if (!OrbsRailUIView.Instance.IsExpanded) lessons.EnqueueTutorialAction(StartOrbFever);
             return;
