@@ -23,7 +23,7 @@ sealed class Server : IDisposable
         (Folder, Content, this.utcNow, Random) = (dataFolder, content, utcNow, new(seed));
         Key = InstallationKey.Get(dataFolder);
         Password = content.Game.ServerPassword(dataFolder);
-        Store = new(dataFolder, content, utcNow());
+        Store = new(dataFolder, content, utcNow);
         Sessions = new(Store.Database, Key);
         Ledger = new(dataFolder);
     }

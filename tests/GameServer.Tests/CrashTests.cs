@@ -127,6 +127,18 @@ public sealed class CrashTests : IDisposable
     }
 
     [Fact]
+    public void Each_day_of_a_long_session_has_its_copy()
+    {
+        using var server = new TestServer(folder);
+        for (int day = 1; day <= 2; day++)
+        {
+            for (int i = 0; i < 2; i++) server.Sealed("syncCurrentRunData", new { version = 320, clientRunDataString = """{"VERSION":320}""" });
+            Assert.Equal(day, Directory.GetFiles(folder, "server.copy-*").Length);
+            server.Now = server.Now.AddDays(1);
+        }
+    }
+
+    [Fact]
     public void Copies_follow_one_another_whatever_the_clock_says()
     {
         using var server = new TestServer(folder);

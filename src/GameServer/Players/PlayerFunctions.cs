@@ -65,7 +65,9 @@ sealed class PlayerFunctions(Request request)
         if (request.User is not { } user) return Result(false, nameof(PlayerActionStatus.USER_IS_NULL));
         string run = ReadRun(parameters);
         if (RunDocument.Read(run) is not { } document) return Result(false, "The run's data can't be read");
-        return Result(server.Store.Change(user, player => new PlayerLoad(new(server, player)).TryTakeIn(run, document)), "");
+        bool isTaken = server.Store.Change(user, player => new PlayerLoad(new(server, player)).TryTakeIn(run, document));
+        server.Store.CopyOncePerDay();
+        return Result(isTaken, "");
 
         string Result(bool isSuccess, string error) => Encrypt(JsonSerializer.Serialize(new { isSuccess, error }));
     }

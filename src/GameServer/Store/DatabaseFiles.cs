@@ -4,7 +4,7 @@ using Microsoft.Data.Sqlite;
 namespace Trovanites.GameServer;
 
 /// Opens the database and keeps its copies. The newest good one takes the place of a file that is damaged, emptied or gone.
-sealed class DatabaseFiles(string folder, DateTime now)
+sealed class DatabaseFiles(string folder, Func<DateTime> utcNow)
 {
     /// Clocks go wrong, so the number alone says which is newer. In names of earlier builds a date stands in its place: the numbers go on from there.
     sealed record DatedCopy(string Path, long Number, string Day)
@@ -16,7 +16,10 @@ sealed class DatabaseFiles(string folder, DateTime now)
     const int CopiesKept = 3;
 
     readonly string path = Path.Combine(folder, "server.db");
-    readonly string today = now.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
+    /// The last day that has been seen to.
+    string seenTo = "";
+
+    string Today => utcNow().ToString("yyyyMMdd", CultureInfo.InvariantCulture);
 
     /// Whether what was opened may be older than the game remembers.
     public bool IsRestored { get; private set; }
@@ -73,9 +76,12 @@ sealed class DatabaseFiles(string folder, DateTime now)
             if (File.Exists(path + part)) File.Move(path + part, Path.Combine(folder, $"server.damaged-{number}.db{part}"));
     }
 
+    /// One that fails waits for the next day: a full disk would only be asked again and again.
     public void CopyOncePerDay(Database database)
     {
-        if (Copies is not [var newest, ..] || newest.Day != today) Copy(database);
+        if (seenTo == Today || !database.HasPlayers) return;
+        seenTo = Today;
+        if (Copies is not [var newest, ..] || newest.Day != Today) Copy(database);
     }
 
     /// It takes the place of the day's last one. Playing goes on without it, for example on a full disk.
@@ -90,7 +96,7 @@ sealed class DatabaseFiles(string folder, DateTime now)
             database.Execute("VACUUM INTO $0", fresh);
             using (var written = new FileStream(fresh, FileMode.Open)) written.Flush(true);
             var copies = Copies;
-            var newest = copies.FirstOrDefault();
+            var (newest, today) = (copies.FirstOrDefault(), Today);
             if (newest?.Day == today)
             {
                 File.Move(fresh, newest.Path, overwrite: true);

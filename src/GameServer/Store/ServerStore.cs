@@ -9,9 +9,9 @@ sealed class ServerStore : IDisposable
 
     public readonly Database Database;
 
-    public ServerStore(string folder, GameContent content, DateTime now)
+    public ServerStore(string folder, GameContent content, Func<DateTime> utcNow)
     {
-        (files, this.content) = (new(folder, now), content);
+        (files, this.content) = (new(folder, utcNow), content);
         Database = files.Open();
         bool isCopied = false;
         Database.Execute("CREATE TABLE IF NOT EXISTS user (id TEXT PRIMARY KEY, session TEXT, fields TEXT NOT NULL DEFAULT '{}', username TEXT UNIQUE, password TEXT) WITHOUT ROWID");
@@ -25,7 +25,7 @@ sealed class ServerStore : IDisposable
             // The game has seen to these since, and no longer names them.
             Database.Execute("UPDATE claim SET request = NULL");
         }
-        files.CopyOncePerDay(Database);
+        CopyOncePerDay();
 
         void CopyOnce()
         {
@@ -67,6 +67,9 @@ sealed class ServerStore : IDisposable
             return begin(players[user] = new(Database, user, content));
         });
     }
+
+    /// Some leave the game running for weeks.
+    public void CopyOncePerDay() => files.CopyOncePerDay(Database);
 
     /// Damage to the database then costs no more than the session in which it happens.
     public void Dispose()
