@@ -23,18 +23,8 @@ partial class GameManager
         IsGreeting = true;
         yield return IsReturnFromPrestige ? Wait.Seconds(PrestigeRest) : Wait.Frame;
         if (!isFirstStartGame) HoldBattle(true);
-        startGamePopUpList.Clear();
-        isComeback = PlayerManager.Instance is { ComebackRewardIsClaimed: false, IsComeback: true };
-        ReturnToEventSlots();
-        yield return Wait.Until(static () => !PopUpManager.Instance.HasPopStack(true));
-        yield return Wait.For(StartRoutine(StartGameDeeplinkPopUpCheck()));
-        if (isComeback) Greet(PopUpManager.Instance.OpenPop(PopupWindowType.COMEBACK), PopupWindowType.COMEBACK);
-        CheckItemPackPopUp();
-        HUDUIManager.Instance.TriggerServerPromoButtonPopUpEarly();
-        CheckOfflineGold(true);
-        CheckOffensiveNamePopUp();
-        if (isFirstStartGame && !isStageAdvancedOnStart) CheckEventPopUps();
-        else HUDUIManager.Instance.PlayEventButtonsTriggerFly([EventCode.GemPot]);
+        // On their own: if one fails, battle and lessons still go on.
+        yield return Wait.For(StartRoutine(Greetings(isFirstStartGame)));
         yield return Wait.Until(static () => IsScreenFree);
         IsGreeting = false;
         if (!isFirstStartGame) HoldBattle(false);
@@ -50,6 +40,22 @@ partial class GameManager
         HUDUIManager.Instance.PlayEventButtonTriggerFly(EventCode.GemPot);
         IsStartGamePopUpCheckComplete = isRotatingPromotionTriggered = true;
         HUDUIManager.Instance.TriggerServerPromoButtonPopUp(GetDelayTime());
+    }
+
+    IEnumerator<Wait> Greetings(bool isFirstStartGame)
+    {
+        startGamePopUpList.Clear();
+        isComeback = PlayerManager.Instance is { ComebackRewardIsClaimed: false, IsComeback: true };
+        ReturnToEventSlots();
+        yield return Wait.Until(static () => !PopUpManager.Instance.HasPopStack(true));
+        yield return Wait.For(StartRoutine(StartGameDeeplinkPopUpCheck()));
+        if (isComeback) Greet(PopUpManager.Instance.OpenPop(PopupWindowType.COMEBACK), PopupWindowType.COMEBACK);
+        CheckItemPackPopUp();
+        HUDUIManager.Instance.TriggerServerPromoButtonPopUpEarly();
+        CheckOfflineGold(true);
+        CheckOffensiveNamePopUp();
+        if (isFirstStartGame && !isStageAdvancedOnStart) CheckEventPopUps();
+        else HUDUIManager.Instance.PlayEventButtonsTriggerFly([EventCode.GemPot]);
     }
 
     /// The game was closed while the season's slot machine stood open.
