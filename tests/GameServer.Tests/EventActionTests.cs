@@ -127,6 +127,9 @@ public sealed class EventActionTests : IDisposable
 
         server.Now = TestServer.Begin.AddDays(1);
         Assert.Equal(30, (int)server.Load()["events"]!["dailyPickUp"]!);
+        // Opened before midnight, watched after it.
+        Assert.Equal(SUCCESS, server.Act("events.claimEventCurrency", Claim(30)).Status);
+        Assert.Equal(ACTION_INVALID, server.Act("events.claimEventCurrency", Claim(30)).Status);
     }
 
     /// The next season's tree leads through the same masks.

@@ -12,7 +12,7 @@ sealed class PickUpActions : PlayerActions
         Turn.DemandRunning(EventCode.PickUp, eventId);
         Turn.RefreshPickUps();
         bool isAd = currency == PickUps.AdCurrency;
-        Refusal.Unless(Player.dailyPickUp > 0 && (isAd ? Player.dailyAdsDropSet.Remove(Player.dailyPickUp) : currency == PickUps.Currency));
+        Refusal.Unless(Player.dailyPickUp > 0 && (isAd ? TakeAdDrop() : currency == PickUps.Currency));
         Player.eventCurrency += currency;
         Player.dailyPickUp--;
         Player.hasFinishedSpins |= Player.dailyPickUp == 0;
@@ -23,6 +23,10 @@ sealed class PickUpActions : PlayerActions
             dailyAdsDropSet = [.. Player.dailyAdsDropSet], vipPointsReward = points, vipLevelIncrease = levels,
         };
     }
+
+    /// An offer that has stood open since yesterday takes the place of today's first.
+    bool TakeAdDrop() =>
+        Player.dailyAdsDropSet.Remove(Player.dailyPickUp) || Player.dailyPickUp == PickUps.PerDay && Player.dailyAdsDropSet.Remove(PickUps.AdsDropSet.Max());
 
     /// One free spin a day, and three for the day's last pick-up. These can also be taken after midnight: the machine may have stood open.
     [Answers("events.claimPickUpSlot")]
