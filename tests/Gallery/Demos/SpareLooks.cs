@@ -175,10 +175,12 @@ static class SpareLooks
 
     internal static void Build(Transform page) => Templates.Build(() =>
     {
+        page.ScrollList(0, 840, 1080, 1600, out var list);
+        list.SetHeight(MathF.Ceiling((Sides.Length + Others.Length) / (float)Columns) * Height);
         int cells = 0;
         Transform Next(string name)
         {
-            var cell = page.Group(name, (cells % Columns - (Columns - 1) / 2f) * Width, 750 - cells++ / Columns * Height, Width, Height);
+            var cell = list.Group(name, (cells % Columns - (Columns - 1) / 2f) * Width, -(cells++ / Columns + 0.5f) * Height, Width, Height);
             cell.Label(name, 0, -92, 24, width: Width - 10);
             return cell;
         }
