@@ -22,6 +22,18 @@ sealed class DesktopHost(Window window, DesktopOptions options, Pictures picture
     public DateTime UtcNow => steppedNow ?? DateTime.UtcNow;
     public string Clipboard { get => SDL_GetClipboardText() ?? ""; set => SDL_SetClipboardText(value); }
 
+    public unsafe string Language
+    {
+        get
+        {
+            int count;
+            var wanted = SDL_GetPreferredLocales(&count);
+            string language = count == 0 ? "" : $"{PtrToStringUTF8(wanted[0]->language)}-{PtrToStringUTF8(wanted[0]->country)}".TrimEnd('-');
+            SDL_free(wanted);
+            return language;
+        }
+    }
+
     public void Draw(DrawList list)
     {
         drawer.Draw(list, window.Box);

@@ -15,6 +15,8 @@ public interface IHost
     /// For hosts whose wall clock moves with the game's steps.
     void Pass(double seconds) { }
     string Clipboard { get; set; }
+    /// The player's own, like "de-AT"; empty where the system doesn't tell.
+    string Language => "";
     /// The player's folder; null keeps everything in memory.
     string? DataFolder { get; }
     void OpenUrl(string url);
@@ -33,6 +35,7 @@ public sealed class HeadlessHost(string? dataFolder = null, DateTime? start = nu
     public DateTime UtcNow { get; set; } = start ?? new DateTime(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc);
     public void Pass(double seconds) => UtcNow += TimeSpan.FromSeconds(seconds);
     public string Clipboard { get; set; } = "";
+    public string Language { get; set; } = "";
     public string? DataFolder => dataFolder;
     public readonly List<string> OpenedUrls = [];
     public void OpenUrl(string url) => OpenedUrls.Add(url);

@@ -20,19 +20,33 @@ public static class Language
         return $"#!#{key}#!#";
     }
 
-    public static string Get(string key) => Get(key, LocalizationSettings.Instance.sheetTitles[0]);
+    public static string Get(string key) => Get(key, FirstSheet);
+    static string FirstSheet => LocalizationSettings.SheetTitles.FirstOrDefault("");
 
     /// The text with its places filled.
     public static string Format(string key, string sheetTitle, params ReadOnlySpan<object?> values) =>
         string.Format(CultureInfo.InvariantCulture, Get(key, sheetTitle), values);
 
     public static bool Has(string key, string sheetTitle) => Tables.Sheets.TryGetValue(sheetTitle, out var sheet) && sheet.ContainsKey(key);
-    public static bool Has(string key) => Has(key, LocalizationSettings.Instance.sheetTitles[0]);
+    public static bool Has(string key) => Has(key, FirstSheet);
 
     public static LanguageCode CurrentLanguage() => Tables.Current;
     public static string[] GetLanguages() => [.. Tables.Available];
     public static bool SwitchLanguage(string code) => SwitchLanguage(LocalizationSettings.GetLanguageEnum(code));
     public static bool SwitchLanguage(LanguageCode code) => Tables.Switch(code);
+
+    /// The picture's variant for the present language, or null. Those for German lie in `art/Languages/DE`, under the same names.
+    public static Sprite? GetAsset(string name) => Art.In(Application.ContentFolder).Find($"Languages/{CurrentLanguage()}/{name}");
+
+    /// Of a system's name for a language, like "zh-TW". `N`: it told none.
+    public static LanguageCode LanguageNameToCode(string language) => language.Split('-') switch
+    {
+        [""] => LanguageCode.N,
+        ["nb" or "nn", ..] => LanguageCode.NO,
+        ["zh", .., "TW" or "HK" or "MO" or "Hant"] => LanguageCode.ZH_TW,
+        ["zh", _, ..] => LanguageCode.ZH_CN,
+        var parts => LocalizationSettings.GetLanguageEnum(parts[0]),
+    };
 
     /// Raised after every switch.
     public static event Action<LanguageCode> ChangedLanguage
@@ -58,20 +72,19 @@ sealed class LanguageTables
     {
         if (ready) return this;
         ready = true;
-        var settings = LocalizationSettings.Instance;
-        foreach (string code in Enum.GetNames<LanguageCode>())
-            if (File.Exists(FileOf(code, settings.sheetTitles[0])) || File.Exists(FileOf(code, settings.sheetTitles[^1]))) Available.Add(code);
+        string[] sheets = LocalizationSettings.SheetTitles;
+        if (sheets.Length == 0) Log.Info("None available");
+        else Available.AddRange(Enum.GetNames<LanguageCode>().Where(code => File.Exists(FileOf(code, sheets[0])) || File.Exists(FileOf(code, sheets[^1]))));
         string last = Preferences.GetText(LastLanguage);
-        Switch(Available.Contains(last) ? Enum.Parse<LanguageCode>(last) : Choose(settings));
+        Switch(Available.Contains(last) ? Enum.Parse<LanguageCode>(last) : Choose());
         return this;
     }
 
-    LanguageCode Choose(LocalizationSettings settings)
+    LanguageCode Choose()
     {
-        var standard = LocalizationSettings.GetLanguageEnum(settings.defaultLangCode);
-        string system = CultureInfo.CurrentCulture.TwoLetterISOLanguageName;
-        if (!settings.useSystemLanguagePerDefault || system == "iv") return standard;
-        var code = LocalizationSettings.GetLanguageEnum(system);
+        var standard = LocalizationSettings.GetLanguageEnum(LocalizationSettings.DefaultLangCode);
+        if (!LocalizationSettings.UseDefaultSystemLang) return standard;
+        var code = Language.LanguageNameToCode(GameEngine.Current.Host.Language);
         foreach (var near in (LanguageCode[])(code switch
         {
             LanguageCode.EN => [code, LanguageCode.EN_GB],
@@ -109,8 +122,8 @@ static class LanguageFiles
 
     public static Dictionary<string, Dictionary<string, string>> Read(string contentFolder, LanguageCode code) => Known.GetOrAdd((contentFolder, code), static k =>
     {
-        var sheets = new Dictionary<string, Dictionary<string, string>>(StringComparer.OrdinalIgnoreCase);
-        foreach (string title in LocalizationSettings.Instance.sheetTitles)
+        var sheets = new Dictionary<string, Dictionary<string, string>>();
+        foreach (string title in LocalizationSettings.SheetTitles)
         {
             string file = Path.Combine(k.Item1, "texts", "Languages", k.Item2.ToString(), title + ".json");
             try { sheets[title] = File.Exists(file) ? JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(file))! : []; }

@@ -12,8 +12,16 @@ public sealed class LocalizationSettings
     public bool useSystemLanguagePerDefault { get; init; } = true;
     public string defaultLangCode { get; init; } = "EN";
 
+    /// Without a file all is as above.
     public static LocalizationSettings Instance => Known.GetOrAdd(Application.ContentFolder, static folder =>
-        JsonSerializer.Deserialize<LocalizationSettings>(File.ReadAllText(Path.Combine(folder, "texts", "LocalizationSettings.json")))!);
+    {
+        string file = Path.Combine(folder, "texts", "LocalizationSettings.json");
+        return File.Exists(file) ? JsonSerializer.Deserialize<LocalizationSettings>(File.ReadAllText(file))! : new();
+    });
+
+    public static string[] SheetTitles => Instance.sheetTitles;
+    public static bool UseDefaultSystemLang => Instance.useSystemLanguagePerDefault;
+    public static string DefaultLangCode => Instance.defaultLangCode;
 
     public static LanguageCode GetLanguageEnum(string code)
     {

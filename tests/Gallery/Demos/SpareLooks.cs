@@ -5,8 +5,8 @@ namespace Trovanites.Gallery;
 /// Looks and motions that no screen needs yet, each over and over.
 static class SpareLooks
 {
-    const int Columns = 4;
-    const float Width = 265, Height = 222, Turn = 1.5f;
+    const int Columns = 5;
+    const float Width = 212, Height = 200, Turn = 1.5f;
 
     static readonly Vector3 Left = new(-80, 0, 0), Right = new(80, 0, 0);
 
@@ -88,6 +88,22 @@ static class SpareLooks
                 grid.InsertGridItem(last, 0);
                 grid.ArrangeGridItems();
             }, Turn, Turn);
+        }),
+        ("LocalizedRichText", static at =>
+        {
+            var words = Words(at).GameObject.Add<LocalizedRichText>();
+            (words.sheet, words.key, words.prependSprite, words.formatColors) = ("game", "UI_PRESTIGE", Util.SpriteType.Gold, [Palette.Gold]);
+        }),
+        ("LocalizedTextMesh", static at => Words(at).GameObject.Add<LocalizedTextMesh>().keyValue = "UI_PRESTIGE"),
+        ("UITextLocalizer", static at =>
+        {
+            Words(at).GameObject.Add<UITextLocalizer>().key = "UI_PRESTIGE";
+            at.GameObject.Add<TextUpdate>().Repeat(static () => Language.SwitchLanguage(Language.CurrentLanguage()), Turn, Turn);
+        }),
+        ("LocalizedAsset", static at =>
+        {
+            var icon = at.Picture("icons/gold", 0, 0, 110, 110);
+            icon.GameObject.Add<LocalizedAsset>().localizeTarget = icon;
         }),
         Moving<ScaleLoopEffect>(static (effect, gem) => (effect.rect, effect.fromScale, effect.toScale) = (gem.Rectangle, new(0.6f), Vector3.One)),
         Moving<AlphaLoopEffect>(static (effect, gem) => effect.image = gem),
