@@ -30,6 +30,8 @@ partial class SlotMachinePopUp
     void FinalizeResult(bool rewardGiven)
     {
         var result = slotReturnData!;
+        // The save may be older than the list of charms.
+        foreach (var reward in result.rewardDataList) reward.newPerksWithIndex.RemoveAll(static p => PerksManager.Instance.GetPerkByIndex(p.index) == null);
         machine.ClearResult();
         AddTotals(result);
         if (result.isJackpot) ShowJackpotPrize(result.slotTypeList[0], result.rewardDataList[0]);

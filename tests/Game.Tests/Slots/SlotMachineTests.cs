@@ -4,6 +4,9 @@ namespace Trovanites.Game.Tests;
 
 public sealed class SlotMachineTests : IDisposable
 {
+    /// A save may name one that the game no longer has.
+    const int GoneCharm = 99;
+
     readonly TestGame game = TestGame.Started(stage: 30);
 
     static PlayerManager Player => TestGame.Player;
@@ -65,7 +68,7 @@ public sealed class SlotMachineTests : IDisposable
         chest.newRunesWithId[0].id = 8000;
         Open(6,
             Spin((SlotType.Gem, Gems(12)), (SlotType.Buff2, Buff(1, 0.1)), (SlotType.Arcana, Souls(40))),
-            Spin((SlotType.Perk, Charms(2)), (SlotType.Buff2, Buff(1, 0.1)), (SlotType.AllBuff, Buff(-1, 0.1))),
+            Spin((SlotType.Perk, Charms(2, GoneCharm)), (SlotType.Buff2, Buff(1, 0.1)), (SlotType.AllBuff, Buff(-1, 0.1))),
             Jackpot(SlotType.Gem, Gems(200)), Jackpot(SlotType.Perk, Charms(0, 1, 2, 3, 4)), Jackpot(SlotType.AllBuff, Buff(-1, 1)),
             Jackpot(SlotType.Empty, new() { newMasksWithId = chest.newMasksWithId, newRunesWithId = chest.newRunesWithId, maskDustQuantity = 30 }));
         var (dust, masks) = (Player.MaskDust, MasksManager.Instance.GetAllMasks().Count);
