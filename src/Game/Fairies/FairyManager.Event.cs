@@ -5,7 +5,7 @@ partial class FairyManager
 {
     public const string EventPlacement = "EventKoi";
     const int TraderSoonest = 30, TraderLatest = 120, PiecesAtMost = 10;
-    const float SmallRadius = 300, LargeRadius = 500, CurrencySoundAfter = 1.2f;
+    const float SmallRadius = 300, LargeRadius = 500;
 
     Fairy eventTrader = null!;
     /// At most one is out.
@@ -147,9 +147,7 @@ partial class FairyManager
     void GiveEventFairyCurrency(EventCurrencyReturnData claimed, Vector3 place, bool isLarge)
     {
         int earned = Events.ClaimEventCurrency(claimed);
-        AudioManager.Instance.PlayAudio(AudioItem.SFX_EVENT_CURRENCY_BURST);
         EventPickUpShopButton.Collect(earned, PiecesAtMost, place, isLarge ? LargeRadius : SmallRadius);
-        Tweens.AfterReal(CurrencySoundAfter, static () => AudioManager.Instance.PlayAudio(AudioItem.SFX_KOI_EVENT_CURRENCY)).Id(this);
         if (claimed.vipPointsReward > 0)
             UIManager.Instance.PlayGetVipPointEffect(isLarge ? VIP_POINT_SPAWNPOINT : place,
                 new() { vipPointsReward = claimed.vipPointsReward, vipLevelIncrease = claimed.vipLevelIncrease }, 0);

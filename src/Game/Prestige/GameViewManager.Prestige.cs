@@ -199,7 +199,6 @@ partial class GameViewManager
         events.AddEventCurrency(earned);
         events.AddInventoryEventCurrency(-earned);
         EventPickUpShopButton.Collect(earned, 20, from, 600);
-        AudioManager.Instance.PlayAudio(AudioItem.SFX_EVENT_CURRENCY_BURST);
     }
 
     public void ShowMerchantNPC()

@@ -215,7 +215,6 @@ public sealed partial class SlotMachineEventPopUp : PopUp<float>, IAsksForTap
             Events.AddEventCurrency(held);
             HUDUIManager.Instance.UpdateEventButton(EventCode.PickUpShop, !IsShopKnown, false);
             EventPickUpShopButton.Collect(held, SlotMachine.JackpotPieces, eventCurrencyText.Transform.Position, SprayRadius);
-            AudioManager.Instance.PlayAudio(AudioItem.SFX_EVENT_CURRENCY_BURST);
         }
         foreach (var (place, (key, sum)) in machine.Totals.Sums.Index()) StartBoost(key, (float)sum, place);
         Events.ClearEventSlotDatas();
@@ -238,9 +237,7 @@ public sealed partial class SlotMachineEventPopUp : PopUp<float>, IAsksForTap
     static void IntroduceShop()
     {
         if (IsShopKnown) return;
-        var shop = Events.GetEvent(EventCode.PickUpShop)!;
-        shop.IsShownOnStart = true;
-        Events.TrackSeenEvent(shop.Id);
+        Events.MarkSeen(Events.GetEvent(EventCode.PickUpShop)!);
         var window = Events.GetPopupType(EventCode.PickUpShop);
         if (PopUpManager.IsKnown(window)) PopUpManager.Instance.OpenPop(window, new EventPopUp.Data(false));
     }

@@ -38,6 +38,7 @@ public sealed class EventPickUpShopButton : EventButton
         if (earned < 1 || HUDUIManager.Instance.GetEventButton(EventCode.PickUpShop) is not EventPickUpShopButton { GameObject.ActiveInHierarchy: true } button) return;
         if (GameManager.Instance.CurrentGameScene == GameManager.GameScene.Battle) button.ShowButton(true);
         button.ShowCurrencyEarned(earned, EventsManager.Instance.EventCurrency - earned);
+        AudioManager.Instance.PlayAudio(AudioItem.SFX_EVENT_CURRENCY_BURST);
         CurrencyManager.Instance.CreateCircleCurrencyExplosion(CurrencyManager.CurrencyType.EventCurrency, earned, pieces, from, from, radius, button.EventCurrencyText, isUI: true, unscaledTime: true, 0.5f);
     }
 
@@ -48,6 +49,7 @@ public sealed class EventPickUpShopButton : EventButton
         {
             EventCurrencyText.Value = $"{oriAmount + eventCurrencyEarned}";
             panel.Punch();
+            AudioManager.Instance.PlayAudio(AudioItem.SFX_KOI_EVENT_CURRENCY);
         }).Id(this);
         panel.HideAfter(panel.IsOut ? StaysOn : Stays, () => HideCurrencyEarned());
         return panel.IsOut ? null : panel.Show($"{oriAmount}", ComesOutAfter);
