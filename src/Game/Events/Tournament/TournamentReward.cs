@@ -4,6 +4,7 @@ namespace Trovanites.Game;
 public sealed class TournamentReward : ImageButton
 {
     const float Size = 136;
+    public const float Step = Size + 12;
 
     Image ground = null!, picture = null!;
     Text amountText = null!, rarityText = null!;
@@ -39,9 +40,9 @@ public sealed class TournamentReward : ImageButton
         };
     }
 
-    public static TournamentReward Build(Transform parent, float x)
+    public static TournamentReward Build(Transform parent)
     {
-        var reward = parent.Button<TournamentReward>("kit/tile-normal", x, 0, Size, Size);
+        var reward = parent.Button<TournamentReward>("kit/tile-normal", 0, 0, Size, Size);
         reward.ground = reward.Get<Image>()!;
         reward.picture = reward.Transform.Place(0, -2, 74, 74);
         reward.amountText = reward.Transform.Label("", 0, -44, 30, width: Size - 16);

@@ -47,7 +47,7 @@ public sealed partial class TournamentRewardItem : Component
         UpdateRewardItems(rank);
     }
 
-    /// Two find room: a thing, and what is counted.
+    /// Up to four, smaller if they are more than two. The name gets the room that they leave.
     void UpdateRewardItems(int rank)
     {
         var items = EventsManager.Instance.GetEvent(EventCode.OrbTournament)?.GetData<OrbTournamentEventData>()?.Tournament.GetRewardDataByRank(rank)?.Items ?? [];
@@ -56,7 +56,16 @@ public sealed partial class TournamentRewardItem : Component
             foreach (var type in types) if (items.LastOrDefault(i => i.Type == type) is { } found) return found;
             return null;
         }
-        firstReward.Show(Last(ItemType.Pets, ItemType.FortuneRune, ItemType.Masks));
-        secondReward.Show(Last(ItemType.Runes) ?? items.LastOrDefault(static i => i.Type is ItemType.Gems or ItemType.MaskDust));
+        ItemData?[] shown = [Last(ItemType.Masks), Last(ItemType.Pets, ItemType.FortuneRune), Last(ItemType.MaskDust), Last(ItemType.Runes, ItemType.Gems)];
+        float scale = shown.Count(static i => i != null) > 2 ? 0.7f : 1, x = Right;
+        foreach (var (reward, item) in rewards.Zip(shown).Reverse())
+        {
+            reward.Show(item);
+            if (item == null) continue;
+            reward.Transform.LocalScale = new(scale);
+            reward.Transform.SetLocalPositionX(x - TournamentReward.Step * scale / 2);
+            x -= TournamentReward.Step * scale;
+        }
+        foreach (var text in (ReadOnlySpan<Text>)[nameText, scoreText]) text.Rectangle.SizeDelta = text.Rectangle.SizeDelta with { X = x - Left };
     }
 }
