@@ -23,7 +23,7 @@ partial class EventsManager
     /// When the birthday's gift was last taken. It comes back at midnight.
     public DateTime? EventGiftClaimedTime { get => saved.eventGiftClaimedTime; private set => saved.eventGiftClaimedTime = value; }
 
-    void CheckPickUpNotification()
+    public void CheckPickUpNotification()
     {
         if (PickUpNotify && EventCurrency >= PickUpNotifyCost) HUDUIManager.Instance.GetEventButton(EventCode.PickUpShop)?.ToggleNotification(true);
     }

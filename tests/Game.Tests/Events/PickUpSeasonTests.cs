@@ -83,6 +83,15 @@ public sealed class PickUpSeasonTests : IDisposable
     }
 
     [Fact]
+    public void A_start_tells_again_that_the_next_reward_can_be_paid()
+    {
+        Season.Join(game.Server, bought: 1, eventCurrency: 20);
+        Events.AddPickUpReward(1, nextCost: 20);
+        HUDUIManager.Instance.InitAfterDataLoaded();
+        Assert.True(HUDUIManager.Instance.GetEventButton(EventCode.PickUpShop)!.NotificationIsActive);
+    }
+
+    [Fact]
     public void Masks_need_room()
     {
         const int Mask = 7;

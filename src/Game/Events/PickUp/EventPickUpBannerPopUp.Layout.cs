@@ -15,6 +15,7 @@ partial class EventPickUpBannerPopUp
         TitleText!.Value = setting.Title;
         picture.Sprite = setting.Picture;
         glow.Color = Color.Hex(season.GradientTopColor).WithAlpha(0.8f);
+        foreach (var text in (Text[])[TitleText, activeText, comingSoonTitle, comingSoonText]) text.Style = text.Style with { UnderlayColor = Color.Hex(season.UnderlayColor) };
         Shade(TitleText, season.GradientTopColor, season.GradientBottomColor);
         Shade(activeText, season.GradientTopColor, season.ActiveDescGradientBottomColor);
         Shade(comingSoonTitle, season.GradientTopColor, season.GradientBottomColor);

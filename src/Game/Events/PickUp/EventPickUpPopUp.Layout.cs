@@ -15,7 +15,7 @@ partial class EventPickUpPopUp
     internal PriceButton finalRewardBuyButton = null!;
     ProgressBar dailyLimitBar = null!;
     GameObject infoBackground = null!, dailyLimitInfo = null!, finalRewardInfo = null!, allRewardsObject = null!, finalRewardObject = null!, disableOverlay = null!;
-    Image background = null!, titleBg = null!, countdownBg = null!, eventCurrencyBg = null!, fairyLimitBg = null!, fairyLimitBarBg = null!, infoButtonBg = null!, header = null!, star = null!, snow = null!;
+    Image background = null!, titleBg = null!, countdownBg = null!, eventCurrencyBg = null!, fairyLimitBg = null!, fairyLimitBarBg = null!, infoButtonBg = null!, header = null!, star = null!, snow = null!, finalRays = null!;
     Image[] boughs = [], boughLights = [], bulbs = [], finalGlows = [];
     ParticleSystem finalStars = null!, flakes = null!;
     Color timeLeftToClaimColor = Palette.Gold;
@@ -38,7 +38,8 @@ partial class EventPickUpPopUp
         finalStars.StartColor = Color.Hex(season.FinalRwardStarEffectColor);
         flakes.StartColor = Color.Hex(season.DescTextColor).WithAlpha(0.7f);
         header.Color = Color.Lerp(background.Color, Color.Black, 0.25f);
-        foreach (var glow in finalGlows) glow.Color = finalStars.StartColor.WithAlpha(0.5f);
+        foreach (var glow in finalGlows) (glow.Sprite, glow.Color) = (Art.Sprite(season.FinalRewardGlowSprite), finalStars.StartColor.WithAlpha(0.5f));
+        finalRays.Color = finalStars.StartColor.WithAlpha(0.5f);
         foreach (var bough in boughs) bough.Color = Color.Hex(season.EventCurrencyBgColor);
         foreach (var light in boughLights) light.Color = Color.Hex(season.DescTextColor).WithAlpha(0.55f);
         snow.Color = Color.Lerp(background.Color, descText.Color, 0.4f);
@@ -187,8 +188,8 @@ partial class EventPickUpPopUp
     {
         var page = Panel.Group("Final", 0, -(1920 + HeaderHeight) / 2);
         finalRewardObject = page.GameObject;
-        var rays = page.Glow("reveal/rays", 0, 120, 1300, 1300).Turning(40);
-        finalGlows = [rays, page.Glow("effects/glow", 0, 120, 900, 900)];
+        finalRays = page.Glow("reveal/rays", 0, 120, 1300, 1300).Turning(40);
+        finalGlows = [page.Glow("effects/glow", 0, 120, 900, 900)];
         finalStars = page.Effect("season-final", 0, 120, true);
         finalRewardPageTitle = page.Label(Reused("UI_POPUP_EVENT_FINAL_TITLE"), 0, 560, TextKind.Title, width: 960);
         finalRewardPageButton = page.Button<ImageButton>("kit/round-light", 0, 120, 420, 420);

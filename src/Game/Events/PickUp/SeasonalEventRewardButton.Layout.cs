@@ -42,7 +42,7 @@ partial class SeasonalEventRewardButton
         else (RightNext, next.LeftPrevious, rightDots) = (next, this, dots);
     }
 
-    public void Colour(SeasonalEventSetting.PickUpPopUp season)
+    public void Colour(PickUpPopUpSetting season)
     {
         (linkedGround, lockedDot) = (Color.Hex(season.RewardCostPlateColor), Color.Hex(season.RewardPathDotUnlinkColor));
         costBackground.Color = linkedGround;

@@ -48,6 +48,7 @@ partial class HUDUIManager
             button.InitAfterDataLoaded();
         }
         UpdateAllEventButtonsWithCheck();
+        if (EventsManager.Instance.CheckIsEventActive(EventCode.PickUpShop)) EventsManager.Instance.CheckPickUpNotification();
     }
 
     void Place(BaseButton button, bool on)
