@@ -19,7 +19,7 @@ partial class GameManager
     public IdleGoldPopUp? CheckOfflineGold(bool isStartGame)
     {
         var player = PlayerManager.Instance;
-        if (TutorialManager.Instance.IsTutorialRunning)
+        if (TutorialManager.Instance.IsTutorialRunning && !IsReturnFromPrestige)
         {
             TutorialManager.Instance.EnqueueTutorialAction(CheckOfflineGoldQueue);
             return null;

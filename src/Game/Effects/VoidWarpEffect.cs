@@ -75,7 +75,7 @@ public sealed partial class VoidWarpEffect : Component
             else hero.ApplyTemporaryInvulnerability(SafeFor, true);
         }
         GameViewManager.Instance.IsWarpOpen = false;
-        TutorialManager.Instance.MilestoneClaiming(on: false, toggleSwipe: false);
+        TutorialManager.Instance.MilestoneClaiming(on: false, toggleSwipe: false, holder: ScreenHolder.Warp);
         foreach (var part in (Transform[])[portalBg.Transform, portalMid.Transform, portalParent]) Tweens.Kill(part);
         GameObject.SetActive(false);
     }

@@ -8,7 +8,9 @@ partial class GameManager
     static DeeplinkManager Links => DeeplinkManager.Instance;
     static Transform TopLayer => UIManager.Instance.topLayerUIParent;
 
-    public bool CanShowGifts => IsStartGamePopUpCheckComplete && TutorialManager.Instance is { HasStartedGame: true, IsTutorialRunning: false };
+    /// A prestige has a place for them.
+    static bool IsLessonRunning => TutorialManager.Instance.IsHeldByOthersThan(ScreenHolder.Prestige);
+    public bool CanShowGifts => IsStartGamePopUpCheckComplete && TutorialManager.Instance.HasStartedGame && !IsLessonRunning;
 
     void CheckDeeplinks()
     {
@@ -27,7 +29,7 @@ partial class GameManager
         UIManager.Instance.HideLoadingOverlay();
         if (!Links.HasDeeplinkData) return;
         // It would lie over what a lesson that began meanwhile points at.
-        if (TutorialManager.Instance.IsTutorialRunning)
+        if (IsLessonRunning)
         {
             TutorialManager.Instance.EnqueueTutorialAction(() => DeeplinkCallback(result));
             return;

@@ -115,7 +115,7 @@ partial class OrbsRailUIView
 
         SendScore();
         AudioManager.Instance.PlayAudio(AudioItem.SFX_ORB_FEVER_END_P1);
-        if (EventsManager.Instance.OrbTournamentNewJoined) Tweens.AfterReal(WindowAfter, OpenTournament).Id(this);
+        if (EventsManager.Instance.OrbTournamentNewJoined) StartRoutine(OpenTournament());
         yield return Wait.RealSeconds(EndPause);
     }
 
@@ -141,8 +141,11 @@ partial class OrbsRailUIView
     }
 
     /// After the first fever: this is what it was for.
-    void OpenTournament()
+    IEnumerator<Wait> OpenTournament()
     {
+        yield return Wait.RealSeconds(WindowAfter);
+        var lessons = TutorialManager.Instance;
+        yield return Wait.Until(() => lessons.HoldsOrbFever ? !lessons.IsHeldByOthersThan(ScreenHolder.Lesson) : UIManager.IsScreenQuiet);
         EventsManager.Instance.OrbTournamentNewJoined = false;
         var tournament = (EventOrbTournamentPopUp)PopUpManager.Instance.OpenPop(EventsManager.Instance.GetPopupType(EventCode.OrbTournament),
             new EventPopUp.Data(false), PopInsertType.IMMEDIATE);

@@ -25,6 +25,11 @@ partial class GameManager
     {
         var view = GameViewManager.Instance;
         yield return Wait.Until(static () => !TutorialManager.Instance.IsTutorialRunning);
+        TutorialManager.Instance.ToggleTutorialRunning(true, ScreenHolder.Prestige);
+        // What has opened since the wish.
+        PopUpManager.Instance.TerminateAllPop();
+        UIManager.Instance.HideMenu();
+        UIManager.Instance.blockInputOverlay.SetActive(true);
         UIManager.Instance.Hide(HideTime);
         TogglePause(true);
         ToggleAnimationPause(false);
@@ -72,6 +77,7 @@ partial class GameManager
     void PrestigeCallback(ServerManager.PlayerActionResult result)
     {
         isPrestigeStarting = false;
+        UIManager.Instance.blockInputOverlay.SetActive(false);
         if (result.isSuccess) return;
         GameViewManager.Instance.CancelPrestigeSouls();
         if (result.status == PlayerActionStatus.VERSION_TOO_LOW) UIManager.ShowVersionOutdated();
@@ -91,12 +97,7 @@ partial class GameManager
         TogglePause(false);
         OrbsRailUIView.Instance.ToggleOrbSpawn(true);
         UIManager.ShowPlayerActionErrorResultPopUp(result);
-        RunWaitingLessons();
-    }
-
-    static void RunWaitingLessons()
-    {
-        if (!TutorialManager.Instance.IsTutorialRunning) TutorialManager.Instance.DequeueRunTutorialAction();
+        TutorialManager.Instance.ToggleTutorialRunning(false, ScreenHolder.Prestige);
     }
 
     /// All in one step, so that every save shows either the old run or the new one.

@@ -57,7 +57,7 @@ partial class GameManager
         IsReturnFromPrestige = false;
         // The menu may be open by now.
         RestoreSound();
-        RunWaitingLessons();
+        TutorialManager.Instance.ToggleTutorialRunning(false, ScreenHolder.Prestige);
         yield return Wait.Until(static () => !TutorialManager.Instance.IsTutorialRunning);
         ShowFirstTournament();
         OnPrestigeComplete.Raise();

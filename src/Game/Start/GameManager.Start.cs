@@ -133,6 +133,7 @@ partial class GameManager
     void BeginTranscending()
     {
         CurrentGameScene = GameScene.Transcend;
+        TutorialManager.Instance.ToggleTutorialRunning(true, ScreenHolder.Prestige);
         startGameTranscending = true;
         UIManager.Instance.Hide(HideTime);
         TogglePause(true);

@@ -31,10 +31,9 @@ partial class GameManager
         Action? winLater = null;
         var kill = Pending.Promise(() =>
         {
-            // From here on the warp holds the screen.
-            TutorialManager.Instance.ToggleTutorialRunning(GameViewManager.Instance.IsWarpOpen);
             winLater = Pending.Promise(win, GameViewManager.RefillGauge);
             Kill(monster);
+            GameViewManager.ReleaseScreen();
         }, GameViewManager.RefillGauge);
         var laser = EffectManager.Instance.CreateTeamBurstLaserHitEffect(monster.BodyPoint);
         yield return Wait.Seconds(BeforeImpact);
@@ -88,6 +87,7 @@ partial class GameManager
         {
             // Flames have done the rest.
             GameViewManager.Instance.DeactivateTeamBurstAttack(0);
+            GameViewManager.ReleaseScreen();
             arrive();
             CurrentGameScene = GameScene.Battle;
             MonstersManager_OnAllMonstersDead(warped);
@@ -104,11 +104,11 @@ partial class GameManager
         // The rest was enough for the last wave too.
         if (monsters.MonsterCount == 0 && targets is [.., Monster { CurrentState: not Character.State.Alive } fallen]) MonstersManager_OnAllMonstersDead(fallen);
         yield return Wait.Seconds(UntilSaved);
+        GameViewManager.ReleaseScreen();
         // The heroes have felled a void monster since: its warp resumes the battle.
         if (GameViewManager.Instance.IsWarpOpen) yield break;
 
         HUDUIManager.Instance.UpdateWaveButtons();
-        TutorialManager.Instance.DequeueRunTutorialAction();
         SaveGame(true);
         MilestoneManager.Instance.CheckMilestoneClaim();
         yield return Wait.Seconds(UntilNextWave);

@@ -21,7 +21,7 @@ partial class GameViewManager
         var ui = UIManager.Instance;
         var heroes = HeroesManager.Instance.Heroes;
         IsTeamBurstRunning = true;
-        TutorialManager.Instance.ToggleTutorialRunning(true);
+        TutorialManager.Instance.ToggleTutorialRunning(true, ScreenHolder.Burst);
         // The gauge is empty already. Until the strike a save keeps it full, and closing the game strikes at once.
         var strike = Pending.Promise(Strike, RefillGauge);
         ui.blockInputOverlay.SetActive(true);
@@ -45,6 +45,8 @@ partial class GameViewManager
         strike();
     }
 
+    internal static void ReleaseScreen() => TutorialManager.Instance.ToggleTutorialRunning(false, ScreenHolder.Burst);
+
     void Strike()
     {
         if (IsWarpOpen)
@@ -52,6 +54,7 @@ partial class GameViewManager
             // The void monster fell before the burst reached it: the gauge is for those who come after the warp.
             OrbsRailUIView.Instance.ReturnTeamBurstCharge();
             DeactivateTeamBurstAttack(0);
+            ReleaseScreen();
             return;
         }
         AudioManager.Instance.PlayAudio(AudioItem.SFX_ASTRAL_LOOP);

@@ -41,7 +41,10 @@ partial class OrbsRailUIView
 
     void UnblockInput()
     {
-        if (!GameViewManager.Instance.IsTeamBurstRunning) UIManager.Instance.blockInputOverlay.SetActive(false);
+        if (GameViewManager.Instance.IsTeamBurstRunning) return;
+        UIManager.Instance.blockInputOverlay.SetActive(false);
+        // A window that closed meanwhile has left it to the burst.
+        GameManager.Instance.RestoreSound();
     }
 
     public void AddTeamBurstCharge(int charge)

@@ -64,7 +64,7 @@ partial class TutorialManager
         saveMonster = monster;
         if (!IsScreenFree(StartMonsterTutorial)) return;
         bool isMask = type == MonsterType.Mask;
-        IsTutorialRunning = true;
+        ToggleTutorialRunning(true);
         monster.ApplyBuff(BuffType.Invulnerable, new StatModifier(StatModifier.Type.Invulnerable, 1), isMask ? 2.5f : 2);
         HUDUIManager.Instance.ToggleLeaveBossButtonEnabling(false);
         Tweens.AfterReal(isMask ? 2 : 1.5f, () => ShowMonster(monster, type)).Id(this);

@@ -16,7 +16,7 @@ partial class TutorialManager
     /// Opens like a film.
     public void StartTutorial()
     {
-        IsTutorialRunning = true;
+        ToggleTutorialRunning(true);
         OrbsRailUIView.Instance.ToggleOrbSpawn(false);
         HUDUIManager.Instance.Hide(0);
         UIManager.Instance.SlideBottom(false, 0);
@@ -84,7 +84,7 @@ partial class TutorialManager
         clickIndicator.GameObject.SetActive(false);
         ToggleTutorialOverlayAndPause(on: false, enableInput: false);
         OrbsRailUIView.Instance.SpawnOrbsWithDelay(2, OrbSpecialType.None, 0);
-        IsTutorialRunning = false;
+        ToggleTutorialRunning(false);
         FirstHero.OnUltimateReady += StartUltimateInfoTutorial;
         FirstHero.UltimateCharge = FirstHero.UltimateCost - 4;
         MonstersManager.Instance.OnWaveSpawned += StartUpgradeTutorial;

@@ -23,7 +23,7 @@ partial class TutorialManager
     void StartHeroUnlockTutorial()
     {
         if (queueHeroTutorial.Count == 0 || !IsScreenFree(StartHeroUnlockTutorial)) return;
-        IsTutorialRunning = true;
+        ToggleTutorialRunning(true);
         ToggleTutorialOverlayAndPause(on: true, skipToggleBackButton: true);
         HideHole();
         UIManager.Instance.HideMenu();

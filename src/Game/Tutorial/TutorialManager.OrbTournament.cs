@@ -19,6 +19,14 @@ partial class TutorialManager
         GameManager.Instance.SaveGame(true);
     }
 
+    /// Nor does whoever plays one while it still waits for others.
+    public void OrbFeverBegins()
+    {
+        if (HasFirstOrbTournament) return;
+        IsOrbTournamentTutorialReady = false;
+        SetHasFirstOrbTournament();
+    }
+
     /// All others go first.
     public void StartOrbTournamentTutorial()
     {
@@ -67,9 +75,9 @@ partial class TutorialManager
     /// Also when no fever came of the tap.
     public void EndOrbTournamentTutorial()
     {
-        if (!IsOrbTournamentTutorialReady) return;
+        if (!IsOrbTournamentTutorialReady || !IsHeldBy(ScreenHolder.Lesson)) return;
         OrbsRailUIView.Instance.OnOrbTournamentPopUpClosed -= EndOrbTournamentTutorial;
         IsOrbTournamentTutorialReady = false;
-        DequeueRunTutorialAction();
+        ToggleTutorialRunning(false);
     }
 }

@@ -80,7 +80,7 @@ partial class TutorialManager
     {
         GameManager.Instance.OnPrestigeHeroSelection -= StartSelectHeroTutorial;
         if (HasFirstSelectHero) return;
-        IsTutorialRunning = true;
+        ToggleTutorialRunning(true);
         ShowHole(Vector2.Zero);
         Say("SELECTHERO");
         OnTap(EndSelectHeroTutorial);
@@ -90,7 +90,7 @@ partial class TutorialManager
     {
         HideHole();
         HideInfo();
-        IsTutorialRunning = false;
+        ToggleTutorialRunning(false);
         flags.selectHero = true;
     }
 }

@@ -97,7 +97,7 @@ partial class TutorialManager
     void ShowFirstRelic()
     {
         if (!IsScreenFree(ShowFirstRelic)) return;
-        IsTutorialRunning = true;
+        ToggleTutorialRunning(true);
         ToggleTutorialOverlayAndPause(true);
         if (UIManager.Instance.IsMenuOpen && RelicMenu is { IsMenuActive: true, NewArtifactRow: { } row }) SetOverlayMask(row.Transform, row.Rectangle.Size);
         else ShowHole(Vector2.Zero);

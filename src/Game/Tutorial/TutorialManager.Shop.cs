@@ -90,7 +90,7 @@ partial class TutorialManager
     {
         if (HasVipTutorial || PlayerManager.Instance.Stage <= NoVipUpTo || ShopManager.Instance.VipPoints == 0) return;
         if (UIManager.Instance is not { IsMenuOpen: true, CurrentOpenedMenuIndex: (int)MenuType.Shop } || !IsScreenFree(StartVipTutorial)) return;
-        IsTutorialRunning = true;
+        ToggleTutorialRunning(true);
         UIManager.Instance.OnMenuOpen -= StartVipTutorial;
         ToggleTutorialOverlayAndPause(true);
         PopUpManager.Instance.TerminateAllPop();

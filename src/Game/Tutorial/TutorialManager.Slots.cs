@@ -31,7 +31,7 @@ partial class TutorialManager
     public void StartJesterStageTutorial()
     {
         if (HasUnlockJesterStage || !HasUnlockSlotMachine || !IsScreenFree(StartJesterStageTutorial)) return;
-        IsTutorialRunning = true;
+        ToggleTutorialRunning(true);
         ToggleTutorialOverlayAndPause(true);
         var box = HUDUIManager.Instance.JesterInfoBox;
         HUDUIManager.Instance.KeepPhantomBanditInfo();

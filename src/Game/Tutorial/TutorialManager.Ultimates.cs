@@ -91,7 +91,7 @@ partial class TutorialManager
         OrbsRailUIView.Instance.SpawnOrbsWithDelay(OrbsAfterUltimate, OrbSpecialType.None, 0);
         // A lesson that waited for the card speaks already.
         if (IsTutorialRunning) return;
-        IsTutorialRunning = true;
+        ToggleTutorialRunning(true);
         ShowHole(MASK_SIZE);
         StartRoutine(AskForNextOrb());
     }
@@ -113,7 +113,7 @@ partial class TutorialManager
             foreach (var orb in orbs) Tag(orb, false);
             clickIndicator.GameObject.SetActive(false);
             ToggleTutorialOverlayAndPause(on: false, enableInput: false);
-            DequeueRunTutorialAction();
+            ToggleTutorialRunning(false);
         }
         rail.OnOrbChainActivated += End;
     }

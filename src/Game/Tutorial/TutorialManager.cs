@@ -6,6 +6,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     /// Real seconds without a touch after which the player counts as gone.
     const double GoneAfter = 30;
 
+    readonly HashSet<ScreenHolder> holders = [];
     readonly List<Action> queueTutorialAction = [];
     /// A lesson came up while nobody was there; the battle goes on until somebody is.
     bool waitsForPlayer;
@@ -13,8 +14,8 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     /// Nor is he there while he decides about a purchase.
     static bool IsPlayerThere => Input.IdleSeconds < GoneAfter && !UIManager.Instance.IsCovered;
 
-    /// Something holds the screen.
-    public bool IsTutorialRunning { get; private set; }
+    /// Somebody holds the screen. Who asks for it waits.
+    public bool IsTutorialRunning => holders.Count > 0;
     /// A lesson waits until the pop-ups are closed; the battle stands still.
     public bool IsPopUpRunning { get; private set; }
     public bool TutorialSkip { get; private set; }
@@ -49,7 +50,17 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         foreach (var hero in HeroesManager.Instance.Heroes) if (hero != null) AddHeroDeathTutorial(hero);
     }
 
-    /// Does what waits as soon as nothing holds the screen. The same action waits only once.
+    public bool IsHeldBy(ScreenHolder holder) => holders.Contains(holder);
+    public bool IsHeldByOthersThan(ScreenHolder holder) => holders.Count > (IsHeldBy(holder) ? 1 : 0);
+
+    /// Each gives back only his own hold. What waits begins with the last one.
+    public void ToggleTutorialRunning(bool on, ScreenHolder holder = ScreenHolder.Lesson)
+    {
+        if (on) holders.Add(holder);
+        else if (holders.Remove(holder)) DequeueRunTutorialAction();
+    }
+
+    /// Does what waits as soon as nobody holds the screen. The same action waits only once.
     public void EnqueueTutorialAction(Action tutorialAction)
     {
         if (!queueTutorialAction.Contains(tutorialAction)) queueTutorialAction.Add(tutorialAction);
@@ -58,7 +69,6 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     /// What finds nothing to do lets the next one run; what must wait longer queues again.
     public void DequeueRunTutorialAction()
     {
-        IsTutorialRunning = false;
         for (int left = queueTutorialAction.Count; left > 0 && !IsTutorialRunning && queueTutorialAction.Count > 0; left--)
         {
             var next = queueTutorialAction[0];
@@ -85,13 +95,12 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     {
         if (!waitsForPlayer || !IsPlayerThere) return;
         waitsForPlayer = false;
-        // What holds the screen now lets them begin at its end.
-        if (!IsTutorialRunning) DequeueRunTutorialAction();
+        DequeueRunTutorialAction();
     }
 
     void TakeScreen()
     {
-        IsTutorialRunning = true;
+        ToggleTutorialRunning(true);
         ToggleTutorialOverlayAndPause(true);
         PopUpManager.Instance.TerminateAllPop();
         UIManager.Instance.HideMenu();
@@ -102,7 +111,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         clickIndicator.GameObject.SetActive(false);
         arrowIndicator.GameObject.SetActive(false);
         ToggleTutorialOverlayAndPause(false);
-        DequeueRunTutorialAction();
+        ToggleTutorialRunning(false);
     }
 
     static void Pause(bool on)
@@ -134,18 +143,14 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         if (!IsPopUpRunning) return;
         IsPopUpRunning = false;
         if (!HoldsTaps) Pause(false);
-        // A lesson or a reward that took the screen before the last one was gone lets them begin at its end.
-        if (!IsTutorialRunning) DequeueRunTutorialAction();
+        DequeueRunTutorialAction();
     }
 
-    /// A milestone or a portal holds the screen. Its end resumes the battle.
-    public void MilestoneClaiming(bool on, bool isPause = false, bool toggleSwipe = true)
+    /// A milestone or a portal holds the screen. Its end resumes the battle, unless a lesson has begun meanwhile.
+    public void MilestoneClaiming(bool on, bool isPause = false, bool toggleSwipe = true, ScreenHolder holder = ScreenHolder.Reward)
     {
-        IsTutorialRunning = on;
         if (toggleSwipe) UIManager.Instance.EnableMenuDrag(!on);
-        if (!on || isPause) Pause(on);
-        if (!on) DequeueRunTutorialAction();
+        if (on ? isPause : !IsHeldBy(ScreenHolder.Lesson)) Pause(on);
+        ToggleTutorialRunning(on, holder);
     }
-
-    public void ToggleTutorialRunning(bool on) => IsTutorialRunning = on;
 }

@@ -89,7 +89,7 @@ public sealed class DeeplinkTests : IDisposable
         TutorialManager.Instance.ToggleTutorialRunning(true);
         game.Run(0.5);
         Assert.Null(Window);
-        TutorialManager.Instance.DequeueRunTutorialAction();
+        TutorialManager.Instance.ToggleTutorialRunning(false);
         Assert.IsType<DeeplinkGiftPopUp>(Window);
     }
 

@@ -154,6 +154,28 @@ public sealed class PrestigeTests : IDisposable
         Assert.Equal(MonsterType.Boss, TestGame.Enemies.Monsters.Single().Type);
     }
 
+    /// Two others have the screen at the moment of the wish.
+    [Fact]
+    public void One_that_has_to_wait_begins_on_a_clear_screen_and_ends_the_fight()
+    {
+        var lessons = TutorialManager.Instance;
+        game.PlayTo(GameManager.WaveType.Boss);
+        lessons.ToggleTutorialRunning(true, ScreenHolder.Fever);
+        lessons.ToggleTutorialRunning(true, ScreenHolder.Warp);
+        Flow.Prestige(false, 1);
+        lessons.ToggleTutorialRunning(false, ScreenHolder.Fever);
+        game.Run(1);
+        Assert.False(Flow.IsPause);
+        UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.Hero);
+        for (int i = 0; i < 2; i++) PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.CREDITS);
+        lessons.ToggleTutorialRunning(false, ScreenHolder.Warp);
+        game.Run(0.1);
+        game.Clear();
+        Assert.Equal((true, false, false, 1), (Flow.IsPause, UIManager.Instance.IsMenuOpen, PopUpManager.Instance.HasPopStack(true), TestGame.Enemies.MonsterCount));
+        PlayUntil(static () => IsInNewRun);
+        Assert.False(lessons.IsTutorialRunning);
+    }
+
     [Theory]
     [InlineData("limbo")]
     [InlineData("an ultimate")]

@@ -124,7 +124,7 @@ public sealed class ShopPageTests : IDisposable
         CloseAll();
         game.Run(3);
         Assert.Null(Window);
-        TutorialManager.Instance.DequeueRunTutorialAction();
+        TutorialManager.Instance.ToggleTutorialRunning(false);
         game.RunUntil(static () => Window is SingleRewardPopUp);
         Assert.Equal(SingleRewardItem.SingleRewardType.LegendaryMaskContainer, ((SingleRewardPopUp)Window!).PopUpData.rewardType);
         Window.CloseThePopImmediately();

@@ -42,7 +42,7 @@ partial class Monster
     void OpenVoidWarp()
     {
         GameViewManager.Instance.IsWarpOpen = true;
-        TutorialManager.Instance.MilestoneClaiming(on: true, toggleSwipe: false);
+        TutorialManager.Instance.MilestoneClaiming(on: true, toggleSwipe: false, holder: ScreenHolder.Warp);
         var warp = EffectManager.Instance.CreateVoidWarpEffect();
         portalBoneFollower.Refresh();
         warp.Init(portalBoneFollower.Transform, new(0.15f, 0.2f));

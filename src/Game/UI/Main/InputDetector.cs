@@ -10,8 +10,18 @@ public sealed class InputDetector : Component, IDragHandler
     double startTime;
     public RectTransform menuRectTransform = null!;
 
+    bool isHeld;
+
     public bool IsEnabled { get; private set; } = true;
-    public void EnableInput(bool on) => IsEnabled = on;
+
+    /// A panel that is just being drawn doesn't stay half-way.
+    public void EnableInput(bool on)
+    {
+        IsEnabled = on;
+        if (on || !isHeld) return;
+        isHeld = false;
+        UIManager.Instance.HideMenu();
+    }
 
     /// A list of a tab: pulled down at its top, it takes the panel along.
     public void Follow(CustomScrollRect scroll)
@@ -34,6 +44,7 @@ public sealed class InputDetector : Component, IDragHandler
     {
         float way = e.Position.Y - startPosition;
         if (!IsEnabled || MathF.Abs(way) <= MOVE_LIMIT) return;
+        isHeld = true;
         Tweens.Kill(menuRectTransform);
         menuRectTransform.SetAnchoredPositionY(MathF.Min(MathF.Max(menuStartPosition + way, UIManager.MenuClosedAnchorPositionY), UIManager.Instance.MenuOpenedAnchorPositionY));
     }
@@ -41,6 +52,7 @@ public sealed class InputDetector : Component, IDragHandler
     public void OnEndDrag(PointerEvent e)
     {
         if (!IsEnabled) return;
+        isHeld = false;
         var manager = UIManager.Instance;
         float way = e.Position.Y - startPosition, time = (float)(Clock.Game - startTime);
         bool isFlick = time < SWIPE_TIME && MathF.Abs(way) > SWIPE_MOVE_LIMIT;

@@ -13,28 +13,20 @@ partial class UIManager
     public void StartOrbFever()
     {
         var lessons = TutorialManager.Instance;
-        // A reward, a lesson or a prestige is about to take the screen. One fever at a time.
+        // Somebody has the screen, or a prestige is about to take it. One fever at a time.
         if (lessons.IsTutorialRunning && !lessons.HoldsOrbFever || GameManager.Instance.IsInPrestige)
         {
             if (!OrbsRailUIView.Instance.IsExpanded) lessons.EnqueueTutorialAction(StartOrbFever);
             return;
         }
-        ToggleOrbFeverLesson(true);
+        lessons.ToggleTutorialRunning(true, ScreenHolder.Fever);
         StartRoutine(OrbFeverCoroutine());
-    }
-
-    /// No lesson begins meanwhile.
-    static void ToggleOrbFeverLesson(bool on)
-    {
-        if (TutorialManager.Instance.HoldsOrbFever) return;
-        if (on) TutorialManager.Instance.ToggleTutorialRunning(true);
-        else TutorialManager.Instance.DequeueRunTutorialAction();
     }
 
     static void GiveUpOrbFever()
     {
-        ToggleOrbFeverLesson(false);
         TutorialManager.Instance.EndOrbTournamentTutorial();
+        TutorialManager.Instance.ToggleTutorialRunning(false, ScreenHolder.Fever);
     }
 
     IEnumerator<Wait> OrbFeverCoroutine()
@@ -59,6 +51,7 @@ partial class UIManager
             yield break;
         }
 
+        TutorialManager.Instance.OrbFeverBegins();
         var rail = OrbsRailUIView.Instance;
         if (!IsMenuOpen) ShowMenu();
         rail.ToggleOrbFeverOverlay(true);
@@ -79,7 +72,7 @@ partial class UIManager
         IsBackButtonEnabled = true;
         HideMenu();
         OnOrbFeverEndedHideMenu.Raise();
-        ToggleOrbFeverLesson(false);
+        TutorialManager.Instance.ToggleTutorialRunning(false, ScreenHolder.Fever);
         yield return Wait.RealSeconds(Rest);
         rest();
         rail.HeroUltimateUI.ToggleOrbFeverButton(false);
