@@ -6,6 +6,13 @@ public sealed class PopUpTests : UITest
     {
         public PopUpMethod Method { set => popUpMethod = value; }
         public bool Stays { set => destroyWhenTerminate = !value; }
+        public bool Fails;
+
+        public override void callCloseCallback()
+        {
+            if (Fails) throw new InvalidOperationException("faulty");
+            base.callCloseCallback();
+        }
     }
 
     const double Opened = 0.1, Closed = 0.1;
@@ -97,13 +104,16 @@ public sealed class PopUpTests : UITest
         Assert.False(Manager.AwaitsRest);
     }
 
-    [Fact]
-    public void A_faulty_close_handler_leaves_nothing_behind()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_faulty_end_leaves_nothing_behind(bool isWindowFaulty)
     {
         var first = Open("first");
         var waiting = Open("waiting");
         bool isTold = false;
-        first.onCloseCallback += static () => throw new InvalidOperationException("faulty");
+        if (isWindowFaulty) ((Sample)first).Fails = true;
+        else first.onCloseCallback += static () => throw new InvalidOperationException("faulty");
         first.onCloseCallback += () => isTold = true;
         game.Run(Opened);
         Close(first);

@@ -105,7 +105,7 @@ public abstract partial class PopUp : Component
     public virtual void CloseThePopImmediately()
     {
         if (PopUpManager.isInstanceReady) PopUpManager.Instance.RemovePopFromList(this);
-        TerminatePop();
+        End();
     }
 
     public virtual void DestroyThePop()
@@ -147,7 +147,7 @@ public abstract partial class PopUp : Component
 
     void EndClosing()
     {
-        TerminatePop();
+        End();
         // What waited for it has opened by now, and goes first.
         if (promotionPlace != null) AdManager.Instance.ShowInterstitialWithChance(promotionPlace);
     }
@@ -169,9 +169,26 @@ public abstract partial class PopUp : Component
         onHidepopCallback.Raise();
     }
 
+    /// Whatever fails on the way: nothing of it stays over the game, and those that wait for its end hear of it.
+    void End()
+    {
+        try { TerminatePop(); }
+        catch (Exception fault)
+        {
+            Log.Fault(fault, GetType().Name + ": Terminate Pop");
+            onCloseCallback.Raise();
+            Leave();
+        }
+    }
+
     public virtual void TerminatePop()
     {
         callCloseCallback();
+        Leave();
+    }
+
+    void Leave()
+    {
         if (PopUpManager.isInstanceReady)
         {
             PopUpManager.Instance.RemovePopFromList(this);
