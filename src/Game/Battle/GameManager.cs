@@ -6,8 +6,6 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
     public enum GameScene { Unknown, Battle, Transcend, TeamBurst }
     public enum WaveType { Normal, MiniBoss, Boss, Limbo }
 
-    const int PrestigeNotCounted = 127, PrestigeMilestone = 14;
-
     public GameScene CurrentGameScene { get; set; }
     public WaveType CurrentWaveType { get; private set; }
     /// `Limbo` while a boss comes back from there.
@@ -66,13 +64,6 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
         GameEngine.Current.OnQuit += BeforeQuit;
     }
 
-    /// Saves of earlier versions didn't count the lesson of prestige as the milestone it ends.
-    static void PatchDataAfterLoad()
-    {
-        if (ServerManager.Instance.LoadedServerDataVersion <= PrestigeNotCounted && TutorialManager.Instance.HasUnlockPrestige && MilestoneManager.Instance.LastClaim == PrestigeMilestone)
-            MilestoneManager.Instance.SkipNext();
-    }
-
     public void InitAfterDataLoaded()
     {
         MidasManager.Instance.InitAfterDataLoaded();
@@ -80,6 +71,8 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
         HeroesManager.Instance.InitAfterDataLoaded();
         MilestoneManager.Instance.InitAfterDataLoaded();
         MasksManager.Instance.InitAfterDataLoaded();
+        // She comes anew once the player is greeted.
+        if (oldPlayerTriggerEmpress) HUDUIManager.Instance.ToggleEmpressButton(false);
         IsLoadCompleted = true;
     }
 

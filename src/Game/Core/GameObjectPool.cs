@@ -104,4 +104,17 @@ public class GameObjectPool<T> where T : Component
         }
         inactivePool.Clear();
     }
+
+    protected void DestroyAtOnce()
+    {
+        foreach (var pooled in inactivePool) pooled.GameObject.Destroy();
+        inactivePool.Clear();
+    }
+}
+
+/// Of objects without a component of their own.
+public sealed class GameObjectPool(Template<Transform> objectPrefab, int capacity, Transform? parent = null, Action<Transform>? instantiateFunction = null)
+    : GameObjectPool<Transform>(objectPrefab, capacity, parent, instantiateFunction)
+{
+    public override void DestroyPool() => DestroyAtOnce();
 }

@@ -18,6 +18,19 @@ partial class OrbsRailUIView
         orbsList.Clear();
     }
 
+    public void FindBottomCover_Merge() => bottomCoverRectTransform = Scenes.Find("BottomCover")!.Rectangle;
+
+    /// From where orbs come in to where they end.
+    public void DrawRailPath()
+    {
+        for (int i = 1; i < railPath.Length; i++)
+        {
+            var (from, to) = (railPath[i - 1], railPath[i]);
+            var (middle, length) = ((from + to) / 2, Vector3.Distance(from, to));
+            Transform.Surface(Palette.Harm, middle.X, middle.Y, length, 6).Transform.LookAtX2D(Transform.ToWorld(to));
+        }
+    }
+
     public void DebugOrbs(string text)
     {
         var report = new StringBuilder($"[f={Clock.Frame}] Debugging Orbs for [{text}]\n=== Orb Chains ===\n");

@@ -36,6 +36,8 @@ partial class GameManager
         if (lessons.HasStartedGame) road.CheckMilestoneClaim();
         yield return Wait.Until(() => IsScreenFree && !road.IsClaiming);
         if (isFirstStartGame && lessons.HasStartedGame) road.CatchUpOnLessons();
+        if (oldPlayerTriggerEmpress) HUDUIManager.Instance.ShowEmpressButton();
+        oldPlayerTriggerEmpress = false;
         NewItemPackEffectCheck();
         HUDUIManager.Instance.PlayEventButtonTriggerFly(EventCode.GemPot);
         IsStartGamePopUpCheckComplete = isRotatingPromotionTriggered = true;

@@ -14,6 +14,9 @@ partial class LoadingManager
         ground.TakesInput = true;
         AddTitle(at);
         manager.AddControls(at);
+        manager.skipTutButton = at.TextButton("", 0, -840, 560).Hidden();
+        manager.skipTutButton.OnClick += manager.SkipTutButton_OnClick;
+        manager.ShowSkipTut(false);
         manager.versionText = at.Label("", 510, -930, TextKind.Note, align: TextAlign.Right);
         manager.userIDText = at.Label("", -510, -930, TextKind.Note, align: TextAlign.Left);
         manager.blackOverlayImage = at.Surface(Color.Black.WithAlpha(0));

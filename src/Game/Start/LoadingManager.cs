@@ -9,13 +9,16 @@ public sealed partial class LoadingManager : MonoSingleton<LoadingManager>
     ProgressBar loadingBar = null!;
     Image blackOverlayImage = null!;
     float loadingTarget, currentLoadingValue;
+    /// For developers: whoever shows this button may begin without lessons.
+    internal ImageButton skipTutButton = null!;
+    bool skipTut;
 
     protected override void OnStart()
     {
         ParseAgent.createInstanceIfNeed();
         PluginAgent.createInstanceIfNeed();
         SaveSystem.Instance.CurrentSaveDataVersion = Content.Game.VersionCode;
-        versionText.Value = $"v{Content.Game.VersionCode}";
+        versionText.Value = Content.Game.VersionNumber;
         UpdateLoadingInfo(0);
         StartRoutine(AskForConsent());
     }
@@ -38,6 +41,8 @@ public sealed partial class LoadingManager : MonoSingleton<LoadingManager>
     IEnumerator<Wait> StartLoading()
     {
         TolvoAgent.Instance.connect(null);
+        var audio = AudioManager.Instance;
+        audio.LoadAdditionalSettings();
         loadingTarget = 0.3f;
         if (!AccountManager.IsUserAvailable)
         {
@@ -64,8 +69,8 @@ public sealed partial class LoadingManager : MonoSingleton<LoadingManager>
         yield return Wait.Until(() => main.IsDone);
         loadingTarget = PicturesFrom;
         // Sound goes on through a restart, perhaps in limbo.
-        AudioManager.Instance.TransitionToSnapshot(AudioSnapshot.MAINGAME, MixerTime);
-        AudioManager.Instance.TransitionToSnapshot(AudioSnapshot.BATTLE, MixerTime);
+        audio.TransitionToSnapshot(AudioSnapshot.MAINGAME, MixerTime);
+        audio.TransitionToSnapshot(AudioSnapshot.BATTLE, MixerTime);
         var game = GameManager.Instance;
         game.IsTimeOut = false;
         game.Load();
@@ -77,6 +82,7 @@ public sealed partial class LoadingManager : MonoSingleton<LoadingManager>
             loadingTarget = PicturesFrom + (1 - PicturesFrom) * Art.Ready;
             yield return Wait.Frame;
         }
+        yield return Wait.Until(() => audio.IsDefaultSettingsLoaded || audio.IsAdditionalSettingsLoaded);
         loadingTarget = 1;
     }
 
@@ -93,7 +99,13 @@ public sealed partial class LoadingManager : MonoSingleton<LoadingManager>
         loadingText.Value = value.ToString("0%", System.Globalization.CultureInfo.InvariantCulture);
     }
 
-    void StartGame() => blackOverlayImage.FadeTo(1, FadeTime).Unscaled().OnComplete(() =>
+    void StartGame()
+    {
+        if (skipTut) TutorialManager.Instance.SkipTutorial();
+        blackOverlayImage.FadeTo(1, FadeTime).Unscaled().OnComplete(HandOver);
+    }
+
+    void HandOver()
     {
         if (AccountManager.IsUserAvailable) AnalyticsManager.Instance.SetCustomId(AccountManager.UserId);
         AnalyticsManager.Instance.StartGame();
@@ -104,5 +116,13 @@ public sealed partial class LoadingManager : MonoSingleton<LoadingManager>
         GameManager.Instance.SaveGame(false);
         Application.FreeMemory();
         GameObject.Destroy();
-    });
+    }
+
+    void SkipTutButton_OnClick() => ShowSkipTut(!skipTut);
+
+    void ShowSkipTut(bool on)
+    {
+        skipTut = on;
+        skipTutButton.LabelOf().Value = $"Skip Tutorial? {on}";
+    }
 }

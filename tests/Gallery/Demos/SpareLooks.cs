@@ -24,7 +24,9 @@ static class SpareLooks
         }),
         Side<ToggleImage>(static (look, at) =>
         {
-            look.image = at.Picture("icons/gold", 0, 0, 110, 110);
+            (look.image, look.matchNativeSize, look.disableMat, look.enableMat) = (at.Picture("icons/gold"), true, new(), new());
+            look.disableMat.SetFloat(ShaderProperty.Id("_GrayscaleThreshold"), 1);
+            (look.rectTransform, look.enabledSize, look.disabledSize) = (at.Plate(Palette.Gold, 0, -70, 0, 8).Rectangle, new(180, 8), new(60, 8));
             look.SetSprites(Art.Sprite("icons/gold"), Art.Sprite("icons/gem"));
         }),
         Side<ToggleStatusImageTint>(static (look, at) =>
@@ -107,6 +109,7 @@ static class SpareLooks
         }),
         Moving<ScaleLoopEffect>(static (effect, gem) => (effect.rect, effect.fromScale, effect.toScale) = (gem.Rectangle, new(0.6f), Vector3.One)),
         Moving<AlphaLoopEffect>(static (effect, gem) => effect.image = gem),
+        Moving<ShineEffect>(static (effect, gem) => (effect.startColor, effect.effectColor, effect.isLoop, effect.playOnEnable) = (Palette.Soft, Palette.Gold, true, true)),
         Moving<RotateAroundEffect>(static (effect, gem) =>
         {
             gem.Transform.LocalPosition = Right;

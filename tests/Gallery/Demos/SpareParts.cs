@@ -38,7 +38,8 @@ static class SpareParts
         Part(static () => MonstersManager.Instance.GetHighestHealthTarget(false)?.ToString()), Part(static () => Hero.ShieldSprite?.Color),
         Part(static () => Monster.HasUltimateAttack), Part(static () => Hero.MaxChainLengthPassiveSkill), Part(static () => Hero.StatContainer.HasBuffs),
         Part(static () => OrbsRailUIView.Instance.OrbChains[0].ChainPower), Part(static () => OrbsRailUIView.Instance.Orbs[0].SetImageAlpha(0.5f)),
-        Part(static () => OrbsRailUIView.Instance.DebugOrbs("Gallery")),
+        Part(static () => OrbsRailUIView.Instance.DebugOrbs("Gallery")), Part(static () => OrbsRailUIView.Instance.FindBottomCover_Merge()), Part(static () => OrbsRailUIView.Instance.DrawRailPath()),
+        Part(static () => Sample.Add<ProjectileEffect>().GetAllSubEffects()),
 
         // What the player has.
         Part(static () => HeroesManager.Instance.GetHeroSettingsByHeroId(1)?.Key), Part(static () => HeroesManager.Instance.GetSortedHeroDatas().Length),
@@ -53,6 +54,8 @@ static class SpareParts
         // The screen.
         Part(static () => Sample.SetActiveWithCheck(true)), Part(static () => Palette.Gold.ToRGBHex()), Part(static () => Camera.Canvas.GetViewportRect2D()),
         Part(static () => Sample.Transform.GetBoundsIncludingChildren()), Part(static () => Sample.Transform.DOLocalMoveXY(new(0, 0), 0.3f)),
+        Part(static () => new GameObjectPool(Bare, 4, Sample.Transform).DestroyPool()), Part(static () => new RoundRobinGameObjectPool(Bare, 4, static o => !o.GameObject.ActiveSelf, Sample.Transform).DestroyPool()),
+        Part(static () => Sample.GetInChildren<BaseButton>()!.ValidateFindScrollRect(false)),
         Part(static () => Util.ConvertIconPosToWorldPos(Sample.Rectangle)), Part(static () => PopUpManager.Instance.IsPopRunning()),
         Part(static () => UIManager.GetRuneColorSetting(ColorType.Red)?.inactiveColor),
         Part(static () => UIManager.GetParsedEarlyAccessString("UI_PRESTIGE", "game")), Part(static () => UIManager.GetParsedInboxContentString("UI_PRESTIGE", "game")),
@@ -64,7 +67,7 @@ static class SpareParts
         // Sounds and services.
         Part(static () => AudioManager.Instance.GetAudioItemSettings(AudioItem.UI_SELECT)?.Channel), Part(static () => AudioManager.Instance.DebugAudioSource(AudioItem.UI_SELECT)),
         Part(static () => QuorvantaUtils.getMd5Hash("Trovanites")), Part(static () => QuorvantaUtils.get64("VHJvdmFuaXRlcw==")),
-        Part(static () => AudioManager.Instance.GetAudioItemSettings(AudioItem.UI_SELECT)?.ItemName), Part(static () => AudioManager.Instance.LoadAdditionalSettings()),
+        Part(static () => AudioManager.Instance.GetAudioItemSettings(AudioItem.UI_SELECT)?.ItemName),
         Part(static () => QuorvantaUtils.GetString(QuorvantaUtils.GetBytes("Trovanites"))), Part(static () => iCloudAgent.SetFloat("gallery", 1)),
         Part(static () => iCloudAgent.SetString("gallery", "kept")), Part(static () => iCloudAgent.GetString("gallery")), Part(static () => iCloudAgent.HasKey("gallery")), Part(static () => iCloudAgent.GetFloat("gallery")),
         Part(static () => iCloudAgent.DeleteKey("gallery")), Part(static () => iCloudAgent.DeleteAll()),
@@ -76,6 +79,7 @@ static class SpareParts
         Part(static () => ParseAgent.Instance.syncConfigFile(null)), Part(static () => ParseAgent.Instance.currentParseConfig),
     ];
 
+    static Template<Transform> Bare => new("bare", static () => new GameObject("Bare").Transform);
     static Text Words => Sample.Transform.Label("", 0, 0, TextKind.Note);
 
     static void Answer(ServerManager.PlayerActionResult result) => Log.Info($"{result.action}: {result.status}");

@@ -26,8 +26,9 @@ public sealed class LoadingTests : IDisposable
     {
         network.IsConnectionReachable = false;
         GameStart.Begin();
+        game.Step(2);
+        LoadingManager.Instance.skipTutButton.TriggerClick();
         game.EnterAsGuest();
-        TutorialManager.Instance.SkipTutorial();
         game.RunUntil(() => MonstersManager.Instance.MonsterCount > 0);
         Assert.False(AccountManager.IsUserAvailable);
         PlayerManager.Instance.IncreaseStages(6, 0, 0, true);
@@ -82,5 +83,30 @@ public sealed class LoadingTests : IDisposable
         GameStart.Begin();
         game.Run(4);
         Assert.NotNull(LoadingManager.Instance.NewPlayerTaps);
+    }
+
+    [Fact]
+    public void A_player_of_an_early_version_gets_his_career_and_the_Empress()
+    {
+        game.Load(isNew: true);
+        TestGame.Player.IncreaseStages(20, 0, 0, true);
+        game.Server.Give(souls: 100, relics: 2, masks: 3);
+        game.Dispose();
+
+        game = Start();
+        network.Answer = static function => function == "getPlayerGameData" ? FaultyNetwork.Answered(null, new(CloudError.Internal, "Down")) : null;
+        string records = Preferences.GetText("CACHEDATA");
+        Preferences.SetText("CACHEDATA", records.Replace($"\"saveDataVersion\":{CurrentGame.Content.Game.VersionCode}", "\"saveDataVersion\":107"));
+        GameStart.Begin();
+        game.AwaitBattle();
+        var career = StatisticsManager.Instance;
+        Assert.Equal((new BigFloat(104), 4), (career.GetCareerStats<BigFloat>(StatisticsManager.CareerStats.SoulsEarnedBF), career.GetCareerStats<long>(StatisticsManager.CareerStats.MasksEarnedL)));
+        var empress = HUDUIManager.Instance.All<Image>().Find(static p => p.GameObject.Name == "charms/empress")!.GameObject;
+        Assert.False(empress.ActiveInHierarchy);
+        game.RunUntil(() =>
+        {
+            PopUpManager.Instance.CloseFirstPopUp();
+            return empress.ActiveInHierarchy;
+        });
     }
 }

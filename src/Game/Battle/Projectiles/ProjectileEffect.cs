@@ -33,6 +33,14 @@ public sealed partial class ProjectileEffect : VisualEffect<ProjectileEffect.Dat
     public Transform projectileTransform = null!;
     public Transform? reverseScaleTransform;
 
+    /// For whoever builds a shot.
+    public void GetAllSubEffects()
+    {
+        var found = new List<SubEffect>();
+        GameObject.GetInChildren(found);
+        subEffects = [.. found];
+    }
+
     public override void PlayEffect(Data data, Action<VisualEffect<Data>>? onCompleteHandler, Action<VisualEffect<Data>>? onTriggerHandler)
     {
         base.PlayEffect(data, onCompleteHandler, onTriggerHandler);

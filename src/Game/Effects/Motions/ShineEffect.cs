@@ -5,6 +5,8 @@ public sealed class ShineEffect : Component
 {
     public float startDuration = 0.2f, endDuration = 0.2f, interval = 1, startDelay;
     public Color defaultColor = Color.White, effectColor = Color.White;
+    /// While it plays; the default colour without one.
+    public Color? startColor;
     public float startScale = 1, effectScale = 1;
     public Ease startEase = Ease.Linear, endEase = Ease.Linear;
     public bool playOnEnable, isLoop;
@@ -16,8 +18,10 @@ public sealed class ShineEffect : Component
     public void PlayEffect()
     {
         StopEffect();
+        var rest = startColor ?? defaultColor;
+        Target.Color = rest;
         var sequence = Tweens.Sequence().Append(Target.ColorTo(effectColor, startDuration).Ease(startEase)).Join(Transform.ScaleTo(effectScale, startDuration).Ease(startEase))
-            .Append(Target.ColorTo(defaultColor, endDuration).Ease(endEase)).Join(Transform.ScaleTo(startScale, endDuration).Ease(endEase));
+            .Append(Target.ColorTo(rest, endDuration).Ease(endEase)).Join(Transform.ScaleTo(startScale, endDuration).Ease(endEase));
         if (isLoop) sequence.Interval(interval).Loops(-1);
         sequence.Unscaled().Id(this);
     }

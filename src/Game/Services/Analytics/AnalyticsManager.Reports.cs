@@ -7,7 +7,7 @@ partial class AnalyticsManager
 
     public void StartGame()
     {
-        TrackErrorEvent(LogType.Log, $"Start Game on v{Content.Game.VersionCode}");
+        TrackErrorEvent(LogType.Log, $"Start Game on {Content.Game.VersionNumber} ({Content.Game.VersionCode})");
         LoadingFaults.Current.WriteDown();
     }
 

@@ -39,7 +39,7 @@ partial class UIManager
         string[] lines =
         [
             "--- INFORMATION FOR EASE OF SUPPORT. PLEASE DO NOT EDIT. ---",
-            $"App Version : {Content.Game.VersionCode}",
+            $"App Version : {Content.Game.VersionNumber}",
             $"Player ID : {AccountManager.UserId}",
             $"Device Model : {RuntimeInformation.OSArchitecture}",
             $"Operating System : {RuntimeInformation.OSDescription}",

@@ -27,6 +27,7 @@ static class PopUpTemplates
         (NEW_UPDATE, NewUpdatePopUp.Build),
         (SERVER_DATA_NEWER, RestartPopUp.Build),
         (ACCOUNT_SIGN_IN, AccountSignInPopUp.Build),
+        (ACCOUNT_SIGN_IN_LOADING, AccountSignInLoadingPopUp.Build),
         (CHANGE_USER, ChangeUserPopUp.Build),
         (CHEST_DROP_RATES, ChestDropRatesPopUp.Build),
         (IDLE_GOLD, IdleGoldPopUp.BuildGold),

@@ -52,6 +52,8 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
     }
 
     public void FindScrollRectInParent(Transform? parent) => scrollRect = parent?.GameObject.GetInParents<ScrollRect>();
+    /// Whoever builds a list should let its buttons hand drags on: false for one that would hold them up.
+    public bool ValidateFindScrollRect(bool isToggled) => isToggled || Transform.Parent?.GameObject.GetInParents<ScrollRect>() == null;
     /// Before a click that comes without its press.
     public void ResetIsClickTriggered() => isClickTriggered = triggerHold = false;
 

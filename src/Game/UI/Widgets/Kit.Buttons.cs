@@ -105,5 +105,5 @@ partial class Kit
     }
 
     /// What a text button says.
-    public static Text LabelOf(this ImageButton button) => ((ToggleRichText)button.toggleGraphics[1]).textLabel;
+    public static Text LabelOf(this ImageButton button) => ((ToggleRichText)button.toggleGraphics[1]).textLabel!;
 }

@@ -4,8 +4,13 @@ public sealed class ToggleFontAsset : ToggleGraphic
 {
     public readonly record struct FontAssetData(Font fontAsset, TextStyle material);
 
-    public Text textLabel = null!;
+    public Text? textLabel;
     public FontAssetData enabledFontAsset, disabledFontAsset;
 
-    protected override void UpdateGraphic() => (textLabel.Font, textLabel.Style) = IsEnabled ? enabledFontAsset : disabledFontAsset;
+    protected override void UpdateGraphic()
+    {
+        var look = IsEnabled ? enabledFontAsset : disabledFontAsset;
+        textLabel?.Font = look.fontAsset;
+        textLabel?.Style = look.material;
+    }
 }

@@ -18,27 +18,27 @@ public abstract class ToggleStatusGraphic<T> : ToggleGraphic
 
 public sealed class ToggleStatusImageTint : ToggleStatusGraphic<Color>
 {
-    public Image image = null!;
-    protected override void Apply(Color look) => image.Color = look;
+    public Image? image;
+    protected override void Apply(Color look) => image?.Color = look;
 }
 
 public sealed class ToggleStatusImageSprite : ToggleStatusGraphic<Sprite?>
 {
-    public Image image = null!;
-    protected override void Apply(Sprite? look) => image.Sprite = look;
+    public Image? image;
+    protected override void Apply(Sprite? look) => image?.Sprite = look;
 }
 
 public sealed class ToggleStatusTextTint : ToggleStatusGraphic<Color>
 {
-    public Text textLabel = null!;
-    protected override void Apply(Color look) => textLabel.Color = look;
-    public void SetText(string text) => textLabel.Value = text;
-    public void SetFontSize(float size) => textLabel.Size = size;
+    public Text? textLabel;
+    protected override void Apply(Color look) => textLabel?.Color = look;
+    public void SetText(string text) => textLabel?.Value = text;
+    public void SetFontSize(float size) => textLabel?.Size = size;
 }
 
 public sealed class ToggleStatusTextFont : ToggleStatusGraphic<int>
 {
-    public Text textLabel = null!;
-    protected override void Apply(int look) => textLabel.Size = look;
-    public void SetText(string text) => textLabel.Value = text;
+    public Text? textLabel;
+    protected override void Apply(int look) => textLabel?.Size = look;
+    public void SetText(string text) => textLabel?.Value = text;
 }
