@@ -83,6 +83,21 @@ public sealed class ServiceTests : ShellTest
     }
 
     [Fact]
+    public void Faults_and_slow_moments_of_the_game_are_noted()
+    {
+        string file = Path.Combine(game.Folder, "analytics.jsonl");
+        AnalyticsManager.Instance.StartGame();
+        game.Run(1);
+        int before = File.ReadAllLines(file).Length;
+        for (int i = 0; i < 2; i++) Log.Error("A tooth\nis \"loose\"");
+        for (int i = 0; i < 30; i++) game.Engine.Step(0.1);
+        game.Run(57);
+        Assert.Equal(["Error:A tooth is 'loose'", "CriticalFrameRate10", "AverageFrameRate57"],
+            File.ReadLines(file).Skip(before).Select(static l => JsonNode.Parse(l)!).Select(static e => $"{e["name"]}{e["value"]}"));
+        game.Faults.Clear();
+    }
+
+    [Fact]
     public void A_notification_counts_once_and_only_when_its_time_has_come()
     {
         PluginAgent.setNotification("", "", Clock.UtcNow.AddSeconds(2), "COMEBACK", 1);

@@ -4,9 +4,11 @@ namespace Trovanites.Game;
 partial class AnalyticsManager
 {
     const string USER_SUFFIX_GLOBAL = "G";
+    const int CriticalFrameRate = 20;
 
     public void StartGame()
     {
+        Outside.Ask(static () => Analytics.StartReports(CriticalFrameRate));
         TrackErrorEvent(LogType.Log, $"Start Game on {Content.Game.VersionNumber} ({Content.Game.VersionCode})");
         LoadingFaults.Current.WriteDown();
     }

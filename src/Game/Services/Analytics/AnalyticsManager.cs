@@ -76,10 +76,13 @@ public sealed partial class AnalyticsManager : MonoSingleton<AnalyticsManager>, 
     static void TrackResourceEvent(ResourceFlowType flow, ResourceCurrency currency, ResourceItemType itemType, string itemId, float amount) =>
         Outside.Ask(() => Analytics.AddResourceEvent(flow, currency, amount, itemType.ToString(), itemId));
 
+    public bool CheckIsUniqueDesignEventTracked(UniqueEvents uniqueEvent) => sent.uniqueTracked.Contains(uniqueEvent);
+
     /// Once per player.
     public void TrackUniqueDesignEvent(UniqueEvents uniqueEvent)
     {
-        if (!sent.uniqueTracked.Add(uniqueEvent)) return;
+        if (CheckIsUniqueDesignEventTracked(uniqueEvent)) return;
+        sent.uniqueTracked.Add(uniqueEvent);
         TrackDesignEvent(uniqueEvent switch
         {
             UniqueEvents.EmpressPromoShown => "Promo:Empress:Shown",

@@ -3,6 +3,9 @@ namespace Trovanites.Game;
 /// Hears what players do, so that the makers see where they get stuck.
 public interface IAnalyticsService
 {
+    /// From now on it also notes by itself what goes wrong, the average frame rate, and when fewer frames than these come in a second.
+    void StartReports(int criticalFrameRate);
+    void StopReports();
     void SetCustomId(string userId);
     /// Splits all players into groups.
     void SetDimension(string name);

@@ -12,15 +12,22 @@ sealed class LoadingFaults
 
     public void Listen()
     {
+        Outside.Ask(CurrentGame.Analytics.StopReports);
         Log.OnLine -= HandleLog;
         Log.OnLine += HandleLog;
+    }
+
+    /// In one line, with the way that led to it.
+    public static string TextOf(string message, string trace)
+    {
+        string text = $"{message} {trace}".TrimEnd().Replace('"', '\'').ReplaceLineEndings(" ");
+        return text.Length > LongestMessage ? text[..LongestMessage] : text;
     }
 
     void HandleLog(LogType type, string message, string trace)
     {
         if (type is LogType.Log or LogType.Assert || saveErrorLogs.Count == MostHeld) return;
-        string text = $"{message} {trace}".TrimEnd().Replace('"', '\'').ReplaceLineEndings(" ");
-        if (text.Length > LongestMessage) text = text[..LongestMessage];
+        string text = TextOf(message, trace);
         if (!saveErrorLogs.Exists(held => held.Message == text)) saveErrorLogs.Add((text, type));
         if (type != LogType.Warning && ServerManager.isInstanceReady && loadingErrorCount++ < MostUploaded) ServerManager.Instance.UploadErrorLog(text, type);
     }
