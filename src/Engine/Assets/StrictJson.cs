@@ -26,4 +26,7 @@ public static class StrictJson
     }
 
     public static T Read<T>(string folder, string file) => Parse<T>(file, File.ReadAllBytes(Path.Combine(folder, file)));
+
+    /// For settings that hold without their file, too.
+    public static T Read<T>(string folder, string file, T otherwise) => File.Exists(Path.Combine(folder, file)) ? Read<T>(folder, file) : otherwise;
 }

@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Trovanites.Game;
 
 /// Who the player is on the server. Everybody begins without a name and may add logins, which other installations know him by.
@@ -7,9 +9,15 @@ public static partial class AccountManager
 
     public sealed record Error(PFCode status, int code, string message);
 
-    public sealed record Result(ResultStatus status, Error? error = null)
+    /// No answer brings a `value` yet.
+    public sealed record Result(ResultStatus status, Error? error = null, JsonNode? value = null)
     {
         public bool isSuccess => status == ResultStatus.SUCCESS;
+
+        public override string ToString() => isSuccess || error == null
+            ? $"status : {status}, value : {value}"
+            : $"status : {status}, error.status : {error.status}, error.code : {error.code}, error.message : {error.message}, value : {value}";
+
         public string ToErrorString() => error == null ? status.ToString() : $"{error.message} [USER.{(int)status}.{(int)error.status}.{error.code}]";
     }
 
@@ -28,6 +36,7 @@ public static partial class AccountManager
     static State Now => GameEngine.Current.Single<State>();
     static ParseAgent Agent => ParseAgent.Instance;
 
+    public static bool IsConnectionReachable => ServerManager.IsConnectionReachable;
     public static bool IsUserAvailable => Agent.IsCurrentUserAvailable;
     public static bool IsUserDataAuthenticated => Agent.IsUserDataAuthenticated;
     public static bool IsGoogleLinked => Agent.isUserLinked(ParseAccountType.GOOGLE);
@@ -49,6 +58,7 @@ public static partial class AccountManager
     {
         // What the last round of the game has asked for isn't answered any more.
         Now.Running.Clear();
+        Outside.Ask(WakeFacebook);
         if (Now.IsRefreshed || !IsUserAvailable) return;
         Now.IsRefreshed = true;
         static onPFDelegate Warn(string call) => (code, backendCode, message) =>
@@ -59,10 +69,20 @@ public static partial class AccountManager
         Agent.extendSessionToken(Warn("extendSessionToken"));
     }
 
+    static void WakeFacebook()
+    {
+        if (Facebook.IsInitialized) Facebook.ActivateApp();
+        else Facebook.Initialize(static () =>
+        {
+            if (Facebook.IsInitialized) Facebook.ActivateApp();
+            else Log.Warning("Failed to Initialize the Facebook SDK");
+        });
+    }
+
     /// Whoever has a save here or came furthest, if he has lost his login, and otherwise somebody new.
     public static void SignUpAnonymousUser(Action<Result>? callback)
     {
-        if (!ServerManager.IsConnectionReachable) callback.Raise(ResultOf(PFCode.NO_CONNECTION, -1, "No Internet"));
+        if (!IsConnectionReachable) callback.Raise(ResultOf(PFCode.NO_CONNECTION, -1, "No Internet"));
         else if (IsUserAvailable) callback.Raise(ResultOf(PFCode.USER_ALREADY_LOGIN, -1, "User Already Login"));
         else Agent.signUpAnonymous((code, backendCode, message) =>
         {
@@ -123,7 +143,7 @@ public static partial class AccountManager
         {
             case ParseAccountType.GOOGLE: AskGoogle(Answer); break;
             case ParseAccountType.SIGNIN_WITH_APPLE: AskApple(Answer); break;
-            default: Facebook.Login(Answer); break;
+            default: AskFacebook(Answer); break;
         }
     }
 
@@ -154,6 +174,14 @@ public static partial class AccountManager
             else Login();
         });
         else Login();
+    }
+
+    /// Who is logged in there isn't asked again.
+    static void AskFacebook(Action<string, string, string> answer)
+    {
+        void Answer(string reason) => answer(Facebook.UserId, Facebook.Token, reason);
+        if (Facebook.IsLoggedIn) Answer("");
+        else Facebook.Login(["public_profile"], Answer);
     }
 
     static Dictionary<string, string> ProofOf(ParseAccountType provider, string id, string proof) => provider switch

@@ -3,10 +3,25 @@ namespace Trovanites.Game;
 /// Plays the social network's login for the one profile of this machine.
 public sealed class LocalFacebook : LocalService, IFacebookLogin
 {
-    public void Login(Action<string, string, string> answer) => Answer(works =>
+    bool hasLoggedIn;
+
+    public bool IsInitialized { get; private set; }
+    public bool IsLoggedIn => hasLoggedIn && Mood == ServiceMood.Answers;
+    public string UserId => IsLoggedIn ? LocalProfile.Of(ParseAccountType.FACEBOOK).Id : "";
+    public string Token => IsLoggedIn ? LocalProfile.Of(ParseAccountType.FACEBOOK).Code : "";
+
+    public void Initialize(Action done) => Answer(works =>
     {
-        var (id, token) = LocalProfile.Of(ParseAccountType.FACEBOOK);
-        if (works) answer(id, token, "");
-        else answer("", "", "The login was refused");
+        IsInitialized = works;
+        done();
+    });
+
+    /// Here nobody counts.
+    public void ActivateApp() { }
+
+    public void Login(string[] permissions, Action<string> answer) => Answer(works =>
+    {
+        hasLoggedIn = works;
+        answer(works ? "" : "The login was refused");
     });
 }

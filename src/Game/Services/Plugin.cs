@@ -16,10 +16,12 @@ public abstract class Plugin<T> : Component where T : Plugin<T>, new()
         }
     }
 
+    public static bool getIsInitialized => GameEngine.Current.Single<Slot>().Instance.Exists();
+
     public static void createInstanceIfNeed()
     {
         var slot = GameEngine.Current.Single<Slot>();
-        if (slot.Instance.Exists()) return;
+        if (getIsInitialized) return;
         slot.Instance = (Scenes.Find(HostName) ?? new GameObject(HostName)).Add<T>();
         slot.Instance.GameObject.KeepAcrossScenes();
     }

@@ -23,7 +23,11 @@ sealed class ServicesDemo : Component
         call();
     }
 
-    internal void Connect(ParseAccountType provider) => Ask(() => AccountManager.Connect(provider, r => Show(r.isSuccess ? "Player " + AccountManager.UserId : r.ToErrorString())));
+    internal void Connect(ParseAccountType provider) => Ask(() => AccountManager.Connect(provider, r =>
+    {
+        Log.Info($"{r}");
+        Show(r.isSuccess ? "Player " + AccountManager.UserId : r.ToErrorString());
+    }));
 
     internal void Load() => Ask(() => Games.loadCloudData(Slot, (code, text) => Show($"{code}: {text}")));
     internal void Save() => Ask(() => Games.saveCloudData(Slot, $"Saved at {Clock.UtcNow:T}", code => Show(code)));

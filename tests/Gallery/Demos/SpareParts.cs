@@ -72,8 +72,11 @@ static class SpareParts
         Part(static () => iCloudAgent.SetString("gallery", "kept")), Part(static () => iCloudAgent.GetString("gallery")), Part(static () => iCloudAgent.HasKey("gallery")), Part(static () => iCloudAgent.GetFloat("gallery")),
         Part(static () => iCloudAgent.DeleteKey("gallery")), Part(static () => iCloudAgent.DeleteAll()),
         Part(static () => SiwaAgent.Instance.GetEmail), Part(static () => SiwaAgent.Instance.GetDisplayName), Part(static () => SiwaAgent.Instance.GetAuthData),
+        Part(static () => SiwaAgent.getIsInitialized), Part(static () => GameAgent.getIsInitialized), Part(static () => GameAgent.Instance.getAccountName()),
+        Part(static () => GameAgent.Instance.getAchievements(static known => Log.Info($"{known.Length} achievements"))),
+        Part(static () => GameAgent.Instance.resetAchievement(Answer)), Part(static () => GameAgent.Instance.deleteAllCloudData(Answer)),
         Part(static () => IAPAgent.Instance.getUserId()), Part(static () => AccountManager.IsUserDataAuthenticated),
-        Part(static () => TolvoAgent.Instance.isMoreGameReady()), Part(static () => TolvoAgent.Instance.cacheMoreGame()),
+        Part(static () => TolvoAgent.Instance.setDebugMode(false)), Part(static () => TolvoAgent.Instance.isMoreGameReady()), Part(static () => TolvoAgent.Instance.cacheMoreGame()),
         Part(static () => TolvoAgent.Instance.setCustomLanguage("en")), Part(static () => TolvoAgent.Instance.cacheInterstitial(AdManager.CROSSPROMOLOC_STATS)),
         Part(static () => TolvoAgent.Instance.setAutoCacheMoreGame(true)), Part(static () => TolvoAgent.Instance.setAutoCacheInterstitial(true)),
         Part(static () => ParseAgent.Instance.syncConfigFile(null)), Part(static () => ParseAgent.Instance.currentParseConfig),
@@ -83,6 +86,8 @@ static class SpareParts
     static Text Words => Sample.Transform.Label("", 0, 0, TextKind.Note);
 
     static void Answer(ServerManager.PlayerActionResult result) => Log.Info($"{result.action}: {result.status}");
+
+    static void Answer(GSCode code) => Log.Info($"{code}");
 
     static (string, Func<object?>) Part(Func<object?> call, [CallerArgumentExpression(nameof(call))] string what = "") => (what.Replace("static () => ", ""), call);
 

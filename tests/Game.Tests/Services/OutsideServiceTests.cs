@@ -33,8 +33,8 @@ public sealed class OutsideServiceTests : IDisposable
         Assert.Equal(GSCode.NOT_LOGINED, Answer<GSCode>(a => Agent.submitScore("waves", 5, (code, _, _) => a(code))));
         Assert.Equal(GSCode.SUCCESS, Answer<GSCode>(Agent.connect));
         Assert.True(Agent.IsSameAccount);
-        Agent.submitScore("waves", 5, null);
-        Agent.reportAchievement("first", 0.5, null);
+        Assert.Equal(GSCode.SUCCESS, Answer<GSCode>(a => Agent.submitScore("waves", 5, (code, _, _) => a(code))));
+        Assert.Equal(GSCode.SUCCESS, Answer<GSCode>(a => Agent.reportAchievement("first", 0.5, (code, _) => a(code))));
         Assert.Equal(GSCode.BAD_INPUT, Answer<GSCode>(a => Agent.saveCloudData("slot", "", a)));
         Assert.Equal(GSCode.SUCCESS, Answer<GSCode>(a => Agent.saveCloudData("slot", "secret", a)));
         Assert.DoesNotContain("secret", File.ReadAllText(Path.Combine(folder, "games.txt")));
@@ -50,6 +50,11 @@ public sealed class OutsideServiceTests : IDisposable
         Assert.True(Agent.getAchievements());
         game.RunUntil(() => known.Length > 0);
         Assert.Equal(("first", 50), (known[0].Id, known[0].Percent));
+
+        Assert.Equal(GSCode.ALREADY_REPORTED, Answer<GSCode>(a => Agent.reportAchievement("first", 0.5, (code, _) => a(code))));
+        Service.Mood = ServiceMood.Refuses;
+        Assert.Equal(GSCode.FAIL, Answer<GSCode>(a => Agent.reportAchievement("first", 1, (code, _) => a(code))));
+        Service.Mood = ServiceMood.Answers;
 
         Agent.logout(null);
         Agent.showLeaderBoardUI("waves");

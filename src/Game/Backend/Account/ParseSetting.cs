@@ -8,7 +8,6 @@ public sealed record ParseSetting(ParseServerSet[] serverSets, string debugServe
 {
     sealed class Slot { public ParseSetting? Instance; }
 
-    const string FileName = "settings/parseSettings.json";
 #if DEBUG
     const bool IsDevelopmentBuild = true;
 #else
@@ -16,7 +15,7 @@ public sealed record ParseSetting(ParseServerSet[] serverSets, string debugServe
 #endif
 
     public static ParseSetting Instance => GameEngine.Current.Single<Slot>().Instance ??=
-        File.Exists(Path.Combine(Application.ContentFolder, FileName)) ? StrictJson.Read<ParseSetting>(Application.ContentFolder, FileName) : new([], "", "", false);
+        StrictJson.Read<ParseSetting>(Application.ContentFolder, "settings/parseSettings.json", new([], "", "", false));
 
     public static bool isLogging => Instance.finalLogEnabled;
     public static ParseServerSet CurrentServerSet => Instance.Find(IsDevelopmentBuild);

@@ -1,17 +1,17 @@
 namespace Trovanites.Game;
 
 /// The player's Apple identity. It is kept encrypted until Apple withdraws it.
-public sealed class SiwaAgent
+public sealed class SiwaAgent : Plugin<SiwaAgent>
 {
     const string USER_CREDENTIAL = "SIWA_CRED";
 
     SiwaUserInfo? userInfo;
 
-    public static SiwaAgent Instance => GameEngine.Current.Single<SiwaAgent>();
-
-    public SiwaAgent()
+    protected override void OnCreated()
     {
-        if (GameAgent.Instance.Sec.TryDecryptS(Preferences.GetText(USER_CREDENTIAL), out string text)) userInfo = SavedText.Read(text).To<SiwaUserInfo>();
+        string stored = Preferences.GetText(USER_CREDENTIAL);
+        if (stored != "") GServiceSetting.Tell("UserPreference: " + stored);
+        if (GameAgent.Instance.Sec.TryDecryptS(stored, out string text)) userInfo = SavedText.Read(text).To<SiwaUserInfo>();
     }
 
     public static bool isSupported => Siwa.IsSupported;
@@ -23,6 +23,8 @@ public sealed class SiwaAgent
 
     public void Login(Action<GSCode, string>? callback) => Siwa.Login((works, data) =>
     {
+        // The data of a login say who the player is, and prove it.
+        GServiceSetting.Tell($"LoginCompletedCallback, result:{(works ? "true" : "false")}, data: {(works ? "***" : data)}");
         if (works && SavedText.Read(data).To<SiwaUserInfo>() is { } known)
         {
             // Apple tells name and address only once.
@@ -35,6 +37,7 @@ public sealed class SiwaAgent
 
     public void CheckCredential(string userId, Action<UserCredentialState>? callback) => Siwa.CheckCredential(userId, state =>
     {
+        GServiceSetting.Tell($"CheckCredentialCompletedCallback, state: {state}");
         if (state != UserCredentialState.Authorized) resetUserInfo();
         callback.Raise(state);
     });

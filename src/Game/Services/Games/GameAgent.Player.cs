@@ -5,6 +5,8 @@ partial class GameAgent
 {
     Action<GSCode, string>? readCallback;
     Action<GSCode>? writeCallback;
+    /// Percent of each achievement, as far as it was told or asked.
+    readonly Dictionary<string, double> reached = [];
 
     /// Whoever isn't signed in is asked first; the screen follows.
     void Show(Action screen)
@@ -24,33 +26,55 @@ partial class GameAgent
 
     public void submitScore(string id, long score, Action<GSCode, string, long>? callback)
     {
-        if (IsLogined) Service.SubmitScore(id, score);
-        callback.Raise(IsLogined ? GSCode.SUCCESS : GSCode.NOT_LOGINED, id, score);
+        if (IsLogined) Service.SubmitScore(id, score, works => callback.Raise(works ? GSCode.SUCCESS : GSCode.FAIL, id, score));
+        else callback.Raise(GSCode.NOT_LOGINED, id, score);
     }
 
     /// `fraction`: 1 is all of it.
     public void reportAchievement(string id, double fraction, Action<GSCode, string>? callback)
     {
-        if (IsLogined) Service.SubmitAchievement(id, (float)(fraction * 100));
-        callback.Raise(IsLogined ? GSCode.SUCCESS : GSCode.NOT_LOGINED, id);
+        double percent = fraction * 100;
+        if (!IsLogined) callback.Raise(GSCode.NOT_LOGINED, id);
+        else if (reached.TryGetValue(id, out double known) && known >= percent) callback.Raise(GSCode.ALREADY_REPORTED, id);
+        else Service.SubmitAchievement(id, (float)percent, works =>
+        {
+            if (works) reached[id] = percent;
+            callback.Raise(works ? GSCode.SUCCESS : GSCode.FAIL, id);
+        });
     }
 
     /// They come with `OnAchievementLoaded`.
     public bool getAchievements()
     {
-        if (IsLogined) Service.GetAchievements(OnAchievementLoaded.Raise);
+        if (IsLogined) Service.GetAchievements(invokeAchievementLoaded);
         else Log.Warning("getAchievements during Not Logined Account!");
         return IsLogined;
     }
+
+    /// The callback also hears when they are loaded again.
+    public bool getAchievements(Action<Achievement[]> callback)
+    {
+        OnAchievementLoaded += callback;
+        return getAchievements();
+    }
+
+    public void invokeAchievementLoaded(Achievement[] achievements)
+    {
+        foreach (var a in achievements) reached[a.Id] = a.Percent;
+        OnAchievementLoaded.Raise(achievements);
+    }
+
+    public void resetAchievement(Action<GSCode>? callback) => callback.Raise(GSCode.NOT_SUPPORTED);
+    public void deleteAllCloudData(Action<GSCode>? callback) => callback.Raise(GSCode.NOT_SUPPORTED);
 
     static bool IsEncrypted => GServiceSetting.Instance.isUseCloudSaveEncrypted;
 
     /// One write at a time: a second is dropped.
     public void saveCloudData(string key, string data, Action<GSCode>? callback)
     {
-        if (data == "")
+        if (data == "" || !GServiceSetting.Instance.isUseCloudSave)
         {
-            callback.Raise(GSCode.BAD_INPUT);
+            callback.Raise(data == "" ? GSCode.BAD_INPUT : GSCode.NOT_SUPPORTED);
             return;
         }
         if (writeCallback != null) return;
@@ -67,6 +91,11 @@ partial class GameAgent
     public void loadCloudData(string key, Action<GSCode, string>? callback)
     {
         if (callback == null || readCallback != null) return;
+        if (!GServiceSetting.Instance.isUseCloudSave)
+        {
+            callback(GSCode.NOT_SUPPORTED, "");
+            return;
+        }
         readCallback = callback;
         Service.ReadData(key, (works, data) =>
         {

@@ -27,6 +27,7 @@ public sealed partial class GameAgent : Plugin<GameAgent>
 
     public bool IsLogined => Service.IsSignedIn;
     public string AccountId => IsLogined ? Service.PlayerId : "";
+    public string getAccountName() => IsLogined ? Service.PlayerName : "";
     public string GoogleId => IsLogined ? Service.GoogleId : "";
 
     public void invokeiCloudChanged(iCloudDataChanged changed) => OniCloudDataExternalChanged.Raise(changed);
@@ -89,7 +90,7 @@ public sealed partial class GameAgent : Plugin<GameAgent>
             QuorvantaUtils.SaveToFile(file, Sec.Encrypt(GoogleId));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error("checkSameAccount Encryption Fail!\n" + e.Message); }
-        if (GServiceSetting.isLogging) Log.Info($"Check Same Account : {IsSameAccount}");
+        GServiceSetting.Tell($"Check Same Account : {IsSameAccount}");
     }
 
     public void logout(Action<GSCode>? callback)
@@ -100,6 +101,7 @@ public sealed partial class GameAgent : Plugin<GameAgent>
             return;
         }
         Service.SignOut();
+        reached.Clear();
         (IsSameAccount, afterLogin, readCallback, writeCallback) = (false, null, null, null);
         Preferences.SetInt(SIGN_IN_STATE, 0);
         callback.Raise(GSCode.SUCCESS);

@@ -18,8 +18,8 @@ public interface IGamesService
     void ReadData(string slot, Action<bool, string> answer);
     void WriteData(string slot, string data, Action<bool> answer);
 
-    void SubmitScore(string leaderboard, long score);
-    void SubmitAchievement(string id, float percentage);
+    void SubmitScore(string leaderboard, long score, Action<bool> answer);
+    void SubmitAchievement(string id, float percentage, Action<bool> answer);
     void GetAchievements(Action<Achievement[]> answer);
 
     /// Without an id all of them.

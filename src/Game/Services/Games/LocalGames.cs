@@ -21,28 +21,48 @@ public sealed class LocalGames : LocalService, IGamesService
     public string PlayerId => LocalProfile.Of(ParseAccountType.GOOGLE_PLAY_GAMES).Id;
     public string PlayerName => EventTournamentManager.GetAnonymousName(PlayerId);
 
-    public void SignIn(bool silently, Action<bool> answer) => Answer(works =>
+    /// Neither codes nor saved texts are logged.
+    void Answer(string call, Action<bool> answer) => Answer(works =>
+    {
+        GServiceSetting.Tell($"{call} : {works}");
+        answer(works);
+    });
+
+    public void SignIn(bool silently, Action<bool> answer) => Answer("onSignInResult", works =>
     {
         IsSignedIn = works;
         answer(works);
     });
 
-    public void SignOut() => IsSignedIn = false;
-    public void GetServerAuthCode(Action<bool, string> answer) => Answer(works => answer(works, works ? LocalProfile.Of(ParseAccountType.GOOGLE).Code : "The games service refuses"));
+    public void SignOut()
+    {
+        IsSignedIn = false;
+        GServiceSetting.Tell("onSignOutResult : True");
+    }
 
-    public void ReadData(string slot, Action<bool, string> answer) => Answer(works => answer(works, works ? Kept.slots.GetValueOrDefault(slot, "") : "The games service refuses"));
+    public void GetServerAuthCode(Action<bool, string> answer) =>
+        Answer("onRequestAuthCodeResult", works => answer(works, works ? LocalProfile.Of(ParseAccountType.GOOGLE).Code : "The games service refuses"));
 
-    public void WriteData(string slot, string data, Action<bool> answer) => Answer(works => answer(works && Change(() => Kept.slots[slot] = data)));
+    public void ReadData(string slot, Action<bool, string> answer) =>
+        Answer("onReadDataResult", works => answer(works, works ? Kept.slots.GetValueOrDefault(slot, "") : "The games service refuses"));
 
-    public void SubmitScore(string leaderboard, long score) => Change(() => Kept.scores[leaderboard] = Math.Max(score, Kept.scores.GetValueOrDefault(leaderboard)));
+    public void WriteData(string slot, string data, Action<bool> answer) => Answer("onWriteDataResult", works => answer(works && Change(() => Kept.slots[slot] = data)));
 
-    public void SubmitAchievement(string id, float percentage) => Change(() =>
+    public void SubmitScore(string leaderboard, long score, Action<bool> answer) =>
+        Answer(works => answer(works && Change(() => Kept.scores[leaderboard] = Math.Max(score, Kept.scores.GetValueOrDefault(leaderboard)))));
+
+    public void SubmitAchievement(string id, float percentage, Action<bool> answer) => Answer(works => answer(works && Change(() =>
     {
         if (Kept.achievements.GetValueOrDefault(id)?.Percent >= percentage) return;
         Kept.achievements[id] = new(id, percentage, percentage >= 100, Clock.UtcNow);
-    });
+    })));
 
-    public void GetAchievements(Action<Achievement[]> answer) => Answer(works => answer(works ? [.. Kept.achievements.Values] : []));
+    public void GetAchievements(Action<Achievement[]> answer) => Answer(works =>
+    {
+        Achievement[] known = works ? [.. Kept.achievements.Values] : [];
+        GServiceSetting.Tell("onGetAchievementResult : " + string.Join(", ", known.AsEnumerable()));
+        answer(known);
+    });
 
     bool Change(Action change)
     {

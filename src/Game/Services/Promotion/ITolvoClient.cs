@@ -11,6 +11,9 @@ public interface ITolvoClient
     event Action? OnInitDone, OnMoreGameClosed, OnInterstitialClosed;
     event Action<bool>? OnConsentReturned;
 
+    /// Whether it logs its answers.
+    bool isDebugLog { get; set; }
+
     /// A page or the question lies over the game.
     bool IsCovering { get; }
 

@@ -22,7 +22,7 @@ public sealed partial class LocalTolvo : LocalService, ITolvoClient
     OtherGame[]? games;
     string[] locations = [];
     readonly HashSet<string> cached = [];
-    bool isDebugLog, hasMoreGames, refillsMoreGames = true, refillsInterstitials = true;
+    bool hasMoreGames, refillsMoreGames = true, refillsInterstitials = true;
     AnimationType moreGamesWay, interstitialWay;
     PromotionPage? page;
     ConsentPopUp? question;
@@ -31,6 +31,8 @@ public sealed partial class LocalTolvo : LocalService, ITolvoClient
     public event Action<string>? OnInitFailed;
     public event Action? OnInitDone, OnMoreGameClosed, OnInterstitialClosed;
     public event Action<bool>? OnConsentReturned;
+
+    public bool isDebugLog { get; set; }
 
     Saved Kept => saved ??= SavedText.OfFile<Saved>(FileName);
     bool Works => Mood == ServiceMood.Answers;

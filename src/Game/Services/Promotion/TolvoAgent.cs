@@ -45,6 +45,12 @@ public sealed class TolvoAgent
         Client.setInterstitialAnimationType(settings.interstitialAnimationType);
     });
 
+    public void setDebugMode(bool on)
+    {
+        settings = settings with { isLoggingEnabled = on };
+        Outside.Ask(() => Client.isDebugLog = on);
+    }
+
     public void connect(Action<bool>? callback)
     {
         m_initCallback = callback;
