@@ -19,10 +19,12 @@ public sealed class Silhouette : Renderer
         var (color, own) = (shown.Color, shown.OwnProperties);
         shown.Properties = flat;
         shown.Color = flat.Black = Rim;
+        // Where all of them lie on each other they are as dense as one.
+        float each = 1 - MathF.Pow(1 - alpha, 1f / Directions);
         for (int i = 0; i < Directions; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2 * MathF.PI / Directions);
-            shown.Paint(list, new(place.A, place.B, place.C, place.D, place.X + cos * RimWidth, place.Y + sin * RimWidth, place.Z), alpha);
+            shown.Paint(list, new(place.A, place.B, place.C, place.D, place.X + cos * RimWidth, place.Y + sin * RimWidth, place.Z), each);
         }
         shown.Color = flat.Black = Color;
         shown.Paint(list, place, alpha);
