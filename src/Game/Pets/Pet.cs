@@ -31,6 +31,7 @@ public sealed partial class Pet : IOrbOwner
     public string SkillDesc => ActiveSkill.SkillDescription(Settings.SkillFormat, Level);
     public PetStatType statType => Settings.StatType;
     public Sprite? Sprite => Settings.Sprite;
+    public Sprite? ActiveSkillSprite => Settings.ActiveSkillSprite;
 
     public StatModifier GetPassive() => passive ??= new(Settings.Passive, FormulaCalculations.CalculatePetPassiveStatAmount(Settings.BaseAmount, Level));
     float CurrentAmount => GetPassive().Amount * (float)GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.PetBonusIncrease);

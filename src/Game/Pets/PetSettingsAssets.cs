@@ -7,6 +7,8 @@ public static class PetSettingsAssets
     {
         public Sprite? Sprite => Art.Sprite("pets/" + pet.Picture);
         public Sprite? OrbSprite => Art.Sprite("orbs/pet-" + pet.Picture);
+        /// Its orb stands for its skill.
+        public Sprite? ActiveSkillSprite => pet.OrbSprite;
         public PetSkill NewSkill => SkillFactory.Sample<PetSkill>(pet.Active.Skill, pet.Active.Fields);
         /// Played when its skill begins: "PET_A_01" sounds like `SFX_WISP_A1`.
         public AudioItem OrbSkillAudio => SoundOf($"SFX_WISP_{pet.StringTableKey[4]}{pet.StringTableKey[^1]}");

@@ -3,19 +3,22 @@ namespace Trovanites.Game;
 /// A pet on its platform: in the grid, in one of the three places, or on its way to one.
 public sealed partial class PetItem : AlertImageButton
 {
-    const float Raised = 50, RaiseTime = 0.4f, ColorTime = 0.2f, ShineTime = 0.1f, LevelSwell = 3, LevelTime = 0.2f;
+    const float Raised = 50, RaiseTime = 0.4f, ColorTime = 0.2f, ShineTime = 0.1f, LevelSwell = 3, LevelTime = 0.2f, FadeTime = 1;
 
     static readonly Color unassignedTop = Color.Hex("#6A59B8"), unassignedBottom = Color.Hex("#4A3C89"), unownedLevel = Color.Hex("#8A74DC");
 
     internal Image petImage = null!, topBgImage = null!, bottomBgImage = null!, levelImage = null!;
     internal Text petLevelText = null!;
     internal FloatEffect notifyIcon = null!;
+    CanvasGroup looks = null!;
     FloatEffect petImageFloat = null!;
     ShakeEffect replaceEffect = null!;
     ParticleSystem levelUpEffect = null!, shineEffect = null!;
 
     /// It bobs: it stands in one of the three places.
     bool allowFloatEffect;
+    /// It fades in or out.
+    bool isAnimating;
 
     /// It has settled in its place among the three.
     public event Action? OnPetMoveDown;
@@ -32,6 +35,7 @@ public sealed partial class PetItem : AlertImageButton
     {
         if (pet == null) { UnassignPet(); return; }
         AssignedPet = pet;
+        if (!isAnimating) looks.Alpha = 1;
         petImage.Sprite = pet.Sprite;
         petImage.GameObject.SetActive(true);
         levelImage.GameObject.SetActive(true);
@@ -133,7 +137,36 @@ public sealed partial class PetItem : AlertImageButton
         bottomBgImage.ColorTo(bottom, ColorTime).Unscaled().OnComplete(() => IsUnlocking = false);
     }
 
-    protected override void OnDestroyed() => Tweens.Kill(this);
+    public void FadeIn(Pet pet, bool unowned)
+    {
+        GameObject.SetActive(true);
+        Fade(0, 1, () => IsEnabled = !unowned);
+        AssignPet(pet, unowned);
+    }
+
+    public void FadeOut()
+    {
+        IsEnabled = false;
+        Fade(1, 0, () => GameObject.SetActive(false));
+    }
+
+    void Fade(float from, float to, Action done)
+    {
+        Tweens.Kill(looks);
+        isAnimating = true;
+        looks.Alpha = from;
+        looks.FadeTo(to, FadeTime).Unscaled().Id(looks).OnComplete(() =>
+        {
+            isAnimating = false;
+            done();
+        });
+    }
+
+    protected override void OnDestroyed()
+    {
+        Tweens.Kill(looks);
+        Tweens.Kill(this);
+    }
 }
 
 /// Five cells side by side.

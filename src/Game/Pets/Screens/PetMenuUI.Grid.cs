@@ -52,6 +52,14 @@ partial class PetMenuUI
         SetHeight(false);
     }
 
+    /// The whole grid appears out of nothing.
+    public void PlayFadeIn()
+    {
+        Refresh();
+        foreach (var cell in petItemPool)
+            if (cell.AssignedPet is { } pet) cell.FadeIn(pet, !cell.IsEnabled);
+    }
+
     PetItem? CellOf(int petId) => Array.Find(petItemPool, c => c.AssignedPet?.PetId == petId);
 
     static string PercentOf(float amount) => $"+{NumberUtils.ToPercentDisplayString(amount)}%";
