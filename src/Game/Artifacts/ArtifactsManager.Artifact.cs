@@ -38,12 +38,15 @@ partial class ArtifactsManager
         public StatModifier.Type AbilityType => Ability.StatModifier;
         public StatModifier.Type BonusType => Bonus.StatModifier;
 
-        /// Ability and bonus, the latter without the factor of all relics. Before the purchase: what it will give then.
-        public StatModifier[] GetStats() => [StatOf(Ability), StatOf(Bonus)];
-        StatModifier StatOf(AbilityBonusData data) => new(data.StatModifier, data.AmountAt(Level, Math.Max(0, Exp)));
+        /// Ability and bonus, the latter without the factor of all relics.
+        public StatModifier[] GetStats() => IsOwned ? StatsAt(Level, Exp) : [];
+        /// A level and a step further on. For one that isn't owned: what it will give then.
+        public StatModifier[] GetNextLevelStats() => StatsAt(Level + 1, Math.Min(Exp + 1, FormulaCalculations.GetExpRequirement(Level + 1)));
+        StatModifier[] StatsAt(int level, int exp) => [.. artifactData.AbilityBonusList.Select(a => new StatModifier(a.StatModifier, a.AmountAt(level, exp)))];
+        StatModifier[] ShownStats => IsOwned ? GetStats() : GetNextLevelStats();
 
-        public string AbilityDescription(Color statsColor, Color lineColor) => GetStats()[0].GetDescription(statsColor, lineColor);
-        public string BonusDescription(Color statsColor, Color lineColor) => GetStats()[^1].GetDescription(statsColor, lineColor, BonusFactor);
+        public string AbilityDescription(Color statsColor, Color lineColor) => ShownStats[0].GetDescription(statsColor, lineColor);
+        public string BonusDescription(Color statsColor, Color lineColor) => ShownStats[^1].GetDescription(statsColor, lineColor, BonusFactor);
         /// With places for two numbers.
         public string LongAbilityDescription => artifactData.AbilityDescription;
         public string AbilityPerLevel => Ability.GetStatAmountPerLevelDisplay();

@@ -6,16 +6,16 @@ partial class ArtifactsManager
     public sealed class ArtifactSet
     {
         readonly ArtifactSetData artifactSetData;
-        readonly StatModifier setStatBonus;
 
         internal ArtifactSet(ArtifactSetData data)
         {
             artifactSetData = data;
-            setStatBonus = new(data.SetStatBonusType, data.SetStatBonusAmount);
+            SetStatBonus = new(data.SetStatBonusType, data.SetStatBonusAmount);
             Artifacts = [.. data.Artifacts.Select(a => new Artifact(a, this))];
         }
 
         public IReadOnlyList<Artifact> Artifacts { get; }
+        public StatModifier SetStatBonus { get; }
         public bool IsSpecial => artifactSetData.IsSpecial;
         public RarityType Rarity => artifactSetData.Rarity;
         public string Name => artifactSetData.Name;
@@ -32,9 +32,9 @@ partial class ArtifactsManager
             bool wasComplete = IsSetComplete;
             IsSetComplete = Artifacts.All(static a => a.IsOwned);
             IsNewCompleted &= IsSetComplete;
-            if (IsSetComplete == wasComplete || setStatBonus.ModifierType == StatModifier.Type.None) return;
-            if (IsSetComplete) GlobalStatManager.Instance.ApplyStat(setStatBonus);
-            else GlobalStatManager.Instance.RemoveStat(setStatBonus);
+            if (IsSetComplete == wasComplete || SetStatBonus.ModifierType == StatModifier.Type.None) return;
+            if (IsSetComplete) GlobalStatManager.Instance.ApplyStat(SetStatBonus);
+            else GlobalStatManager.Instance.RemoveStat(SetStatBonus);
         }
     }
 }

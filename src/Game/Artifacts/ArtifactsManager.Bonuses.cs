@@ -28,7 +28,7 @@ partial class ArtifactsManager
     {
         foreach (var sum in allArtifactsBonusStatModifierList)
         {
-            float amount = owned.Sum(a => a.BonusType == sum.ModifierType ? a.GetStats()[^1].Amount : 0) * BonusFactor;
+            float amount = owned.Sum(a => a.IsOwned && a.BonusType == sum.ModifierType ? a.GetStats()[^1].Amount : 0) * BonusFactor;
             if (amount != sum.Amount) sum.UpdateAmount(amount);
         }
     }

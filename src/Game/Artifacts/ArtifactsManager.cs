@@ -8,6 +8,8 @@ public sealed partial class ArtifactsManager : MonoSingleton<ArtifactsManager>
     /// In the order in which they came.
     readonly List<Artifact> owned = [];
 
+    /// Bought or granted.
+    public event Action<Artifact>? OnBuyArtifact;
     /// Others are owned now than before.
     public event Action? OnArtifactsUpdated;
     /// The bonuses count more, or less.
@@ -46,6 +48,9 @@ public sealed partial class ArtifactsManager : MonoSingleton<ArtifactsManager>
 
     public Artifact? GetArtifactById(int id) => Array.Find(allArtifacts, a => a.Id == id);
 
+    /// Up to three that can still be found. The server draws its own.
+    public List<int> GetArtifactIdsForDiscover() => RandomEx.ChoiceN(allArtifacts.Where(static a => !a.IsSpecial && !a.IsOwned).Select(static a => a.Id).ToList(), 3);
+
     /// The three to choose from. A new choice costs gems.
     public static void DiscoverArtifact(bool isReroll, Action<ServerManager.PlayerActionResult>? callback) =>
         ServerManager.Instance.DiscoverArtifact(isReroll, ServerManager.Book<DiscoverArtifactReturnData>(found =>
@@ -72,7 +77,7 @@ public sealed partial class ArtifactsManager : MonoSingleton<ArtifactsManager>
         NewArtifact = artifact;
         artifact.ParentSet.CheckIsSetComplete();
         artifact.ParentSet.IsNewCompleted = artifact.ParentSet.IsSetComplete;
-        CountOwned();
+        CountOwned(artifact);
     }
 
     /// Its souls come back, those of the steps too. They fly from the middle of the screen.
@@ -97,10 +102,11 @@ public sealed partial class ArtifactsManager : MonoSingleton<ArtifactsManager>
         foreach (var artifact in owned) artifact.SendUpgradeToServer();
     }
 
-    void CountOwned()
+    void CountOwned(Artifact? bought = null)
     {
         ArtifactsCount = owned.Count(static a => !a.IsSpecial);
         RecalculateBonuses();
+        if (bought != null) OnBuyArtifact.Raise(bought);
         OnArtifactsUpdated.Raise();
     }
 }

@@ -12,6 +12,7 @@ public sealed record ArtifactData(int Id, int MaxLevel, float CostFactorX, float
     public string Description => Text("DESC");
     /// Only for what takes more than a line to tell.
     public string AbilityDescription => Text("ABILITY_DESC");
+    public string BonusDescription => Text("BONUS_DESC");
 
     /// After so many steps since the purchase.
     public static int LevelAt(int steps) => steps / StepsPerLevel + 1;

@@ -11,6 +11,11 @@ public sealed class ArtifactSetInfoItem : Component
     Text descText = null!, bonusDescText = null!;
     GameObject notification = null!;
 
+    /// It is gone.
+    public event Action? OnCloseCallback;
+
+    protected override void OnDestroyed() => OnCloseCallback.Raise();
+
     public void SetArtifactSetInfo(ArtifactSet set)
     {
         bool isComplete = set.IsSetComplete;
