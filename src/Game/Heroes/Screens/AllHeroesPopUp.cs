@@ -7,7 +7,7 @@ public sealed class AllHeroesPopUp : PopUp
     const float StepX = 456, StepY = 436;
 
     RectTransform contentParent = null!;
-    readonly List<HeroItem> heroItems = [];
+    internal readonly List<HeroItem> heroItems = [];
 
     protected override void OnDestroyed() => Tweens.Kill(this);
 

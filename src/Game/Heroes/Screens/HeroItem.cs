@@ -8,6 +8,8 @@ public sealed class HeroItem : Component
     Rig heroGraphic = null!;
     Text heroNameText = null!, unlockText = null!;
     Image roleIcon = null!, ground = null!, notificationImage = null!;
+    GameObject battleIcon = null!;
+    ToggleGraphic[] toggleGraphics = [];
     FloatEffect notification = null!;
     BaseButton triggerButton = null!;
 
@@ -37,7 +39,18 @@ public sealed class HeroItem : Component
         unlockText.Value = isUnlocked ? "" : Language.Format("UI_UNLOCK_DESC", "game", AssignedHeroData.HeroSettings.UnlockStage);
         heroGraphic.Frozen = false;
         if (!isUnlocked) FreezeHero();
+        SetToggleGraphics(false);
+        EnableBattleIcon(false);
     }
+
+    /// Chosen among the others.
+    public void SetToggleGraphics(bool toggle)
+    {
+        foreach (var graphic in toggleGraphics) graphic.IsEnabled = toggle;
+    }
+
+    /// One of the team.
+    public void EnableBattleIcon(bool enable) => battleIcon.SetActive(enable);
 
     /// After the first pose has been taken.
     void FreezeHero() => Tweens.AfterReal(FreezeDelay, () => heroGraphic.Frozen = true).Id(this);
@@ -87,6 +100,10 @@ public sealed class HeroItem : Component
         item.heroNameText = tile.Label("", 0, -144, TextKind.Name, width: 300);
         item.unlockText = tile.Label("", 0, -184, TextKind.Note, width: 380);
         item.roleIcon = tile.Place(-170, -160, 56, 56);
+        item.toggleGraphics = [plate.Toggle(Kit.TileOf(RarityType.Legendary), "kit/row")];
+        var team = tile.Picture("kit/round", -156, 148, 80, 80);
+        team.Transform.Picture("icons/all-heroes", 0, 0, 56, 56);
+        item.battleIcon = team.GameObject;
         item.notification = tile.BobbingBadge(196, 186, out _);
         item.notificationImage = item.notification.Get<Image>()!;
         return item;

@@ -127,4 +127,12 @@ public sealed partial class HeroMaskPopUp : PopUp<HeroData>
     /// The worn one can't be chosen.
     public SmallMaskInfoItem TutorialGetMaskItem => smallMaskGrid.Tiles.First(t => t.MaskData!.MaskId != Hero.EquippedMaskId);
     public BaseButton TutorialGetMaskEquipButton => selectedMaskInfoItem.EquipButton;
+    public void TutorialSelectMaskItem() => SelectMask(TutorialGetMaskItem.MaskData!);
+
+    public void TutorialEquipSelectedMask()
+    {
+        HeroesManager.Instance.Heroes[0].Data.EquipMask(LessonItems.Id);
+        UpdateEquippedMaskItem(LessonItems.Id, true);
+        GameManager.Instance.SaveGame(true);
+    }
 }

@@ -12,7 +12,7 @@ partial class MaskInfoPopUp
         runeInfoText = null!, maskDustText = null!;
     readonly Text[] allBonusStats = new Text[MaskData.BONUS_LINES];
     readonly Image[] allBonusBackground = new Image[MaskData.BONUS_LINES], allBonusWhiteLayer = new Image[MaskData.BONUS_LINES];
-    internal readonly ImageButton[] rerollButton = new ImageButton[MaskData.SKILL_LINE];
+    internal readonly MaskRerollStatImageButton[] rerollButton = new MaskRerollStatImageButton[MaskData.SKILL_LINE];
     readonly GameObject[] eventIcons = new GameObject[MaskData.SKILL_LINE];
     RuneBonusIndicator runeBonusIndicator = null!;
     GameObject enhanceMaxLevel = null!, maskDustBackground = null!;
@@ -72,7 +72,7 @@ partial class MaskInfoPopUp
             allBonusStats[i] = line.Transform.Label("", 30 - width / 2, 1, TextKind.Label, Color.White, TextAlign.Left, width - 60, isSkill ? height : 0);
             allBonusWhiteLayer[i] = line.Transform.Plate(Color.White.WithAlpha(0), 0, 0, width, height);
             if (isSkill) continue;
-            rerollButton[i] = band.IconButton("icons/reroll", 414, 0, 92);
+            rerollButton[i] = band.IconButton<MaskRerollStatImageButton>("icons/reroll", 414, 0, 92);
             rerollButton[i].Rectangle.SetHeight(LineHeight + 4);
             eventIcons[i] = rerollButton[i].Transform.Picture("events/mask-reroll", 38, 26, 44, 44).GameObject;
         }

@@ -20,6 +20,8 @@ public sealed class RuneFace : Component
         Place(first, second);
     }
 
+    public void Tint(Color color) => stone.Color = color;
+
     /// A slot that holds none.
     public void ShowEmpty(ShapeType shape)
     {

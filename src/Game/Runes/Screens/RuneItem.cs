@@ -10,7 +10,7 @@ public sealed class RuneItem : AlertImageButton
     CanvasGroup looks = null!;
     RuneFace face = null!;
     Text levelText = null!, fuseText = null!;
-    Image heroIcon = null!, frame = null!, glow = null!, fusePair = null!, arrow = null!;
+    Image heroIcon = null!, selectIcon = null!, frame = null!, glow = null!, fusePair = null!, arrow = null!;
     BounceEffect notification = null!;
 
     public RuneData? AssignedRuneData { get; private set; }
@@ -54,6 +54,9 @@ public sealed class RuneItem : AlertImageButton
 
     public void SetRuneHalfTransparent(bool on) => looks.Alpha = on ? HalfSeen : 1;
     public void UpdateNotification(bool show) => notification.GameObject.SetActive(show);
+
+    public void SetSelectIcon(bool on) => selectIcon.GameObject.SetActive(on);
+    public void SetRuneColor(Color color) => face.Tint(color);
 
     /// Null takes the frame away.
     public void SetSelectedBackground(Color? color)
@@ -118,6 +121,7 @@ public sealed class RuneItem : AlertImageButton
         item.face = RuneFace.Build(seen, 0, IconY, IconSize);
         item.levelText = seen.Amount(Util.SpriteType.Star, "", 0, -64, TextKind.Words, TextAlign.Center, Width);
         item.heroIcon = seen.Place(-44, -22, 60, 60);
+        item.selectIcon = seen.Picture("kit/checkbox-on", 44, -22, 52, 52).Hidden();
         item.frame = seen.Place(0, IconY, FrameSize, FrameSize).Hidden();
         item.glow = seen.Place(0, IconY, FrameSize, FrameSize).Hidden();
         item.glow.Blend = Blend.Additive;
