@@ -33,7 +33,7 @@ public sealed class MidasManager : MonoSingleton<MidasManager>, ILocalSaveDataHa
 
     static double Length => Content.PowerUps.MonsterGoldBoost;
 
-    public static float GetGoldBoostAmount(int level) => Content.Midas.GoldBoostAmount[level];
+    public static float GetGoldBoostAmount(int level) => level is >= 0 and <= MAX_ADCOUNT ? Content.Midas.GoldBoostAmount[level] : 1;
     public static float GetGoldenMonsterBoostAmount(int level) => level >= MAX_ADCOUNT ? Content.Midas.GoldenMonsterBoost : 0;
 
     /// Seconds left; below zero when it is over.

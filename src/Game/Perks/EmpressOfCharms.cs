@@ -8,11 +8,15 @@ public sealed class EmpressOfCharms : Component
 
     StatModifier[] passiveStatModifiers = [];
 
+    bool isInit;
+
     public bool IsActive { get; private set; }
     public float ActiveGoldDropMultiplier => Content.Perks.Empress.ActiveGoldDrop;
 
     public void Init()
     {
+        if (isInit) return;
+        isInit = true;
         passiveStatModifiers = [.. Content.Perks.Empress.PassiveStatsData.Select(static d => new StatModifier(d))];
         PlayerManager.Instance.OnServerDataLoaded += Return;
         Return();
@@ -36,6 +40,15 @@ public sealed class EmpressOfCharms : Component
         foreach (var modifier in passiveStatModifiers) GlobalStatManager.Instance.ApplyStat(modifier);
         GameViewManager.Instance.ActivateEmpress();
         MonstersManager.Instance.OnMonsterDeath += DropGold;
+    }
+
+    public void Deactivate()
+    {
+        if (!IsActive) return;
+        IsActive = false;
+        foreach (var modifier in passiveStatModifiers) GlobalStatManager.Instance.RemoveStat(modifier);
+        GameViewManager.Instance.empressPerk.GameObject.SetActive(false);
+        MonstersManager.Instance.OnMonsterDeath -= DropGold;
     }
 
     void DropGold(Monster monster)

@@ -3,6 +3,9 @@ namespace Trovanites.Game;
 /// Three daily quests and the chain of a hero's birthday. What happens in the game counts for all of them.
 public sealed partial class MissionManager : MonoSingleton<MissionManager>
 {
+    /// With how often it happened, and the hero's id or -1.
+    public event Action<MissionType, int, int>? OnMissionObjectiveTriggered;
+
     public void Load()
     {
         SaveSystem.Instance.RegisterSaveDataHandler(SAVEKEY_LOCAL, this);
@@ -41,6 +44,7 @@ public sealed partial class MissionManager : MonoSingleton<MissionManager>
     {
         foreach (var mission in missions) mission.IncreaseProgress(type, count, heroId);
         EventMission?.IncreaseProgress(type, count, heroId);
+        OnMissionObjectiveTriggered.Raise(type, count, heroId);
     }
 
     public void SetHeroObjectiveCallback(Hero hero)
@@ -52,4 +56,8 @@ public sealed partial class MissionManager : MonoSingleton<MissionManager>
     void Hero_OnUltimateActivated(Hero hero) => TriggerMissionObjective(MissionType.UltiUsed, 1, hero.HeroSettings.HeroId);
 
     public void PrestigeReset() => TriggerMissionObjective(MissionType.TranscendCount);
+
+    /// Quests are completed and refreshed one by one.
+    public static void CompleteAllQuests() { }
+    public static void RefreshAllQuests() { }
 }

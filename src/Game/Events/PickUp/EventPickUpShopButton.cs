@@ -35,7 +35,13 @@ public sealed class EventPickUpShopButton : EventButton
     /// What has just been earned flies there to be counted. It is the player's already.
     public static void Collect(int earned, int pieces, Vector3 from, float radius)
     {
-        if (earned < 1 || HUDUIManager.Instance.GetEventButton(EventCode.PickUpShop) is not EventPickUpShopButton { GameObject.ActiveInHierarchy: true } button) return;
+        if (earned < 1) return;
+        if (HUDUIManager.Instance.GetEventButton(EventCode.PickUpShop) is not EventPickUpShopButton button)
+        {
+            Log.Warning("Missing Seasonal Event Button");
+            return;
+        }
+        if (!button.GameObject.ActiveInHierarchy) return;
         if (GameManager.Instance.CurrentGameScene == GameManager.GameScene.Battle) button.ShowButton(true);
         button.ShowCurrencyEarned(earned, EventsManager.Instance.EventCurrency - earned);
         AudioManager.Instance.PlayAudio(AudioItem.SFX_EVENT_CURRENCY_BURST);
