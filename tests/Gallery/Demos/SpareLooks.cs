@@ -107,6 +107,27 @@ static class SpareLooks
             var icon = at.Picture("icons/gold", 0, 0, 110, 110);
             icon.GameObject.Add<LocalizedAsset>().localizeTarget = icon;
         }),
+        ("HeroSelectionButton", static at =>
+        {
+            var button = HeroSelectionButton.Build(at, 0, 0);
+            button.Repeat(() => button.UpdateStatus((HeroSelectionButton.Status)(((int)button.CurrentStatus + 1) % 3)), Turn, Turn);
+        }),
+        ("ArtifactLevelUpSelectionButton", static at =>
+        {
+            ArtifactLevelUpSelectionButton.Build(at, -65, 0, 10).Transform.LocalScale = new(0.75f);
+            ArtifactLevelUpSelectionButton.Build(at, 65, 0, 0).Transform.LocalScale = new(0.75f);
+        }),
+        ("RuneItem", static at =>
+        {
+            var rune = RuneItem.Build(at, 0, 20);
+            rune.SetRune(new(1, CurrentGame.Content.Runes.AllRuneSettings[0], 7));
+            bool isChosen = false;
+            rune.Repeat(() =>
+            {
+                rune.SetSelectIcon(isChosen = !isChosen);
+                rune.SetRuneColor(isChosen ? Palette.Gold : Color.White);
+            }, 0, Turn);
+        }),
         Moving<ScaleLoopEffect>(static (effect, gem) => (effect.rect, effect.fromScale, effect.toScale) = (gem.Rectangle, new(0.6f), Vector3.One)),
         Moving<AlphaLoopEffect>(static (effect, gem) => effect.image = gem),
         Moving<ShineEffect>(static (effect, gem) => (effect.startColor, effect.effectColor, effect.isLoop, effect.playOnEnable) = (Palette.Soft, Palette.Gold, true, true)),

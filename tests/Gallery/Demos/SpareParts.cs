@@ -17,6 +17,23 @@ static class SpareParts
     static BigFloat Number => new(1.5e9);
     static int[] Few => [3, 1, 2];
     static List<int> More => [2, 5];
+    static HeroItem Tile => ((AllHeroesPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.ALL_HEROES, PopInsertType.IMMEDIATE)).heroItems[0];
+    static PetMenuUI PetTab
+    {
+        get
+        {
+            UI.ShowUpgradeMenuByIndex((int)UIManager.MenuType.Pet);
+            return UI.GetMenuUI<PetMenuUI>();
+        }
+    }
+    static HeroMaskPopUp LessonMasks
+    {
+        get
+        {
+            MasksManager.Instance.AddTutorialDefaultMask();
+            return (HeroMaskPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.HERO_MASK, Hero.Data, PopInsertType.IMMEDIATE);
+        }
+    }
 
     internal static readonly (string What, Func<object?> Try)[] All =
     [
@@ -47,6 +64,13 @@ static class SpareParts
         Part(static () => MasksManager.Instance.NewMaskAvailableByHero(1)), Part(static () => RunesManager.Instance.GetColorRuneDataList(ColorType.Red).Count),
         Part(static () => RunesManager.Instance.GetLevelRuneDataList(1).Count), Part(static () => EventTournamentManager.Instance.IsInTournament),
         Part(static () => TutorialManager.Instance.HasFirstPetSkill), Part(static () => PlayerManager.Instance.BetaGems),
+        Part(static () => Tile.SetToggleGraphics(true)), Part(static () => Tile.EnableBattleIcon(true)),
+        Part(static () => LessonMasks.TutorialSelectMaskItem()), Part(static () => LessonMasks.TutorialEquipSelectedMask()),
+        Part(static () => ArtifactsManager.Instance.GetArtifactIdsForDiscover().ToListString()), Part(static () => ArtifactsManager.Instance.GetArtifactById(1)?.GetNextLevelStats()[0].Amount),
+        Part(static () => ArtifactsManager.Instance.AllArtifactSets[0].SetStatBonus.Amount), Part(static () => CurrentGame.Content.Artifacts.Find(1)?.BonusDescription),
+        Part(static () => PerksManager.Instance.Empress.Activate()), Part(static () => PerksManager.Instance.Empress.Deactivate()),
+        Part(static () => PetsManager.GetPetSettingByPetId(0)?.ActiveSkillSprite), Part(static () => PetTab.PlayFadeIn()), Part(static () => PetTab.GetPetButton.FadeOut()),
+        Part(MissionManager.CompleteAllQuests), Part(MissionManager.RefreshAllQuests),
 
         Part(static () => ServerManager.Instance.FuseRunes(1, 2, Answer)), Part(static () => ServerManager.Instance.ClaimResetRewards(Answer)),
         Part(static () => ShopManager.Instance.BuyPack(null, Answer)),

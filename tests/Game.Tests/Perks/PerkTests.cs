@@ -157,6 +157,8 @@ public sealed class PerkTests : IDisposable
         monster.Suicide();
         Pending.Settle();
         Assert.Equal(1.3, ((TestGame.Player.Gold - before) / monster.Gold).ToDouble(), 0.05);
+        Perks.Empress.Deactivate();
+        Assert.Equal((3, 25), (Perk<OrbPerk>().ActualDurationInHours, Perk<KillPerk>().Cost));
     }
 
     [Fact]
