@@ -23,6 +23,30 @@ public class TweenTests
     }
 
     [Fact]
+    public void From_elsewhere_to_what_the_value_was()
+    {
+        Tween Set(Func<ValueTween<Transform, float>, Tween> from)
+        {
+            t.Position = new(5, 0, 0);
+            return from(Tweens.Make(t, static t => t.Position.X, static (t, x) => t.Position = new(x, 0, 0), 8, 1)).Ease(Ease.Linear);
+        }
+        void Check(float now, float halfway)
+        {
+            Assert.Equal(now, X);
+            test.Step(0.5);
+            Assert.Equal(halfway, X, 3);
+            test.Step(0.5);
+            Assert.Equal(5, X);
+        }
+        Set(static tween => tween.From());
+        Check(8, 6.5f);
+        Set(static tween => tween.From(isRelative: true));
+        Check(13, 9);
+        Set(static tween => tween.From(1, setsAtOnce: false));
+        Check(5, 3);
+    }
+
+    [Fact]
     public void A_sequence_runs_its_moments_in_time_order_however_long_the_step()
     {
         Tweens.Sequence().Append(t.MoveXTo(1, 0.2f).OnComplete(() => log.Add("moved"))).Call(() => log.Add($"call {X}"))

@@ -65,8 +65,8 @@ public sealed class ValueTween<TOwner, T> : Tween where TOwner : class
     readonly Func<TOwner, T> get;
     readonly Action<TOwner, T> set;
     readonly ITweenPlugin<T> plugin;
-    readonly T end;
-    T start = default!, change = default!;
+    T start = default!, change = default!, end;
+    bool isFrom;
 
     internal ValueTween(TOwner owner, ITweenPlugin<T> plugin, Func<TOwner, T> get, Action<TOwner, T> set, T end, float duration)
     {
@@ -74,9 +74,20 @@ public sealed class ValueTween<TOwner, T> : Tween where TOwner : class
         (Target, Lap) = (owner, Math.Max(0, duration));
     }
 
+    /// Jumps to its end and runs from there to what the value was.
+    public Tween From(bool isRelative = false) => From(isRelative ? plugin.RelativeEnd(get(owner), end) : end);
+
+    /// Runs from `value` to what it was.
+    public Tween From(T value, bool setsAtOnce = true)
+    {
+        (start, end, isFrom) = (value, get(owner), true);
+        if (setsAtOnce) set(owner, value);
+        return this;
+    }
+
     internal override void Begin()
     {
-        start = get(owner);
+        if (!isFrom) start = get(owner);
         change = plugin.Change(start, IsRelative ? plugin.RelativeEnd(start, end) : end);
         if (!IsAtSpeed) return;
         Lap = Lap > 0 ? plugin.SpeedDuration((float)Lap, change) : 0;

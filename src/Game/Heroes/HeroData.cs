@@ -41,12 +41,7 @@ public sealed partial class HeroData
         return Fill(format, Entry(HeroSettings.OrbSkillValueStrings, index));
     }
 
-    /// Ids count on from 100 times the hero's own.
-    public string LegendaryMaskSkillDescription(int id)
-    {
-        int number = id - HeroSettings.HeroId * 100;
-        return Fill(HeroSettings.GetLegendarySkillDescFormat(number), Entry(HeroSettings.LegendMaskSkillValueStrings, number - 1));
-    }
+    public string LegendaryMaskSkillDescription(int id) => HeroSettings.GetLegendarySkillDescriptionByLegendaryId(id);
 
     static string[] Entry(string[][] values, int index) => values.HasIndex(index) ? values[index] : [];
     static string Fill(string format, string[] values) => values.Length == 0 ? format : string.Format(format, values);

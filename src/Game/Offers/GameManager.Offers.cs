@@ -25,7 +25,7 @@ partial class GameManager
         }
         var (popUp, type) = UIManager.OpenItemPackPopUp(pack.itemPackType, PopInsertType.QUEUE, PopUpCartType.LaunchGamePopUp);
         popUp?.onPurchased += () => OnItemPackPurchased.Raise();
-        HUDUIManager.Instance.ToggleItemPackNotification(false);
+        HUDUIManager.Instance.ItemPackBtn.ToggleNotification(false);
         startGamePopUpList.Add(type);
     }
 

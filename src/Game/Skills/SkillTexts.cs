@@ -41,6 +41,13 @@ public static class SkillTexts
             ? Percent(HeroOrbSkill.ORB_ATTACK_DAMAGE_MULTIPLIER[length - 1]) : Of(hero).OrbSkill[length - 1][0];
         public string[] UltimateValueStrings => Of(hero).Ultimate;
         public string[][] LegendMaskSkillValueStrings => Of(hero).LegendMasks;
+
+        /// Ids count on from 100 times the hero's own.
+        public string GetLegendarySkillDescriptionByLegendaryId(int id)
+        {
+            int number = id - hero.HeroId * 100;
+            return Language.Format($"{hero.StringTableKey}_SKILL_{number}", "mask", Of(hero).LegendMasks.ElementAtOrDefault(number - 1) ?? []);
+        }
     }
 
     extension(PassiveSkillSettings talent)

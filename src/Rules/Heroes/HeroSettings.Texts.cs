@@ -23,8 +23,6 @@ public sealed partial record HeroSettings
 
     public string GetMaskName(int skinIndex, bool caps, bool isLegend) =>
         Text($"MASK{skinIndex + 1}_NAME{(isLegend ? "_LEGEND" : "")}{(caps ? "_CAPS" : "")}", "mask");
-    /// The format of legendary skill `number`, counted from 1.
-    public string GetLegendarySkillDescFormat(int number) => Text($"SKILL_{number}", "mask");
 
     public string GetCostumeSkinName(int costumeIndex) => Text($"SKIN_NAME_{costumeIndex}", "skin");
     public string GetCosmeticMaskSkinName(int maskSkinIndex) => Text($"MASK_SKIN_NAME_{maskSkinIndex}", "skin");

@@ -3,12 +3,14 @@ using System.Text.Json.Nodes;
 
 namespace Trovanites.Rules;
 
-/// A call on its way. The game polls `IsDone`; then either `Error` is set or the call succeeded with `Result`, which may be null.
+/// A call on its way. The game polls `IsDone`; then it was cancelled, or `Error` is set, or it succeeded with `Result`, which may be null.
 public sealed class CloudCall
 {
+    readonly Lock gate = new();
     volatile bool isDone, isTaken;
 
     public bool IsDone => isDone;
+    public bool IsCancelled { get; private set; }
     public JsonNode? Result { get; private set; }
     public CloudError? Error { get; private set; }
     /// The answer of functions that answer with a text, encrypted ones among them.
@@ -19,9 +21,22 @@ public sealed class CloudCall
     public void Taken() => isTaken = true;
 
     /// Called once, by whoever answers.
-    public void Complete(JsonNode? result, CloudError? error = null)
+    public void Complete(JsonNode? result, CloudError? error = null) => End(() => (Result, Error) = (result, error));
+
+    /// Nobody waits for the answer any more. What the server did stays done.
+    public CloudCall CancelWith(CancellationToken token)
     {
-        (Result, Error) = (result, error);
-        isDone = true;
+        token.Register(() => End(() => IsCancelled = true));
+        return this;
+    }
+
+    void End(Action how)
+    {
+        lock (gate)
+        {
+            if (isDone) return;
+            how();
+            isDone = true;
+        }
     }
 }

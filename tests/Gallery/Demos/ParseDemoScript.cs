@@ -75,6 +75,7 @@ sealed partial class ParseDemoScript : Component
     public void OnGetUserIdClicked() => WithType(type =>
         msg = Agent.getLinkedID(type) is { Length: > 0 } id ? "Your Linked Id: " + id : "You are not linked to current Service Yet!");
 
+    public void OnSyncConfigClicked() => Agent.syncConfigFile((code, _, _) => msg = $"Config Sync Result: {code == PFCode.SUCCESS}");
     public void OnExtendSessionClicked() => Agent.extendSessionToken(Tell("Extend Session Token Result: "));
 
     public void OnSaveDataClicked()
@@ -100,7 +101,7 @@ sealed partial class ParseDemoScript : Component
     {
         msg = nameof(OnCheckLinkageClicked);
         Agent.checkAccountLinkage(firstId.Text, (code, errorCode, text, types) =>
-            msg = $"Check Linkage Result: {code}, Parse Err Code: {NameOf(errorCode)}, message: {text}, Content: {string.Join(',', types)}");
+            msg = $"Check Linkage Result: {code}, Parse Err Code: {NameOf(errorCode)}, message: {text}, Content: {string.Join(',', types ?? [])}");
     }
 
     public void OnCheckMergeClicked()

@@ -48,6 +48,8 @@ static class SpareParts
         Part(static () => CurrentGame.Content.Formulas.HeroDamage), Part(static () => CurrentGame.Content.Formulas.HeroHealth), Part(static () => CurrentGame.Content.Formulas.HeroCost),
         Part(static () => CurrentGame.Content.Formulas.MonsterHealth), Part(static () => CurrentGame.Content.Formulas.MonsterDamage), Part(static () => CurrentGame.Content.Formulas.MonsterGold),
 
+        Part(static () => Tweens.Make(Words, BigFloatTweenPlugin.Instance, static _ => Number, static (text, number) => text.Value = $"{number}", 0, 1).From()),
+
         // The battle.
         Part(static () => EffectManager.Instance.CreateTrailEffect(Place, Color.White)), Part(static () => EffectManager.Instance.CreateTrailEffect2(Place, Color.White)),
         Part(static () => EffectManager.Instance.CreateBurstEffect(Place, Color.White)), Part(static () => EffectManager.Instance.CreateHeroesHitEffect(Place, Hero.Transform)),
@@ -103,7 +105,7 @@ static class SpareParts
         Part(static () => TolvoAgent.Instance.setDebugMode(false)), Part(static () => TolvoAgent.Instance.isMoreGameReady()), Part(static () => TolvoAgent.Instance.cacheMoreGame()),
         Part(static () => TolvoAgent.Instance.setCustomLanguage("en")), Part(static () => TolvoAgent.Instance.cacheInterstitial(AdManager.CROSSPROMOLOC_STATS)),
         Part(static () => TolvoAgent.Instance.setAutoCacheMoreGame(true)), Part(static () => TolvoAgent.Instance.setAutoCacheInterstitial(true)),
-        Part(static () => ParseAgent.Instance.syncConfigFile(null)), Part(static () => ParseAgent.Instance.currentParseConfig),
+        Part(static () => ParseAgent.Instance.currentParseConfig),
     ];
 
     static Template<Transform> Bare => new("bare", static () => new GameObject("Bare").Transform);

@@ -134,6 +134,20 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void A_cancelled_call_ends_without_its_answer()
+    {
+        network.HeldAnswer = "logIn";
+        var reason = new CancellationTokenSource();
+        var call = new ParseAuthUtils().LogInAnonymousAsync("fox", reason.Token);
+        Assert.False(call.IsDone);
+        reason.Cancel();
+        game.Server.WaitIdle();
+        network.Deliver();
+        Assert.Equal((PF_CANCELLED, -1, "Task Cancelled."), ServerManager.checkTaskComplete(call, false));
+        Assert.Null(call.Result);
+    }
+
+    [Fact]
     public void Another_users_sign_in_makes_room_for_his_run()
     {
         SaveSystem.Instance.SetSaveData("{}");

@@ -97,7 +97,7 @@ public sealed partial class NamesInContentTests
         for (int i = 0; i < settings.HeroCostumeSkins.Length; i++) _ = (settings.GetCostumeSkinName(i), settings.GetCostumeSkinSeason(i));
         for (int i = 1; i <= settings.HeroCosmeticMaskSkins.Length; i++) _ = (settings.GetCosmeticMaskSkinName(i), settings.GetCosmeticMaskSkinSeason(i), hero.GetMaskSkinSprite(i, false));
         for (int i = 0; i < settings.GetUnlockDialogCount(); i++) _ = settings.GetUnlockDialog(i);
-        for (int i = 1; i <= settings.LegendaryMaskSkills.Length; i++) _ = settings.GetLegendarySkillDescFormat(i);
+        for (int i = 1; i <= settings.LegendaryMaskSkills.Length; i++) _ = settings.GetLegendarySkillDescriptionByLegendaryId(settings.HeroId * 100 + i);
     }
 
     static void Read(GodSettings god)

@@ -29,7 +29,7 @@ public sealed class HeroTextTests
             Check(key + " ultimate", hero.UltimateDescFormat, hero.UltimateValueStrings);
             string[] chains = [hero.OrbSkill3DescFormat, hero.OrbSkill4DescFormat, hero.OrbSkill5DescFormat];
             for (int i = 0; i < 3; i++) Check($"{key} chain of {i + 3}", chains[i], [.. hero.OrbSkillValueStrings[i + 2].Select(v => v == "0%" ? "" : v)]);
-            for (int i = 0; i < 3; i++) Check($"{key} legend {i}", hero.GetLegendarySkillDescFormat(i + 1), hero.LegendMaskSkillValueStrings[i]);
+            for (int i = 0; i < 3; i++) Check($"{key} legend {i}", Language.Get($"{key}_SKILL_{i + 1}", "mask"), hero.LegendMaskSkillValueStrings[i]);
             foreach (var talent in data.AllPassiveSkillData) Check($"{key} talent {talent.Id}", talent.Name + talent.Description, talent.GetValueStrings());
             for (int i = 0; i < 10; i++) Check($"{key} mask {i}", hero.GetMaskName(i % 5, i % 2 == 0, i > 4), []);
         }

@@ -107,6 +107,7 @@ public sealed class DemoTests : IDisposable
         login[1].Text = "acorn";
         Assert.Equal($"Login Result: {Done}\nGet Data Directly: a stone", After(demo.OnLoginClicked));
         Assert.Contains(", date: 20", After(demo.OnGetServerDateClicked));
+        Assert.Equal("Config Sync Result: True", After(demo.OnSyncConfigClicked));
         demo.OnLoginMethodChanged(1);
         Assert.Equal("Check if Account is Linked With Anonymous : False", After(demo.OnIsLinkedClicked));
         Assert.StartsWith("On Merge Result: MISSING_CREDENTIAL, Parse Err Code: MissingObjectId", After(demo.OnMergeClicked));

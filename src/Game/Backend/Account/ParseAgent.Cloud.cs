@@ -7,13 +7,13 @@ public sealed partial class ParseAgent
 {
     const int MissingObjectId = CloudError.MissingObjectId;
 
-    public void callCloudFunction<T>(string cloudFuncName, Dictionary<string, object?>? dataIn, Action<PFCode, int, string, T?>? callback)
+    public void callCloudFunction<T>(string cloudFuncName, Dictionary<string, object?>? dataIn, onPFCloudDelegate<T>? callback)
     {
         if (IsConnectionReachable) StartRoutine(callCloudCoroutine(cloudFuncName, dataIn, callback));
         else callback.Raise(PFCode.NO_CONNECTION, -1, "No Internet", default);
     }
 
-    public IEnumerator<Wait> callCloudCoroutine<T>(string cloudFuncName, Dictionary<string, object?>? dataIn, Action<PFCode, int, string, T?>? callback)
+    public IEnumerator<Wait> callCloudCoroutine<T>(string cloudFuncName, Dictionary<string, object?>? dataIn, onPFCloudDelegate<T>? callback)
     {
         using var call = new ServerCall(() => Cloud.Call(cloudFuncName, dataIn));
         while (call.IsWaiting) yield return Wait.Frame;
@@ -49,7 +49,7 @@ public sealed partial class ParseAgent
     }
 
     /// The kinds of login that a user has.
-    public void checkAccountLinkage(string objectId, Action<PFCode, int, string, List<string>>? callback)
+    public void checkAccountLinkage(string objectId, onPFCloudDelegate<List<string>>? callback)
     {
         if (string.IsNullOrEmpty(objectId)) { callback.Raise(PFCode.MISSING_CREDENTIAL, MissingObjectId, "User Id Field is Null", []); return; }
         CallAccountFunction("CheckAccountLinkage", new() { ["userId"] = objectId }, (status, errorCode, message, reply) =>
@@ -64,7 +64,7 @@ public sealed partial class ParseAgent
         });
     }
 
-    public void checkMergeAccount(string objectId, string facebookId, List<string> dataColumns, Action<PFCode, int, string, JsonObject?>? callback)
+    public void checkMergeAccount(string objectId, string facebookId, List<string> dataColumns, onPFCloudDelegate<JsonObject>? callback)
     {
         string missing = string.IsNullOrEmpty(objectId) ? "User Id is Null" : string.IsNullOrEmpty(facebookId) ? "Facebook Id is Null" : "";
         if (missing != "") { callback.Raise(PFCode.MISSING_CREDENTIAL, MissingObjectId, missing, null); return; }
@@ -94,7 +94,7 @@ public sealed partial class ParseAgent
         });
     }
 
-    void CallAccountFunction(string function, Dictionary<string, object?>? parameters, Action<PFCode, int, string, JsonObject?> callback) =>
+    void CallAccountFunction(string function, Dictionary<string, object?>? parameters, onPFCloudDelegate<JsonObject> callback) =>
         StartRoutine(callCloudCoroutine<JsonObject>(function, parameters, (status, errorCode, message, reply) =>
         {
             if (reply != null && ParseSetting.isLogging) Log.Info("CloudCode=> Func Name: " + function);

@@ -23,11 +23,11 @@ public sealed partial class ParseAgent
     internal void SignUp(ParseAccountType type, Dictionary<string, string> data, onPFDelegate? callback) => Enter(type, data, callback, auth.SignUpWithAuthDataAsync);
     internal void SignIn(ParseAccountType type, Dictionary<string, string> data, onPFDelegate? callback) => Enter(type, data, callback, auth.LogInWithAuthDataAsync);
 
-    void Enter(ParseAccountType type, Dictionary<string, string> data, onPFDelegate? callback, Func<string, Dictionary<string, string>, CloudCall> way)
+    void Enter(ParseAccountType type, Dictionary<string, string> data, onPFDelegate? callback, Func<string, Dictionary<string, string>, CancellationToken, CloudCall> way)
     {
         var provider = auth.Find(type)!;
         if (!checkHasInternet(callback) || !checkIsNoUser(callback) || !checkCredentials(callback, provider.MissingCredentials, data.Values)) return;
-        RunForUser(() => way(provider.AuthType, data), callback, status => Refetch(provider, status));
+        RunForUser(() => way(provider.AuthType, data, default), callback, status => Refetch(provider, status));
     }
 
     /// A link that failed halfway is taken off again.

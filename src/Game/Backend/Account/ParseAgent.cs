@@ -195,7 +195,7 @@ public sealed partial class ParseAgent : MonoSingleton<ParseAgent>
         using var call = new ServerCall(start, TimeoutHelper.CreateTimeout(ServerManager.TimeLimit));
         while (call.IsWaiting) yield return Wait.Frame;
         var (status, errorCode, message) = call.Outcome;
-        if (status == PFCode.PF_CANCELLED) status = PFCode.PF_ERRORCODE;
+        if (call.IsOverdue) status = PFCode.PF_ERRORCODE;
         try { if (status == PFCode.SUCCESS) takeIn(call.Answer); }
         catch (Exception e) { (status, message) = (PFCode.PF_ERRORCODE, e.Message); }
         if (call.StartError == null) followUp?.Invoke(status);

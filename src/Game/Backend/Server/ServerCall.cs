@@ -25,7 +25,7 @@ sealed class ServerCall : IDisposable
         StartError == null ? ServerManager.checkTaskComplete(task!, IsOverdue) : (PFCode.TRY_CATCH_ERROR, -1, StartError);
     public JsonNode? Answer => task!.Result;
 
-    bool IsOverdue => timeLimit is { HasReached: true };
+    public bool IsOverdue => timeLimit is { HasReached: true };
 
     /// From now on the server takes the same request as a new one.
     public void Taken() => task!.Taken();

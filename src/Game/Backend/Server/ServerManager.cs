@@ -26,6 +26,7 @@ public sealed partial class ServerManager : MonoSingleton<ServerManager>
     public static (PFCode status, int code, string message) checkTaskComplete(CloudCall task, bool timeout) =>
         timeout ? (PFCode.PF_CANCELLED, -1, "Timeout")
         : task.Error is { } error ? (PFCode.PF_ERRORCODE, error.Code, error.Message)
+        : task.IsCancelled ? (PFCode.PF_CANCELLED, -1, "Task Cancelled.")
         : (PFCode.SUCCESS, -1, "");
 
     ServerCall Send(string function, Dictionary<string, object?>? parameters) => new(() => Cloud.Call(function, parameters), TimeoutHelper.CreateTimeout(TimeLimit));

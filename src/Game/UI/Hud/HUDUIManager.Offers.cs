@@ -57,7 +57,7 @@ partial class HUDUIManager
     }
 
     public void AssignItemPack() => itemPackButton.AssignItemPack(ShopManager.Instance.RotatingPromotionItem.ProductId);
-    public void ToggleItemPackNotification(bool on) => itemPackButton.ToggleNotification(on);
+    public ItemPackButton ItemPackBtn => itemPackButton;
 
     public void ToggleItemPackButton(bool on, bool animateMoveButtons = true)
     {
