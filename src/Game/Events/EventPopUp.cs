@@ -21,6 +21,9 @@ public partial class EventPopUp : PopUp<EventPopUp.Data>
     /// Until a moment, as in "2d 04h".
     protected static string TimeUntil(DateTime moment) => DateTimeEx.SecondsToHourMinutesString((moment - Now).TotalSeconds, showHourInTwoDigit: true);
 
+    /// What was joined, claimed or seen meanwhile needs no window any more.
+    protected override object? News => evt is { } known ? (EventCode, known.State, known.IsShownOnStart) : null;
+
     public override void ReadyThePop()
     {
         base.ReadyThePop();

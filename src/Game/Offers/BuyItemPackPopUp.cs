@@ -10,6 +10,7 @@ public abstract partial class BuyItemPackPopUp : OfferPopUp<BuyItemPackPopUp.Dat
 
     protected override ShopManager.IAPShopItem ShopItem => rotatingItem;
     protected override DateTime? EndDate => ShopManager.Instance.RotatingPromotionExpireDate;
+    protected override object? News => ShopManager.Instance is { IsRotatingPromotionAvailable: true } shop ? shop.RotatingPromotionItem.ProductId : null;
 
     public override void ReadyThePop()
     {

@@ -11,6 +11,8 @@ public sealed class BuySeasonalEventPackPopUp : PopUp<string>
     ShopManager.ServerPromo? serverPromo;
     long cost;
 
+    protected override object? News => ShopManager.Instance.GetServerPromo(PopUpData) is { IsOpen: true } open ? open.Id : null;
+
     protected override void OnStart()
     {
         base.OnStart();

@@ -9,6 +9,7 @@ public abstract class PromotionPopUp<T> : OfferPopUp<T>
     protected abstract string ProductId { get; }
     protected override ShopManager.IAPShopItem? ShopItem => ShopManager.Instance.FindItem(ProductId);
     protected override DateTime? EndDate => serverPromo?.EndDate;
+    protected override object? News => ShopManager.Instance.GetServerPromo(ProductId) is { IsOpen: true } open ? open.Id : null;
 
     public override void ReadyThePop()
     {

@@ -11,7 +11,7 @@ partial class PlayerManager
     /// Highest stage, souls, gems, dust and tokens stay.
     public void PrestigeReset(PrestigeReturnData prestigeData)
     {
-        Gold = 0;
+        Gold = UncollectedOfflineGold = 0;
         Stage = CurrentWave = 1;
         run.prestigeMasks = 0;
         TranscendingSouls = prestigeData.souls;

@@ -13,6 +13,7 @@ partial class ShopManager
         public DateTime? JoinDate { get; private set; } = record.joinDate;
         /// Only a joined one has it.
         public DateTime? EndDate { get; private set; } = record.endDate;
+        public bool IsOpen => EndDate > TimeManager.Instance.ServerUtcTime;
         public int BuyLimit => record.buyLimit;
         /// Price or contents, as the server has them.
         public OfferSettings.Content? ShopItem { get; } = record.shopItem.To<OfferSettings.Content>();

@@ -6,6 +6,8 @@ public sealed class PopUpTests : UITest
     {
         public PopUpMethod Method { set => popUpMethod = value; }
         public bool Stays { set => destroyWhenTerminate = !value; }
+        public string? Told { get; set; }
+        protected override object? News => Told;
         public bool Fails;
 
         public override void callCloseCallback()
@@ -40,6 +42,29 @@ public sealed class PopUpTests : UITest
     {
         pop.CloseThePop();
         game.Run(Closed);
+    }
+
+    [Fact]
+    public void News_is_told_once_and_only_while_it_is_news()
+    {
+        Sample Tell(string name, string news)
+        {
+            var made = Make(name);
+            made.Told = news;
+            return (Sample)Manager.OpenPop(made, PopInsertType.QUEUE, null);
+        }
+        var shown = Tell("shown", "a pack");
+        Assert.Same(shown, Tell("again", "a pack"));
+        var waiting = Tell("waiting", "an event");
+        Assert.Same(waiting, Tell("again", "an event"));
+        var last = Tell("last", "another event");
+        game.Run(Opened);
+        // Joined meanwhile.
+        waiting.Told = "an event of the player's";
+        Close(shown);
+        game.Run(Opened);
+        Close(last);
+        Assert.Equal(["+shown", "-shown", "+last", "-last", "all closed"], log);
     }
 
     [Fact]

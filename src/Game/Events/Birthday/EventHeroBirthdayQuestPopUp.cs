@@ -24,6 +24,8 @@ public sealed partial class EventHeroBirthdayQuestPopUp : PopUp
         return opened;
     }
 
+    protected override object? News => evt?.State;
+
     protected override void OnStart()
     {
         base.OnStart();

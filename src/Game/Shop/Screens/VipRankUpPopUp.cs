@@ -15,11 +15,11 @@ public sealed class VipRankUpPopUp : PopUp<VipRankUpPopUp.Data>
 
     public VipRankUpPopUp() => (appearAudio, isCancellable, popUpMethod) = (AudioItem.UI_VIP_RANKUP, false, PopUpMethod.DIRECT);
 
-    /// At once, of levels that the player has just risen.
-    public static PopUp Tell(int levels)
+    /// Of levels that the player has just risen.
+    public static PopUp Tell(int levels, PopInsertType insertType = PopInsertType.IMMEDIATE)
     {
         int level = ShopManager.Instance.VipLevel;
-        return PopUpManager.Instance.OpenPop(PopupWindowType.VIP_RANK_UP, new Data(level - levels, level), PopInsertType.IMMEDIATE);
+        return PopUpManager.Instance.OpenPop(PopupWindowType.VIP_RANK_UP, new Data(level - levels, level), insertType);
     }
 
     public override void SetData(Data popUpData)

@@ -41,6 +41,6 @@ partial class UIManager
         GetMenuUI<ShopMenuUI>().UpdateVip(updateBar: true, animateMaxVipLevel: false);
         var shop = ShopManager.Instance;
         if (!TutorialManager.Instance.HasVipTutorial && shop.VipPoints > 0) menuButtons[(int)MenuType.Shop].UpdateNotification(true);
-        if (!skipLevelUpChecking && shopReturnData.vipLevelIncrease >= 1) VipRankUpPopUp.Tell(shopReturnData.vipLevelIncrease);
+        if (!skipLevelUpChecking && shopReturnData.vipLevelIncrease >= 1) VipRankUpPopUp.Tell(shopReturnData.vipLevelIncrease, PopInsertType.QUEUE);
     }
 }

@@ -35,6 +35,15 @@ public abstract partial class PopUp : Component
     public SizeType Size => size;
     public bool IsAnimating => isAnimating;
 
+    /// What it tells of, where that can change or be over while the window waits.
+    protected virtual object? News => null;
+    object? newsWhenQueued;
+
+    internal void Queue() => newsWhenQueued = News;
+    /// Asked when its turn comes.
+    public bool IsStillDue => Equals(News, newsWhenQueued);
+    internal bool TellsTheSameAs(PopUp other) => News is { } news && other.GetType() == GetType() && news.Equals(other.News);
+
     /// Runs once, at the end.
     public Action? onCloseCallback;
 

@@ -31,10 +31,10 @@ public sealed partial class PopUpManager : MonoSingleton<PopUpManager>
             throw new InvalidOperationException($"The pop-up {type} takes no {typeof(T).Name}");
         }
         typed.SetData(popUpData);
-        OpenPop(typed, insertType, parent);
-        return typed;
+        return (PopUp<T>)OpenPop(typed, insertType, parent);
     }
 
+    /// What is shown or waits already isn't told twice: the answer is the one that tells it.
     public PopUp OpenPop(PopUp popObj, PopInsertType insertType, Transform? parent)
     {
         popObj.Transform.SetParent(parent ?? popupParent, keepWorld: false);
@@ -43,6 +43,12 @@ public sealed partial class PopUpManager : MonoSingleton<PopUpManager>
         popObj.ReadyThePop();
         if (popUpRunning && insertType != PopInsertType.IMMEDIATE)
         {
+            if (popList.Concat(popQueue).FirstOrDefault(popObj.TellsTheSameAs) is { } first)
+            {
+                popObj.GameObject.Destroy();
+                return first;
+            }
+            popObj.Queue();
             popQueue.Insert(insertType == PopInsertType.QUEUE ? popQueue.Count : 0, popObj);
             return popObj;
         }
@@ -111,6 +117,7 @@ public sealed partial class PopUpManager : MonoSingleton<PopUpManager>
     public void CheckNextPop()
     {
         popList.RemoveAll(static p => !p.Exists());
+        foreach (var late in popQueue) if (late.Exists() && !late.IsStillDue) late.GameObject.Destroy();
         popQueue.RemoveAll(static p => !p.Exists());
         popUpRunning = popList.Count > 0 || popQueue.Count > 0;
         if (popList.Count > 0) return;
