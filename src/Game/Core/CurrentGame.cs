@@ -8,7 +8,7 @@ public static class CurrentGame
         public GameContent? Content;
         public ICloudClient? Cloud;
         public IStoreService? Store;
-        public IVideoSource Videos = new TipVideos();
+        public IVideoSource Videos = new LocalVideos();
         public IGamesService Games = new LocalGames();
         public ISiwaService Siwa = new LocalSiwa();
         public IFacebookLogin Facebook = new LocalFacebook();

@@ -15,7 +15,7 @@ public sealed partial class AdManager : MonoSingleton<AdManager>
     /// With the placement.
     public event Action<string>? OnVideoAdCompleted;
 
-    public static bool CheckVideoAdsAvailable(string placement) => Videos.HasVideo(placement);
+    public static bool CheckVideoAdsAvailable(string placement) => SSAgent.Instance.isVideoAdsAvailable(placement);
 
     /// The game stands still until the callback, which comes exactly once.
     public void ShowVideoAds(string placement, Action<VideoAdResult>? callback)
@@ -28,8 +28,8 @@ public sealed partial class AdManager : MonoSingleton<AdManager>
     {
         Freeze(true);
         Mixer.Paused = true;
-        for (int i = 0; i < Attempts && !Videos.HasVideo(placement) && ServerManager.IsConnectionReachable; i++) yield return Wait.RealSeconds(AttemptEvery);
-        var video = TryShow(placement);
+        for (int i = 0; i < Attempts && !CheckVideoAdsAvailable(placement) && ServerManager.IsConnectionReachable; i++) yield return Wait.RealSeconds(AttemptEvery);
+        var video = SSAgent.Instance.showVideoAds(placement);
         double patience = Clock.Real + OpensWithin;
         yield return Wait.Until(() => video == null || video.IsOpen || video.IsRewarded != null || Clock.Real >= patience);
         yield return Wait.Until(() => video is not { IsOpen: true, IsRewarded: null });
@@ -42,16 +42,6 @@ public sealed partial class AdManager : MonoSingleton<AdManager>
             null => ServerManager.IsConnectionReachable ? VideoAdResult.NO_ADS : VideoAdResult.INTERNET_NOT_AVAILABLE,
         });
         if (video is { IsRewarded: true }) OnVideoAdCompleted.Raise(placement);
-    }
-
-    static AdVideo? TryShow(string placement)
-    {
-        try { return Videos.HasVideo(placement) ? Videos.Show(placement) : null; }
-        catch (Exception e)
-        {
-            Log.Fault(e, placement);
-            return null;
-        }
     }
 
     void Freeze(bool on)

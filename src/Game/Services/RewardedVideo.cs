@@ -1,11 +1,5 @@
 namespace Trovanites.Game;
 
-sealed class TipVideos : IVideoSource
-{
-    public bool HasVideo(string placement) => true;
-    public AdVideo Show(string placement) => RewardedVideo.Show();
-}
-
 /// Stands in for a video: a card with a tip about the game, for as long as a short film.
 sealed class RewardedVideo : Component
 {
@@ -13,15 +7,17 @@ sealed class RewardedVideo : Component
     const double Length = 5;
 
     AdVideo video = null!;
+    Action<VideoEvent> tell = null!;
     Image bar = null!;
     Text left = null!;
     double endsAt;
 
-    public static AdVideo Show()
+    public static void Show(AdVideo video, Action<VideoEvent> tell)
     {
         var shown = Templates.Build(Build);
-        (shown.video, shown.endsAt) = (new() { IsOpen = true }, Clock.Real + Length);
-        return shown.video;
+        (shown.video, shown.tell, shown.endsAt, video.IsOpen) = (video, tell, Clock.Real + Length, true);
+        tell(VideoEvent.AdOpened);
+        tell(VideoEvent.AdStarted);
     }
 
     protected override void OnUpdate()
@@ -35,7 +31,13 @@ sealed class RewardedVideo : Component
     void End(bool isRewarded)
     {
         GameObject.Destroy();
+        if (isRewarded)
+        {
+            tell(VideoEvent.AdEnded);
+            tell(VideoEvent.AdRewarded);
+        }
         video.IsRewarded = isRewarded;
+        tell(VideoEvent.AdClosed);
     }
 
     static RewardedVideo Build()

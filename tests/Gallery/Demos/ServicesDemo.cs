@@ -32,6 +32,8 @@ sealed class ServicesDemo : Component
     internal void Load() => Ask(() => Games.loadCloudData(Slot, (code, text) => Show($"{code}: {text}")));
     internal void Save() => Ask(() => Games.saveCloudData(Slot, $"Saved at {Clock.UtcNow:T}", code => Show(code)));
 
+    internal void Watch() => Ask(() => AdManager.Instance.ShowVideoAds("DefaultRewardedVideo", result => Show(result)));
+
     void ShowAchievements(Achievement[] known) => Show(string.Join('\n', known.AsEnumerable()));
 
     protected override void OnStart() => Games.OnAchievementLoaded += ShowAchievements;
@@ -49,12 +51,14 @@ sealed class ServicesDemo : Component
     {
         ParseAgent.createInstanceIfNeed();
         AudioManager.createInstance();
+        AdManager.createInstance();
         Promotion.initClient();
         var page = Kit.Page("Services");
         var demo = page.GameObject.Add<ServicesDemo>();
         demo.AddLayer("Games service", CurrentGame.Games);
         demo.AddLayer("Apple", CurrentGame.Siwa);
         demo.AddLayer("Facebook", CurrentGame.Facebook);
+        demo.AddLayer("Videos", CurrentGame.Videos);
         demo.AddLayer("Other games", CurrentGame.Promotion);
         demo.AddLayer("Attribution", CurrentGame.Attribution);
         demo.AddLayer("Play notes", CurrentGame.Analytics);
@@ -79,6 +83,7 @@ sealed class ServicesDemo : Component
             ("Consent?", () => demo.Ask(() => Promotion.showConsent(PRIVACYPOLICY_URL, isGiven => demo.Show(isGiven)))),
             ("Connect", () => demo.Ask(() => Promotion.connect(works => demo.Show(works)))),
             ("More games", () => demo.Show(Promotion.showMoreGame(() => demo.Show("Closed")))),
+            ("Video", demo.Watch),
             ("Other game", () => demo.Show(Promotion.showInterstitial("default", () => demo.Show("Closed")))));
         demo.Message = Kit.Message(page, y - 6 * Row);
         return demo;

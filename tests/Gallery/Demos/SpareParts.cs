@@ -102,6 +102,8 @@ static class SpareParts
         Part(static () => GameAgent.Instance.getAchievements(static known => Log.Info($"{known.Length} achievements"))),
         Part(static () => GameAgent.Instance.resetAchievement(Answer)), Part(static () => GameAgent.Instance.deleteAllCloudData(Answer)),
         Part(static () => IAPAgent.Instance.getUserId()), Part(static () => AccountManager.IsUserDataAuthenticated),
+        Part(static () => SSAgent.Instance.setConsent(true)), Part(static () => SSAgent.Instance.setUserId("Badger")),
+        Part(static () => SSAgent.Instance.setServerParams(new Dictionary<string, string> { ["stage"] = "30" })), Part(static () => SSAgent.Instance.validateIntegration()),
         Part(static () => TolvoAgent.Instance.setDebugMode(false)), Part(static () => TolvoAgent.Instance.isMoreGameReady()), Part(static () => TolvoAgent.Instance.cacheMoreGame()),
         Part(static () => TolvoAgent.Instance.setCustomLanguage("en")), Part(static () => TolvoAgent.Instance.cacheInterstitial(AdManager.CROSSPROMOLOC_STATS)),
         Part(static () => TolvoAgent.Instance.setAutoCacheMoreGame(true)), Part(static () => TolvoAgent.Instance.setAutoCacheInterstitial(true)),

@@ -76,8 +76,10 @@ public sealed class DemoTests : IDisposable
         Assert.StartsWith("Player ", After(() => demo.Connect(ParseAccountType.FACEBOOK)));
         Assert.Equal("SUCCESS", After(demo.Save));
         Assert.StartsWith("SUCCESS: Saved at ", After(demo.Load));
+        Assert.Equal("SUCCESS", After(demo.Watch, 5.2));
         foreach (var (_, mood) in demo.Layers) mood.Index = (int)ServiceMood.Refuses;
         Assert.StartsWith("FAIL", After(demo.Load));
+        Assert.Equal("NO_ADS", After(demo.Watch, 10.2));
         Assert.Equal("FAIL [USER.1.-3.-1]", After(() => demo.Connect(ParseAccountType.SIGNIN_WITH_APPLE)));
         foreach (var (_, mood) in demo.Layers) mood.Index = (int)ServiceMood.IsSilent;
         Assert.Equal("...", After(() => demo.Connect(ParseAccountType.GOOGLE), 29));
