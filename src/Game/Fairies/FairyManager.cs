@@ -26,7 +26,7 @@ public sealed partial class FairyManager : MonoSingleton<FairyManager>
     public static bool IsOtherFairyAdAvailable => AdManager.CheckVideoAdsAvailable(OtherPlacement);
 
     static float NewInterval => GameRandom.Range(Content.Fairy.MinInterval, Content.Fairy.MaxInterval);
-    static bool AreFairiesKnown => PlayerManager.Instance.Stage >= Content.Fairy.MinStage || PlayerManager.Instance.Prestige > 0;
+    static bool AreFairiesKnown => PlayerManager.Instance.Stage >= Content.Fairy.MinStage || PlayerManager.Instance.Prestige > 0 || DebugTools.UnlockAllMinStages;
 
     public void Load()
     {

@@ -19,12 +19,13 @@ partial class PetsManager
     public static float FreeCoreCooldown =>
         (float)Content.Server.Limits.FreeCoreCooldown(GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.FreePetCoreCooldownReduction)).TotalSeconds;
 
-    static bool IsOpen => PlayerManager.Instance.Stage > LastStageWithout || PlayerManager.Instance.Prestige > 0;
+    static bool IsStageReached => PlayerManager.Instance.Stage > LastStageWithout || PlayerManager.Instance.Prestige > 0;
+    static bool IsOpen => IsStageReached || DebugTools.UnlockAllMinStages;
 
     void StartCores()
     {
         nextCore = TimeManager.Instance.ServerUtcTime.AddSeconds(FreeCoreCooldown);
-        HadTutorialPet = isUpdatingTimer = IsOpen;
+        (HadTutorialPet, isUpdatingTimer) = (IsStageReached, IsOpen);
         if (!isUpdatingTimer) PlayerManager.Instance.OnStageUpdated += CheckPetUpdate;
     }
 

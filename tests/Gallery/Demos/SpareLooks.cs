@@ -128,6 +128,15 @@ static class SpareLooks
                 rune.SetRuneColor(isChosen ? Palette.Gold : Color.White);
             }, 0, Turn);
         }),
+        ("CheatItem", static at =>
+        {
+            bool isOn = false;
+            var cheat = new DebugTools.DebugToggle(() => isOn, on => isOn = on, "Cheat");
+            var row = CheatItem.Build(at, 200);
+            row.Setup(cheat.Name, cheat.InvokeCheat);
+            cheat.OnCheatInvoked += known => row.UpdateCheatText(known.Name);
+            row.Repeat(cheat.InvokeCheat, Turn, Turn);
+        }),
         Moving<ScaleLoopEffect>(static (effect, gem) => (effect.rect, effect.fromScale, effect.toScale) = (gem.Rectangle, new(0.6f), Vector3.One)),
         Moving<AlphaLoopEffect>(static (effect, gem) => effect.image = gem),
         Moving<ShineEffect>(static (effect, gem) => (effect.startColor, effect.effectColor, effect.isLoop, effect.playOnEnable) = (Palette.Soft, Palette.Gold, true, true)),

@@ -102,6 +102,8 @@ static class SpareParts
         Part(static () => GameAgent.Instance.getAchievements(static known => Log.Info($"{known.Length} achievements"))),
         Part(static () => GameAgent.Instance.resetAchievement(Answer)), Part(static () => GameAgent.Instance.deleteAllCloudData(Answer)),
         Part(static () => IAPAgent.Instance.getUserId()), Part(static () => AccountManager.IsUserDataAuthenticated),
+        Part(static () => new DebugTools.DebugSetting(null, static () => $"{DebugTools.maxChain}", "Longest chain").Name), Part(static () => new GameObject("Cheats").Add<DebugTools>().Exists()),
+        Part(static () => AppsFlyerAgent.Instance.isDebug = true),
         Part(static () => SSAgent.Instance.setConsent(true)), Part(static () => SSAgent.Instance.setUserId("Badger")),
         Part(static () => SSAgent.Instance.setServerParams(new Dictionary<string, string> { ["stage"] = "30" })), Part(static () => SSAgent.Instance.validateIntegration()),
         Part(static () => TolvoAgent.Instance.setDebugMode(false)), Part(static () => TolvoAgent.Instance.isMoreGameReady()), Part(static () => TolvoAgent.Instance.cacheMoreGame()),

@@ -8,6 +8,9 @@ public sealed partial class AppsFlyerAgent : MonoSingleton<AppsFlyerAgent>, ICon
 {
     public readonly record struct DeeplinkData(string type, string value);
 
+    /// Logs what the service tells.
+    public bool isDebug;
+
     const string ValueKey = "deep_link_value";
 
     public string DeeplinkValue { get; private set; } = "";
@@ -26,6 +29,11 @@ public sealed partial class AppsFlyerAgent : MonoSingleton<AppsFlyerAgent>, ICon
 
     protected override void OnStart() => Outside.Ask(() => CurrentGame.Attribution.Start(this));
 
+    void Tell(string line)
+    {
+        if (isDebug) Log.Info(line);
+    }
+
     void Take(JsonObject? data)
     {
         if (data?[ValueKey] is JsonValue value) DeeplinkValue = value.ToString();
@@ -34,12 +42,17 @@ public sealed partial class AppsFlyerAgent : MonoSingleton<AppsFlyerAgent>, ICon
     /// Only a first launch tells something new.
     public void onConversionDataSuccess(string conversionData)
     {
+        Tell("didReceiveConversionData = " + conversionData);
         var data = SavedText.Read(conversionData);
         if (data?["is_first_launch"] is JsonValue first && first.TryGetValue(out bool isFirst) && isFirst) Take(data);
     }
 
-    public void onAppOpenAttribution(string attributionData) => Take(SavedText.Read(attributionData));
+    public void onAppOpenAttribution(string attributionData)
+    {
+        Tell("onAppOpenAttribution = " + attributionData);
+        Take(SavedText.Read(attributionData));
+    }
 
-    public void onConversionDataFail(string error) => Log.Info("didReceiveConversionDataWithError: " + error);
-    public void onAppOpenAttributionFailure(string error) => Log.Info("onAppOpenAttributionFailure: " + error);
+    public void onConversionDataFail(string error) => Tell("didReceiveConversionDataWithError: " + error);
+    public void onAppOpenAttributionFailure(string error) => Tell("onAppOpenAttributionFailure: " + error);
 }

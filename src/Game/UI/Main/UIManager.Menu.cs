@@ -157,7 +157,7 @@ partial class UIManager
         bool stillLocked = false;
         foreach (var button in menuButtons)
         {
-            bool isLocked = player.Prestige <= 0 && player.Stage < MenuButton.OpensAt(button.menuType);
+            bool isLocked = !DebugTools.UnlockAllMinStages && player.Prestige <= 0 && player.Stage < MenuButton.OpensAt(button.menuType);
             button.ToggleLock(isLocked);
             stillLocked |= isLocked;
         }
