@@ -48,12 +48,12 @@ partial class TutorialManager
         }
     }
 
-    static (string Text, string? Analytics) MonsterLesson(MonsterType type) => type switch
+    static (string Name, string Text, string? Analytics) MonsterLesson(MonsterType type) => type switch
     {
-        MonsterType.Golden => ("SPARKWAVE", "04SparkWraith"),
-        MonsterType.Mask => ("MASKWAVE", "10MaskWraith"),
-        MonsterType.Void => ("VOIDWRAITH", null),
-        _ => ("JESTER", null),
+        MonsterType.Golden => ("SparkMonsterTutorial", "SPARKWAVE", "04SparkWraith"),
+        MonsterType.Mask => ("MaskMonsterTutorial", "MASKWAVE", "10MaskWraith"),
+        MonsterType.Void => ("VoidWraithTutorial", "VOIDWRAITH", null),
+        _ => ("PhantomBanditTutorial", "JESTER", null),
     };
 
     /// It can't be hurt until its lesson is told.
@@ -73,11 +73,12 @@ partial class TutorialManager
     void StartMonsterTutorial()
     {
         if (saveMonster is { CurrentState: Character.State.Alive } monster) StartMonsterTutorial(monster);
+        else Log.Warning($"Null Monster in {MonsterLesson(saveMonster!.Type).Name}");
     }
 
     void ShowMonster(Monster monster, MonsterType type)
     {
-        var (text, analytics) = MonsterLesson(type);
+        var (_, text, analytics) = MonsterLesson(type);
         bool isJester = type == MonsterType.Jester;
         TakeScreen();
         Say(text, y: BelowMonsters);
