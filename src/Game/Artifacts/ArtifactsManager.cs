@@ -24,6 +24,7 @@ public sealed partial class ArtifactsManager : MonoSingleton<ArtifactsManager>
     /// Special ones aren't bought, so they don't count for prices.
     public int ArtifactsCount { get; private set; }
     public int OwnedSpecialArtifactsCount => owned.Count - ArtifactsCount;
+    public int TotalArtifactsCount => allArtifacts.Length;
     public int TotalNormalArtifactsCount { get; private set; }
     public int TotalArtifactLeftToRoll => TotalNormalArtifactsCount - ArtifactsCount;
     public int ArtifactSetsCompletedCount => allArtifactSets.Count(static s => s.IsSetComplete);

@@ -69,7 +69,7 @@ static class SpareParts
         Part(static () => Tile.SetToggleGraphics(true)), Part(static () => Tile.EnableBattleIcon(true)),
         Part(static () => LessonMasks.TutorialSelectMaskItem()), Part(static () => LessonMasks.TutorialEquipSelectedMask()),
         Part(static () => ArtifactsManager.Instance.GetArtifactIdsForDiscover().ToListString()), Part(static () => ArtifactsManager.Instance.GetArtifactById(1)?.GetNextLevelStats()[0].Amount),
-        Part(static () => ArtifactsManager.Instance.AllArtifactSets[0].SetStatBonus.Amount), Part(static () => CurrentGame.Content.Artifacts.Find(1)?.BonusDescription),
+        Part(static () => ArtifactsManager.Instance.TotalArtifactsCount), Part(static () => ArtifactsManager.Instance.AllArtifactSets[0].SetStatBonus.Amount), Part(static () => CurrentGame.Content.Artifacts.Find(1)?.BonusDescription),
         Part(static () => PerksManager.Instance.Empress.Activate()), Part(static () => PerksManager.Instance.Empress.Deactivate()),
         Part(static () => PetsManager.GetPetSettingByPetId(0)?.ActiveSkillSprite), Part(static () => PetTab.PlayFadeIn()), Part(static () => PetTab.GetPetButton.FadeOut()),
         Part(MissionManager.CompleteAllQuests), Part(MissionManager.RefreshAllQuests),
