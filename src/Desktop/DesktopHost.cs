@@ -8,7 +8,7 @@ namespace Trovanites.Desktop;
 sealed class DesktopHost(Window window, DesktopOptions options, Pictures pictures, OpenedLinks links) : IHost
 {
     readonly QuadDrawer drawer = new();
-    readonly Reminders reminders = new();
+    readonly Reminders reminders = new(pictures.Art);
     DateTime? steppedNow;
 
     /// A file to which the next picture goes.
@@ -53,8 +53,9 @@ sealed class DesktopHost(Window window, DesktopOptions options, Pictures picture
     public void FreeMemory() => GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
 
     public string? TakeLink() => links.Take();
-    public void Remind(int id, string title, string message, DateTime time) => reminders.Set(id, title, message, time);
+    public void Remind(int id, string title, string message, DateTime time, string icon) => reminders.Set(id, title, message, time, icon);
     public void ForgetReminder(int id) => reminders.Forget(id);
+    public void ForgetReminders() => reminders.ForgetAll();
 
     /// Until something happens; reminders come meanwhile.
     public void Rest() => WindowEvents.Wait(reminders.ShowDue(UtcNow));

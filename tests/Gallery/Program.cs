@@ -16,8 +16,10 @@ using Trovanites.Gallery;
 // dotnet run --project tests/Gallery -- burst out.png --loud       also how loud the game is meanwhile; likewise for a fever, a prestige, ...
 // dotnet run --project tests/Gallery -- store                      every call to the store, and what it answers; "backend" does it for accounts
 // dotnet run --project tests/Gallery -- services                   logins, games service, other games and attribution, each of which can be made to answer, refuse, fail or stay silent
+// dotnet run --project tests/Gallery -- system                     dialogs, reminders and what else the game asks of the system
 // dotnet run --project tests/Gallery -- spare                      what the game keeps ready and doesn't need yet, each at a tap
 if (args is ["spare", ..]) return ShowSpareParts.Run(args[1..]);
+if (args is ["system", ..]) return SampleGame.Run("System", args[1..], static (_, file) => SampleGame.Photograph(VortilDemoScript.Build(), file));
 if (args is ["services", ..]) return SampleGame.Run("Services", args[1..], static (_, file) => SampleGame.Photograph(ServicesDemo.Build(), file));
 if (args is ["store", ..]) return SampleGame.Run("Store", args[1..], static (_, file) => SampleGame.Photograph(IAPDemoScript.Build(), file));
 if (args is ["backend", ..]) return SampleGame.Run("Backend", args[1..], static (_, file) => SampleGame.Photograph(ParseDemoScript.Build(), file));

@@ -31,6 +31,15 @@ sealed class Cutout : IDisposable
         Trim = new(left / scale, sprite.Height - (top + Bounds.Height) / scale, Bounds.Width / scale, Bounds.Height / scale);
     }
 
+    /// A picture for itself, so many pixels wide.
+    public static TexturePage Alone(PictureFile file, float width)
+    {
+        using var cutout = new Cutout(file, width / file.Sprite.Width);
+        var bytes = new byte[cutout.Width * cutout.Height * 4];
+        for (int y = 0; y < cutout.Height; y++) cutout.Line(y).CopyTo(MemoryMarshal.Cast<byte, uint>(bytes.AsSpan())[(y * cutout.Width)..]);
+        return new(cutout.Width, cutout.Height, bytes);
+    }
+
     static SKBitmap Draw(PictureFile file, float scale, int width, int height)
     {
         using var svg = new SKSvg();

@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Trovanites.Desktop;
 
 /// A breathing mask, shown while the first pictures are drawn. It is the window's icon too.
@@ -10,12 +8,7 @@ static class LoadingPicture
 
     public static void Show(Window window, WindowEvents events, DesktopHost host, Pictures pictures)
     {
-        var art = pictures.Art;
-        var sprite = art.Find(Emblem)!;
-        using var cutout = new Cutout(new(art.FileOf(Emblem), sprite, File.ReadAllBytes(art.FileOf(Emblem))), window.Box.Scale * Size / sprite.Width);
-        var bytes = new byte[cutout.Width * cutout.Height * 4];
-        for (int y = 0; y < cutout.Height; y++) cutout.Line(y).CopyTo(MemoryMarshal.Cast<byte, uint>(bytes.AsSpan())[(y * cutout.Width)..]);
-        var page = new TexturePage(cutout.Width, cutout.Height, bytes);
+        var page = Cutout.Alone(PictureFile.Of(pictures.Art, Emblem), window.Box.Scale * Size);
         window.SetIcon(page);
         var list = new DrawList();
         var dusk = new Ink(Color.Hex("#1F1842").Packed);

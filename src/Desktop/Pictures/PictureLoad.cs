@@ -27,7 +27,7 @@ sealed class PictureLoad
 
     void Run(Art art, PageCache cache, int pageSize)
     {
-        var files = art.Keys().Select(key => new PictureFile(art.FileOf(key), art.Find(key)!, File.ReadAllBytes(art.FileOf(key)))).ToArray();
+        var files = art.Keys().Select(key => PictureFile.Of(art, key)).ToArray();
         total = files.Length;
         var writing = new List<Task>();
         var buffers = ArrayPool<byte>.Create(pageSize * pageSize * 4, MostReady * 2);

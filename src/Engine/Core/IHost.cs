@@ -22,9 +22,10 @@ public interface IHost
     void OpenUrl(string url);
     /// The next link of the program's own scheme that the system has handed to it. Anybody may have written it.
     string? TakeLink() => null;
-    /// The system tells the player at that time, if the program still rests in the background. A new reminder replaces the one of its id.
-    void Remind(int id, string title, string message, DateTime time) { }
+    /// The system tells the player at that time, with a picture, if the program still rests in the background. A new reminder replaces the one of its id.
+    void Remind(int id, string title, string message, DateTime time, string icon) { }
     void ForgetReminder(int id) { }
+    void ForgetReminders() { }
 }
 
 /// Runs a game without a window. Its wall clock moves with the steps.
@@ -41,7 +42,8 @@ public sealed class HeadlessHost(string? dataFolder = null, DateTime? start = nu
     public void OpenUrl(string url) => OpenedUrls.Add(url);
     public readonly Queue<string> Links = [];
     public string? TakeLink() => Links.TryDequeue(out string? link) ? link : null;
-    public readonly SortedDictionary<int, (string Title, string Message, DateTime Time)> Reminders = [];
-    public void Remind(int id, string title, string message, DateTime time) => Reminders[id] = (title, message, time);
+    public readonly SortedDictionary<int, (string Title, string Message, DateTime Time, string Icon)> Reminders = [];
+    public void Remind(int id, string title, string message, DateTime time, string icon) => Reminders[id] = (title, message, time, icon);
     public void ForgetReminder(int id) => Reminders.Remove(id);
+    public void ForgetReminders() => Reminders.Clear();
 }

@@ -10,6 +10,7 @@ public sealed class NotificationManager : MonoSingleton<NotificationManager>
         PICK_UP_EVENT, HERO_BIRTHDAY_EVENT, CRYSTAL_DANCE_EVENT,
     }
 
+    const string MASK_NOTIFICATION_ICON = "mask_push_notification_icon_01";
     const int COMEBACK_THRESHOLD_DAY = 3;
     static readonly int[] MaleHeroes = [1, 2, 5, 7];
 
@@ -37,7 +38,7 @@ public sealed class NotificationManager : MonoSingleton<NotificationManager>
     static void Set(NotificationKey key, DateTime time, HeroBirthdayEventData? birthday = null)
     {
         var (title, message) = birthday != null ? Invite(birthday.HeroId) : (GetTitle(key), GetMessage(key));
-        PluginAgent.setNotification(title, message, time, key.ToString(), (int)key);
+        PluginAgent.Instance.setNotification(title, message, time, key.ToString(), (int)key, MASK_NOTIFICATION_ICON);
     }
 
     internal static (string Title, string Message) Invite(int heroId)
@@ -57,6 +58,6 @@ public sealed class NotificationManager : MonoSingleton<NotificationManager>
     public void ClearNotifications()
     {
         if (PluginAgent.hasNotificationAction(nameof(NotificationKey.COMEBACK)) && TutorialManager.Instance.HasStartedGame) PlayerManager.Instance.IsComeback = true;
-        foreach (var key in Enum.GetValues<NotificationKey>()) PluginAgent.clearNotification((int)key);
+        PluginAgent.clearNotification(false);
     }
 }

@@ -17,6 +17,7 @@ public sealed partial class LoadingManager : MonoSingleton<LoadingManager>
     {
         ParseAgent.createInstanceIfNeed();
         PluginAgent.createInstanceIfNeed();
+        PluginAgent.registerNotification(false);
         SaveSystem.Instance.CurrentSaveDataVersion = Content.Game.VersionCode;
         versionText.Value = Content.Game.VersionNumber;
         UpdateLoadingInfo(0);

@@ -42,7 +42,7 @@ partial class ParseDemoScript
         demo.debug = Kit.Choose(demo.logins[(int)LoginMethod.XiaoMi].Panel.Transform, new(0, 660 - 2 * FieldHeight), 1000, "Release", "Debug");
         Kit.Buttons(page, 180, ("Sign up", demo.OnSignUpClicked), ("Log in", demo.OnLoginClicked), ("Log out", demo.OnLogoutClicked), ("Link", demo.OnLinkedClicked), ("Unlink", demo.OnUnlinkedClicked),
             ("Update login", demo.OnUpdateAuthDataClicked), ("Is linked?", demo.OnIsLinkedClicked), ("Is free?", demo.OnCheckAccountAvailableClicked), ("Linked id", demo.OnGetUserIdClicked),
-            ("Extend", demo.OnExtendSessionClicked), ("Configuration", demo.OnSyncConfigClicked), ("Quit", OnQuitClicked));
+            ("Extend", demo.OnExtendSessionClicked), ("Config", demo.OnSyncConfigClicked), ("Quit", OnQuitClicked));
         Kit.Choose(page, new(0, -110), 1000, "Data", "Cloud", "Merge").OnChanged += demo.OnFunctionListChanged;
         (var dataPanel, var dataFields) = AddFields(page, "Data", -200, "Data");
         var cloudPanel = GameObject.Rect("Cloud", page);

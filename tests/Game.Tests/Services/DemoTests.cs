@@ -87,6 +87,28 @@ public sealed class DemoTests : IDisposable
     }
 
     [Fact]
+    public void Each_button_asks_the_system()
+    {
+        var demo = VortilDemoScript.Build();
+        string After(Action button, string tapped = "")
+        {
+            button();
+            game.Run(0.1);
+            if (tapped != "") game.Tap(Scenes.Find(tapped)!);
+            return demo.Message.Value;
+        }
+        Assert.Equal("Closed", After(demo.OnDialogClicked, "Good"));
+        Assert.Equal("False", After(demo.OnOptDialogClicked, "No"));
+        After(demo.OnShareClicked, Language.Get("UI_COPY", "game"));
+        Assert.Equal(("Trovanites, a game of masks", true), (game.Host.Clipboard, Scenes.Find("Alert") != null));
+        After(demo.OnNotificationClicked);
+        Assert.Equal("icons/mask_push_notification_icon_01", Assert.Single(game.Host.Reminders.Values).Icon);
+        game.Run(5);
+        Assert.Equal("True", After(demo.OnHasFiredClicked));
+        Assert.Equal("False", After(demo.OnHasFiredClicked));
+    }
+
+    [Fact]
     public void Each_button_calls_the_backend()
     {
         var demo = ParseDemoScript.Build();

@@ -100,8 +100,8 @@ public sealed class ServiceTests : ShellTest
     [Fact]
     public void A_notification_counts_once_and_only_when_its_time_has_come()
     {
-        PluginAgent.setNotification("", "", Clock.UtcNow.AddSeconds(2), "COMEBACK", 1);
-        PluginAgent.setNotification("", "", Clock.UtcNow.AddDays(1), "EVENT", 2);
+        PluginAgent.Instance.setNotification("", "", Clock.UtcNow.AddSeconds(2), "COMEBACK", 1, "");
+        PluginAgent.Instance.setNotification("", "", Clock.UtcNow.AddDays(1), "EVENT", 2, "");
         game.Run(3);
         Assert.Equal([true, false, false, false], ((string[])["COMEBACK", "COMEBACK", "EVENT", "NONE"]).Select(PluginAgent.hasNotificationAction));
     }
