@@ -41,19 +41,18 @@ partial class GameManager
             if (player.UncollectedOfflineGold >= 1 && !idleGoldPopUp.Exists()) OpenOrRefreshIdleGoldPopUp(0, 0);
             return idleGoldPopUp;
         }
-        int stages = SimulateStages(Math.Min(away, OFFLINE_GOLD_TIME_LIMIT)), masks = 0;
+        int stages = SimulateStages(Math.Min(away, OFFLINE_GOLD_TIME_LIMIT));
         if (stages >= 1 && player.Prestige >= 1)
         {
             OpenOrRefreshIdleGoldPopUp(stages, 0);
             CheckEventPopUps();
             isStageAdvancedOnStart = true;
-            masks = AdvanceStages(stages, isStartGame);
-            if (masks > 0) OpenOrRefreshIdleGoldPopUp(stages, masks);
+            OpenOrRefreshIdleGoldPopUp(0, AdvanceStages(stages, isStartGame));
         }
         player.UncollectedOfflineGold += IdleGold(away);
         HeroesManager.Instance.CheckOfflineUltimateCharge();
         player.IsOfflineGoldChecked = true;
-        if (player.UncollectedOfflineGold >= 1) OpenOrRefreshIdleGoldPopUp(stages, masks);
+        if (player.UncollectedOfflineGold >= 1) OpenOrRefreshIdleGoldPopUp(0, 0);
         return idleGoldPopUp;
     }
 
@@ -127,11 +126,14 @@ partial class GameManager
             SaveGame(false);
         }, callback));
 
+    /// Tells of all absences since the gold was last collected. The counts are what has just come in.
     void OpenOrRefreshIdleGoldPopUp(int stages, int masks)
     {
-        if (idleGoldPopUp.Exists()) { idleGoldPopUp.RefreshPopUp(stages, masks); return; }
-        var kind = PlayerManager.Instance.Prestige <= 0 ? PopupWindowType.IDLE_GOLD : PopupWindowType.IDLE_PROGRESS;
-        idleGoldPopUp = PopUpManager.Instance.OpenPop(kind, new IdleGoldPopUp.Data(stages, masks), PopInsertType.QUEUE) as IdleGoldPopUp;
+        var player = PlayerManager.Instance;
+        (player.OfflineStages, player.OfflineMasks) = (player.OfflineStages + stages, player.OfflineMasks + masks);
+        if (idleGoldPopUp.Exists()) { idleGoldPopUp.RefreshPopUp(player.OfflineStages, player.OfflineMasks); return; }
+        var kind = player.Prestige <= 0 ? PopupWindowType.IDLE_GOLD : PopupWindowType.IDLE_PROGRESS;
+        idleGoldPopUp = PopUpManager.Instance.OpenPop(kind, new IdleGoldPopUp.Data(player.OfflineStages, player.OfflineMasks), PopInsertType.QUEUE) as IdleGoldPopUp;
         if (idleGoldPopUp == null) return;
         idleGoldPopUp.onCloseCallback += IdleGoldPopUp_CloseCallback;
         Greet(idleGoldPopUp, kind);

@@ -53,7 +53,7 @@ public sealed partial class IdleGoldPopUp : PopUp<IdleGoldPopUp.Data>
         if (isAnimating || !closeButton!.IsEnabled) return;
         CurrencyManager.Instance.CreateCircleCoinExplosion(Earned, isDoubled ? 2 * MostCoins : MostCoins,
             Vector3.Zero, Vector3.Zero, Radius, CurrencyManager.ExplosionType.Burst, isUI: true, considerX10: isDoubled);
-        PlayerManager.Instance.UncollectedOfflineGold = 0;
+        PlayerManager.Instance.ForgetAbsences();
         PopUpManager.Instance.DelayNext(CoinsFly);
         base.CloseThePop();
     }

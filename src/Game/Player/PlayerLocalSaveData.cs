@@ -7,6 +7,7 @@ public sealed record PlayerLocalSaveData
     public BigFloat gold;
     public DateTime lastLoginTime;
     public BigFloat offlineGold;
+    public int offlineStages, offlineMasks;
     public int unidentifiedMasks;
     /// Of requests since the last start whose answers are part of this save. The server undoes what is missing here, so that it can be asked for anew.
     public List<string> receipts = [];

@@ -12,6 +12,9 @@ partial class PlayerManager
         OnGoldUpdated.Raise();
     }
 
+    /// Their gold is paid or lost, and what else they brought has been told.
+    public void ForgetAbsences() => (UncollectedOfflineGold, OfflineStages, OfflineMasks) = (0, 0, 0);
+
     public void AddGem(long gem)
     {
         Gem += gem;

@@ -11,7 +11,8 @@ partial class PlayerManager
     /// Highest stage, souls, gems, dust and tokens stay.
     public void PrestigeReset(PrestigeReturnData prestigeData)
     {
-        Gold = UncollectedOfflineGold = 0;
+        Gold = 0;
+        ForgetAbsences();
         Stage = CurrentWave = 1;
         run.prestigeMasks = 0;
         TranscendingSouls = prestigeData.souls;

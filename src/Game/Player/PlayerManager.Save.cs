@@ -52,7 +52,8 @@ partial class PlayerManager
 
     void ILocalSaveDataHandler.ClearSaveData()
     {
-        (run.stage, CurrentWave, Gold, UncollectedOfflineGold, TranscendingSouls) = (1, 1, 0, 0, 0);
+        (run.stage, CurrentWave, Gold, TranscendingSouls) = (1, 1, 0, 0);
+        ForgetAbsences();
         LastLoginTime = LastTranscendTime = Clock.UtcNow;
         (SavedWaveType, SavedMonsterType, VoidMonsterPityCount, IsJesterShown) = (GameManager.WaveType.Normal, MonsterType.Normal, 0, false);
     }

@@ -24,6 +24,9 @@ public sealed partial class PlayerManager : MonoSingleton<PlayerManager>, IServe
     public int FateTokenDeeplink { get => run.tokenDeeplink; set => run.tokenDeeplink = value; }
     public int ChestPoints { get => account.chestPoints; set => account.chestPoints = value; }
     public BigFloat UncollectedOfflineGold { get => run.offlineGold; set => run.offlineGold = value; }
+    /// What the same absences brought; told together with their gold.
+    public int OfflineStages { get => run.offlineStages; set => run.offlineStages = value; }
+    public int OfflineMasks { get => run.offlineMasks; set => run.offlineMasks = value; }
     /// Souls of the last prestige until it is complete.
     public long TranscendingSouls { get => run.transcendSouls; set => run.transcendSouls = value; }
     public long InventorySouls { get; set; }

@@ -152,6 +152,24 @@ public sealed class AbsenceTests : IDisposable
         Assert.Equal((earned, true), (Player.UncollectedOfflineGold.ToDouble(), Window != null));
     }
 
+    [Fact]
+    public void One_window_tells_of_all_absences_until_its_gold_is_collected()
+    {
+        Start(stage: 100, prestige: 1, heroLevel: 80);
+        Player.IncreaseStages(-80, 0, 0, true);
+        Player.maskDropStages = [25, 27, 90];
+        Leave(5 * Minute);
+        int first = Player.Stage;
+        Leave(Hour);
+        Assert.InRange(Player.Stage, first + 1, 99);
+        string all = $"{Player.Stage - 20} 2";
+        Assert.Equal(all, Told());
+        CloseFor(Minute);
+        Assert.Equal(all, Told());
+
+        static string Told() => string.Join(' ', Window!.Words().Split('|').Where(static w => int.TryParse(w, out _)));
+    }
+
     [Theory]
     [InlineData("collect")]
     [InlineData("escape")]
