@@ -76,6 +76,7 @@ partial class PetsManager
     {
         HadTutorialPet = true;
         if (!AllPets.ContainsKey(TutorialPetId)) AddPet(new(GetPetSettingByPetId(TutorialPetId)!, 1));
+        OnTutorialPetAdded.Raise();
     }
 
     public void AddTutorialCores() => RecalculateFreeCoreCountAndTimer();

@@ -20,6 +20,8 @@ public sealed partial class PetsManager : MonoSingleton<PetsManager>
     public Dictionary<StatModifier.Type, float> AllPassives { get; } = PassiveTypes.ToDictionary(static t => t, static _ => 0f);
 
     public event Action? OnNewPetObtained, OnCoreUpdated, OnStatsRecalculated, OnEquipPet;
+    /// The player has met his first pet: from then on he knows those that he owns.
+    public event Action? OnTutorialPetAdded;
 
     public void Load()
     {

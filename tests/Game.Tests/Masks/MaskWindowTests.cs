@@ -99,6 +99,25 @@ public sealed class MaskWindowTests : IDisposable
     }
 
     [Fact]
+    public void A_card_shows_a_new_bonus_though_the_window_that_rolled_it_closed_at_once()
+    {
+        var mask = Give(RarityType.Epic, 20);
+        var choice = Open<HeroMaskPopUp, HeroData>(HERO_MASK, Dog);
+        choice.SelectMask(mask);
+        game.Run(0.3);
+        game.Tap(choice.selectedMaskInfoItem.infoButton.GameObject);
+        game.Run(0.3);
+        var info = (MaskInfoPopUp)PopUpManager.Instance.GetFirstPopUp()!;
+        game.Tap(info.rerollButton[0].GameObject);
+        game.Run(0.3);
+        game.Tap(((MaskStatRerollPopUp)PopUpManager.Instance.GetFirstPopUp()!).yesButton.GameObject);
+        game.RunUntil(() => mask.RerollCount == 1);
+        info.CloseThePop();
+        game.Run(1);
+        Assert.Contains(mask.GetBonusLines()[0], choice.selectedMaskInfoItem.All<Text>().Select(static t => t.Value));
+    }
+
+    [Fact]
     public void The_next_mask_can_be_chosen_while_the_last_one_is_put_on()
     {
         var (first, next) = (Give(RarityType.Legendary), Give(RarityType.Epic));

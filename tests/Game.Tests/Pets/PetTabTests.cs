@@ -77,6 +77,24 @@ public sealed class PetTabTests : IDisposable
     }
 
     [Fact]
+    public void Each_pet_stands_in_one_place_when_another_is_put_on_while_it_flies()
+    {
+        foreach (int id in (int[])[3, 6]) Pets.AddPetFromServerReturnData(new() { id = id, level = 1 });
+        Open();
+        HashSet<int> known = [.. Pets.AllPets.Keys];
+        var hatched = new HatchPetReturnData { newPets = [new() { id = 9, level = 1 }] };
+        Pets.HatchPet(hatched);
+        Tab.ShowHatched(hatched, known);
+        game.Run(2);
+        PopUpManager.Instance.GetFirstPopUp()!.CloseThePop();
+        game.RunUntil(static () => Cell(9).IsUnlocking);
+        Pets.EquipPet(Pets.AllPets[0], null);
+        Tab.Refresh();
+        game.Run(1);
+        Assert.Equal("0:1 3:1 6:1 9:1", Shown);
+    }
+
+    [Fact]
     public void Pets_that_come_along_bob_together()
     {
         Pets.AddPetFromServerReturnData(new() { id = 3, level = 1 });

@@ -23,4 +23,20 @@ public sealed class PetLessonTests : RoadLessonTest
         Assert.Equal((1, 1, road + 1), (Pets.AllPets.Count, Pets.EquipPetCount, Road));
         Assert.Equal((false, false, 2), (Lessons.IsTutorialRunning, TestGame.Flow.IsPause, Pets.CoreCount));
     }
+
+    /// They come from the shop.
+    [Fact]
+    public void Who_has_pets_before_the_road_brings_one_sees_them_from_then_on()
+    {
+        game.Load(isNew: true);
+        var tab = UIManager.Instance.GetMenuUI<PetMenuUI>();
+        int Known() => tab.petItemPool.Count(static c => c.petLevelText.Value == "1");
+        Pets.AddPetFromServerReturnData(new() { id = 3, level = 1 });
+        UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.Pet);
+        game.Run(1);
+        Assert.Equal(0, Known());
+        Pets.AddTutorialPet();
+        game.Run(1);
+        Assert.Equal(2, Known());
+    }
 }

@@ -28,13 +28,19 @@ public sealed partial class MaskInfoItem : Component
 
     protected override void OnDestroyed()
     {
-        PreviousMaskData?.OnMaskEnhance -= ShowStrength;
+        Leave();
         if (PlayerManager.isInstanceReady) PlayerManager.Instance.OnMaskDustUpdated -= UpdateMarks;
+    }
+
+    void Leave()
+    {
+        PreviousMaskData?.OnMaskEnhance -= ShowStrength;
+        PreviousMaskData?.OnMaskReroll -= UpdateBonusStatText;
     }
 
     public void AssignedMaskData(MaskData? mask, HeroData? hero)
     {
-        PreviousMaskData?.OnMaskEnhance -= ShowStrength;
+        Leave();
         (PreviousMaskData, assignedHeroData) = (mask, hero);
         if (mask == null || hero == null) return;
         infoBackground.Sprite = Art.Sprite(Kit.PopUpOf(mask.Rarity));
@@ -46,6 +52,7 @@ public sealed partial class MaskInfoItem : Component
         rarityText.Value = mask.RarityText;
         enhanceLevelBackground.Color = Palette.Of(mask.Rarity);
         mask.OnMaskEnhance += ShowStrength;
+        mask.OnMaskReroll += UpdateBonusStatText;
         ShowStrength();
         UpdateBonusStatText();
     }
@@ -100,6 +107,5 @@ public sealed partial class MaskInfoItem : Component
         var info = (MaskInfoPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.MASK_INFO, PreviousMaskData!, PopInsertType.IMMEDIATE);
         info.CurrencyIconPos = CurrencyIconPos;
         info.OnDisenchanted += () => OnDisenchanted.Raise();
-        info.OnReroll += UpdateBonusStatText;
     }
 }

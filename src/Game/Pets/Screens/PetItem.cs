@@ -60,6 +60,7 @@ public sealed partial class PetItem : AlertImageButton
     public void UnassignPet()
     {
         AssignedPet = null;
+        IsUnlocking = false;
         petImage.GameObject.SetActive(false);
         levelImage.GameObject.SetActive(false);
         (topBgImage.Color, bottomBgImage.Color) = (unassignedTop, unassignedBottom);

@@ -114,8 +114,10 @@ partial class PetMenuUI
         picture.Transform.MoveTo(cell.petImage.Transform.Position, FlightTime).Unscaled().OnComplete(() =>
         {
             picture.GameObject.SetActive(false);
-            cell.AssignPet(Pets.AllPets[id]);
-            cell.PlayBlackToColorPlatform();
+            // Another pet may have been put on meanwhile, and the others have moved up.
+            if (CellOf(id) is not { } home) return;
+            home.AssignPet(Pets.AllPets[id]);
+            home.PlayBlackToColorPlatform();
             CheckMenuNotification();
         });
     }

@@ -39,6 +39,7 @@ public sealed partial class PetMenuUI : MenuUI
         Pets.OnCoreUpdated += UpdateEggs;
         Pets.OnStatsRecalculated += UpdateAllStatsText;
         Pets.OnNewPetObtained += () => isStale = true;
+        Pets.OnTutorialPetAdded += () => isStale = true;
         UIManager.Instance.MenuButtons[(int)UIManager.MenuType.Pet].OnClick += PetMenuButton_OnClick;
         Refresh();
         UpdateEggs();
