@@ -176,6 +176,30 @@ public sealed class ShopPageTests : IDisposable
         Assert.Contains("1/20", Page.Words());
     }
 
+    /// Gems bought on the way to something may bring one.
+    [Fact]
+    public void A_VIP_level_changes_what_is_shown_already()
+    {
+        var (tile, chest) = (Page.dailyShopItems[2], Content.Server.Chests[ChestsSettings.Sacred]);
+        Tap(tile);
+        var deal = Window!;
+        var promise = PopUpManager.Instance.OpenPop(CHEST_SHOP_ITEM_D, new ChestPopUp.Data(chest, null), PopInsertType.IMMEDIATE);
+        var reset = PopUpManager.Instance.OpenPop(HERO_TALENT_RESET, TestGame.Heroes.GetHeroDataByHeroId(TestGame.Dog)!, PopInsertType.IMMEDIATE);
+        game.Run(0.5);
+        string full = Price();
+        Assert.All((Component[])[tile, deal], shown => Assert.Contains(full, shown.Words()));
+        Shop.AddVipPointsReward(new ShopReturnData { vipPointsReward = 1000, vipLevelIncrease = 4 });
+        game.Run(0.5);
+        string reduced = Price();
+        Assert.NotEqual(full, reduced);
+        Assert.All((Component[])[tile, deal], shown => Assert.Contains(reduced, shown.Words()));
+        Assert.Contains("0/95", Page.Words());
+        Assert.Contains((chest.Runes + 2).ToString(), promise.Words());
+        Assert.Contains(Language.Get("UI_FREE", "game"), reset.Words());
+
+        string Price() => ShopManager.GetDealCost(tile.AssignedShopItem!).ToString("N0", System.Globalization.CultureInfo.InvariantCulture);
+    }
+
     [Theory]
     [InlineData(false, 0, NO_ADS)]
     [InlineData(true, 1, NOT_ENOUGH_GEM)]

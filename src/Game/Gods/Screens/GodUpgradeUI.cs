@@ -19,25 +19,19 @@ public sealed partial class GodUpgradeUI : MenuUI
             item.OnLevelUpNotificationUpdated += ReplayAllNotification;
         }
         PlayerManager.Instance.OnGoldUpdated += PlayerManager_OnGoldUpdated;
-        GlobalStatManager.Instance.OnStatsUpdated += GlobalStatManager_OnStatsUpdated;
+        StatFollower.Attach(this, StatModifier.Type.UpgradeCostDecrease, RefreshRows);
         RefreshRows();
     }
 
     protected override void OnDestroyed()
     {
         if (PlayerManager.isInstanceReady) PlayerManager.Instance.OnGoldUpdated -= PlayerManager_OnGoldUpdated;
-        if (GlobalStatManager.isInstanceReady) GlobalStatManager.Instance.OnStatsUpdated -= GlobalStatManager_OnStatsUpdated;
     }
 
     void PlayerManager_OnGoldUpdated()
     {
         foreach (var item in listItems) item.UpdateAffordable();
         UpdateBadges();
-    }
-
-    void GlobalStatManager_OnStatsUpdated(StatModifier.Type type)
-    {
-        if (type == StatModifier.Type.UpgradeCostDecrease) RefreshRows();
     }
 
     void RefreshRows()

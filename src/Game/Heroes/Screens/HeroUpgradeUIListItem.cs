@@ -35,7 +35,7 @@ public sealed partial class HeroUpgradeUIListItem : Component
         buffButton.OnHold += BuffButton_OnHold;
         heroBirthdayButton.OnHold += HeroBirthdayBuffButton_OnHold;
         PlayerManager.Instance.OnGoldUpdated += PlayerManager_OnGoldUpdated;
-        GlobalStatManager.Instance.OnStatsUpdated += GlobalStatManager_OnStatsUpdated;
+        StatFollower.Attach(this, StatModifier.Type.UpgradeCostDecrease, RefreshUpgradeButton);
         HeroesManager.Instance.OnGameStart += SetBuffIcon;
     }
 
@@ -44,7 +44,6 @@ public sealed partial class HeroUpgradeUIListItem : Component
         Tweens.Kill(this);
         Leave();
         if (PlayerManager.isInstanceReady) PlayerManager.Instance.OnGoldUpdated -= PlayerManager_OnGoldUpdated;
-        if (GlobalStatManager.isInstanceReady) GlobalStatManager.Instance.OnStatsUpdated -= GlobalStatManager_OnStatsUpdated;
         if (HeroesManager.isInstanceReady) HeroesManager.Instance.OnGameStart -= SetBuffIcon;
     }
 
@@ -53,11 +52,6 @@ public sealed partial class HeroUpgradeUIListItem : Component
         if (assignedHero == null) return;
         UpdateUpgradeButton();
         UpdateAvailableLevelUp();
-    }
-
-    void GlobalStatManager_OnStatsUpdated(StatModifier.Type type)
-    {
-        if (type == StatModifier.Type.UpgradeCostDecrease) RefreshUpgradeButton();
     }
 
     public void AssignHero(Hero? hero, bool isUpgradeTutorial)

@@ -15,15 +15,21 @@ public sealed class ResetSkillPopUp : PopUp<HeroData>
     {
         base.OnStart();
         yesButton.OnClick += YesButton_OnClick;
+        StatFollower.Attach(this, StatModifier.Type.TalentResetCostReduction, ShowPrice);
     }
 
     public override void SetData(HeroData popUpData)
     {
         base.SetData(popUpData);
-        if (Cost < 1) yesButton.Price.Value = Language.Get("UI_FREE", "game");
-        else Util.SetTextWithSprite(yesButton.Price, Util.SpriteType.Gem, Cost.ToString());
+        ShowPrice();
         Util.SetTextWithSprite(talentPointAmountText, Util.SpriteType.TalentPoint, popUpData.SpentPassiveSkillPoints.ToString());
         yesButton.IsEnabled = popUpData.SpentPassiveSkillPoints > 0;
+    }
+
+    void ShowPrice()
+    {
+        if (Cost < 1) yesButton.Price.Value = Language.Get("UI_FREE", "game");
+        else Util.SetTextWithSprite(yesButton.Price, Util.SpriteType.Gem, Cost.ToString());
     }
 
     void YesButton_OnClick()

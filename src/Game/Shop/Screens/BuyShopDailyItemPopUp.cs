@@ -23,6 +23,7 @@ public abstract partial class BuyShopDailyItemPopUp<T> : PopUp<BuyShopDailyItemP
         base.OnStart();
         buyButton.OnClick += BuyButton_OnClick;
         watchAdButton.OnClick += WatchAdButton_OnClick;
+        StatFollower.Attach(this, StatModifier.Type.DailyDealsCostReduction, ShowPrice);
     }
 
     public override void SetData(Data popUpData)
@@ -31,9 +32,11 @@ public abstract partial class BuyShopDailyItemPopUp<T> : PopUp<BuyShopDailyItemP
         watchAdButton.GameObject.SetActive(popUpData.isAdItem);
         buyButton.GameObject.SetActive(!popUpData.isAdItem);
         gemAmountParent.SetActive(!popUpData.isAdItem);
-        buyButton.LabelOf().Value = BaseShopUIItem.GemPrice(ItemPrice);
+        ShowPrice();
         ShowDeal();
     }
+
+    void ShowPrice() => buyButton.LabelOf().Value = BaseShopUIItem.GemPrice(ItemPrice);
 
     bool HasRoom() => Deal is not ShopManager.MaskShopItem || MaskFullPopUp.HasRoom();
 

@@ -38,6 +38,7 @@ public sealed partial class ChestPopUp : PopUp<ChestPopUp.Data>
     {
         base.OnStart();
         buyButton.OnClick += BuyButton_OnClick;
+        StatFollower.Attach(this, Chest.RuneBonus, UpdateItemText);
         dropRateButton.OnClick += () => UIManager.OpenChestDropRatePopUp(Chest.Index, RuneLowStar, RuneHighStar);
     }
 

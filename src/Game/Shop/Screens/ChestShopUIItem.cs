@@ -23,6 +23,7 @@ public sealed class ChestShopUIItem : BaseShopUIItem
     {
         base.OnStart();
         OnClick += Open;
+        StatFollower.Attach(this, chest.RuneBonus, UpdateState);
         if (EventsManager.Instance.CurrentSeasonalEventSetting is { } season) eventCurrencyText.Color = Color.Hex(season.ShopChestCurrencyColor);
         UpdateState();
     }

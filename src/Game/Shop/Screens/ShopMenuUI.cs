@@ -29,6 +29,7 @@ public sealed partial class ShopMenuUI : MenuUI
         UIManager.Instance.OnVipPointRewarded += OnVipPointRewarded;
         RunesManager.Instance.OnMasteryRankUp += RefreshDailyDealRuneItemsStar;
         Shop.OnFreeChestTimeUpdated += () => nextCheck = 0;
+        StatFollower.Attach(this, StatModifier.Type.ChestPointsRequirementReduction, UpdateChestPoints);
         InitDailyItems();
         UpdateMenuArrangement();
     }
