@@ -63,7 +63,7 @@ public static partial class AccountManager
         Now.IsRefreshed = true;
         static onPFDelegate Warn(string call) => (code, backendCode, message) =>
         {
-            if (code != PFCode.SUCCESS) Log.Warning($"{call} failed: {code}, {backendCode}, {message}");
+            if (code != PFCode.SUCCESS) Log.Warning($"{call} Failed => _code : {code}, _parseErrCode : {backendCode}, _content : {message}");
         };
         Agent.syncCurrentUser(Warn("syncCurrentUser"));
         Agent.extendSessionToken(Warn("extendSessionToken"));
@@ -86,7 +86,7 @@ public static partial class AccountManager
         else if (IsUserAvailable) callback.Raise(ResultOf(PFCode.USER_ALREADY_LOGIN, -1, "User Already Login"));
         else Agent.signUpAnonymous((code, backendCode, message) =>
         {
-            if (code != PFCode.SUCCESS) Log.Warning($"No anonymous sign-up: {message}");
+            if (code != PFCode.SUCCESS) Log.Warning($"Anonymous User Sign Up Failed! Code : {backendCode}. Message : {message}");
             callback.Raise(ResultOf(code, backendCode, message));
         });
     }

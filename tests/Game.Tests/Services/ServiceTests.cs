@@ -93,7 +93,7 @@ public sealed class ServiceTests : ShellTest
         for (int i = 0; i < 30; i++) game.Engine.Step(0.1);
         game.Run(57);
         Assert.Equal(["Error:A tooth is 'loose'", "CriticalFrameRate10", "AverageFrameRate57"],
-            File.ReadLines(file).Skip(before).Select(static l => JsonNode.Parse(l)!).Select(static e => $"{e["name"]}{e["value"]}"));
+            File.ReadLines(file).Skip(before).Select(static l => JsonNode.Parse(l)!).Select(static e => $"{e["name"]}{e["value"]}".Split("  ")[0]));
         game.Faults.Clear();
     }
 

@@ -61,16 +61,15 @@ public sealed class LoadingTests : IDisposable
     {
         GameStart.Begin();
         game.Step(2);
-        Log.Error("A \"fault\"\nin loading");
         game.EnterAsGuest();
-        for (int i = 0; i < 6; i++) Log.Error("A \"fault\"\nin loading");
+        for (int i = 0; i < 7; i++) Log.Error("A \"fault\"\nin loading");
         for (int i = 0; i < 12; i++) Log.Warning($"Warning {i}");
         game.Faults.Clear();
         game.RunUntil(() => !LoadingManager.isInstanceReady);
         Log.Warning("Later");
         game.Run(1);
         Assert.Equal(5, Count("addErrorLog"));
-        string[] told = [.. File.ReadLines(Path.Combine(folder, "analytics.jsonl")).Select(static l => (string)JsonNode.Parse(l)!["name"]!).SkipWhile(static n => !n.StartsWith("Log:Start"))];
+        string[] told = [.. File.ReadLines(Path.Combine(folder, "analytics.jsonl")).Select(static l => ((string)JsonNode.Parse(l)!["name"]!).Split("  ")[0]).SkipWhile(static n => !n.StartsWith("Log:Start"))];
         Assert.Equal(["Error:A 'fault' in loading", .. Enumerable.Range(0, 10).Select(static i => $"Warning:Warning {i}")], told[1..12]);
         Assert.DoesNotContain("Warning:Later", told);
     }

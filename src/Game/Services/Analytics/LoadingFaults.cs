@@ -20,7 +20,7 @@ sealed class LoadingFaults
     /// In one line, with the way that led to it.
     public static string TextOf(string message, string trace)
     {
-        string text = $"{message} {trace}".TrimEnd().Replace('"', '\'').ReplaceLineEndings(" ");
+        string text = $"{message} {(trace == "" ? Environment.StackTrace : trace)}".Replace('"', '\'').ReplaceLineEndings(" ");
         return text.Length > LongestMessage ? text[..LongestMessage] : text;
     }
 
