@@ -23,9 +23,12 @@ partial class GameManager
         }
     }
 
+    /// What is joined after all when nobody waits for it any more still gets its button.
     void CountJoined(ServerManager.PlayerActionResult result, EventCode code)
     {
         if (!IsTimeOut) CheckedEventCount++;
+        else if (EventPopUpIsChecked) EventsManager.Instance.CheckPopUpAndButton(code, false);
+        else HUDUIManager.Instance.UpdateEventButtonWithCheck(code);
     }
 
     public void CheckEventPopUps()

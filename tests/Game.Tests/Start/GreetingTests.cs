@@ -82,20 +82,27 @@ public sealed class GreetingTests : IDisposable
         Assert.Equal(["OrbTournament"], shown);
     }
 
-    [Fact]
-    public void Open_events_that_need_no_question_are_joined()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Open_events_that_need_no_question_are_joined(bool isLate)
     {
         ServerManager.Instance.RefreshNewEvents(static result =>
         {
             foreach (var record in result.value.To<EventsServerSaveData.Event[]>()!) Events[Enum.Parse<EventCode>(record.eventCode)] = new(record);
         });
         game.RunUntil(static () => Events.Count > 0);
-        TestGame.Flow.IsTimeOut = false;
+        TestGame.Flow.IsTimeOut = isLate;
         TestGame.Flow.AutoJoinEventsChecking();
-        game.RunUntil(static () => TestGame.Flow.CheckedEventCount == Events.Count);
+        if (isLate) game.Run(1);
+        else game.RunUntil(static () => TestGame.Flow.CheckedEventCount == Events.Count);
         Assert.Contains(Events.Values, static e => e.State == EventState.Joined);
         foreach (var (code, known) in Events)
-            if (EventsManager.CheckIsEventAutoJoin(code) && EventsManager.Instance.CheckIfCanUnlockEvent(code) && EventsManager.Instance.CheckIsEventOpen(code)) Assert.Equal((code, EventState.Joined), (code, known.State));
+            if (EventsManager.CheckIsEventAutoJoin(code) && EventsManager.Instance.CheckIfCanUnlockEvent(code) && EventsManager.Instance.CheckIsEventOpen(code))
+            {
+                Assert.Equal((code, EventState.Joined), (code, known.State));
+                if (isLate && HUDUIManager.Instance.GetEventButton(code) is { } button) Assert.Equal((code, true), (code, button.IsTracking));
+            }
             else Assert.NotEqual((code, EventState.Joined), (code, known.State));
     }
 }

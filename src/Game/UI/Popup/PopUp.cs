@@ -121,7 +121,7 @@ public abstract partial class PopUp : Component
     {
         if (isAnimating)
         {
-            Log.Info(GameObject.Name + " is animating...");
+            Log.Warning(GameObject.Name + " is animating...");
             return;
         }
         isAnimating = true;
