@@ -23,7 +23,7 @@ public sealed class CloudCall
     /// Called once, by whoever answers.
     public void Complete(JsonNode? result, CloudError? error = null) => End(() => (Result, Error) = (result, error));
 
-    /// Nobody waits for the answer any more. What the server did stays done.
+    /// With the token it ends at once, without an answer. What the server did stays done.
     public CloudCall CancelWith(CancellationToken token)
     {
         token.Register(() => End(() => IsCancelled = true));

@@ -7,7 +7,7 @@ namespace Trovanites.Gallery;
 /// What the game keeps ready and doesn't need yet, each at a tap in a running battle. The answer stands above the list.
 static class SpareParts
 {
-    const float RowHeight = 72, ListHeight = 900;
+    const float RowHeight = 72, ListHeight = 440;
 
     static Vector3 Place => new(0, 200, 0);
     static Hero Hero => HeroesManager.Instance.Heroes[0];
