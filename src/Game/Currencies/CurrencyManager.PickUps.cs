@@ -7,24 +7,24 @@ partial class CurrencyManager
     /// From the sizes of pick-ups to those of their icons.
     const float IconPicture = 2.2f;
 
-    readonly Dictionary<(string Picture, bool IsUI), GameObjectPool<ItemDropInGame>> pools = [];
+    GameObjectPool<ItemDropInGame> goldPool = null!, goldUiPool = null!, gemPool = null!, gemUiPool = null!, heroTalentPointPool = null!, maskDustPool = null!, soulPool = null!, chestPointPool = null!,
+        vipPointPool = null!, dailyQuestPointPool = null!, fateTokenPool = null!, fateTokenUIPool = null!, eventCurrencyPool = null!, eventCurrencyUIPool = null!,
+        maskPool = null!, runePool = null!, perkPool = null!, buffPool = null!;
 
-    GameObjectPool<ItemDropInGame> gemPool => PoolOf("icons/gem", false);
-    GameObjectPool<ItemDropInGame> gemUiPool => PoolOf("icons/gem", true);
-    GameObjectPool<ItemDropInGame> soulPool => PoolOf("icons/soul", true);
-    GameObjectPool<ItemDropInGame> maskDustPool => PoolOf("icons/dust", true);
-    GameObjectPool<ItemDropInGame> fateTokenPool => PoolOf("icons/token", true);
-    GameObjectPool<ItemDropInGame> eventCurrencyPool => PoolOf("icons/event", false);
-    GameObjectPool<ItemDropInGame> eventCurrencyUIPool => PoolOf("icons/event", true);
-    GameObjectPool<ItemDropInGame> heroTalentPointPool => PoolOf("icons/talent", true);
-    GameObjectPool<ItemDropInGame> chestPointPool => PoolOf("icons/chest-point", true);
-    GameObjectPool<ItemDropInGame> vipPointPool => PoolOf("icons/vip", true);
-    GameObjectPool<ItemDropInGame> dailyQuestPointPool => PoolOf("icons/star", true);
-
-    GameObjectPool<ItemDropInGame> PoolOf(string picture, bool isUI)
+    /// No flight has to build its pieces.
+    void FillPools()
     {
-        if (pools.TryGetValue((picture, isUI), out var pool)) return pool;
-        return pools[(picture, isUI)] = new(ItemDropInGame.Template(picture, picture, isUI), 1, isUI ? uiPickUps : Transform);
+        GameObjectPool<ItemDropInGame> Fill(string picture, Transform layer, int capacity = 20) => new(ItemDropInGame.Template(picture, picture, layer != Transform), capacity, layer);
+        (goldPool, goldUiPool) = (Fill("icons/gold", Transform), Fill("icons/gold", uiPickUps));
+        (gemPool, gemUiPool) = (Fill("icons/gem", Transform), Fill("icons/gem", uiPickUps));
+        (maskDustPool, soulPool) = (Fill("icons/dust", uiPickUps), Fill("icons/soul", uiPickUps));
+        (heroTalentPointPool, chestPointPool) = (Fill("icons/talent", uiPickUps), Fill("icons/chest-point", uiPickUps));
+        (vipPointPool, dailyQuestPointPool) = (Fill("icons/vip", uiPickUps), Fill("icons/star", uiPickUps));
+        (fateTokenPool, fateTokenUIPool) = (Fill("icons/token", uiPickUps), Fill("icons/token", battlePickUps));
+        (eventCurrencyPool, eventCurrencyUIPool) = (Fill("icons/event", Transform, 12), Fill("icons/event", uiPickUps, 12));
+        (maskPool, runePool, perkPool) = (Fill("icons/new-mask", uiPickUps, 10), Fill("icons/rune-red-round", uiPickUps, 10), Fill("tabs/charms", uiPickUps, 10));
+        // Each flies with its hero's face.
+        buffPool = Fill("portraits/dog", uiPickUps, HeroesManager.TEAM_SIZE);
     }
 
     /// The way of one piece. `Target` is asked when it leaves for its counter. `Held`: seconds that it is shown before it flies.
@@ -36,6 +36,7 @@ partial class CurrencyManager
         public Ease Ease = Ease.OutExpo;
         public bool Spins;
         public Transform? Parent;
+        public Sprite? Picture;
     }
 
     /// The first pieces take what is left over, or the last one all of it.
@@ -54,6 +55,7 @@ partial class CurrencyManager
     {
         var drop = way.Pool.GetObject();
         var body = drop.Transform;
+        if (way.Picture != null) drop.ItemObject.GameObject.Get<SpriteRenderer>()!.Sprite = way.Picture;
         body.Position = from;
         body.LocalScale = new(way.Size * IconPicture);
         body.LocalEuler = new(0, 0, way.Type == ExplosionType.Fly ? 0 : EffectRandom.Range(-way.Turn, way.Turn));

@@ -9,28 +9,27 @@ partial class CurrencyManager
     {
         for (int i = 0; i < Math.Min(totalAmount, maxTokenToDrop); i++)
         {
-            var token = TakeToken(battlePickUps, spawnPosition, TokenSize * IconPicture, EffectRandom.Range(0f, 360f));
+            var token = TakeToken(fateTokenUIPool, spawnPosition, TokenSize * IconPicture, EffectRandom.Range(0f, 360f));
             float wait = SequenceStep * i + 1;
             token.MoveTo(to.Random, 0.2f).Ease(Ease.OutExpo)
                 .Unscaled(unscaledTime).OnComplete(() => GatherToken(token, wait, unscaledTime));
         }
     }
 
-    Transform TakeToken(Transform layer, Vector3 place, float size, float turn)
+    Transform TakeToken(GameObjectPool<ItemDropInGame> pool, Vector3 place, float size, float turn)
     {
-        var token = fateTokenPool.GetObject();
-        token.Transform.SetParent(layer);
+        var token = pool.GetObject();
         token.ShadowSetActive(false);
         token.GameObject.SetActive(true);
         (token.Transform.Position, token.Transform.LocalScale, token.Transform.LocalEuler) = (place, new(size), new(0, 0, turn));
         return token.Transform;
     }
 
-    void ReturnToken(Transform token)
+    void ReturnToken(Transform token, GameObjectPool<ItemDropInGame> pool)
     {
         Tweens.Kill(token);
         token.GameObject.SetActive(false);
-        fateTokenPool.ReturnObject(token.GameObject.Get<ItemDropInGame>()!);
+        pool.ReturnObject(token.GameObject.Get<ItemDropInGame>()!);
     }
 
     void GatherToken(Transform token, float wait, bool unscaledTime)
@@ -45,7 +44,7 @@ partial class CurrencyManager
             token.ScaleTo(TokenSize * IconPicture, LandTime).Delay(wait);
             token.MoveTo(button.Transform.Position with { Z = token.Position.Z }, LandTime).Delay(wait).Unscaled(unscaledTime).OnComplete(() =>
             {
-                ReturnToken(token);
+                ReturnToken(token, fateTokenUIPool);
                 button.BounceIcon();
             });
         });
@@ -57,11 +56,11 @@ partial class CurrencyManager
         for (int i = 0; i < amount; i++)
         {
             var pay = Pending.Promise(static () => PlayerManager.Instance.AddFateToken(1), static saved => saved.token++);
-            var token = TakeToken(uiPickUps, Vector3.Zero, 1, 0);
+            var token = TakeToken(fateTokenPool, Vector3.Zero, 1, 0);
             token.ScaleTo(0, LandTime).Delay(SequenceStep * i);
             token.MoveTo(tokenText.Transform.Position, LandTime).Delay(SequenceStep * i).Unscaled(unscaledTime).OnComplete(() =>
             {
-                ReturnToken(token);
+                ReturnToken(token, fateTokenPool);
                 if (tokenText.Exists()) tokenText.Transform.Bounce();
                 pay();
             });

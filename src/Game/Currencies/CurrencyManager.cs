@@ -11,16 +11,14 @@ public sealed partial class CurrencyManager : MonoSingleton<CurrencyManager>
 
     const int AboveMenu = 50, AbovePopUps = 110;
 
-    GameObjectPool<ItemDropInGame> goldPool = null!, goldUiPool = null!;
     Transform uiPickUps = null!, battlePickUps = null!;
 
     protected override void init()
     {
         base.init();
-        goldPool = new(ItemDropInGame.Template("coin", "icons/gold", false), 20, Transform);
         uiPickUps = Canvas.Create("Pick-ups", AbovePopUps, Transform).Transform;
         battlePickUps = Canvas.Create("Battle's pick-ups", AboveMenu, Transform).Transform;
-        goldUiPool = new(ItemDropInGame.Template("coin-ui", "icons/gold", true), 20, uiPickUps);
+        FillPools();
         InitSounds();
     }
 
