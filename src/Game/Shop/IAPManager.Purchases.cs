@@ -40,7 +40,7 @@ partial class IAPManager
         {
             case PlayerActionStatus.SUCCESS:
                 callback.Raise(new(PurchaseStatus.SUCCESS, purchase, result.Read<ShopReturnData>()));
-                Confirm([purchase.productId]);
+                ConfirmItemPurchase(purchase.productId);
                 break;
             case PlayerActionStatus.ITEM_ALREADY_OWNED:
                 callback.Raise(new(PurchaseStatus.ITEM_ALREADY_OWNED, purchase));
@@ -50,6 +50,8 @@ partial class IAPManager
                 break;
         }
     }
+
+    public static void ConfirmItemPurchase(string productId) => Confirm([productId]);
 
     /// The store may forget them once their goods are on disk.
     static void Confirm(IEnumerable<string> productIds)

@@ -29,6 +29,7 @@ public sealed partial class IAPManager : MonoSingleton<IAPManager>
 
     void InitCallback(IAPCode result, string error)
     {
+        if (result == IAPCode.PLUGIN_ERROR_MSG) Log.Warning(error);
         if (result != IAPCode.SUCCESS) return;
         IsAgentInit = true;
         LoadIAPProducts();
@@ -38,6 +39,7 @@ public sealed partial class IAPManager : MonoSingleton<IAPManager>
 
     void RequestIAPProductCompletedCallback(IAPCode code, string message, List<IAPProduct>? products, List<IAPVerifiedProduct>? owned)
     {
+        if (code == IAPCode.PLUGIN_ERROR_MSG) Log.Warning(message);
         if (code != IAPCode.SUCCESS) return;
         (IsProductLoaded, _listOfProduct, _listOfOwnItems) = (true, products!, owned!);
         foreach (var purchase in owned!) Log.Info("Owned Item : " + purchase.productId);
@@ -66,6 +68,11 @@ public sealed partial class IAPManager : MonoSingleton<IAPManager>
     public static IAPVerifiedProduct? GetVerifiedProduct(string productId) => Agent.getIAPVerifiedProduct(productId);
     public static void UpdateServerSubscriptionDate(string productId, string transactionId, DateTime expiry) =>
         ServerManager.Instance.UpdateSubscriptionDate(productId, transactionId, expiry);
+
+    /// For tries without a store.
+    public static DateTime AddTestSubscriptionData(string productId) => Clock.UtcNow.AddMinutes(10);
+    public static bool GetTestSubscriptionActive(string productId) => false;
+    public static DateTime GetTestSubscriptionExpiryDate(string productId) => default;
 
     /// Asks the server about the store's mark of players who registered before the game came out.
     public void CheckIsPreregisteredPlayer(Action<PurchaseStatus, bool> callback)

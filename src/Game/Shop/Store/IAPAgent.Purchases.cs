@@ -10,7 +10,7 @@ partial class IAPAgent
     (IAPCode code, string message) Refusal =>
         Application.DataFolder == null ? NoFolder
         : !ServerManager.IsConnectionReachable ? NoInternet
-        : !m_isIAPEnabled ? (IAPCode.IAP_NOT_ENABLE, "You need to enable In App Purchase")
+        : checkCannotMakePurchased ? (IAPCode.IAP_NOT_ENABLE, "You need to enable In App Purchase")
         : !isShopInit ? (IAPCode.INITIALIZATION_INCOMPLETE, "Initialization isn't complete. Please wait a while")
         : !isShopLoaded ? (IAPCode.PRODUCTS_NOTYET_LOADED, "request Inventory isn't called")
         : default;
@@ -19,6 +19,8 @@ partial class IAPAgent
     public void purchaseItem(string productId, Action<IAPCode, string, IAPVerifiedProduct?> callback)
     {
         if (!Open(productId, callback)) return;
+        IAPSetting.Tell("purchaseItem=> identifiers: " + productId);
+        IAPSetting.Tell("callPurchaseItem=> identifiers: " + productId);
         if (m_purchases.Contains(productId) && Store.GetReceipt(productId) != null) AnswerPurchase(IAPCode.SUCCESS);
         else Store.InitiatePurchase(productId);
     }
@@ -27,6 +29,7 @@ partial class IAPAgent
     public void updateSubscription(string oldProductId, string productId, Action<IAPCode, string, IAPVerifiedProduct?> callback)
     {
         if (!Open(productId, callback)) return;
+        IAPSetting.Tell($"updateSubscription=> identifiers: {oldProductId} to {productId}");
         checkSubscriptionActive(oldProductId, (code, _) =>
         {
             if (code == IAPCode.SUCCESS) Store.ReplaceSubscription(oldProductId, productId);
@@ -49,6 +52,8 @@ partial class IAPAgent
 
     void IStoreListener.ProcessPurchase(string productId)
     {
+        // A restore is answered at once, so none is ever open.
+        IAPSetting.Tell($"Process Purchase: {productId}, isRestoringNow: {false}, isPurchasingNow: {m_purchaseCallback != null}");
         Hold(productId);
         if (productId == m_purchasingId) AnswerPurchase(IAPCode.SUCCESS);
     }
@@ -56,7 +61,10 @@ partial class IAPAgent
     void IStoreListener.OnPurchaseFailed(string productId, StoreFailure reason)
     {
         Log.Info($"Product Id: {productId}, FailReason: {reason}");
-        if (productId == m_purchasingId) AnswerPurchase(reason switch
+        if (reason == StoreFailure.DuplicateTransaction && Find(productId) is { Definition.type: ProductType.Subscription } subscription)
+            Log.Info("isItem Available for purchases?: " + subscription.IsForSale);
+        if (productId != m_purchasingId) Log.Error("Purchase Callback is missing!");
+        else AnswerPurchase(reason switch
         {
             StoreFailure.PurchasingUnavailable => IAPCode.PURCHASING_UNAVAILABLE,
             StoreFailure.ExistingPurchasePending => IAPCode.OTHER_PURCHASE_PENDING,
@@ -87,7 +95,7 @@ partial class IAPAgent
     /// The goods have come. Consumables can then be sold again.
     public void confirmPurchase(string productId)
     {
-        if (TypeOf(productId) == ProductType.Consumable) m_purchases.Remove(productId);
+        if (Find(productId) is { Definition.type: ProductType.Consumable }) m_purchases.Remove(productId);
         Store.ConfirmPendingPurchase(productId);
     }
 
@@ -96,15 +104,15 @@ partial class IAPAgent
         foreach (string id in productIds) confirmPurchase(id);
     }
 
-    static ProductType? TypeOf(string productId) => Store.Products.FirstOrDefault(p => p.Offer.m_id == productId)?.Type;
+    static StoreProduct? Find(string productId) => Store.Products.FirstOrDefault(p => p.Definition.id == productId);
 
     /// Null without a receipt.
     public IAPVerifiedProduct? getIAPVerifiedProduct(string productId)
     {
-        if (Store.GetReceipt(productId) is not { } text) return null;
+        if (Find(productId) is not { } product || Store.GetReceipt(productId) is not { } text) return null;
         var receipt = JsonNode.Parse(text)!;
         var payload = JsonNode.Parse((string)receipt["Payload"]!)!;
-        return new(productId, (string)receipt["TransactionID"]!, [(string)payload["json"]!, (string)payload["signature"]!]);
+        return new(productId, (string)receipt["TransactionID"]!, [(string)payload["json"]!, (string)payload["signature"]!], product.Definition);
     }
 
     public SubscriptionInfo? getSubscriptionInfo(string productId) => isShopInit ? Store.GetSubscriptionInfo(productId) : null;
@@ -112,14 +120,22 @@ partial class IAPAgent
     public void checkSubscriptionActive(string productId, Action<IAPCode, SubscriptionInfo?> callback)
     {
         var code = Refusal.code;
-        if (code == IAPCode.SUCCESS && TypeOf(productId) != ProductType.Subscription) code = IAPCode.INVALID_TYPE;
-        var info = code == IAPCode.SUCCESS ? Store.GetSubscriptionInfo(productId) : null;
-        if (code == IAPCode.SUCCESS) code = info == null ? IAPCode.VERIFY_FAIL : info.IsExpired ? IAPCode.EXPIRED : IAPCode.SUCCESS;
-        callback(code, info);
+        if (code == IAPCode.SUCCESS && Find(productId) is not { Definition.type: ProductType.Subscription }) code = IAPCode.INVALID_TYPE;
+        if (code != IAPCode.SUCCESS)
+        {
+            callback(code, null);
+            return;
+        }
+        IAPSetting.Tell("checkSubscription=> identifiers: " + productId);
+        var info = Store.GetSubscriptionInfo(productId);
+        callback(info == null ? IAPCode.VERIFY_FAIL : info.IsExpired ? IAPCode.EXPIRED : IAPCode.SUCCESS, info);
     }
 
     public void manageSubscription(string productId) => Store.ManageSubscription(productId);
     /// Only another platform has receipts to refresh.
     public static void refreshiOSReceipt(Action<IAPCode, string> callback) => callback(IAPCode.CLIENT_ERROR, "not support!");
+    /// Only another platform lets a game arrange its store page.
+    public static void setPromotionStoreOrder(IEnumerable<string> productIds) { }
+    public static void setPromotionStoreItemVisibility(string productId, bool isVisible) { }
     public static void checkPreorder() => Log.Info("checkPreOrder - Not Supported");
 }

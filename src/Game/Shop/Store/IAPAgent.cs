@@ -25,6 +25,7 @@ public sealed partial class IAPAgent : Component, IStoreListener
 
     public bool isShopInit { get; private set; }
     public bool isShopLoaded { get; private set; }
+    public bool checkCannotMakePurchased => !m_isIAPEnabled;
 
     public void setUserId(string userId) => Store.UserId = userId;
     public void clearUserId() => Store.UserId = "";
@@ -61,6 +62,7 @@ public sealed partial class IAPAgent : Component, IStoreListener
         {
             case StoreFailure.PurchasingUnavailable: AnswerInit(IAPCode.IAP_NOT_ENABLE, "In App Purchase Disabled!"); break;
             case StoreFailure.NoProductsAvailable: AnswerInit(IAPCode.INITIALIZATION_INCOMPLETE, "No available Product can be purchased!"); break;
+            case StoreFailure.AppNotKnown: AnswerInit(IAPCode.INITIALIZATION_INCOMPLETE, "Is your App correctly uploaded on the relevant publisher console?"); break;
             default: AnswerInit(IAPCode.UNKNOWN, reason.ToString()); break;
         }
     }
@@ -86,7 +88,9 @@ public sealed partial class IAPAgent : Component, IStoreListener
             return;
         }
         foreach (var product in Store.Products)
-            if (product.Type != ProductType.Consumable && Store.GetReceipt(product.Offer.m_id) != null) Hold(product.Offer.m_id);
+            if (product.Definition.type != ProductType.Consumable && Store.GetReceipt(product.Offer.m_id) != null) Hold(product.Offer.m_id);
+        foreach (string id in m_purchases)
+            if (getIAPVerifiedProduct(id) == null) Log.Error("getVerifiedProductFromId is Fail with ID: " + id);
         isShopLoaded = true;
         callback(IAPCode.SUCCESS, "", [.. Store.Products.Select(static p => p.Offer)], HeldPurchases());
     }

@@ -30,6 +30,6 @@ public interface IStoreListener
     void OnPurchaseFailed(string productId, StoreFailure reason);
 }
 
-public sealed record StoreProduct(ProductType Type, IAPProduct Offer);
+public sealed record StoreProduct(ProductDefinition Definition, IAPProduct Offer, bool IsForSale = true);
 
-public enum StoreFailure { Unknown, PurchasingUnavailable, NoProductsAvailable, ExistingPurchasePending, ProductUnavailable, SignatureInvalid, UserCancelled, PaymentDeclined, DuplicateTransaction }
+public enum StoreFailure { Unknown, PurchasingUnavailable, NoProductsAvailable, AppNotKnown, ExistingPurchasePending, ProductUnavailable, SignatureInvalid, UserCancelled, PaymentDeclined, DuplicateTransaction }
