@@ -14,8 +14,10 @@ partial class EventButton
         (button.settings, button.EvtCode) = (settings, settings.Code);
         button.AddBehind();
         button.Icon = button.Transform.Picture(EventKind.Of(settings.Code).Picture, 0, 0, Size * 0.86f, Size * 0.86f);
-        button.timerBar = button.Transform.Bar(0, -Size / 2, Size, 20);
-        button.timerBackground = button.timerBar.Transform.Parent!.GameObject;
+        var timer = button.Transform.Group("Timer");
+        button.timerBackground = timer.GameObject;
+        button.timerBar = timer.Bar(0, -Size / 2, Size, 20);
+        button.timerBar.Transform.Parent!.GameObject.SetActive(!settings.IsUsingNormalButton);
         button.AddInFront();
         button.notification = button.Transform.BobbingBadge(-BadgeAside, BadgeAside, out _);
         return button.Hidden();

@@ -11,6 +11,7 @@ public partial class EventButton : SideButton
     ProgressBar timerBar = null!;
 
     public bool IsTournament => settings.IsTournament;
+    public override bool IsUsingNormalButton => settings.IsUsingNormalButton;
     public bool ShowOnlyIfJoined => settings is { AutoJoin: true, IsAnnounced: false };
     /// The icon's place while the button is wholly out.
     public Vector3 Position { get; private set; }
@@ -81,7 +82,13 @@ public partial class EventButton : SideButton
     }
 
     protected override void TellFlight() => OnFlyTriggered.Raise(EvtCode);
-    protected override Tween? SlideIn() => base.SlideIn()?.OnComplete(() => ToggleNotification(Evt is { HasNotification: true }));
+
+    protected override Tween? SlideIn()
+    {
+        void Mark() => ToggleNotification(Evt is { HasNotification: true });
+        if (IsUsingNormalButton) Mark();
+        return base.SlideIn()?.OnComplete(Mark);
+    }
 
     /// Some tell until the player has joined.
     public void ToggleNotification(bool showNotification)

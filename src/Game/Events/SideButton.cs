@@ -6,6 +6,8 @@ public abstract class SideButton : EdgeButton
     public const float Home = 483;
 
     public Image Icon { get; internal set; } = null!;
+    /// A tap doesn't call it back from half out of sight.
+    internal bool skipShowButtonOnClick;
     bool isTracking;
 
     public EventCode EvtCode { get; internal set; } = EventCode.Unknown;
@@ -50,7 +52,7 @@ public abstract class SideButton : EdgeButton
     public void TriggerShow()
     {
         if (IsTracking) TellStatus(true);
-        if (!IsTriggerFly)
+        if (!IsTriggerFly || IsUsingNormalButton)
         {
             SlideIn();
             return;
@@ -76,6 +78,6 @@ public abstract class SideButton : EdgeButton
     {
         base.TriggerClick();
         StopTimer();
-        ShowButton(false);
+        if (!skipShowButtonOnClick) ShowButton(false);
     }
 }

@@ -75,6 +75,17 @@ public sealed class EventRegistryTests : IDisposable
     }
 
     [Fact]
+    public void A_plain_button_stays_in_its_place_until_it_goes()
+    {
+        var button = EventButton.Build<EventButton>(Canvas.Create("Plain", 0).Transform, CurrentGame.Content.Events.Of(EventCode.MaskWraith) with { IsUsingNormalButton = true });
+        HUDUIManager.Instance.ToggleEventButton(button, true);
+        game.Run(5);
+        Assert.Equal((true, SideButton.Home), (button.GameObject.ActiveSelf, button.Transform.LocalPosition.X));
+        HUDUIManager.Instance.ToggleEventButton(button, false);
+        Assert.False(button.GameObject.ActiveSelf);
+    }
+
+    [Fact]
     public void An_event_shows_itself_as_soon_as_its_player_has_come_far_enough()
     {
         Load(Planned("open", EventCode.MaskWraith, EventState.Open, -1, 9));

@@ -10,6 +10,8 @@ public abstract class EdgeButton : ImageButton
     readonly object halfTimer = new();
     internal FloatEffect notification = null!;
 
+    /// Always stays in its place.
+    public virtual bool IsUsingNormalButton => false;
     /// On its way out, or gone.
     public bool HasLeft { get; private set; }
 
@@ -25,17 +27,19 @@ public abstract class EdgeButton : ImageButton
 
     protected void StopTimer() => Tweens.Kill(halfTimer);
 
-    /// Slides out for good. Only its own return calls it back.
+    /// Slides out for good, or goes at once. Only its own return calls it back.
     public void Leave(Action gone)
     {
         if (HasLeft) return;
-        HideButton()?.OnComplete(gone);
+        var slide = HideButton();
         HasLeft = true;
+        if (slide != null) slide.OnComplete(gone);
+        else gone();
     }
 
     public virtual void Return() => HasLeft = false;
 
-    /// Those that slide answer null when it has left.
+    /// Those that slide answer null when it has left, or never slides.
     public Tween? HideButton()
     {
         StopTimer();
@@ -52,14 +56,14 @@ public abstract class EdgeButton : ImageButton
 
     protected void PlaceAt(float x)
     {
-        if (HasLeft) return;
+        if (HasLeft || IsUsingNormalButton) return;
         Tweens.Kill(this);
         Transform.SetLocalPositionX(x);
     }
 
     Tween? SlideTo(float x)
     {
-        if (HasLeft) return null;
+        if (HasLeft || IsUsingNormalButton) return null;
         Tweens.Kill(this);
         return Transform.LocalMoveXTo(x, SlideTime).Unscaled().Id(this);
     }
