@@ -38,7 +38,8 @@ partial class ShopManager
         if (record.dailyItems == null) return;
         DailyDealItems = [.. record.dailyItems.Select(CreateShopItemFromServerShopItem)];
         for (int i = 0; i < DailyDealItems.Length; i++)
-            if (DailyDealItems[i] is { } deal) deal.StockAmount = record.dailyPurchased.Contains(i) ? 0 : 1;
+            if (DailyDealItems[i] is { } deal)
+                (deal.StockAmount, deal.nameEntry) = (record.dailyPurchased.Contains(i) ? 0 : 1, record.dailyItems[i].nameEntry is { } name ? new(name.sheet, name.key) : null);
     }
 
     public static ShopItem? CreateShopItemFromServerShopItem(DailyDeal? deal) => deal switch

@@ -5,7 +5,7 @@ partial class ShopManager
     /// A product of the store, sold for real money. The store tells its price some time after the start.
     public class IAPShopItem(ProductSettings product) : ShopItem(0)
     {
-        string formattedPrice = "";
+        string formattedPrice = "", storeName = "";
 
         public string ProductId => product.ProductId;
         public ProductType ItemType => product.Type;
@@ -17,12 +17,15 @@ partial class ShopManager
 
         public event Action? OnUpdated;
 
+        protected override string OwnName => storeName;
         public override string FormattedPrice => formattedPrice == "" ? "..." : formattedPrice;
 
         public virtual void SetIAPProduct(IAPProduct sold)
         {
-            (formattedPrice, Price, CurrencyCode, IsInit) = (sold.m_formattedPrice, sold.m_currencyAmount, sold.m_currencyCode, true);
-            OnUpdated.Raise();
+            (storeName, formattedPrice, Price, CurrencyCode, IsInit) = (sold.m_name, sold.m_formattedPrice, sold.m_currencyAmount, sold.m_currencyCode, true);
+            TriggerOnUpdated();
         }
+
+        public void TriggerOnUpdated() => OnUpdated.Raise();
     }
 }

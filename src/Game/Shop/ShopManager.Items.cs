@@ -7,6 +7,9 @@ partial class ShopManager
     {
         const int Unlimited = -1;
 
+        public StringTableEntry? nameEntry { get; internal set; }
+        public string Name => nameEntry?.GetString() ?? OwnName;
+        protected virtual string OwnName => "";
         public double Price { get; protected set; } = price;
         /// 1 or 0 for daily deals, -1 for what never runs out.
         public int StockAmount { get; internal set; } = Unlimited;
@@ -24,28 +27,37 @@ partial class ShopManager
         }
     }
 
-    public sealed class MaskShopItem(DailyDeal.MaskOffer maskData, double price) : ShopItem(price)
+    public abstract class ShopItem<T>(ItemType itemType, T data, double price) : ShopItem(price)
     {
-        public DailyDeal.MaskOffer MaskData => maskData;
+        protected T Data => data;
+        public ItemData<T>[] GetItemData() => [new(itemType, 1, [data])];
+    }
+
+    public sealed class MaskShopItem(DailyDeal.MaskOffer maskData, double price) : ShopItem<DailyDeal.MaskOffer>(ItemType.Masks, maskData, price)
+    {
+        public DailyDeal.MaskOffer MaskData => Data;
+        protected override string OwnName => Preview.MaskName;
         /// As it would come now. Its bonuses are still to be rolled.
         public MaskData Preview => new(new MaskReturnData
         {
-            heroId = maskData.heroId, skin = maskData.skinIndex, rarity = maskData.rarity, legendaryId = maskData.legendarySkillId,
+            heroId = Data.heroId, skin = Data.skinIndex, rarity = Data.rarity, legendaryId = Data.legendarySkillId,
             iLevel = Math.Max(1, FormulaCalculations.CalculateMaskItemLevel(PlayerManager.Instance.MaxStage)),
         });
     }
 
-    public sealed class RuneShopItem(DailyDeal.RuneOffer runeData, double price) : ShopItem(price)
+    public sealed class RuneShopItem(DailyDeal.RuneOffer runeData, double price) : ShopItem<DailyDeal.RuneOffer>(ItemType.Runes, runeData, price)
     {
-        public DailyDeal.RuneOffer RuneData => runeData;
+        public DailyDeal.RuneOffer RuneData => Data;
+        protected override string OwnName => Preview.RuneSettings.Name;
         /// As it would come now: it rises with the player's mastery.
-        public RuneData Preview => RunesManager.GetNewRuneData(0, runeData.color, runeData.shape, runeData.level + RunesManager.Instance.RuneMastery - 1);
+        public RuneData Preview => RunesManager.GetNewRuneData(0, Data.color, Data.shape, Data.level + RunesManager.Instance.RuneMastery - 1);
     }
 
-    public sealed class PetShopItem(DailyDeal.PetOffer petData, double price) : ShopItem(price)
+    public sealed class PetShopItem(DailyDeal.PetOffer petData, double price) : ShopItem<DailyDeal.PetOffer>(ItemType.Pets, petData, price)
     {
-        public DailyDeal.PetOffer PetData => petData;
-        public PetSettings Settings => PetsManager.GetPetSettingByPetId(petData.petId)!;
+        public DailyDeal.PetOffer PetData => Data;
+        public PetSettings Settings => PetsManager.GetPetSettingByPetId(Data.petId)!;
+        protected override string OwnName => Settings.Name;
     }
 
     /// Gems or mask dust.
@@ -53,7 +65,7 @@ partial class ShopManager
     {
         public ItemType ItemType => itemType;
         public long Quantity => quantity;
-        public string Name => Language.Get(itemType == Rules.ItemType.Gems ? "UI_GEM_CAPS" : "UI_DUST_CAPS", "shop");
+        protected override string OwnName => Language.Get(itemType == Rules.ItemType.Gems ? "UI_GEM_CAPS" : "UI_DUST_CAPS", "shop");
         public Sprite? Picture => ItemPictures.Of(itemType);
     }
 

@@ -9,14 +9,23 @@ partial class ShopManager
     {
         public string Id => record.id;
         public string ProductId => record.productId;
+        public DateTime ShowDate => record.showDate;
         public DateTime OpenDate => record.openDate;
+        public DateTime CloseDate => record.closeDate;
         public DateTime? JoinDate { get; private set; } = record.joinDate;
         /// Only a joined one has it.
         public DateTime? EndDate { get; private set; } = record.endDate;
         public bool IsOpen => EndDate > TimeManager.Instance.ServerUtcTime;
+        public int Duration => record.duration;
         public int BuyLimit => record.buyLimit;
         /// Price or contents, as the server has them.
         public OfferSettings.Content? ShopItem { get; } = record.shopItem.To<OfferSettings.Content>();
+
+        public ShopServerSaveData.Promotion GetSaveData() => new()
+        {
+            id = Id, productId = ProductId, showDate = ShowDate, openDate = OpenDate, closeDate = CloseDate, joinDate = JoinDate, endDate = EndDate,
+            duration = Duration, buyLimit = BuyLimit, shopItem = record.shopItem,
+        };
 
         internal void SetJoinedData(ShopServerSaveData.Promotion joined) => (JoinDate, EndDate) = (joined.joinDate, joined.endDate);
     }

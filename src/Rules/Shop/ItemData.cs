@@ -3,7 +3,7 @@ using System.ComponentModel.DataAnnotations;
 namespace Trovanites.Rules;
 
 /// One kind of thing that a product, a prize or a gift consists of. What it doesn't fix is drawn.
-public sealed record ItemData(
+public record ItemData(
     ItemType Type, [Range(0, 99999)] long Quantity, ItemData.Mask? MaskData = null, ItemData.Rune? RuneData = null, ItemData.Pet? PetData = null, ItemData.Skin? SkinData = null)
 {
     public sealed record Mask(RarityType? Rarity = null);
@@ -12,3 +12,6 @@ public sealed record ItemData(
     public sealed record Pet([Range(1, 100)] int? Level = null, PetStatType? Family = null);
     public sealed record Skin([Range(0, 7)] int? HeroId = null, [Range(0, 99)] int? MaskIndex = null, [Range(0, 99)] int? CostumeIndex = null);
 }
+
+/// With what exactly it is.
+public sealed record ItemData<T>(ItemType Type, long Quantity, T[] ExtraData) : ItemData(Type, Quantity);

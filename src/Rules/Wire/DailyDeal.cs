@@ -22,6 +22,13 @@ public sealed class DailyDeal
         public int petId, level;
     }
 
+    public sealed class TextName
+    {
+        public string sheet = "", key = "";
+    }
+
+    /// Without one it is called by what it holds.
+    public TextName? nameEntry;
     public ItemType type;
     public double price;
     public long quantity;

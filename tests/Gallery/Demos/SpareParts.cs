@@ -35,6 +35,17 @@ static class SpareParts
         }
     }
 
+    static EventButton PlainButton
+    {
+        get
+        {
+            var button = EventButton.Build<EventButton>(Sample.Transform, CurrentGame.Content.Events.Of(EventCode.ChestPoint) with { IsUsingNormalButton = true });
+            button.skipShowButtonOnClick = true;
+            button.GameObject.SetActive(true);
+            return button;
+        }
+    }
+
     internal static readonly (string What, Func<object?> Try)[] All =
     [
         // Numbers and chance.
@@ -76,6 +87,11 @@ static class SpareParts
 
         Part(static () => ServerManager.Instance.FuseRunes(1, 2, Answer)), Part(static () => ServerManager.Instance.ClaimResetRewards(Answer)),
         Part(static () => ShopManager.Instance.BuyPack(null, Answer)),
+        Part(static () => ShopManager.Instance.FakeDailyDealItems.OfType<ShopManager.MaskShopItem>().First().GetItemData()[0].ExtraData[0].rarity),
+        Part(static () => ShopManager.Instance.TokenPack.TriggerOnUpdated()), Part(static () => ShopManager.Instance.TokenPack.Name),
+        Part(static () => ShopManager.Instance.GetServerPromo("trovanites.character.dog")?.GetSaveData().closeDate),
+        Part(static () => PopUpManager.Instance.OpenPop(Templates.Build(CrystalsPurchasePopUp.Build), PopInsertType.IMMEDIATE, null)),
+        Part(static () => PlainButton.TriggerShow()), Part(static () => PlainButton.TriggerClick()),
 
         // The screen.
         Part(static () => Sample.SetActiveWithCheck(true)), Part(static () => Palette.Gold.ToRGBHex()), Part(static () => Camera.Canvas.GetViewportRect2D()),
@@ -101,6 +117,8 @@ static class SpareParts
         Part(static () => SiwaAgent.getIsInitialized), Part(static () => GameAgent.getIsInitialized), Part(static () => GameAgent.Instance.getAccountName()),
         Part(static () => GameAgent.Instance.getAchievements(static known => Log.Info($"{known.Length} achievements"))),
         Part(static () => GameAgent.Instance.resetAchievement(Answer)), Part(static () => GameAgent.Instance.deleteAllCloudData(Answer)),
+        Part(static () => IAPManager.AddTestSubscriptionData("")), Part(static () => IAPManager.GetTestSubscriptionActive("")), Part(static () => IAPManager.GetTestSubscriptionExpiryDate("")),
+        Part(static () => IAPAgent.setPromotionStoreOrder([])), Part(static () => IAPAgent.setPromotionStoreItemVisibility("", true)),
         Part(static () => IAPAgent.Instance.getUserId()), Part(static () => AccountManager.IsUserDataAuthenticated),
         Part(static () => new DebugTools.DebugSetting(null, static () => $"{DebugTools.maxChain}", "Longest chain").Name), Part(static () => new GameObject("Cheats").Add<DebugTools>().Exists()),
         Part(static () => AppsFlyerAgent.Instance.isDebug = true),

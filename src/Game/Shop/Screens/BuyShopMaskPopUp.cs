@@ -11,7 +11,7 @@ public sealed class BuyShopMaskPopUp : BuyShopDailyItemPopUp<ShopManager.MaskSho
         var mask = Deal.Preview;
         var look = UIManager.GetMaskRaritySetting(mask.Rarity)!;
         this.SetRarity(mask.Rarity);
-        TitleText!.Value = mask.MaskName;
+        TitleText!.Value = Deal.Name;
         iconImage.Sprite = mask.UiIconSprite;
         kindText.Value = $"{mask.Hero!.Name} {mask.RarityText}";
         Light(look.color, look.glowEffectScale);

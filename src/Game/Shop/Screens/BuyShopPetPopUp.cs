@@ -15,7 +15,7 @@ public sealed class BuyShopPetPopUp : BuyShopDailyItemPopUp<ShopManager.PetShopI
     protected override void ShowDeal()
     {
         var pet = Deal.Settings;
-        TitleText!.Value = pet.Name;
+        TitleText!.Value = Deal.Name;
         iconImage.Sprite = pet.Sprite;
         kindText.Value = $"x{Deal.PetData.level}";
         Light(Palette.Of(pet.StatType));

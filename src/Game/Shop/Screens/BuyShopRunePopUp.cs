@@ -10,7 +10,7 @@ public sealed class BuyShopRunePopUp : BuyShopDailyItemPopUp<ShopManager.RuneSho
     protected override void ShowDeal()
     {
         var rune = Deal.Preview;
-        TitleText!.Value = rune.RuneSettings.Name;
+        TitleText!.Value = Deal.Name;
         face.Show(rune);
         Util.SetTextWithSprite(kindText, Util.SpriteType.Star, rune.Level.ToString());
         Light(Palette.Of(rune.Color));

@@ -12,6 +12,10 @@ public sealed class GemShopUIItem : BaseShopUIItem
     Text valueText = null!;
     VipPointReward vipPointReward = null!;
 
+    /// Where it stands, for the statistics.
+    public string analyticsCartType { get; set; } = "";
+    public event Action? OnPurchased;
+
     /// On the shop's page.
     public static string? PraiseOf(ShopManager.GemItemData pack) => pack.index switch
     {
@@ -50,8 +54,9 @@ public sealed class GemShopUIItem : BaseShopUIItem
 
     void ShopManager_RequestItemPurchaseCallback(IAPManager.PurchaseResult result)
     {
-        AnalyticsManager.TrackIAP(shopItem, result.verifiedProduct, PopUpCartType.Shop.ToString());
+        AnalyticsManager.TrackIAP(shopItem, result.verifiedProduct, analyticsCartType);
         AnalyticsManager.Instance.TrackCrystalPurchased(shopItem.ProductId);
+        OnPurchased.Raise();
         if (result.shopReturnData is not { } given) return;
         AnalyticsManager.TrackCrystalSource(AnalyticsManager.ResourceItemType.IAP, $"CrystalPack{given.gemsQuantity}", given.gemsQuantity);
         ReturnData = new() { vipPointsReward = given.vipPointsReward, vipLevelIncrease = given.vipLevelIncrease };

@@ -9,6 +9,6 @@ public sealed class MaskShopUIItem : DailyShopUIItem<ShopManager.MaskShopItem>
         var mask = Deal.Preview;
         Frame.Sprite = Art.Sprite(Kit.TileOf(mask.Rarity));
         iconImage.Sprite = mask.UiIconSprite;
-        Show(mask.MaskName, mask.RarityText, Palette.Of(mask.Rarity));
+        Show(Deal.Name, mask.RarityText, Palette.Of(mask.Rarity));
     }
 }

@@ -20,7 +20,11 @@ public sealed class NotEnoughGemPoUp : PopUp<NotEnoughGemPoUp.Data>
     public override void SetData(Data popUpData)
     {
         base.SetData(popUpData);
-        foreach (var item in gemShopUIItems) item.OnClaimVipPoint += OnClaimVipPointCallback;
+        foreach (var item in gemShopUIItems)
+        {
+            item.analyticsCartType = "NotEnoughGemPopUp";
+            item.OnClaimVipPoint += OnClaimVipPointCallback;
+        }
         UpdateGemShopItems();
     }
 

@@ -9,6 +9,6 @@ public sealed class PetShopUIItem : DailyShopUIItem<ShopManager.PetShopItem>
     {
         var pet = Deal.Settings;
         iconImage.Sprite = pet.Sprite;
-        Show(pet.Name, $"x{Deal.PetData.level}", Palette.Of(pet.StatType));
+        Show(Deal.Name, $"x{Deal.PetData.level}", Palette.Of(pet.StatType));
     }
 }

@@ -17,6 +17,6 @@ public sealed class RuneShopUIItem : DailyShopUIItem<ShopManager.RuneShopItem>
         face ??= RuneFace.Build(Frame.Transform, 0, 0, Size);
         iconImage.Color = Color.Clear;
         face.Show(rune);
-        Show(rune.RuneSettings.Name, Util.InsertSprite(Util.SpriteType.Star) + rune.Level, Palette.Of(rune.Color));
+        Show(Deal.Name, Util.InsertSprite(Util.SpriteType.Star) + rune.Level, Palette.Of(rune.Color));
     }
 }

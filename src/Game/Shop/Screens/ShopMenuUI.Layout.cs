@@ -107,6 +107,7 @@ partial class ShopMenuUI
         gemShopUIItems = [.. Shop.AllGemItemDatas.Select((pack, i) =>
         {
             var item = GemShopUIItem.Build(belowEventTitle, (i % ItemsPerRow - 1) * ITEM_WIDTH, PackRowY - i / ItemsPerRow * PackRowStep);
+            item.analyticsCartType = PopUpCartType.Shop.ToString();
             item.AssignGemItem(pack, GemShopUIItem.PraiseOf(pack));
             return item;
         })];

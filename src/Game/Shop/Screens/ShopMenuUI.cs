@@ -90,6 +90,7 @@ public sealed partial class ShopMenuUI : MenuUI
     /// Both marks bob in step.
     void ReplayAllNotification()
     {
+        if (FreeDeal == null) Log.Warning("Null daily deal notification");
         foreach (var mark in (ReadOnlySpan<FloatEffect?>)[FreeChest.Notification, FreeDeal?.Notification])
         {
             if (mark is not { IsPlaying: true }) continue;
