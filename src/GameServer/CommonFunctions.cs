@@ -1,12 +1,18 @@
 namespace Trovanites.GameServer;
 
-/// Functions that need no user.
+/// Functions that work without a user.
 sealed class CommonFunctions(Request request)
 {
     const int LogSize = 1 << 20, LineLength = 4000;
 
+    /// Game and server settle the player's moments by the same one.
     [Answers("getServerTime")]
-    public DateTime GetServerTime() => request.Server.Now;
+    public DateTime GetServerTime() => request.User is not { } user ? request.Server.Now : request.Server.Store.Change(user, player =>
+    {
+        var turn = new Turn(request.Server, player);
+        turn.SettleTheClock();
+        return turn.Now;
+    });
 
     /// Errors of the game, for whoever looks into a complaint. Never fails, and forgets the older half when the file is full.
     [Answers("addErrorLog")]

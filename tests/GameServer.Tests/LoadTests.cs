@@ -143,9 +143,10 @@ public sealed class LoadTests : IDisposable
     {
         server.Set(static turn =>
         {
-            (turn.Player.gems, turn.Player.eventCurrency, turn.Player.slotResetTime, turn.Player.hasFinishedSpins, turn.Player.questsSinceChest) = (5000, 100, turn.Now, true, 8);
+            (turn.Player.gems, turn.Player.slotResetTime, turn.Player.hasFinishedSpins, turn.Player.questsSinceChest) = (5000, turn.Now, true, 8);
             foreach (var code in (EventCode[])[EventCode.PickUp, EventCode.PickUpShop, EventCode.OrbTournament, EventCode.HeroBirthday])
                 turn.State.Events.Put(new() { id = Occurrence.At(turn.Content.Events.Of(code), turn.Now).Id, joinDate = turn.Now, endDate = turn.Now.AddDays(1), boughtNodes = [1, 2] });
+            turn.EventCurrency = 100;
         });
         string transaction = server.Buy("trovanites.tokens");
         foreach (var (action, data) in new (string, object)[]
@@ -171,7 +172,7 @@ public sealed class LoadTests : IDisposable
     public void A_season_s_charm_that_was_never_saved_is_worth_its_price_after_the_season()
     {
         server.Set(static turn => turn.State.Events.Put(new() { id = "PickUpShop-700", joinDate = turn.Now, endDate = turn.Now.AddDays(1), boughtNodes = [1, 2] }));
-        server.Set(static turn => turn.Player.eventCurrency = 100);
+        server.Set(static turn => turn.EventCurrency = 100);
         int charm = server.Act<EventShopReturnData>("events.buyPickUpRewards", new { eventId = "PickUpShop-700", itemId = 5 }).shopReturnData!.newPerksWithIndex.Single().index;
         server.Now = server.Now.AddDays(2);
         for (int i = 0; i < 2; i++) Start();
@@ -221,6 +222,35 @@ public sealed class LoadTests : IDisposable
         server.Now = TestServer.Begin.AddHours(1);
         Assert.Equal((int)EventState.Joined, (int)server.Load()["events"]!["available"]!.AsArray().Single(e => (string?)e!["id"] == season)!["state"]!);
         Assert.Equal(SUCCESS, server.Act("inbox.claimGift", new { messageId = mail }).Status);
+    }
+
+    /// The other day lies in another season, or in this one before it was joined.
+    [Theory]
+    [InlineData(28, true)]
+    [InlineData(-28, true)]
+    [InlineData(-1, false)]
+    public void A_season_outlives_a_start_on_another_day(int days, bool isOthers)
+    {
+        (string, DateTime?) Season()
+        {
+            var events = server.Load()["events"].Deserialize<EventsServerSaveData>(WireJson.Options)!;
+            return ($"{events.eventCurrency}: {string.Join(' ', events.pickUpReward!)}", events.available.First(static e => e.eventCode == nameof(EventCode.PickUpShop)).endDate);
+        }
+
+        server.Join(EventCode.PickUp);
+        string shop = server.Join(EventCode.PickUpShop);
+        // Where an earlier build kept it.
+        server.Set(static turn => turn.Player.eventCurrency = 80);
+        server.Load();
+        foreach (int node in (int[])[1, 2]) server.Act("events.buyPickUpRewards", new { eventId = shop, itemId = node });
+        var before = Season();
+        Assert.Equal("50: 1 2", before.Item1);
+        server.Now = TestServer.Begin.AddDays(days);
+        Assert.Equal(isOthers ? "0: " : "50: 1 2", Season().Item1);
+        foreach (var code in (EventCode[])[EventCode.PickUp, EventCode.PickUpShop]) server.Join(code);
+        server.Now = TestServer.Begin;
+        server.Restart();
+        Assert.Equal(before, Season());
     }
 
     [Fact]

@@ -48,6 +48,8 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
         InboxManager.Instance.Load();
         NotificationManager.Instance.Load();
         PatchDataAfterLoad();
+        SettleTheClock();
+        TimeManager.Instance.OnServerTimeSynced += SettleTheClock;
         InitAfterDataLoaded();
         AutoJoinEventsChecking();
         SaveSystem.Instance.RegisterSaveDataHandler(ClientVersionHandler.SAVEKEY, new ClientVersionHandler());
@@ -81,6 +83,7 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
         base.OnDestroyed();
         SaveSystem.Instance.OnBeforeDataSaved -= BeforeGameSavedHandler;
         if (DeeplinkManager.isInstanceReady) Links.OnDeeplinkDataFound -= CheckDeeplinks;
+        if (TimeManager.isInstanceReady) TimeManager.Instance.OnServerTimeSynced -= SettleTheClock;
         GameEngine.Current.OnQuit -= BeforeQuit;
         if (prestigeAudioSource != null && AudioManager.isInstanceReady) AudioManager.Instance.RemoveAudioSourceFromChannelType(prestigeAudioSource, AudioManager.ChannelType.BGM);
     }

@@ -12,8 +12,8 @@ partial class EventsManager
     /// Bought rewards of the season's tree.
     public List<int> PickUpReward { get; private set; } = [];
     /// The shop's button tells when the next reward can be paid.
-    public int PickUpNotifyCost { get => saved.pickUpNotifyCost; private set => saved.pickUpNotifyCost = value; }
-    public bool PickUpNotify { get => saved.pickUpNotify; private set => saved.pickUpNotify = value; }
+    public int PickUpNotifyCost { get => PresentSeason.pickUpNotifyCost; private set => PresentSeason.pickUpNotifyCost = value; }
+    public bool PickUpNotify { get => PresentSeason.pickUpNotify; private set => PresentSeason.pickUpNotify = value; }
     public PickUpShopEventData? PickUpShopData { get; private set; }
     /// The trader of the first pick-up event has been sent on.
     public bool TriggerFirstEventTrader { get; set; }
@@ -21,7 +21,11 @@ partial class EventsManager
     /// The rail opens the tournament's window after the first fever.
     public bool OrbTournamentNewJoined { get; set; }
     /// When the birthday's gift was last taken. It comes back at midnight.
-    public DateTime? EventGiftClaimedTime { get => saved.eventGiftClaimedTime; private set => saved.eventGiftClaimedTime = value; }
+    public DateTime? EventGiftClaimedTime
+    {
+        get => saved.birthdayGifts.Of(EventCode.HeroBirthday).eventGiftClaimedTime;
+        private set => saved.birthdayGifts.Of(EventCode.HeroBirthday).eventGiftClaimedTime = value;
+    }
 
     public void CheckPickUpNotification()
     {
@@ -82,12 +86,11 @@ partial class EventsManager
         GameManager.Instance.SaveGame(false);
     }
 
-    /// After a clock that was ahead it would last for months.
-    void ShortenOrbFeverPause()
+    public void SettleTheClock()
     {
-        if (OrbFeverNextAvailableTime is not { } next || OrbsRailUIView.Instance.OrbFeverData is not { } data) return;
-        var latest = Now.AddMinutes(data.OrbFever.CooldownMinutes);
-        if (next > latest) OrbFeverNextAvailableTime = latest;
+        if (EventGiftClaimedTime is { } taken) EventGiftClaimedTime = TimeManager.Instance.Passed(taken);
+        var latestFever = Now.AddMinutes(SettingOf(EventCode.OrbTournament)!.Tournament!.OrbFever.CooldownMinutes);
+        if (OrbFeverNextAvailableTime > latestFever) OrbFeverNextAvailableTime = latestFever;
     }
 
     /// Ends the pause for gems. The save tells that it was paid for.
@@ -105,8 +108,6 @@ partial class EventsManager
 
     void RemindOfGift()
     {
-        // The clock was ahead.
-        if (EventGiftClaimedTime > Now) ResetEventGiftClaimedTime();
         if (CheckIsEventActive(EventCode.HeroBirthday)
             && HUDUIManager.Instance.GetEventButton(EventCode.HeroBirthday) is { NotificationIsActive: false } button && GetEventGiftCountdown() <= 0)
             button.ToggleNotification(true);

@@ -67,13 +67,8 @@ partial class EventsManager
     void BeginCounting(EventCode code, EventsServerSaveData answer)
     {
         if (code == EventCode.GemPot && answer.gemPotData is { } pot) GemPotTier = pot.currentTier;
-        else if (GetEvent(code)!.IsPickUpEvent && answer.dailyAdsDropSet != null)
-        {
-            TakeInPickUps(answer);
-            (PickUpNotify, PickUpNotifyCost) = (false, 0);
-        }
-        else if (code == EventCode.CrystalDance) (GemDanceTiers, GemDancePoints) = ([], 0);
-        else if (code == EventCode.HeroBirthday) EventGiftClaimedTime = null;
+        else if (GetEvent(code)!.IsPickUpEvent && answer.dailyAdsDropSet != null) TakeInPickUps(answer);
+        else if (code == EventCode.CrystalDance) GemDanceTiers = [];
     }
 
     /// For events that were joined before the player saw them: their time begins when he does.

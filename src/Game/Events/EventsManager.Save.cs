@@ -19,18 +19,28 @@ partial class EventsManager : IServerSaveDataHandler, ILocalSaveDataHandler
         public List<PendingUpdateEvent>? pendingUpdateEvents;
         public DateTime? orbFeverNextAvailableTime;
         public List<string> pendingSeen = [];
-        public List<SlotReturnData> eventSlotDatas = [], eventIapSlotDatas = [];
-        public int eventSlotIndex, eventIapSlotIndex, inventoryEventCurrency;
-        public bool isSlotPaid;
-        public DateTime? eventGiftClaimedTime;
         /// The day whose spins for its last pick-up were taken, by its end.
         public DateTime finishedSpinsTaken;
-        public int gemDancePoints, pickUpNotifyCost;
-        public bool pickUpNotify;
+        public ByEvent<Season> seasons = [];
+        public ByEvent<Dance> dances = [];
+        public ByEvent<BirthdayGift> birthdayGifts = [];
     }
+
+    internal sealed class Season
+    {
+        public List<SlotReturnData> eventSlotDatas = [], eventIapSlotDatas = [];
+        public int eventSlotIndex, eventIapSlotIndex, inventoryEventCurrency, pickUpNotifyCost;
+        public bool isSlotPaid, pickUpNotify;
+    }
+
+    internal sealed class Dance { public int gemDancePoints; }
+    internal sealed class BirthdayGift { public DateTime? eventGiftClaimedTime; }
 
     /// The marks of single events are filled in when it is saved.
     EventsLocalSaveData saved = new();
+
+    /// Its shop is open as long as anything of it counts.
+    Season PresentSeason => saved.seasons.Of(EventCode.PickUpShop);
 
     JsonNode? IServerSaveDataHandler.GetSaveData() => WireJson.ToNode(new EventsServerSaveData
     {
@@ -96,6 +106,9 @@ partial class EventsManager : IServerSaveDataHandler, ILocalSaveDataHandler
     void ILocalSaveDataHandler.LoadSaveData(int versionNumber, JsonNode saveDataObject)
     {
         saved = saveDataObject.To<EventsLocalSaveData>()!;
+        saved.seasons.TakeOver(EventCode.PickUpShop, saveDataObject);
+        saved.dances.TakeOver(EventCode.CrystalDance, saveDataObject);
+        saved.birthdayGifts.TakeOver(EventCode.HeroBirthday, saveDataObject);
         Mark(saved.shownEventsId, static e => e.IsShownOnStart = true);
         Mark(saved.hasNotificationEventId, static e => e.HasNotification = true);
         Mark(saved.shownIapEventsId, static e => e.IsIAPPopUpShown = true);

@@ -51,7 +51,6 @@ public sealed partial class EventsManager : MonoSingleton<EventsManager>
         var now = Now;
         for (int i = 0; i < eventsList.Count; i++) FollowClock(eventsList[i], now);
         RemindOfGift();
-        ShortenOrbFeverPause();
         if (Clock.Real >= refreshDue) RefreshNewEvents();
     }
 
@@ -96,6 +95,8 @@ public sealed partial class EventsManager : MonoSingleton<EventsManager>
     {
         if (GetEvent(next.Code) is { } old) old.OnStateUpdated -= TellState;
         EventDictionary[next.Code] = next;
+        // Until its own are known, a new season has nothing.
+        if (next.Code == EventCode.PickUpShop) (EventCurrency, PickUpReward) = (0, []);
         next.OnStateUpdated += TellState;
     }
 

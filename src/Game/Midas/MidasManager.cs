@@ -48,6 +48,8 @@ public sealed class MidasManager : MonoSingleton<MidasManager>, ILocalSaveDataHa
 
     public void InitAfterDataLoaded() => Act();
 
+    public void SettleTheClock() => saved.date = TimeManager.Instance.Passed(saved.date);
+
     void CheckVip(StatModifier.Type changed)
     {
         if (changed == StatModifier.Type.MidasNoAds) NoAdsVip = GlobalStatManager.Instance.GetStatAmount(changed) >= 1;
@@ -100,8 +102,6 @@ public sealed class MidasManager : MonoSingleton<MidasManager>, ILocalSaveDataHa
     {
         saved = saveDataObject.To<MidasLocalSaveData>()!;
         saved.adsCount = Math.Clamp(saved.adsCount, 0, MAX_ADCOUNT);
-        // The clock may have been ahead.
-        if (saved.date > TimeManager.Instance.ServerUtcTime) saved.date = TimeManager.Instance.ServerUtcTime;
     }
 
     void ILocalSaveDataHandler.ClearSaveData() { }

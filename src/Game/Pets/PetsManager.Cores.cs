@@ -52,6 +52,12 @@ partial class PetsManager
         if (isUpdatingTimer && CoreTimer <= 0) RecalculateFreeCoreCountAndTimer();
     }
 
+    public void SettleTheClock()
+    {
+        LastFreeCore = TimeManager.Instance.Passed(LastFreeCore);
+        RecalculateFreeCoreCountAndTimer();
+    }
+
     protected override void OnAppPaused(bool paused)
     {
         if (!paused) RecalculateFreeCoreCountAndTimer();

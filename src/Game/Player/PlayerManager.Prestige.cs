@@ -29,6 +29,8 @@ partial class PlayerManager
         OnStageUpdated.Raise();
     }
 
+    public void SettleTheClock() => SubsSuperTranscendTime = TimeManager.Instance.Passed(SubsSuperTranscendTime);
+
     public void ClearPrestigeSlotDatas()
     {
         (account.slotDatas, account.iapSlotDatas, account.adsSlotData, AdsSlotDataCompleted) = ([], [], null, true);

@@ -24,7 +24,6 @@ partial class MissionManager
 
     public static bool IsOpen => Math.Max(PlayerManager.Instance.MaxStage, PlayerManager.Instance.Stage) >= OpensAt;
     static DateTime Now => TimeManager.Instance.ServerUtcTime;
-    bool WasClockAhead => missionGetDate > Now;
     bool IsWaiting => missionGetDate != default && missions.Count < Places;
     /// Seconds to the next quest.
     public double CooldownTimer => Math.Clamp(COOLDOWN_TIMER - (Now - missionGetDate).TotalSeconds, 0, COOLDOWN_TIMER);
@@ -32,10 +31,10 @@ partial class MissionManager
     public bool RerollAvailable => (Now - LastRerollDate).TotalDays > 1;
     public int NotificationCount => Math.Min(missions.Count(static m => m.Completed) + newDailyQuestCount, Places);
 
+    public void SettleTheClock() => (missionGetDate, LastRerollDate) = (TimeManager.Instance.Passed(missionGetDate), TimeManager.Instance.Passed(LastRerollDate));
+
     public void CheckRefreshMission()
     {
-        if (WasClockAhead) missionGetDate = Now;
-        if (LastRerollDate > Now) LastRerollDate = Now;
         while (IsWaiting && (Now - missionGetDate).TotalSeconds >= COOLDOWN_TIMER)
         {
             missionGetDate = missionGetDate.AddSeconds(COOLDOWN_TIMER);
@@ -49,7 +48,7 @@ partial class MissionManager
 
     protected override void OnUpdate()
     {
-        if (!IsWaiting || CooldownTimer > 0 && !WasClockAhead) return;
+        if (!IsWaiting || CooldownTimer > 0) return;
         CheckRefreshMission();
         OnMissionCountdown.Raise();
     }

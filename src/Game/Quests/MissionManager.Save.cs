@@ -14,18 +14,32 @@ partial class MissionManager : ILocalSaveDataHandler
         public bool[] newQuests = [];
         public int totalProgress;
         public DateTime missionDate, rerollDate;
+        public ByEvent<BirthdayQuest> birthdays = [];
+    }
+
+    internal sealed class BirthdayQuest
+    {
         public int eventQuestId = -1, eventQuestProgress = -1;
         public bool eventQuestsCompleted;
     }
 
-    JsonNode? ILocalSaveDataHandler.GetSaveData() => WireJson.ToNode(new MissionLocalSaveData
+    ByEvent<BirthdayQuest> birthdays = [];
+
+    JsonNode? ILocalSaveDataHandler.GetSaveData()
     {
-        ids = InPlaces(static m => m.AssignedData.Id, -1),
-        progress = InPlaces(static m => m.Progress, -1),
-        newQuests = InPlaces(static m => m.IsNew, false),
-        totalProgress = TotalProgress, missionDate = missionGetDate, rerollDate = LastRerollDate,
-        eventQuestId = EventMission?.AssignedData.Id ?? -1, eventQuestProgress = EventMission?.Progress ?? -1, eventQuestsCompleted = EventQuestsCompleted,
-    });
+        if (EventsManager.Instance.CheckIsEventActive(Birthday))
+        {
+            var quest = birthdays.Of(Birthday);
+            (quest.eventQuestId, quest.eventQuestProgress, quest.eventQuestsCompleted) = (EventMission?.AssignedData.Id ?? -1, EventMission?.Progress ?? -1, EventQuestsCompleted);
+        }
+        return WireJson.ToNode(new MissionLocalSaveData
+        {
+            ids = InPlaces(static m => m.AssignedData.Id, -1),
+            progress = InPlaces(static m => m.Progress, -1),
+            newQuests = InPlaces(static m => m.IsNew, false),
+            totalProgress = TotalProgress, missionDate = missionGetDate, rerollDate = LastRerollDate, birthdays = birthdays,
+        });
+    }
 
     T[] InPlaces<T>(Func<Mission, T> value, T empty) => [.. missions.Select(value), .. Enumerable.Repeat(empty, Places - missions.Count)];
 
@@ -44,9 +58,12 @@ partial class MissionManager : ILocalSaveDataHandler
             if (versionNumber <= AnyStage && restored?.AssignedData.UnlockStage > PlayerManager.Instance.MaxStage) restored = Draw();
             if (restored != null) missions.Add(restored);
         }
+        birthdays = saved.birthdays;
+        birthdays.TakeOver(Birthday, saveDataObject);
         if (!EventsManager.Instance.CheckIsEventActive(Birthday)) return;
-        EventQuestsCompleted = saved.eventQuestsCompleted;
-        EventMission = GetMissionDataByID(saved.eventQuestId) is { } running ? new(running, Math.Max(0, saved.eventQuestProgress)) : null;
+        var quest = birthdays.Of(Birthday);
+        EventQuestsCompleted = quest.eventQuestsCompleted;
+        EventMission = GetMissionDataByID(quest.eventQuestId) is { } running ? new(running, Math.Max(0, quest.eventQuestProgress)) : null;
         CheckEventMission();
     }
 

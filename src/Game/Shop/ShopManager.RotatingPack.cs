@@ -12,7 +12,13 @@ partial class ShopManager
         public bool IsPurchased { get; private set; } = isPurchased;
         public bool IsExpired => ExpireDate < TimeManager.Instance.ServerUtcTime;
 
-        public void InitExpireDate() => ExpireDate ??= TimeManager.Instance.ServerUtcTime.AddHours(durationInHours);
+        DateTime LatestEnd => TimeManager.Instance.ServerUtcTime.AddHours(durationInHours);
+
+        public void InitExpireDate() => ExpireDate ??= LatestEnd;
+        public void SettleTheClock()
+        {
+            if (ExpireDate > LatestEnd) ExpireDate = LatestEnd;
+        }
         public void SetPurchased() => IsPurchased = true;
     }
 

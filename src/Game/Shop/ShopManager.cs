@@ -23,6 +23,13 @@ public sealed partial class ShopManager : MonoSingleton<ShopManager>
         LoadIAPProducts();
     }
 
+    public void SettleTheClock()
+    {
+        (LastDailyRefreshDate, LastFreeChestDate) = (TimeManager.Instance.Passed(LastDailyRefreshDate), TimeManager.Instance.Passed(LastFreeChestDate));
+        rotatingPromotionPack.SettleTheClock();
+        OnFreeChestTimeUpdated.Raise();
+    }
+
     /// Also the one that isn't offered any more: it may run, or have renewed itself while the game was closed.
     protected override void OnUpdate()
     {

@@ -5,13 +5,13 @@ partial class EventsManager
 {
     public int EventCurrency { get; private set; }
     /// Won on a slot machine and not yet handed over.
-    public int InventoryEventCurrency { get => saved.inventoryEventCurrency; private set => saved.inventoryEventCurrency = value; }
+    public int InventoryEventCurrency { get => PresentSeason.inventoryEventCurrency; private set => PresentSeason.inventoryEventCurrency = value; }
 
     /// Free results come back at `SlotResetTime`; bought ones are shown first. The indices tell how many were revealed.
-    public List<SlotReturnData> EventSlotDatas { get => saved.eventSlotDatas; private set => saved.eventSlotDatas = value; }
-    public List<SlotReturnData> EventIapSlotDatas { get => saved.eventIapSlotDatas; private set => saved.eventIapSlotDatas = value; }
-    public int EventSlotIndex { get => saved.eventSlotIndex; private set => saved.eventSlotIndex = value; }
-    public int EventIapSlotIndex { get => saved.eventIapSlotIndex; private set => saved.eventIapSlotIndex = value; }
+    public List<SlotReturnData> EventSlotDatas { get => PresentSeason.eventSlotDatas; private set => PresentSeason.eventSlotDatas = value; }
+    public List<SlotReturnData> EventIapSlotDatas { get => PresentSeason.eventIapSlotDatas; private set => PresentSeason.eventIapSlotDatas = value; }
+    public int EventSlotIndex { get => PresentSeason.eventSlotIndex; private set => PresentSeason.eventSlotIndex = value; }
+    public int EventIapSlotIndex { get => PresentSeason.eventIapSlotIndex; private set => PresentSeason.eventIapSlotIndex = value; }
     public DateTime SlotResetTime { get; private set; }
 
     public event Action? OnEventCurrencyUpdated, OnInventoryEventCurrencyUpdated;
@@ -50,7 +50,7 @@ partial class EventsManager
     }
 
     /// The gold of the result on show is on its way, and a save made now has it.
-    public bool IsEventSlotPaid { get => saved.isSlotPaid; set => saved.isSlotPaid = value; }
+    public bool IsEventSlotPaid { get => PresentSeason.isSlotPaid; set => PresentSeason.isSlotPaid = value; }
 
     /// Those whose spin has begun. The last one is on show.
     public IEnumerable<SlotReturnData> StartedEventSlots => EventSlotDatas.Take(EventSlotIndex).Concat(EventIapSlotDatas.Take(EventIapSlotIndex));

@@ -14,10 +14,6 @@ sealed class EventActions : PlayerActions
         if (State.Events.Find(eventId) is not { } joined)
         {
             Refusal.Unless(Now >= occurrence.Open && Now <= occurrence.Close);
-            // Pick-ups and their shop open together: the first of them begins the season.
-            bool isSeasonal = code is EventCode.PickUp or EventCode.PickUpShop;
-            if (isSeasonal && !State.Events.Has((occurrence with { Name = nameof(EventCode.PickUp) }).Id)
-                && !State.Events.Has((occurrence with { Name = nameof(EventCode.PickUpShop) }).Id)) Player.eventCurrency = 0;
             joined = State.Events.Put(new()
             {
                 id = eventId, joinDate = Now, endDate = Now.AddHours(settings.Hours), scoreDate = Now,

@@ -13,13 +13,13 @@ sealed class PickUpActions : PlayerActions
         Turn.RefreshPickUps();
         bool isAd = currency == PickUps.AdCurrency;
         Refusal.Unless(Player.dailyPickUp > 0 && (isAd ? TakeAdDrop() : currency == PickUps.Currency));
-        Player.eventCurrency += currency;
+        Turn.EventCurrency += currency;
         Player.dailyPickUp--;
         Player.hasFinishedSpins |= Player.dailyPickUp == 0;
         var (points, levels) = Turn.BookVip(isAd ? 1 : 0);
         return new()
         {
-            eventCurrency = Player.eventCurrency, dailyPickUp = Player.dailyPickUp, dailyPickUpResetTime = Player.dailyPickUpResetTime,
+            eventCurrency = Turn.EventCurrency, dailyPickUp = Player.dailyPickUp, dailyPickUpResetTime = Player.dailyPickUpResetTime,
             dailyAdsDropSet = [.. Player.dailyAdsDropSet], vipPointsReward = points, vipLevelIncrease = levels,
         };
     }

@@ -11,6 +11,7 @@ sealed class PlayerLoad(Turn turn)
     /// The records with the save to go on with, if the game's own is missing or older.
     public JsonObject Answer(string run)
     {
+        if (Player.eventCurrency > 0) (turn.EventCurrency, Player.eventCurrency) = (turn.EventCurrency + Player.eventCurrency, 0);
         var sent = RunDocument.Read(run);
         // A game begun without the server names nobody. It is his if he came as far there as in his own.
         if (sent is { User: "" } && !IsBehindHisOwn(sent)) sent = sent with { User = State.User };
@@ -18,7 +19,8 @@ sealed class PlayerLoad(Turn turn)
         var kept = isCurrent ? null : turn.NewestRun();
         // Without any save the game begins anew, and with it the road of milestones.
         if (!WaitsForNewerBuild) TakeBackWhatWasNotReceived((isCurrent ? sent : kept?.Document) ?? RunDocument.Read("{}")! with { Prestige = Player.prestige });
-        SettleTheClock();
+        turn.SettleTheClock();
+        BeginWhatWasJoinedLater();
         if (Player.offensiveNameState == OffensiveNameState.PendingReview) Player.offensiveNameState = OffensiveNameState.None;
 
         return kept == null && sent != null && IsOthers(sent) ? FreshAnswer() : Records(kept?.Text);
@@ -77,25 +79,12 @@ sealed class PlayerLoad(Turn turn)
         turn.UndoWhatWasNotReceived(run);
     }
 
-    /// Moments in the future mean that the clock was ahead. What was joined then begins now.
-    void SettleTheClock()
+    /// The clock was ahead then. It isn't written: if it is behind now, the next start finds all with its whole time.
+    void BeginWhatWasJoinedLater()
     {
-        void Settle(ref DateTime moment) => moment = moment > turn.Now ? turn.Now : moment;
-        Settle(ref Player.lastFreeChest);
-        Settle(ref Player.lastFreeCore);
-        Settle(ref Player.superTranscendTime);
-        Settle(ref Player.dailyDate);
-        if (Player.slotResetTime > turn.NextMidnight) Player.slotResetTime = turn.Now;
-        if (Player.dailyPickUpResetTime > turn.NextMidnight) Player.dailyPickUpResetTime = turn.Now;
-        foreach (var joined in turn.Content.Events.Kinds.SelectMany(e => turn.Joined(e.Code)).Where(e => e.joinDate > turn.Now).ToList())
-        {
-            (joined.endDate, joined.joinDate, joined.scoreDate) = (turn.Now + (joined.endDate - joined.joinDate), turn.Now, turn.Now);
-            State.Events.Put(joined);
-        }
-        foreach (var joined in State.Promotions.All.Where(p => p.joinDate > turn.Now).ToList())
-        {
+        foreach (var joined in turn.Content.Events.Kinds.SelectMany(e => turn.Joined(e.Code)).Where(e => e.joinDate > turn.Now))
             (joined.endDate, joined.joinDate) = (turn.Now + (joined.endDate - joined.joinDate), turn.Now);
-            State.Promotions.Put(joined);
-        }
+        foreach (var joined in State.Promotions.All.Where(p => p.joinDate > turn.Now))
+            (joined.endDate, joined.joinDate) = (turn.Now + (joined.endDate - joined.joinDate), turn.Now);
     }
 }

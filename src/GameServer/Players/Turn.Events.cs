@@ -18,6 +18,22 @@ sealed partial class Turn
     /// For requests that name the event.
     public EventRow DemandRunning(EventCode code, string eventId) => Running(code) is { } running && running.id == eventId ? running : throw Refusal.Invalid;
 
+    /// Pick-ups and their shop open together, and the shop is open longer. The first that was joined holds what belongs to both.
+    EventRow? Season => (Running(EventCode.PickUpShop) ?? Running(EventCode.PickUp)) is { } running
+        ? State.Events.Find(nameof(EventCode.PickUp) + running.id[running.id.IndexOf('-')..]) ?? running : null;
+
+    /// Each season has its own: a clock that is wrong for a while leads into another one and back.
+    public int EventCurrency
+    {
+        get => Season?.currency ?? 0;
+        set
+        {
+            if (Season is not { } season || season.currency == value) return;
+            season.currency = value;
+            State.Events.Put(season);
+        }
+    }
+
     /// 1 while no event multiplies.
     public float Multiplier(EventCode code) => IsRunning(code) ? Content.Events.Of(code).Multiplier!.Multiplier : 1;
 

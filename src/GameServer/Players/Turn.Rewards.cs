@@ -49,7 +49,7 @@ sealed partial class Turn
         Player.gems += reward.gemsQuantity;
         Player.maskDust += reward.maskDustQuantity;
         Player.souls += reward.soulQuantity;
-        Player.eventCurrency += reward.eventCurrency;
+        EventCurrency += reward.eventCurrency;
         Player.empress |= reward.specialItems.Contains(ShopReturnData.Empress);
         foreach (var mask in reward.newMasksWithId) BookMask(mask);
         foreach (var rune in reward.newRunesWithId.Concat(reward.newFortuneRunesWithId)) State.Runes.Put(rune);
@@ -103,7 +103,7 @@ sealed partial class Turn
         Player.gems = Math.Max(0, Player.gems - reward.gemsQuantity);
         Player.maskDust = Math.Max(0, Player.maskDust - reward.maskDustQuantity);
         Player.souls = Math.Max(0, Player.souls - reward.soulQuantity);
-        Player.eventCurrency = Math.Max(0, Player.eventCurrency - reward.eventCurrency);
+        EventCurrency = Math.Max(0, EventCurrency - reward.eventCurrency);
         (Player.vipPoints, Player.vipLevel) = (Player.vipPoints - reward.vipPointsReward, Player.vipLevel - reward.vipLevelIncrease);
         foreach (var mask in reward.newMasksWithId) TakeBackMask(mask);
         foreach (var rune in reward.newRunesWithId.Concat(reward.newFortuneRunesWithId)) State.Runes.Remove(rune.id);

@@ -53,9 +53,9 @@ sealed partial class Turn
     public long TakeSouls(long cost) => Take(ref Player.souls, cost);
     public long TakeEventCurrency(long cost)
     {
-        long held = Player.eventCurrency;
+        long held = EventCurrency;
         Take(ref held, cost);
-        Player.eventCurrency = (int)held;
+        EventCurrency = (int)held;
         return cost;
     }
 

@@ -83,9 +83,9 @@ sealed class EventList(Turn turn)
     {
         turn.RefreshPickUps();
         var player = turn.Player;
-        (data.eventCurrency, data.dailyPickUp, data.dailyPickUpResetTime, data.slotResetTime) = (player.eventCurrency, player.dailyPickUp, player.dailyPickUpResetTime, player.slotResetTime);
+        (data.eventCurrency, data.dailyPickUp, data.dailyPickUpResetTime, data.slotResetTime) = (turn.EventCurrency, player.dailyPickUp, player.dailyPickUpResetTime, player.slotResetTime);
         data.dailyAdsDropSet = [.. player.dailyAdsDropSet];
-        data.pickUpReward = [.. Latest(EventCode.PickUpShop)?.boughtNodes ?? []];
+        data.pickUpReward = [.. turn.Running(EventCode.PickUpShop)?.boughtNodes ?? []];
         return data;
     }
 

@@ -24,7 +24,7 @@ sealed class PlayerRow
     public DailyDeal[] dailyItems = [];
     public List<int> dailyPurchased = [];
 
-    public int eventCurrency, dailyPickUp;
+    public int dailyPickUp;
     public DateTime dailyPickUpResetTime, slotResetTime;
     public List<int> dailyAdsDropSet = [];
     /// Earned with a day's last pick-up, and not taken yet.
@@ -36,4 +36,7 @@ sealed class PlayerRow
     public int[] unlockedHeroes = [];
 
     public HeroTurn[] heroTurns = [];
+
+    /// Earlier builds kept one amount for all seasons.
+    public int eventCurrency;
 }

@@ -33,6 +33,8 @@ sealed class EventRow
     public bool isJoinDateMoved, isClaimed;
     public string? roomId;
     public int score, tier;
+    /// Of a season.
+    public int currency;
     public long gemsSpent;
     public List<int> claimedTiers = [], boughtNodes = [];
 }

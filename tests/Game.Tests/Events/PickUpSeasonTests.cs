@@ -259,6 +259,19 @@ public sealed class PickUpSeasonTests : IDisposable
         Assert.Equal(shop.dailyLimitButton.Transform.Position.Y, shop.finalRewardButton.Transform.Position.Y);
     }
 
+    /// The game runs on from one season into the next.
+    [Fact]
+    public void A_season_begins_with_nothing_also_before_it_is_joined()
+    {
+        Season.Join(game.Server, bought: 3, eventCurrency: 50);
+        game.Host.UtcNow = new(2026, 2, 23, 0, 0, 1, DateTimeKind.Utc);
+        Events.RefreshNewEvents();
+        game.RunUntil(static () => Events.CheckIsEventJoinable(EventCode.PickUpShop));
+        PopUpManager.Instance.TerminateAllPop();
+        network.IsConnectionReachable = false;
+        Assert.Equal((0, 0), (Events.EventCurrency, OpenShop().rewardButtons.Count(static b => b.IsBought)));
+    }
+
     [Fact]
     public void A_greeting_leads_to_the_tree_before_the_trader_comes()
     {

@@ -11,5 +11,5 @@ static class JoinedEvent
     }
 
     /// As if chains had brought them.
-    public static void SetDancePoints(int points) => ((ILocalSaveDataHandler)EventsManager.Instance).LoadSaveData(0, WireJson.ToNode(new EventsManager.EventsLocalSaveData { gemDancePoints = points })!);
+    public static void SetDancePoints(int points) => ((ILocalSaveDataHandler)EventsManager.Instance).LoadSaveData(0, WireJson.ToNode(new EventsManager.EventsLocalSaveData { dances = new() { [EventsManager.Instance.GetEvent(EventCode.CrystalDance)!.Id] = new() { gemDancePoints = points } } })!);
 }

@@ -152,13 +152,13 @@ static class Samples
     /// Half bought.
     static PopUp OpenTree(PopUpManager.PopupWindowType type)
     {
-        Season.Join((EmbeddedServer)CurrentGame.Cloud, bought: 14);
+        Season.Join((EmbeddedServer)CurrentGame.Cloud, bought: 14, eventCurrency: 120);
         return PopUpManager.Instance.OpenPop(type, new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
     }
 
     static PopUp OpenSeason(PopUpManager.PopupWindowType type)
     {
-        Season.Join((EmbeddedServer)CurrentGame.Cloud);
+        Season.Join((EmbeddedServer)CurrentGame.Cloud, eventCurrency: 120);
         return PopUpManager.Instance.OpenPop(type, new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
     }
 
@@ -325,7 +325,7 @@ static class Samples
     /// Some of everything, and a hero who has learnt something.
     public static void Equip(EmbeddedServer server)
     {
-        server.Give(gems: 1234, dust: 5678, souls: 910, tokens: 11, eventCurrency: 120, masks: 30, runes: 20, pets: 25, relics: 7);
+        server.Give(gems: 1234, dust: 5678, souls: 910, tokens: 11, masks: 30, runes: 20, pets: 25, relics: 7);
         PlayerManager.Instance.UncollectedOfflineGold = 123456;
         Hero().IncreasePassiveSkillPoints(9);
         for (int i = 0; i < 4; i++) Hero().UpgradePassiveSkill(1 + i % 3);

@@ -24,6 +24,9 @@ public sealed class TimeManager : MonoSingleton<TimeManager>
         }
     }
 
+    /// For a moment that has passed. One that is still to come was noted while the clock was ahead, or the clock has been put back since: now stands for it.
+    public DateTime Passed(DateTime moment) => moment > ServerUtcTime ? ServerUtcTime : moment;
+
     protected override void init()
     {
         base.init();

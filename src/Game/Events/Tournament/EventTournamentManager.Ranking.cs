@@ -48,7 +48,8 @@ partial class EventTournamentManager
         selfRankingData = RankingDataList.FindLast(static r => r.UserID == AccountManager.UserId);
         if (selfRankingData is not { } own) return true;
         own.IsSelf = true;
-        serverScore = own.Score;
+        // After a start on a wrong clock only the server knows them.
+        saved.score = Math.Max(saved.score, serverScore = own.Score);
         own.Score = CurrentScore;
         UpdateLocalRankingDataList();
         return true;

@@ -47,6 +47,12 @@ public sealed partial class EventTournamentManager : MonoSingleton<EventTourname
         if (old == EventState.Joined && now == EventState.Ended) UpdateServerScore(true);
     }
 
+    public void SettleTheClock()
+    {
+        if (LastScoreUpdateTime is { } last) LastScoreUpdateTime = TimeManager.Instance.Passed(last);
+        if (nextRankingUpdate > Now.AddSeconds(RANKING_UPDATE_INTERVAL)) nextRankingUpdate = Now;
+    }
+
     protected override void OnUpdate()
     {
         if (nextRankingUpdate < Now) GetLatestRankingDataList();

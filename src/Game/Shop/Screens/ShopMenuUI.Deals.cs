@@ -6,12 +6,13 @@ partial class ShopMenuUI
     const float LeastPause = 2, MostPause = 5;
     static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 
-    DateTime refreshDailyDealTime, lastRefreshDailyDealAttempt;
+    DateTime lastRefreshDailyDealAttempt;
     internal readonly List<BaseShopUIItem> dailyShopItems = [];
     /// Until the data are there nothing is asked for.
     bool isRefreshingDailyDeals = true;
 
     static DateTime Now => TimeManager.Instance.ServerUtcTime;
+    static DateTime refreshDailyDealTime => Content.Server.Deals.EndOf(Shop.LastDailyRefreshDate);
     bool AreDealsOver => !isRefreshingDailyDeals && Now > refreshDailyDealTime;
     BaseShopUIItem? FreeDeal => dailyShopItems.Find(static d => d.isAdItem);
 
@@ -47,7 +48,6 @@ partial class ShopMenuUI
 
     void AwaitNewDeals()
     {
-        refreshDailyDealTime = Content.Server.Deals.EndOf(Shop.LastDailyRefreshDate);
         lastRefreshDailyDealAttempt = Shop.LastDailyRefreshDate;
         isRefreshingDailyDeals = false;
     }
@@ -57,7 +57,7 @@ partial class ShopMenuUI
         if (IsOpen)
             dailyDealsCountdownText.Value = Language.Format("UI_DAILYDEAL_REFRESHIN", "game", DateTimeEx.SecondsToHourMinutesString(Math.Max(0, (refreshDailyDealTime - Now).TotalSeconds)));
         // What a window offers is still there when it is bought.
-        if (AreDealsOver && Now - lastRefreshDailyDealAttempt > Patience && !PopUpManager.Instance.HasPopStack()) RefreshDailyItems();
+        if (AreDealsOver && (Now - lastRefreshDailyDealAttempt).Duration() > Patience && !PopUpManager.Instance.HasPopStack()) RefreshDailyItems();
     }
 
     public void RefreshDailyItems()
@@ -75,7 +75,6 @@ partial class ShopMenuUI
         // Not all players at the same moment.
         lastRefreshDailyDealAttempt = Now.AddSeconds(EffectRandom.Range(LeastPause, MostPause));
         if (result.status is not (PlayerActionStatus.SUCCESS or PlayerActionStatus.ACTION_INVALID)) return;
-        refreshDailyDealTime = Content.Server.Deals.EndOf(Shop.LastDailyRefreshDate);
         isNewDeal = !IsOpen;
         OnDailyDealRefreshed();
     }
