@@ -70,6 +70,15 @@ public sealed class TournamentTests : IDisposable
     }
 
     [Fact]
+    public void A_rank_shows_all_that_it_gets()
+    {
+        Tournament.Join(prize: [new(ItemType.Gems, 5), new(ItemType.Masks, 1, new(RarityType.Epic)), new(ItemType.MaskDust, 20), new(ItemType.Pets, 2)]);
+        var row = TournamentRewardItem.Build(Canvas.Create("Row", 0).Transform, static _ => { });
+        row.AssignRewardItems(1);
+        Assert.Equal([("x1", true), ("x2", true), ("x20", true), ("x5", true)], row.rewards.Select(static r => (r.GameObject.GetInChildren<Text>()!.Value, r.GameObject.ActiveSelf)));
+    }
+
+    [Fact]
     public void A_restart_finds_room_and_points_again()
     {
         Events.JoinEvent(EventCode.OrbTournament, null);

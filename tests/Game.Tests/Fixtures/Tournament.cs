@@ -5,9 +5,11 @@ static class Tournament
 {
     public static OrbTournamentEventData Data => CurrentGame.Content.Events.Of(EventCode.OrbTournament).Tournament!;
 
-    public static void Join(float feverSeconds = 0)
+    /// `prize`: of its winner.
+    public static void Join(float feverSeconds = 0, params ItemData[] prize)
     {
         var data = feverSeconds > 0 ? Data with { OrbFever = Data.OrbFever with { DurationSeconds = feverSeconds } } : Data;
+        if (prize.Length > 0) data = data with { Tournament = data.Tournament with { RewardDataList = [new(1, 1, [.. prize])] } };
         var (events, now) = (EventsManager.Instance, TimeManager.Instance.ServerUtcTime);
         ((IServerSaveDataHandler)events).LoadSaveData(0, WireJson.ToNode(new EventsServerSaveData
         {
