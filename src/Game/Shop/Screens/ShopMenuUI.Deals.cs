@@ -31,9 +31,8 @@ partial class ShopMenuUI
                 if (CreateDeal(deals[index], itemRowTransform[row], (column - 1) * ITEM_WIDTH, index, isReal && index == 0) is { } item) dailyShopItems.Add(item);
             }
         }
-        if (FreeDeal is not { } free) return;
-        free.OnClaimVipPoint += OnVipPointRewarded;
-        ReplayAllNotification();
+        FreeDeal?.OnClaimVipPoint += OnVipPointRewarded;
+        if (isReal) ReplayAllNotification();
     }
 
     /// What this version doesn't know leaves its place empty.
