@@ -47,7 +47,7 @@ partial class GameManager
             OpenOrRefreshIdleGoldPopUp(stages, 0);
             CheckEventPopUps();
             isStageAdvancedOnStart = true;
-            OpenOrRefreshIdleGoldPopUp(0, AdvanceStages(stages, isStartGame));
+            OpenOrRefreshIdleGoldPopUp(0, AdvanceStages(stages));
         }
         player.UncollectedOfflineGold += IdleGold(away);
         HeroesManager.Instance.CheckOfflineUltimateCharge();
@@ -82,15 +82,13 @@ partial class GameManager
         return Math.Min(stage, limit) - player.Stage;
     }
 
-    int AdvanceStages(int stages, bool isStartGame)
+    int AdvanceStages(int stages)
     {
         var player = PlayerManager.Instance;
         if (CurrentWaveType == WaveType.Limbo) PlayExitLimboEffects();
-        else if (!isStartGame && CurrentWaveType is WaveType.MiniBoss or WaveType.Boss)
-        {
-            CurrentWaveType = WaveType.Limbo;
-            MonstersManager.Instance.LeaveBossWave();
-        }
+        // Who stands there belongs to the old stage. A mask monster is among those that are counted below.
+        CurrentWaveType = WaveType.Limbo;
+        MonstersManager.Instance.LeaveBossWave();
         if (player.IsJesterWave(player.Stage + stages)) HUDUIManager.Instance.ChangeBossIcon(stages, MonsterType.Boss, 0);
         player.IncreaseStages(stages, 0, 0, true);
         MonstersManager.Instance.SaveMonsterType = MonsterType.Normal;

@@ -111,6 +111,27 @@ public sealed class AbsenceTests : IDisposable
         Assert.Equal(100, Player.Stage);
     }
 
+    /// Who stood there before is gone, and the mask monster among them has been counted.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_first_wave_afterwards_is_of_the_new_stage(bool isClosed)
+    {
+        Start(stage: 100, prestige: 1, heroLevel: 80);
+        Player.IncreaseStages(-80, 0, 0, true);
+        game.Server.Give(more: static turn => turn.Player.maskDropStages = [20]);
+        Player.maskDropStages = [20];
+        game.Clear();
+        game.RunUntil(static () => TestGame.Enemies.Monsters is [{ Type: MonsterType.Mask }]);
+        if (isClosed) CloseFor(Hour);
+        else Leave(Hour);
+        game.RunUntil(static () => TestGame.Enemies.MonsterCount > 0);
+        Assert.All(TestGame.Enemies.Monsters, static m => Assert.Equal((Player.Stage, MonsterType.Normal), (m.Level, m.Type)));
+        game.Clear();
+        game.Run(2);
+        Assert.Equal((true, 1), (Player.Stage > 20, Player.UnidentifiedMasks));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -111,6 +111,7 @@ public sealed partial class MonstersManager : MonoSingleton<MonstersManager>, IT
 
     void RemoveAll()
     {
+        waitingSpawn?.Stop();
         for (int i = monstersAlive.Count - 1; i >= 0; i--) RemoveMonster(monstersAlive[i]);
     }
 
