@@ -17,7 +17,7 @@ partial class OrbsRailUIView
     /// From its countdown to its end.
     public bool OrbFeverStarted { get; private set; }
     public int OrbFeverScore => orbFeverScore;
-    bool IsUsedUp => orbsList.Count == 0 && comingOrbs == 0;
+    bool IsUsedUp => orbsList.Count == 0 && comingOrbs == 0 && !PetsManager.Instance.BringsOrbs;
     public Transform OrbFeverScoreText => orbFeverScoreText.Transform;
 
     static EventOrbTournamentButton? OrbTournamentButton => HUDUIManager.Instance.GetEventButton(EventCode.OrbTournament) as EventOrbTournamentButton;
@@ -102,8 +102,7 @@ partial class OrbsRailUIView
         orbFeverCountdownEnd = true;
         ToggleOrbFeverOverlay(false);
         OrbFeverScoreFadeIn();
-        double end = Clock.Real + orbFeverCountdown;
-        yield return Wait.Until(() => Clock.Real >= end || IsUsedUp);
+        yield return Wait.Until(() => orbFeverCountdown <= 0 || IsUsedUp);
 
         OrbFeverStarted = false;
         ToggleOrbFeverOverlay(true);

@@ -102,14 +102,37 @@ public sealed class OrbFeverTests : IDisposable
         Assert.Equal((false, 1f), (UIManager.Instance.IsMenuOpen, Mixer.Group("battle").Volume));
     }
 
-    [Fact]
-    public void It_waits_for_the_orbs_of_a_last_gift()
+    /// Of an orb's present, or of a pet that throws some.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void It_waits_for_the_orbs_of_a_last_gift(bool isPets)
     {
+        const int Juggler = 18;
+        PetsManager.Instance.AddPetFromServerReturnData(new() { id = Juggler, level = 1 });
+        var pet = PetsManager.Instance.AllPets[Juggler];
+        PetsManager.Instance.EquipPet(pet, null);
         BeginFever();
         Rail.DebugClearOrbs();
-        Rail.SpawnOrbsWithDelay(2, OrbSpecialType.None, 0);
+        if (isPets)
+        {
+            pet.IsOrbSpawned = true;
+            pet.ActivateSkill();
+        }
+        else Rail.SpawnOrbsWithDelay(2, OrbSpecialType.None, 0);
         game.RunUntil(static () => Rail.Orbs.Count == 2);
         Assert.True(Rail.OrbFeverStarted);
+    }
+
+    [Fact]
+    public void Its_clock_stands_still_while_the_window_is_minimised()
+    {
+        BeginFever();
+        game.Away(30);
+        game.Run(Seconds - 1);
+        Assert.True(Rail.OrbFeverStarted);
+        game.Run(1);
+        Assert.False(Rail.OrbFeverStarted);
     }
 
     [Fact]
