@@ -8,6 +8,8 @@ public sealed partial class MonkeyPersonaController : PersonaController
     internal ProjectileController projectileController = null!;
     float totalDmg;
     double staggerTime = double.NegativeInfinity;
+    /// He leaves and hasn't struck back yet.
+    bool owesCounter;
 
     protected override void OnCreated() => projectileController.Init();
     protected override void OnStart() => Hero.OnDamageReceived += Hero_OnDamageReceived;
@@ -29,6 +31,7 @@ public sealed partial class MonkeyPersonaController : PersonaController
 
     public override void PlayDisappearAnimation()
     {
+        owesCounter = true;
         var leaving = Leave("disappear");
         if (leaving == null) ShootBack();
         else leaving.OnEvent += Leaving_OnEvent;
@@ -39,7 +42,11 @@ public sealed partial class MonkeyPersonaController : PersonaController
         if (moment.Name == "shoot") ShootBack();
     }
 
-    void ShootBack() => projectileController.ShootAtAllPlaces(Projectile_OnHit, SkillParts.VolleyShot, false);
+    void ShootBack()
+    {
+        owesCounter = false;
+        projectileController.ShootAtAllPlaces(Projectile_OnHit, SkillParts.VolleyShot, false);
+    }
 
     void Projectile_OnHit(Character[]? targets)
     {
@@ -50,6 +57,8 @@ public sealed partial class MonkeyPersonaController : PersonaController
     public override void ActivateSpecial()
     {
         skeletonAnimation?.Clear(1);
+        // A team burst calls him back before he is gone.
+        if (owesCounter) ShootBack();
         base.ActivateSpecial();
     }
 

@@ -12,7 +12,7 @@ public sealed class PrestigeTests : IDisposable
     public PrestigeTests()
     {
         game = TestGame.Started(stage: 120, folder: folder);
-        foreach (int id in (int[])[TestGame.Mouse, TestGame.Cat, TestGame.Hen]) TestGame.Heroes.UnlockHero(TestGame.Heroes.GetHeroDataByHeroId(id)!);
+        foreach (int id in (int[])[TestGame.Mouse, TestGame.Cat, TestGame.Eagle]) TestGame.Heroes.UnlockHero(TestGame.Heroes.GetHeroDataByHeroId(id)!);
         game.Server.Give(gems: 500, souls: 20);
         Player.AddGold(5000);
         Player.AddFateToken(Tokens);
@@ -140,18 +140,24 @@ public sealed class PrestigeTests : IDisposable
     {
         Player.Prestige = 3;
         Player.DefeatedJester();
+        var eagle = TestGame.Heroes.Heroes[3];
         game.PlayTo(GameManager.WaveType.Boss);
         Flow.LeaveBoss();
         game.Run(1);
         game.Server.IsConnectionReachable = false;
+        eagle.UltimateAttack();
+        game.Run(3);
         Flow.Prestige(false, 1);
         game.RunUntil(static () => PopUpManager.Instance.HasPopStack());
         PopUpManager.Instance.TerminateAllPop();
         game.Run(2);
+        Assert.True(eagle.IsUltiActive);
         Assert.Equal((120, 3L, false, false), (Player.Stage, Player.Prestige, Flow.IsPause, Flow.IsInPrestige));
         Assert.All(TestGame.Heroes.Heroes, static h => Assert.True(h.GameObject.ActiveInHierarchy));
         Assert.True(Mixer.Group("music").Volume > 0);
         Assert.Equal(MonsterType.Boss, TestGame.Enemies.Monsters.Single().Type);
+        // She ends what she has begun, and charges anew.
+        game.RunUntil(() => !eagle.IsUltiActive);
     }
 
     /// Two others have the screen at the moment of the wish.

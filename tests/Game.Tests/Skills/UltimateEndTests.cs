@@ -29,6 +29,28 @@ public sealed class UltimateEndTests
         }
     }
 
+    /// A team burst may call the monkey's spirit back while he leaves.
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(2)]
+    public void The_monkey_strikes_back_once(double beforeBurst)
+    {
+        using var game = TestGame.WithTeam(TestGame.Monkey, TestGame.Dog);
+        var spirit = game.Hero.PersonaController!;
+        int struck = 0;
+        game.Hero.OnAttackHit += (_, _, type) => struck += type == Character.AttackType.Ulti ? 1 : 0;
+        game.Hero.UltimateAttack();
+        game.RunUntil(() => spirit.IsActive);
+        game.RunUntil(() => !spirit.IsActive);
+        game.Run(beforeBurst);
+        spirit.ActivateSpecial();
+        spirit.ActivateBeam();
+        game.Run(1);
+        spirit.DeactivateBeam();
+        game.Run(3);
+        Assert.Equal(3, struck);
+    }
+
     /// The caster moves at his usual speed in the slow battle, and like all others not at all in a pause.
     [Fact]
     public void A_pause_holds_the_caster_too()

@@ -26,7 +26,8 @@ public sealed partial class WaveAoeAttackSkill : HeroUltimateSkill
     public override void Activate()
     {
         base.Activate();
-        Tweens.AfterReal(FirstWaveDelay, () => StartRoutine(AttackInWaves())).Id(this);
+        // Hers would end when a prestige hides her, and the prestige may be refused.
+        Tweens.AfterReal(FirstWaveDelay, () => HeroesManager.Instance.StartRoutine(AttackInWaves())).Id(this);
         Cast();
     }
 
@@ -43,13 +44,14 @@ public sealed partial class WaveAoeAttackSkill : HeroUltimateSkill
             waves *= 2;
             ShowMask(Caster);
         }
-        for (int i = 0; i < waves; i++)
+        // A new run ends them.
+        for (int i = 0; i < waves && Caster.IsUltiActive; i++)
         {
-            StartRoutine(AoeAttack());
+            HeroesManager.Instance.StartRoutine(AoeAttack());
             yield return Wait.Until(IsNotPaused);
             yield return Wait.Seconds(WAVE_INTERVAL);
         }
-        End();
+        if (Caster.IsUltiActive) End();
     }
 
     static readonly Func<bool> IsNotPaused = static () => !GameManager.isInstanceReady || !GameManager.Instance.IsPause;
