@@ -96,6 +96,9 @@ public sealed class LoadTests : IDisposable
         long Claim(int milestone) => server.Act<ShopReturnData>("milestones.claimMasks", new { amount = 1, rarity = 2, milestone }).newMasksWithId[0].id;
         long next = Claim(Next);
         server.Act("artifacts.buy", new { artifactId = 1001 });
+        server.Set(static turn => turn.Player.souls = 1000);
+        server.Act("artifacts.upgrade", new { artifactId = 1001, startUpgrade = 0, totalUpgradeCount = 3 });
+        Assert.True(server.Player.souls < 1000);
         server.Load(Run(lastClaim: Next + 1, notClaim: Waiting));
         long late = Claim(Waiting);
         Assert.Equal((true, true, 1), (server.State.Masks.Has(next), server.State.Masks.Has(late), server.State.Artifacts.Count));
@@ -104,7 +107,7 @@ public sealed class LoadTests : IDisposable
         Assert.Equal((true, false), (server.State.Masks.Has(next), server.State.Masks.Has(late)));
         Claim(Waiting);
         server.Load(Run(lastClaim: 22));
-        Assert.Equal((9, 0), (server.State.Masks.Count, server.State.Artifacts.Count));
+        Assert.Equal((9, 0, 1000), (server.State.Masks.Count, server.State.Artifacts.Count, server.Player.souls));
         Claim(Next);
     }
 

@@ -29,7 +29,9 @@ partial class EventsManager : IServerSaveDataHandler, ILocalSaveDataHandler
     internal sealed class Season
     {
         public List<SlotReturnData> eventSlotDatas = [], eventIapSlotDatas = [];
-        public int eventSlotIndex, eventIapSlotIndex, inventoryEventCurrency, pickUpNotifyCost;
+        /// One below 0 is odd, and comes from the save before.
+        public ushort eventSlotIndex, eventIapSlotIndex;
+        public int inventoryEventCurrency, pickUpNotifyCost;
         public bool isSlotPaid, pickUpNotify;
     }
 

@@ -12,7 +12,9 @@ public sealed partial class MilestoneManager : MonoSingleton<MilestoneManager>, 
 
     internal sealed class MilestoneServerSaveData
     {
-        public int lastClaim, stage = 1;
+        /// One below 0 is odd, and comes from the save before.
+        public ushort lastClaim;
+        public int stage = 1;
         public List<int> notClaim = [];
     }
 
@@ -25,7 +27,7 @@ public sealed partial class MilestoneManager : MonoSingleton<MilestoneManager>, 
     public static ImmutableArray<MilestoneData> Datas => Content.Milestones;
 
     /// The next one to claim.
-    public int LastClaim { get => saved.lastClaim; private set => saved.lastClaim = value; }
+    public int LastClaim { get => saved.lastClaim; private set => saved.lastClaim = (ushort)value; }
     public int HighestStage { get => saved.stage; private set => saved.stage = value; }
     public bool IsClaiming { get; private set; }
     /// Until its lesson is over, too.
@@ -75,7 +77,7 @@ public sealed partial class MilestoneManager : MonoSingleton<MilestoneManager>, 
     void ILocalSaveDataHandler.LoadSaveData(int versionNumber, JsonNode saveDataObject)
     {
         saved = saveDataObject.To<MilestoneServerSaveData>()!;
-        saved.lastClaim = Math.Clamp(saved.lastClaim, 0, Datas.Length);
+        saved.lastClaim = Math.Min(saved.lastClaim, (ushort)Datas.Length);
         saved.notClaim = [.. saved.notClaim.Where(static i => i >= 0 && i < Datas.Length).Distinct()];
         FindNewMilestones(versionNumber);
         foreach (var passed in Datas[..LastClaim])

@@ -37,8 +37,8 @@ partial class PlayerManager
         run.unidentifiedMasks = Math.Max(0, run.unidentifiedMasks);
         if (ServerManager.Instance.HasSeenSave) run.receipts.Clear();
         if (versionNumber < BackgroundsSince) run.saveBg = 1;
-        if (versionNumber < PrestigeSlotsSince) run.slotIndex = AllSlotsShown;
-        if (versionNumber < BoughtSlotsSince) run.iapSlotIndex = AllSlotsShown;
+        if (versionNumber < PrestigeSlotsSince || run.slotIndex < 0) run.slotIndex = AllSlotsShown;
+        if (versionNumber < BoughtSlotsSince || run.iapSlotIndex < 0) run.iapSlotIndex = AllSlotsShown;
         OrbsRailUIView.Instance.SetTeamBurst(run.teamBurst);
         IsOfflineGoldChecked = false;
         OnGoldUpdated.Raise();

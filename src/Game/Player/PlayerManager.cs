@@ -75,7 +75,8 @@ public sealed partial class PlayerManager : MonoSingleton<PlayerManager>, IServe
     public int IapSlotIndex { get => run.iapSlotIndex; set => run.iapSlotIndex = value; }
     public SlotReturnData? AdsSlotData => account.adsSlotData;
     public bool AdsSlotDataCompleted = true;
-    public bool OfferedTokenPack { get => run.offerTokenPack; set => run.offerTokenPack = value; }
+    /// In this prestige. Bought ones tell it too.
+    public bool OfferedTokenPack { get => run.offerTokenPack || IapSlotDatas.Count > 0; set => run.offerTokenPack = value; }
 
     public string PlayerName { get => account.playerName; set => account.playerName = value; }
     public bool HasPlayerName => !string.IsNullOrEmpty(PlayerName);

@@ -10,8 +10,8 @@ partial class EventsManager
     /// Free results come back at `SlotResetTime`; bought ones are shown first. The indices tell how many were revealed.
     public List<SlotReturnData> EventSlotDatas { get => PresentSeason.eventSlotDatas; private set => PresentSeason.eventSlotDatas = value; }
     public List<SlotReturnData> EventIapSlotDatas { get => PresentSeason.eventIapSlotDatas; private set => PresentSeason.eventIapSlotDatas = value; }
-    public int EventSlotIndex { get => PresentSeason.eventSlotIndex; private set => PresentSeason.eventSlotIndex = value; }
-    public int EventIapSlotIndex { get => PresentSeason.eventIapSlotIndex; private set => PresentSeason.eventIapSlotIndex = value; }
+    public int EventSlotIndex { get => PresentSeason.eventSlotIndex; private set => PresentSeason.eventSlotIndex = (ushort)value; }
+    public int EventIapSlotIndex { get => PresentSeason.eventIapSlotIndex; private set => PresentSeason.eventIapSlotIndex = (ushort)value; }
     public DateTime SlotResetTime { get; private set; }
 
     public event Action? OnEventCurrencyUpdated, OnInventoryEventCurrencyUpdated;

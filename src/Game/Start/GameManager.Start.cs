@@ -69,6 +69,7 @@ partial class GameManager
     /// The game was closed while the winnings burst. The balances have them already.
     static void EndInterruptedPrestige(PlayerManager player)
     {
+        EventsManager.Instance.AddInventoryEventCurrency(-EventsManager.Instance.InventoryEventCurrency);
         if (player.TranscendingSouls <= 0) return;
         player.ClearPrestigeSlotDatas();
         player.PrestigeComplete();

@@ -27,8 +27,15 @@ sealed partial class Turn
             int index = int.Parse(claim.key, CultureInfo.InvariantCulture);
             if (index < run.MilestonesPassed && !run.MilestonesSetAside.Contains(index)) continue;
             if (claim.granted != null) TakeBack(claim.granted);
-            if (Content.Milestones[index] is { IsRelic: true } relic) State.Artifacts.Remove(MilestoneData.RelicOf(relic.RewardType));
+            if (Content.Milestones[index] is { IsRelic: true } relic) TakeBackRelic(MilestoneData.RelicOf(relic.RewardType));
             State.Claims.Remove((claim.kind, claim.key));
         }
+    }
+
+    /// Its steps are lost only where a save is. Their souls come back.
+    void TakeBackRelic(int id)
+    {
+        Player.souls += State.Artifacts.Find(id)?.spent ?? 0;
+        State.Artifacts.Remove(id);
     }
 }

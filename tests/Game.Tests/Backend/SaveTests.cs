@@ -147,6 +147,8 @@ public sealed class SaveTests : IDisposable
     [InlineData("""{"HEROES":{"heroDatas":[{"maskSetBonusShort":{"it's ] odd":5,"a.b":[6]}}]}}""")]
     [InlineData("""{"milestone":{"notClaim":["odd","odd",3]}}""")]
     [InlineData("""{"HEROES":{"slotBuffsAmount":[1e300]}}""")]
+    [InlineData("""{"HEROES":{"heroDatas":[{"runeIds":null}]}}""")]
+    [InlineData("""{"milestone":{"lastClaim":-1},"events":{"seasons":{"a":{"eventSlotIndex":-1,"eventIapSlotIndex":-1}}}}""")]
     public void Mending_comes_to_an_end(string text)
     {
         foreach (string? earlier in (string?[])[null, text, "{}"])

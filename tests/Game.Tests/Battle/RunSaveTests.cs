@@ -132,9 +132,11 @@ public sealed class RunSaveTests : IDisposable
     [InlineData(139, 1, PlayerManager.AllSlotsShown, PlayerManager.AllSlotsShown)]
     [InlineData(150, 4, 2, PlayerManager.AllSlotsShown)]
     [InlineData(204, 4, 2, 3)]
-    public void Old_saves_bring_what_still_holds(int version, int ground, int slots, int bought)
+    // Places that no machine has would hold the player at his.
+    [InlineData(204, 4, PlayerManager.AllSlotsShown, PlayerManager.AllSlotsShown, -2)]
+    public void Old_saves_bring_what_still_holds(int version, int ground, int slots, int bought, int saved = 2)
     {
-        var record = JsonNode.Parse("""{"stage":9,"wave":3,"saveBg":4,"slotIndex":2,"iapSlotIndex":3}""")!;
+        var record = JsonNode.Parse($$"""{"stage":9,"wave":3,"saveBg":4,"slotIndex":{{saved}},"iapSlotIndex":{{saved + 1}}}""")!;
         int told = 0;
         Player.OnEnterNextStage += () => told++;
         ((ILocalSaveDataHandler)Player).LoadSaveData(version, record);

@@ -216,6 +216,8 @@ public sealed class SlotMachineTests : IDisposable
             GoOn();
             return Player.IapSlotIndex == 1;
         });
+        // The game was killed before a save could tell.
+        Player.OfferedTokenPack = false;
         Assert.Equal((9, 1, true), (Player.SpinsLeft, Player.IapSlotIndex, Player.OfferedTokenPack));
     }
 
