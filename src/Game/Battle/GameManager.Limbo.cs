@@ -25,8 +25,9 @@ partial class GameManager
 
     void ReturnFromLimbo()
     {
-        Tweens.Complete(this);
+        // Not completed with the others: a wave that comes now would take the boss's banner.
         nextWave?.Kill();
+        Tweens.Complete(this);
         PreviousWaveType = WaveType.Limbo;
         PlayerManager.Instance.SavedWaveType = WaveType.Normal;
         CurrentWaveType = BossKind(PlayerManager.Instance.Stage);

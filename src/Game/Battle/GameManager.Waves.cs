@@ -10,6 +10,8 @@ partial class GameManager
     void MonstersManager_OnMonsterDeath(Monster monster)
     {
         if (monster.Type == MonsterType.Mask) PlayerManager.Instance.AddMaskMonsterKilled(1);
+        // He pays as he falls. Who leaves the game before the next wave doesn't meet him again.
+        if (monster.Type == MonsterType.Jester) PlayerManager.Instance.DefeatedJester();
         var (sound, career) = monster.Type switch
         {
             MonsterType.Boss or MonsterType.MiniBoss or MonsterType.Jester => (AudioItem.SFX_MONSTER_DEATH_NORMAL, StatisticsManager.CareerStats.BossesDefeatedL),
@@ -71,8 +73,8 @@ partial class GameManager
     float BossWaveWon(Monster? last)
     {
         var player = PlayerManager.Instance;
-        int stages = GetStagesIncreased(player.Stage);
-        bool isBoss = CurrentWaveType == WaveType.Boss, isWarp = last?.Type == MonsterType.Void;
+        bool isBoss = CurrentWaveType == WaveType.Boss, isWarp = last?.Type == MonsterType.Void, isJester = last?.Type == MonsterType.Jester;
+        int stages = isJester ? 1 : GetStagesIncreased(player.Stage);
         if (isWarp) stages += player.VoidWarpDistance - 1;
         if (isBoss ? player.Stage != 1 : player.IsJesterWave(player.Stage + stages)) HUDUIManager.Instance.ChangeBossIcon(stages, last?.Type ?? MonsterType.Boss, 0);
         if (isWarp)
@@ -82,11 +84,9 @@ partial class GameManager
         float wait = 0;
         if (isBoss && player.Stage != 1)
         {
-            bool isJester = last?.Type == MonsterType.Jester;
             float farewell = isJester ? JesterFarewell : 0;
             GameViewManager.Instance.StageTransitionEffect(farewell);
             AreaManager.Instance.LoadNextArea(AreaManager.RandomArea);
-            if (isJester) player.DefeatedJester();
             wait = AreaChangeWait + farewell;
         }
         UnlockEvents(player);

@@ -24,13 +24,15 @@ partial class CurrencyManager
         Explode(totalAmount, maxNumberOfCoinsToDrop, () => from.Random, () => to.Random, type, isUI, unscaledTime, coinFlyDelay, isPauseFly, true);
     }
 
+    /// What coins of so much gold pay.
+    public static BigFloat WithBonus(BigFloat gold) => gold * GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.AllGoldIncrease);
+
     void Explode(BigFloat totalAmount, int coins, Func<Vector3> from, Func<Vector3> to, ExplosionType type,
         bool isUI, bool unscaledTime, float coinFlyDelay, bool isPauseFly, bool considerX10)
     {
         if (totalAmount <= 0 || type == ExplosionType.Fly) return;
-        var stats = GlobalStatManager.Instance;
-        bool x10 = considerX10 && RandomEx.Chance01(stats.GetStatAmount(StatModifier.Type.GetExtraGoldChance));
-        var total = BigFloat.Round(totalAmount * new BigFloat((x10 ? 10 : 1) * stats.GetStatAmount(StatModifier.Type.AllGoldIncrease)));
+        bool x10 = considerX10 && RandomEx.Chance01(GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.GetExtraGoldChance));
+        var total = BigFloat.Round(WithBonus(totalAmount) * (x10 ? 10 : 1));
         if (x10) coins *= 5;
         if (coins > total) coins = total.ToInt32();
         if (coins < 1) return;

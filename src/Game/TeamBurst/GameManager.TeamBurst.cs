@@ -127,12 +127,7 @@ partial class GameManager
 
     static void Strike(Character[] targets, ParticleSystemEffect?[] lasers)
     {
-        foreach (var target in targets)
-        {
-            Kill(target);
-            // He pays as he falls. Who leaves the game before meets him again.
-            if (target is Monster { Type: MonsterType.Jester }) PlayerManager.Instance.DefeatedJester();
-        }
+        foreach (var target in targets) Kill(target);
         foreach (var laser in lasers) laser?.StopEffect();
     }
 

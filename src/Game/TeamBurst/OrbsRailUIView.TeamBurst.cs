@@ -33,14 +33,20 @@ partial class OrbsRailUIView
     bool WouldBurst(int charge) =>
         charge >= MAX_TEAM_BURST_CHARGE && !IsExpanded && !TutorialManager.Instance.IsTutorialRunning && !GameManager.Instance.IsInPrestige;
 
+    /// From the tap that fills the gauge until the burst begins.
+    public bool IsTeamBurstDue { get; private set; }
+
     /// No tap comes between a full gauge and its burst.
     void BlockInputBeforeBurst(int expectedCharge)
     {
-        if (IsTeamBurstAvailable && WouldBurst(TeamBurstCharge + expectedCharge)) UIManager.Instance.blockInputOverlay.SetActive(true);
+        if (!IsTeamBurstAvailable || !WouldBurst(TeamBurstCharge + expectedCharge)) return;
+        IsTeamBurstDue = true;
+        UIManager.Instance.blockInputOverlay.SetActive(true);
     }
 
     void UnblockInput()
     {
+        IsTeamBurstDue = false;
         if (GameViewManager.Instance.IsTeamBurstRunning) return;
         UIManager.Instance.blockInputOverlay.SetActive(false);
         // A window that closed meanwhile has left it to the burst.
@@ -77,6 +83,7 @@ partial class OrbsRailUIView
         }
         SweepRainbow(UIManager.Instance.IsMenuOpen ? WhileMenuCloses : 0);
         GameViewManager.Instance.ActivateTeamBurstAttack();
+        IsTeamBurstDue = false;
         TeamBurstCharge -= MAX_TEAM_BURST_CHARGE;
         ShowTeamBurstCharge();
     }

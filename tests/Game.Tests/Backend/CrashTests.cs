@@ -46,6 +46,29 @@ public sealed class CrashTests : IDisposable
         Assert.Equal((gold, level), (Player.Gold, TestGame.Heroes.Heroes[0]!.Level));
     }
 
+    /// The stage is saved as he falls, and nothing more for seconds.
+    [Fact]
+    public void A_boss_leaves_stage_and_gold_together()
+    {
+        game.PlayTo(GameManager.WaveType.MiniBoss);
+        game.Run(6);
+        var gold = Player.Gold + TestGame.Enemies.CurrentWaveTotalGold;
+        game.Clear();
+        Die();
+        Assert.Equal((8, gold), (Player.Stage, Player.Gold));
+    }
+
+    /// He hands it over when he leaves. The server has booked it already.
+    [Fact]
+    public void What_the_merchant_held_for_the_season_is_not_paid_twice()
+    {
+        Season.Join(game.Server);
+        EventsManager.Instance.AddInventoryEventCurrency(20);
+        TestGame.Flow.SaveGame(false);
+        Die();
+        Assert.Equal(0, EventsManager.Instance.InventoryEventCurrency);
+    }
+
     [Fact]
     public void What_is_on_its_way_during_a_save_is_kept()
     {

@@ -128,6 +128,12 @@ public sealed class WaveTests : IDisposable
         game.RunUntil(() => Enemies.MonsterCount > 0);
         Assert.Equal((3, 10, GameManager.WaveType.Limbo), (Player.Stage, Player.CurrentWave, Flow.CurrentWaveType));
 
+        // Called between two waves, he has his banner too.
+        game.Clear();
+        Flow.FightBoss();
+        game.Run(0.5);
+        Assert.True(HUDUIManager.Instance.GameObject.GetInChildren<BossMessageEffect>()!.GameObject.ActiveInHierarchy);
+
         // At once back and forth: whoever comes back can be hit.
         for (int i = 0; i < 3; i++)
         {

@@ -163,6 +163,9 @@ public sealed class TeamBurstTests : IDisposable
         int tokens = Player.FateToken;
         Burst(WaveHealth * 1.0001);
         Assert.Equal((46, 1, true), (Player.Stage, Player.CurrentWave, Player.IsJesterShown));
+        // The burst has stayed in his area, whose own boss comes next.
+        var species = AreaManager.Instance.GetMonsterSpecies().Item1.ToString().ToLowerInvariant();
+        Assert.Equal(Art.Sprite("icons/species-" + species), HUDUIManager.Instance.StageIcon.GameObject.Get<Image>()!.Sprite);
         Assert.True(Player.FateToken > tokens);
     }
 
@@ -189,6 +192,20 @@ public sealed class TeamBurstTests : IDisposable
         Assert.True(Player.Stage > Player.JesterStage);
     }
 
+    /// By flames, or by what the burst had left. The game may be closed at once.
+    [Fact]
+    public void A_jester_who_falls_in_its_midst_never_comes_again()
+    {
+        Player.IsJesterShown = false;
+        Player.MaxStage = 52;
+        Player.IncreaseStages(Player.JesterStage - Start, 0, 0, true);
+        game.PlayTo(WaveType.Boss);
+        Flow.DealPierceDamage(1);
+        game.Run(1);
+        game.Clear();
+        Assert.True(Player.IsJesterShown);
+    }
+
     [Fact]
     public void A_void_monster_opens_its_warp()
     {
@@ -209,13 +226,15 @@ public sealed class TeamBurstTests : IDisposable
     }
 
     [Fact]
-    public void A_bosss_time_stands_still_from_its_first_moment()
+    public void A_bosss_time_stands_still_from_the_tap_that_brings_it()
     {
         game.PlayTo(WaveType.MiniBoss);
-        game.RunUntil(static () => Enemies.BossTimer!.TimerPercentage > 0.97f);
-        FillGauge();
+        Rail.TeamBurstCharge = OrbsRailUIView.MAX_TEAM_BURST_CHARGE - 1;
+        game.AddOrbs("d");
+        game.RunUntil(static () => Enemies.BossTimer!.TimerPercentage > 0.99f);
+        Rail.Orbs[0].Activate();
         float gone = Enemies.BossTimer!.TimerPercentage;
-        game.Run(4);
+        game.Run(5);
         Assert.Equal((gone, WaveType.MiniBoss), (Enemies.BossTimer.TimerPercentage, Flow.CurrentWaveType));
     }
 

@@ -32,20 +32,27 @@ partial class Monster
         skeleton.Layer = SortingLayer.Default;
         if (type == MonsterType.Mask) Tweens.AfterReal(RewardAfter, Pending.Promise(DropMasks, static saved => saved.unidentifiedMasks += PlayerManager.MasksOf(1, false)));
         if (type == MonsterType.Jester) Tweens.AfterReal(RewardAfter, Pending.Promise(DropTokens, static saved => saved.token += Tokens));
-        Tweens.AfterReal(RewardAfter, Pending.Promise(DropReward));
+        var worth = Worth;
+        Tweens.AfterReal(RewardAfter, Pending.Promise(() => DropReward(worth), saved => saved.gold += CurrencyManager.WithBonus(worth)));
         Tweens.AfterReal(BarsAfter, HideBars).Id(this);
         Tweens.AfterReal(GoneAfter, DisableMonster).Id(this);
     }
 
     void HideBars() => ToggleUI(false);
 
-    void DropReward()
+    BigFloat Worth
     {
-        var player = PlayerManager.Instance;
-        var gold = type == MonsterType.Void
-            ? FormulaCalculations.CalculateMonsterGold(Level + player.VoidWarpDistance, MonsterType.Void, baseGoldMultiplier, GlobalStatManager.Instance) * 10
-            : Gold;
-        if (LastAttacker.Exists() && LastAttacker.StatContainer.GetStatAmount(StatModifier.Type.LastHitGoldIncrease) is > 1 and var lastHit) gold *= lastHit;
+        get
+        {
+            var gold = type == MonsterType.Void
+                ? FormulaCalculations.CalculateMonsterGold(Level + PlayerManager.Instance.VoidWarpDistance, MonsterType.Void, baseGoldMultiplier, GlobalStatManager.Instance) * 10
+                : Gold;
+            return LastAttacker.Exists() && LastAttacker.StatContainer.GetStatAmount(StatModifier.Type.LastHitGoldIncrease) is > 1 and var lastHit ? gold * lastHit : gold;
+        }
+    }
+
+    void DropReward(BigFloat gold)
+    {
         var from = MaskPoint;
         if (Level == 0) DropFirstLesson(from);
         if (gold > 0)

@@ -52,7 +52,8 @@ public sealed class MonsterTimer : Component
 
     protected override void OnUpdate()
     {
-        if (!isBossTimerRunning || !GameManager.isInstanceReady || GameManager.Instance.IsPause || GameViewManager.Instance.IsTeamBurstRunning) return;
+        if (!isBossTimerRunning || !GameManager.isInstanceReady || GameManager.Instance.IsPause) return;
+        if (OrbsRailUIView.Instance.IsTeamBurstDue || GameViewManager.Instance.IsTeamBurstRunning) return;
         bossTimer += Clock.Delta;
         UpdateBossTimer();
         if (bossTimer < bossTimerThreshold) return;

@@ -108,13 +108,15 @@ partial class HUDUIManager
     /// The beaten boss's icon bursts and the next one takes its place.
     public void ChangeBossIcon(int stageAmount, MonsterType prevMonsterType, float delay)
     {
-        var (previous, next) = AreaManager.Instance.GetMonsterSpecies();
-        Tweens.After(delay, () => BurstBossIcon(stageAmount, prevMonsterType, previous, next)).Id(this);
+        var (previous, _) = AreaManager.Instance.GetMonsterSpecies();
+        Tweens.After(delay, () => BurstBossIcon(stageAmount, prevMonsterType, previous)).Id(this);
     }
 
-    void BurstBossIcon(int stageAmount, MonsterType prevMonsterType, MonsterSpecies previous, MonsterSpecies next)
+    void BurstBossIcon(int stageAmount, MonsterType prevMonsterType, MonsterSpecies previous)
     {
         bool wasJester = prevMonsterType == MonsterType.Jester;
+        // Not every boss ends his area: a team burst stays in it.
+        var (next, _) = AreaManager.Instance.GetMonsterSpecies();
         stageIcon.Sprite = BossSprite(next);
         // He keeps the place until he is beaten.
         if (jesterStageIcon.GameObject.ActiveSelf && !wasJester) return;
