@@ -42,11 +42,16 @@ public sealed class VisualEffectSequence : Component
         time += ignoreTimeScale ? Clock.UnscaledDelta : Clock.Delta;
     }
 
-    /// The run is over when its last effect is.
+    /// The run is over when its last effect is. Some never are, and play on into the next run.
     void EndWith(VisualEffect? last)
     {
-        if (last == null) IsPlaying = false;
-        else last.OnCompleteEffect += LastEffect_OnCompleteEffect;
+        if (last == null)
+        {
+            IsPlaying = false;
+            return;
+        }
+        last.OnCompleteEffect -= LastEffect_OnCompleteEffect;
+        last.OnCompleteEffect += LastEffect_OnCompleteEffect;
     }
 
     void LastEffect_OnCompleteEffect(VisualEffect effect)

@@ -61,7 +61,7 @@ public sealed partial class ParseAgent
                 if (status == PFCode.SUCCESS) (message, types) = ("", reply["message"].To<List<string>>() ?? []);
             }
             callback.Raise(status, errorCode, message, types);
-        });
+        }, "checkAccountLinkage");
     }
 
     public void checkMergeAccount(string objectId, string facebookId, List<string> dataColumns, onPFCloudDelegate<JsonObject>? callback)
@@ -79,7 +79,7 @@ public sealed partial class ParseAgent
                 else message = reply["message"]?.ToString() ?? "";
             }
             callback.Raise(status, errorCode, message, data);
-        });
+        }, "CheckAccountMerge.");
     }
 
     public void mergeAccount(string primaryId, string secondaryId, Dictionary<string, object?> newData, onPFDelegate? callback)
@@ -94,10 +94,10 @@ public sealed partial class ParseAgent
         });
     }
 
-    void CallAccountFunction(string function, Dictionary<string, object?>? parameters, onPFCloudDelegate<JsonObject> callback) =>
+    void CallAccountFunction(string function, Dictionary<string, object?>? parameters, onPFCloudDelegate<JsonObject> callback, string? loggedAs = null) =>
         StartRoutine(callCloudCoroutine<JsonObject>(function, parameters, (status, errorCode, message, reply) =>
         {
-            if (reply != null && ParseSetting.isLogging) Log.Info("CloudCode=> Func Name: " + function);
+            if (reply != null && ParseSetting.isLogging) Log.Info("CloudCode=> Func Name: " + (loggedAs ?? function));
             callback(status, errorCode, message, reply);
         }));
 
