@@ -28,6 +28,8 @@ public abstract partial class OfferPopUp<T> : PopUp<T>
         countdown.EndDate = () => EndDate;
         shownItem = ShopItem;
         shownItem?.OnUpdated += UpdatePriceText;
+        // The store may have told its prices while this window waited.
+        UpdatePriceText();
     }
 
     protected override void OnDestroyed() => shownItem?.OnUpdated -= UpdatePriceText;

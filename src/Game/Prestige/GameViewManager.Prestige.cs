@@ -198,6 +198,8 @@ partial class GameViewManager
         if (earned < 1) return;
         events.AddEventCurrency(earned);
         events.AddInventoryEventCurrency(-earned);
+        // The season may have begun meanwhile.
+        if (HUDUIManager.Instance.GetEventButton(EventCode.PickUpShop) is { IsTracking: false }) HUDUIManager.Instance.UpdateEventButton(EventCode.PickUpShop, playAppear: false);
         EventPickUpShopButton.Collect(earned, 20, from, 600);
     }
 

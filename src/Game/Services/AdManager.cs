@@ -15,6 +15,7 @@ public sealed partial class AdManager : MonoSingleton<AdManager>
     /// With the placement.
     public event Action<string>? OnVideoAdCompleted;
 
+    public void ShowMoreGames() { }
     public static bool CheckVideoAdsAvailable(string placement) => SSAgent.Instance.isVideoAdsAvailable(placement);
 
     /// The game stands still until the callback, which comes exactly once.
@@ -33,6 +34,7 @@ public sealed partial class AdManager : MonoSingleton<AdManager>
         double patience = Clock.Real + OpensWithin;
         yield return Wait.Until(() => video == null || video.IsOpen || video.IsRewarded != null || Clock.Real >= patience);
         yield return Wait.Until(() => video is not { IsOpen: true, IsRewarded: null });
+        video?.IsGivenUp = true;
         Freeze(false);
         callback.Raise(video switch
         {

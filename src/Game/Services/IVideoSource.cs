@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// Where rewarded videos come from.
 public interface IVideoSource
 {
-    /// What becomes of the videos, for the log: with the placement, or the reason.
+    /// What becomes of the videos, for the log: a paid one with its placement, a failed one with the reason, the others without words.
     event Action<VideoEvent, string> OnVideo { add { } remove { } }
 
     bool HasVideo(string placement);
@@ -24,6 +24,8 @@ public enum VideoEvent { AvailabilityChanged, AdOpened, AdStarted, AdEnded, AdRe
 public sealed class AdVideo
 {
     public bool IsOpen;
+    /// The game went on without it: one that comes so late isn't shown any more.
+    public bool IsGivenUp;
     /// Known when it is over.
     public bool? IsRewarded;
 }

@@ -7,7 +7,12 @@ public sealed class SSAgent : Plugin<SSAgent>
 {
     readonly SSSettings settings = StrictJson.Read<SSSettings>(Application.ContentFolder, "settings/videos.json", new());
 
-    protected override void OnCreated() => Outside.Ask(() => Videos.OnVideo += Note);
+    protected override void OnCreated()
+    {
+        Tell("SSAgent::init");
+        Outside.Ask(() => Videos.OnVideo += Note);
+    }
+
     protected override void OnAppPaused(bool paused) => Outside.Ask(() => Videos.SetPaused(paused));
 
     void Tell(string line)
@@ -17,7 +22,7 @@ public sealed class SSAgent : Plugin<SSAgent>
 
     void Note(VideoEvent what, string detail)
     {
-        Tell($"SE_onRewardedVideo{what}Event=>{detail}");
+        Tell($"SE_onRewardedVideo{what}Event" + (detail == "" ? "" : "=>" + detail));
         // They were meant for this video's reward.
         if (settings.enableServer2Server && what is VideoEvent.AdClosed or VideoEvent.ShowFail) setServerParams(new Dictionary<string, string>());
     }

@@ -79,13 +79,13 @@ partial class PlayerManager
     void HideSlotDatas(IEnumerable<SlotReturnData> results, bool hideItems)
     {
         // What is on show will be won once more.
-        HashSet<SlotReturnData> won = [.. StartedSlotResults.SkipLast(1)];
+        HashSet<SlotReturnData> started = [.. StartedSlotResults], won = [.. StartedSlotResults.SkipLast(1)];
         foreach (var result in results)
             foreach (var reward in result.rewardDataList)
             {
                 bool isWon = won.Contains(result);
                 // A record that this device has kept never held them.
-                if (!ServerManager.Instance.IsLoadedFromCache) HideCurrencies(reward, isWon);
+                if (!ServerManager.Instance.IsLoadedFromCache) HideCurrencies(reward, started.Contains(result));
                 if (isWon) CountWinnings(reward);
                 else if (hideItems) HideItems(reward);
             }
@@ -93,10 +93,10 @@ partial class PlayerManager
 
     internal static bool HasCurrencyEvent => EventsManager.Instance.CheckIsEventActive(EventCode.PickUpShop);
 
-    /// Dust that was won stays: it isn't counted among the winnings.
-    void HideCurrencies(SlotRewardReturnData reward, bool isWon)
+    /// Dust came with its token and stays.
+    void HideCurrencies(SlotRewardReturnData reward, bool hasStarted)
     {
-        if (reward.maskDustQuantity > 0 && !isWon) AddMaskDust(-reward.maskDustQuantity);
+        if (reward.maskDustQuantity > 0 && !hasStarted) AddMaskDust(-reward.maskDustQuantity);
         if (reward.gemsQuantity > 0) AddGem(-reward.gemsQuantity);
         if (reward.soulQuantity > 0) AddSouls(-reward.soulQuantity);
         if (reward.eventCurrency > 0 && HasCurrencyEvent) EventsManager.Instance.AddEventCurrency(-reward.eventCurrency);

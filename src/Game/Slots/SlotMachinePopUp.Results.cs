@@ -49,7 +49,6 @@ partial class SlotMachinePopUp
         {
             foreach (var mask in reward.newMasksWithId) MasksManager.Instance.AddMaskFromServerReturnData(mask);
             foreach (var rune in reward.newRunesWithId) RunesManager.Instance.AddRuneFromServerReturnData(rune);
-            if (reward.maskDustQuantity > 0) Player.AddMaskDust(reward.maskDustQuantity);
             masks += reward.newMasksWithId.Count;
             runes += reward.newRunesWithId.Count;
             perks += reward.newPerksWithIndex.Sum(static p => p.quantity);

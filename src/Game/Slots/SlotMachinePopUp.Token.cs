@@ -127,12 +127,12 @@ partial class SlotMachinePopUp
         machine.ResultShrinkEffect();
     }
 
-    /// Charms and buffs come with the token, so that a save has both or neither.
+    /// Charms, dust and buffs come with the token, so that a save has both or neither.
     void Spin(SlotReturnData result, SlotType[] types)
     {
         isSpinning = true;
         slotReturnData = result;
-        result.GivePerks();
+        result.GivePerksAndDust();
         result.GiveBuffs();
         machine.Spin(types, AudioItem.SFX_SLOT_ROLL, () => FinalizeResult(false));
     }

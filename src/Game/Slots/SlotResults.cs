@@ -37,8 +37,9 @@ static class SlotResults
             for (int i = 0; i < HeroesManager.TEAM_SIZE; i++) if (hero < 0 || hero == i) HeroesManager.Instance.RegisterSlotMachineBuff(i, (float)amount);
     }
 
-    public static void GivePerks(this SlotReturnData result)
+    public static void GivePerksAndDust(this SlotReturnData result)
     {
+        foreach (var reward in result.rewardDataList) if (reward.maskDustQuantity > 0) PlayerManager.Instance.AddMaskDust(reward.maskDustQuantity);
         foreach (var perk in result.rewardDataList.SelectMany(static r => r.newPerksWithIndex)) PerksManager.Instance.GetPerkByIndex(perk.index)?.AddInventoryCount(perk.quantity);
     }
 }

@@ -65,6 +65,7 @@ static class SpareParts
         Part(static () => EffectManager.Instance.CreateTrailEffect(Place, Color.White)), Part(static () => EffectManager.Instance.CreateTrailEffect2(Place, Color.White)),
         Part(static () => EffectManager.Instance.CreateBurstEffect(Place, Color.White)), Part(static () => EffectManager.Instance.CreateHeroesHitEffect(Place, Hero.Transform)),
         Part(static () => EffectManager.Instance.CreateHeroTalentPointEffect(Place, Hero.Transform)),
+        Part(static () => Wear(nameof(DeflectBlindEnemyMaskSkill))), Part(static () => Wear(nameof(DeflectIncreaseUltiChargeMaskSkill))),
         Part(static () => MonstersManager.Instance.GetHighestHealthTarget(false)?.ToString()), Part(static () => Hero.ShieldSprite?.Color),
         Part(static () => Monster.HasUltimateAttack), Part(static () => Hero.MaxChainLengthPassiveSkill), Part(static () => Hero.StatContainer.HasBuffs),
         Part(static () => OrbsRailUIView.Instance.OrbChains[0].ChainPower), Part(static () => OrbsRailUIView.Instance.Orbs[0].SetImageAlpha(0.5f)),
@@ -124,13 +125,14 @@ static class SpareParts
         Part(static () => AppsFlyerAgent.Instance.isDebug = true),
         Part(static () => SSAgent.Instance.setConsent(true)), Part(static () => SSAgent.Instance.setUserId("Badger")),
         Part(static () => SSAgent.Instance.setServerParams(new Dictionary<string, string> { ["stage"] = "30" })), Part(static () => SSAgent.Instance.validateIntegration()),
-        Part(static () => TolvoAgent.Instance.setDebugMode(false)), Part(static () => TolvoAgent.Instance.isMoreGameReady()), Part(static () => TolvoAgent.Instance.cacheMoreGame()),
+        Part(static () => AdManager.Instance.ShowMoreGames()), Part(static () => TolvoAgent.Instance.setDebugMode(false)), Part(static () => TolvoAgent.Instance.isMoreGameReady()), Part(static () => TolvoAgent.Instance.cacheMoreGame()),
         Part(static () => TolvoAgent.Instance.setCustomLanguage("en")), Part(static () => TolvoAgent.Instance.cacheInterstitial(AdManager.CROSSPROMOLOC_STATS)),
         Part(static () => TolvoAgent.Instance.setAutoCacheMoreGame(true)), Part(static () => TolvoAgent.Instance.setAutoCacheInterstitial(true)),
         Part(static () => ParseAgent.Instance.currentParseConfig),
     ];
 
     static Template<Transform> Bare => new("bare", static () => new GameObject("Bare").Transform);
+    static void Wear(string maskSkill) => SkillFactory.Add<LegendaryMaskHeroSkill>(Hero, maskSkill, null)!.ToggleEquip(true);
     static Text Words => Sample.Transform.Label("", 0, 0, TextKind.Note);
 
     static void Answer(ServerManager.PlayerActionResult result) => Log.Info($"{result.action}: {result.status}");

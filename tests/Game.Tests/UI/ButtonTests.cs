@@ -64,6 +64,25 @@ public sealed class ButtonTests : UITest
         Assert.Equal(0, clicks);
     }
 
+    /// At the last level that can be bought.
+    [Fact]
+    public void One_hidden_under_a_moving_finger_no_longer_repeats()
+    {
+        var button = Make<ImageButton>();
+        (button.enableHoldInvoke, button.enableHoldAndClick) = (true, true);
+        Press(button);
+        game.Engine.InputSink.PointerMoved(PointOf(button) + new Vector2(0, 30));
+        game.Run(1);
+        Assert.True(clicks > 0);
+        button.GameObject.SetActive(false);
+        Release(button);
+        button.GameObject.SetActive(true);
+        clicks = 0;
+        Tap(button);
+        game.Run(2);
+        Assert.Equal(1, clicks);
+    }
+
     [Theory]
     [InlineData(0.05)]
     [InlineData(0.3)]

@@ -27,6 +27,7 @@ partial class GodUpgradeUIListItem
         levelUpEffect.SetActive(false);
         levelUpEffect.SetActive(true);
         Tweens.Complete(this);
+        EffectManager.Instance.CreateGodTalentUnlockEffect(Transform.Position, Transform);
         var from = upgradeButton.Transform.Position;
         var flight = Tweens.Sequence().Unscaled().Id(this);
         for (int i = 0; i < newTalents.Length; i++)
@@ -35,7 +36,6 @@ partial class GodUpgradeUIListItem
             newTalents[i].Sprite = AssignedGod.Settings.TalentSprite(2 * (AssignedGod.OpenTiers - 1) + i);
             (talent.Position, talent.LocalScale) = (from + new Vector3(i == 0 ? -Aside : Aside, 0, 0), Vector3.Zero);
             talent.GameObject.SetActive(true);
-            EffectManager.Instance.CreateGodTalentUnlockEffect(talent.Position, talent);
             flight.Insert(0, talent.MoveYTo(from.Y + Rise, Step)).Insert(0, talent.ScaleTo(1, Step))
                 .Insert(2 * Step, talent.Jump(godIcon.Transform.Position, JumpHeight, 1, Step)).Insert(2 * Step, talent.ScaleTo(0.2f, Step));
         }

@@ -91,6 +91,7 @@ partial class HeroUpgradeUIListItem
     {
         talentPoint.GameObject.SetActive(true);
         talentPoint.Position = upgradeButton.Transform.Position;
+        EffectManager.Instance.CreateHeroTalentPointEffect(talentPoint.Position, Transform);
         talentPoint.LocalScale = Vector3.Zero;
         var rise = Tweens.Sequence().Append(talentPoint.MoveYTo(upgradeButton.Transform.Position.Y + Rise, FlightTime)).Join(talentPoint.ScaleTo(1, FlightTime))
             .CallAt(FlightTime, static () => AudioManager.Instance.PlayAudio(AudioItem.UI_HERO_LEVELUP_P2));

@@ -130,7 +130,7 @@ partial class HUDUIManager
         if (jesterComes) TogglePhantomBanditIcon(on: true, stageAmount, skipAnim: false);
         var sequence = Tweens.Sequence().Id(stageIcon).Append(stageIconBurst.Transform.ScaleTo(1.2f, BurstTime).Ease(Ease.OutQuint))
             .Join(stageIconBurst.FadeTo(0, BurstTime).Ease(Ease.OutQuint))
-            .CallAt(BurstTime / 2, () => EffectManager.Instance.CreateUIBossMaskBreakEffect(previous, stageIcon.Transform, wasJester));
+            .CallAt(BurstTime / 2, () => EffectManager.Instance.CreateUIBossMaskBreakEffect(previous, stageIconBurst.Transform, wasJester));
         if (jesterComes) return;
         sequence.Insert(0, stageIcon.Transform.ScaleTo(1.3f, BurstTime)).Insert(BurstTime, stageIcon.Transform.ScaleTo(1.5f, BurstTime))
             .Insert(2 * BurstTime, stageIcon.Transform.ScaleTo(1, 0.05f).Ease(Ease.InSine));

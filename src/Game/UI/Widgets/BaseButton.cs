@@ -17,7 +17,8 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
     protected bool isHolding, triggerHold, isClickTriggered, isEnabled = true;
     protected float holdCountdown, holdThreshold;
     int holdCount;
-    float? dragStartPosition;
+    PointerEvent? drag;
+    float dragStartPosition;
     double lastClickTime = -99;
     (Vector3 Free, Vector3 Pressed)? scales;
     Tween? shake;
@@ -47,6 +48,8 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
 
     protected override void OnDisabled()
     {
+        // What is hidden under a moving finger hears no more of it.
+        if (drag != null) OnEndDrag(drag);
         (holdCountdown, isHolding) = (0, false);
         Restore();
     }
@@ -80,7 +83,7 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
     public virtual void OnPointerUp(PointerEvent e)
     {
         Restore();
-        if (enableHoldInvoke && dragStartPosition == null) EndHold();
+        if (enableHoldInvoke && drag == null) EndHold();
     }
 
     void EndHold()
@@ -152,7 +155,7 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
 
     public virtual void OnBeginDrag(PointerEvent e)
     {
-        dragStartPosition = e.Position.Y;
+        (drag, dragStartPosition) = (e, e.Position.Y);
         e.PressTarget = null;
         e.ClickEligible = false;
         Restore();
@@ -161,14 +164,14 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
 
     public virtual void OnDrag(PointerEvent e)
     {
-        if (enableHoldInvoke && isHolding && MathF.Abs(e.Position.Y - dragStartPosition!.Value) > MOVE_LIMIT) EndHold();
+        if (enableHoldInvoke && isHolding && MathF.Abs(e.Position.Y - dragStartPosition) > MOVE_LIMIT) EndHold();
         DragTarget?.OnDrag(e);
     }
 
     public virtual void OnEndDrag(PointerEvent e)
     {
         if (enableHoldInvoke && isHolding) EndHold();
-        dragStartPosition = null;
+        drag = null;
         DragTarget?.OnEndDrag(e);
     }
 }
