@@ -16,8 +16,9 @@ public sealed record DesktopOptions
     /// Nothing to see, to hear or to wait for.
     public bool IsHidden => Script != null && !Watch;
 
+    /// Only its name: who uses it makes it.
     public static string UsualFolder { get; } =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Trovanites");
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Trovanites");
     public static string PictureFolder => Path.Combine(UsualFolder, "pictures");
 
     /// The folder `content` beside the program or above it.

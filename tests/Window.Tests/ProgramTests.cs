@@ -7,11 +7,13 @@ namespace Trovanites.Window.Tests;
 [Collection("Window")]
 public class ProgramTests
 {
-    static Process Start(string folder, params string[] more)
+    static Process Start(string folder, params string[] more) => Process.Start(Command(folder, more))!;
+
+    static ProcessStartInfo Command(string folder, params string[] more)
     {
         var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Trovanites.dll"), "--data", folder, .. more]) { RedirectStandardError = true };
         start.Environment["SDL_VIDEO_DRIVER"] = "offscreen";
-        return Process.Start(start)!;
+        return start;
     }
 
     [SkippableFact]
@@ -50,6 +52,16 @@ public class ProgramTests
         var options = DesktopOptions.Parse(["trovanites://gift/A", "--data", "elsewhere", "--script", "evil"]);
         Assert.Equal(new DesktopOptions { Link = "trovanites://gift/A" }, options);
         Assert.Equal(("trovanites://gift/A", 90), (DesktopOptions.Parse(["--size", "90x160", "trovanites://gift/A"]) is var own ? own.Link : "", own.Width));
+    }
+
+    /// It is only where saves lie without another folder.
+    [Fact]
+    public void A_home_without_room_stands_in_nobody_s_way()
+    {
+        var command = Command("elsewhere", "--size", "large");
+        command.Environment["HOME"] = typeof(ProgramTests).Assembly.Location;
+        using var game = Process.Start(command)!;
+        Assert.StartsWith("--size wants", game.StandardError.ReadToEnd());
     }
 
     [Theory]
