@@ -86,6 +86,41 @@ public sealed class RuneScreenTests : ShellTest
         Assert.Equal(0, changed);
     }
 
+    /// The grid is filled anew while she is asked.
+    [Fact]
+    public void A_rune_moves_right_after_others_were_fused()
+    {
+        Give(1, 1, 2);
+        var (other, wanted) = (TestGame.Heroes.AllHeroDatas.First(static h => h != Dog), Runes.GetRuneDataById(1003)!);
+        other.EquipRune(1, wanted.RuneId);
+        var pop = (RuneEquipPopUp)PopUpManager.Instance.OpenPop(RUNE_EQUIP, new RuneEquipPopUp.Data(Dog, 0, static _ => { }), PopInsertType.IMMEDIATE);
+        game.Run(0.5);
+        Tap(pop.fuseButton);
+        game.Run(0.5);
+        Tap(Front<RuneFusePopUp>().fuseButton);
+        game.RunUntil(() => PopUpManager.Instance.GetFirstPopUp() == pop);
+        game.Run(0.2);
+        Tap(pop.grid.TileOf(wanted)!);
+        game.Run(0.2);
+        Tap(pop.equipButton);
+        game.Run(1);
+        Assert.Null(pop.grid.Selected);
+        Tap(Front<RuneTransferConfirmationPopUp>().yesButton);
+        Assert.Equal(wanted.RuneId, Dog.EquippedRuneIds[0]);
+    }
+
+    [Fact]
+    public void A_tap_on_a_rune_without_a_partner_changes_nothing()
+    {
+        Give(1, 1, 1);
+        var pop = RuneFusePopUp.Open(null, static _ => { });
+        game.Run(0.5);
+        Tap(pop.grid.TileOf(Runes.GetRuneDataById(1003)!)!);
+        Assert.Equal((true, true), (pop.selectButton.IsOn, pop.fuseButton.IsEnabled));
+        Tap(pop.grid.TileOf(Runes.GetRuneDataById(1001)!)!);
+        Assert.Equal((false, false), (pop.selectButton.IsOn, pop.fuseButton.IsEnabled));
+    }
+
     [Fact]
     public void A_rune_that_was_fused_away_can_no_longer_be_chosen()
     {

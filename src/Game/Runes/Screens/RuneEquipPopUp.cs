@@ -90,14 +90,15 @@ public sealed partial class RuneEquipPopUp : PopUp<RuneEquipPopUp.Data>
     void EquipButton_OnClick()
     {
         var rune = grid.Selected!;
-        if (rune.EquippedHero == null) TransferCallback(true);
-        else PopUpManager.Instance.OpenPop(PopupWindowType.RUNE_TRANSFER_CONFIRMATION, new RuneTransferConfirmationPopUp.Data(rune, Hero, TransferCallback), PopInsertType.IMMEDIATE);
+        void Transfer(bool confirmed) => TransferCallback(confirmed, rune);
+        if (rune.EquippedHero == null) Transfer(true);
+        else PopUpManager.Instance.OpenPop(PopupWindowType.RUNE_TRANSFER_CONFIRMATION, new RuneTransferConfirmationPopUp.Data(rune, Hero, Transfer), PopInsertType.IMMEDIATE);
     }
 
-    /// The rune is worn at once; its picture flies there.
-    void TransferCallback(bool confirmed)
+    /// The rune is worn at once; its picture flies there. The grid may have been filled anew during the question.
+    void TransferCallback(bool confirmed, RuneData rune)
     {
-        if (!confirmed || grid.Selected is not { } rune) return;
+        if (!confirmed) return;
         var from = grid.TileOf(rune)?.Transform.Position;
         Hero.EquipRune(PopUpData.index, rune.RuneId);
         isConfirmEquip = true;

@@ -6,7 +6,7 @@ partial class RuneFusePopUp
 
     RuneMasteryView masteryView = null!;
     internal RuneGrid grid = null!;
-    ToggleSwitch selectButton = null!;
+    internal ToggleSwitch selectButton = null!;
     ImageButton masteryButton = null!;
     internal AlertImageButton fuseButton = null!;
 

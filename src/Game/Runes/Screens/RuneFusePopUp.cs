@@ -72,7 +72,11 @@ public sealed partial class RuneFusePopUp : PopUp<RuneFusePopUp.Data>
 
     void RuneItem_OnClickButton(RuneData rune)
     {
-        if (!pairs.Toggle(rune)) PopUpManager.Alert("UI_RUNE_NO_MATCH");
+        if (!pairs.Toggle(rune))
+        {
+            PopUpManager.Alert("UI_RUNE_NO_MATCH");
+            return;
+        }
         if (pairs.NumberOf(rune) == null) selectButton.IsOn = false;
         ShowPairs();
     }
