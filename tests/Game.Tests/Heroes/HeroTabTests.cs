@@ -120,6 +120,10 @@ public sealed class HeroTabTests : IDisposable
         HeroesManager.Instance.Heroes[1].LevelUp(9, true);
         PopUpManager.Instance.OpenPop(PopupWindowType.HERO_INFO, Dog.Data, PopInsertType.IMMEDIATE);
         string Tree() => string.Concat(Info.passiveSkillItems.Select(static n => n.IsConnected ? 2 : n.IsUnlocked ? 1 : 0));
+        game.Run(0.4);
+        Info.SetData(mouse);
+        Info.SetData(Dog.Data);
+        Assert.DoesNotContain(true, Dog.Data.AllPassiveSkillData.Select(static t => t.TriggeredSkillUnlocked));
         game.Run(0.8);
         Info.SetData(mouse);
         game.Run(0.2);

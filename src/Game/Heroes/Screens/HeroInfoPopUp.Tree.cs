@@ -6,6 +6,9 @@ partial class HeroInfoPopUp
     const float OpeningStep = 0.1f, OpeningDelay = 0.2f, RevealDelay = 0.4f, LineTime = 0.3f;
     const int TalentPointsShown = 20;
 
+    /// Whoever leaves before it has seen nothing yet.
+    Tween? reveal;
+
     int LastNode => passiveSkillItems.Length - 1;
 
     int ConnectedOn(int side) => side == 0 ? Hero.LeftConnectedPassiveSkillsCount : Hero.RightConnectedPassiveSkillsCount;
@@ -57,7 +60,7 @@ partial class HeroInfoPopUp
             node.SetAvailableIcon(false);
             (node.IsUnlocked, node.IsConnected) = (i < 2 || talent.IsConnected, false);
         }
-        Tweens.AfterReal(OpeningDelay + RevealDelay, PlayAllSkillIconUnlockAtStart).Id(this);
+        reveal = Tweens.AfterReal(OpeningDelay + RevealDelay, PlayAllSkillIconUnlockAtStart).Id(this);
     }
 
     void PlayAllSkillIconUnlockAtStart()

@@ -44,6 +44,7 @@ public sealed partial class HeroInfoPopUp : PopUp<HeroData>
     public override void SetData(HeroData popUpData)
     {
         // What still opens on the tree belongs to the hero shown before.
+        reveal?.Kill();
         Tweens.Complete(this);
         foreach (var node in passiveSkillItems) Tweens.Complete(node);
         base.SetData(popUpData);
