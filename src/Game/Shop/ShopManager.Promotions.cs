@@ -66,6 +66,8 @@ partial class ShopManager
         ServerManager.Instance.JoinPromotion(promotion!.Id, result =>
         {
             if (result.isSuccess) Join(productId, result.Read<ShopServerSaveData.Promotion>());
+            // The server doesn't know it any more, or not yet. Then it will name it again.
+            else if (result.status == PlayerActionStatus.ACTION_INVALID && GetServerPromo(productId) == promotion) RemoveServerPromotion(productId);
             callback.Raise(result, productId);
         });
     }

@@ -56,6 +56,16 @@ public sealed class ShopStateTests : ShellTest
         Assert.Equal("[3]", ((ILocalSaveDataHandler)Shop).GetSaveData()!["iapSelection"]!["hero"]!.ToJsonString());
     }
 
+    /// Until the server names it again.
+    [Fact]
+    public void An_offer_that_the_server_doesn_t_know_is_left_out()
+    {
+        const string Product = ProductSettings.DoubleChest;
+        Shop.Add(new() { id = Product + "-10", productId = Product, openDate = Now });
+        Ask(r => Shop.JoinServerPromotion(Product, (result, _) => r(result)), PlayerActionStatus.ACTION_INVALID);
+        Assert.Equal((null, false), (Shop.GetServerPromo(Product), PopUpManager.Instance.HasPopStack()));
+    }
+
     [Fact]
     public void A_deal_is_sold_once_at_the_price_shown()
     {
