@@ -99,14 +99,14 @@ partial class FairyManager
         AnalyticsManager.TrackDesignEvent("SeasonalEvent:XMAS20:SlotShown");
     }
 
-    /// The battle waits behind the machine.
+    /// The battle waits behind the machine, which closes at once without a connection.
     public static void OpenEventSlots(float spins)
     {
-        PopUpManager.Instance.OpenPop(PopupWindowType.SLOT_MACHINE_EVENT, spins, PopInsertType.IMMEDIATE);
-        AudioManager.Instance.PlayAudio(AudioItem.SFX_EVENT_SLOT_APPEAR);
         GameManager.Instance.TogglePause(true);
         GameManager.Instance.ToggleAnimationPause(true);
         OrbsRailUIView.Instance.ToggleOrbSpawn(false);
+        AudioManager.Instance.PlayAudio(AudioItem.SFX_EVENT_SLOT_APPEAR);
+        PopUpManager.Instance.OpenPop(PopupWindowType.SLOT_MACHINE_EVENT, spins, PopInsertType.IMMEDIATE);
     }
 
     /// Some of the day's fairies have more, for a video.

@@ -220,6 +220,20 @@ public sealed class PickUpSeasonTests : IDisposable
         Assert.True(Events.EventCurrency > 6);
     }
 
+    [Fact]
+    public void A_trader_without_a_connection_gives_the_battle_back()
+    {
+        game.Host.UtcNow = new(2026, 1, 26, 10, 0, 0, DateTimeKind.Utc);
+        Events.RefreshNewEvents();
+        game.RunUntil(static () => Guests.EventTraderObjIsActive);
+        PopUpManager.Instance.TerminateAllPop();
+        network.IsConnectionReachable = false;
+        Guests.DeactivateFairy(Guests.EventTrader, true);
+        game.Run(1);
+        Assert.IsType<InternetRequiredPopUp>(Shown);
+        Assert.False(TestGame.Flow.IsPause);
+    }
+
     /// Her figure may fly for another one when the answer comes at last.
     [Fact]
     public void A_fairy_whom_the_season_s_end_took_along_waits_for_no_answer()
