@@ -49,8 +49,7 @@ partial class GameManager
                 known.IsShownOnStart = true;
                 HUDUIManager.Instance.CheckPreregRewards2Button(false);
             }
-            // These two have their buttons only.
-            if (code is PreRegister or GemPot or PickUpShop) continue;
+            if (code == PreRegister || ButtonsOnly.Contains(code)) continue;
             var window = isAnnounced ? PopupWindowType.EVENT_PICK_UP_BANNER : EventsManager.Instance.GetPopupType(code == PickUp ? PickUpShop : code);
             var popUp = (EventPopUp)PopUpManager.Instance.OpenPop(window, new EventPopUp.Data(true));
             popUp.OnEventPopUpClose += OnEventPopUpClose;

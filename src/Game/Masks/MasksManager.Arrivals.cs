@@ -34,10 +34,16 @@ partial class MasksManager
         var mask = new MaskData(record) { IsNew = true };
         CountForSets(mask);
         AddMask(mask);
-        OnNewMaskObtained.Raise();
         NextMaskId = Math.Max(NextMaskId, record.id + 1);
-        StatisticsManager.Instance.UpdateCareerStats(StatisticsManager.CareerStats.MasksEarnedL, 1L);
+        CountArrival();
         return mask;
+    }
+
+    /// For quests and statistics.
+    void CountArrival()
+    {
+        OnNewMaskObtained.Raise();
+        StatisticsManager.Instance.UpdateCareerStats(StatisticsManager.CareerStats.MasksEarnedL, 1L);
     }
 
     public MaskData GenerateDefaultMaskData(HeroSettings heroSettings)

@@ -27,7 +27,12 @@ public sealed partial class MasksManager : MonoSingleton<MasksManager>
 
     public void InitAfterDataLoaded()
     {
-        foreach (var mask in allMasks) CountForSets(mask);
+        foreach (var mask in allMasks)
+        {
+            CountForSets(mask);
+            // The last game has ended between the grant and its save.
+            if (mask.MaskId >= PlayerManager.Instance.FirstUnsavedMaskId) CountArrival();
+        }
         PopUpManager.Instance.OnAllPopUpClosed += CelebrateSets;
     }
 

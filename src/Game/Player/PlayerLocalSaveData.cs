@@ -9,7 +9,9 @@ public sealed record PlayerLocalSaveData
     public BigFloat offlineGold;
     public int offlineStages, offlineMasks;
     public int unidentifiedMasks;
-    /// Of requests since the last start whose answers are part of this save. The server undoes what is missing here, so that it can be asked for anew.
+    /// Masks from here on came after the save. Those of earlier builds say nothing of it.
+    public long nextMaskId = long.MaxValue;
+    /// Of requests since the last start whose answers are part of this save, until the server has settled them. It undoes what is missing here, so that it can be asked for anew.
     public List<string> receipts = [];
     /// Mask monsters of this run.
     public int prestigeMasks;

@@ -32,6 +32,9 @@ partial class PlayerManager
     /// Of an answer that is being booked: a frame's changes reach the disk together.
     public void KeepReceipt(string receipt) => run.receipts.Add(receipt);
 
+    /// The server will never undo these.
+    public void ForgetReceipts(HashSet<string> settled) => run.receipts.RemoveAll(settled.Contains);
+
     public void AddSouls(long souls)
     {
         Souls += souls;

@@ -21,6 +21,7 @@ partial class PlayerManager
         // A game begun while the server was silent names nobody: he may have a better one there.
         if (string.IsNullOrEmpty(run.userId) && ServerManager.Instance.HasSeenSave) run.userId = AccountManager.UserId;
         run.prestige = Prestige;
+        run.nextMaskId = MasksManager.Instance.NextMaskId;
         run.timestamp = Clock.UtcNow;
         run.teamBurst = OrbsRailUIView.Instance.TeamBurstCharge;
         var saved = run with { };

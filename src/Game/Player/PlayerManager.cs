@@ -57,6 +57,7 @@ public sealed partial class PlayerManager : MonoSingleton<PlayerManager>, IServe
     public bool IsOfflineGoldChecked { get; set; }
     public DateTime LastTranscendTime { get => run.lastTranscendTime; set => run.lastTranscendTime = value; }
     public DateTime SubsSuperTranscendTime { get => account.superTranscendTime; set => account.superTranscendTime = value; }
+    public long FirstUnsavedMaskId => run.nextMaskId;
     public GameManager.WaveType SavedWaveType { get => run.waveType; set => run.waveType = value; }
     public MonsterType SavedMonsterType { get => run.monsterType; set => run.monsterType = value; }
     public int SavedAreaSettingIndex { get => run.saveArea; set => run.saveArea = value; }

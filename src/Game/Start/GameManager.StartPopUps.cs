@@ -5,6 +5,9 @@ partial class GameManager
 {
     const float PrestigeRest = 1.5f, ComebackRest = 0.8f;
 
+    /// No window tells of these. They fly in when all others are closed.
+    static readonly EventCode[] ButtonsOnly = [EventCode.GemPot, EventCode.PickUpShop];
+
     readonly List<PopupWindowType> startGamePopUpList = [];
     /// The absence led to a later stage: events are known by then.
     bool isStageAdvancedOnStart;
@@ -39,7 +42,7 @@ partial class GameManager
         if (oldPlayerTriggerEmpress) HUDUIManager.Instance.ShowEmpressButton();
         oldPlayerTriggerEmpress = false;
         NewItemPackEffectCheck();
-        HUDUIManager.Instance.PlayEventButtonTriggerFly(EventCode.GemPot);
+        foreach (var code in ButtonsOnly) HUDUIManager.Instance.PlayEventButtonTriggerFly(code);
         IsStartGamePopUpCheckComplete = isRotatingPromotionTriggered = true;
         HUDUIManager.Instance.TriggerServerPromoButtonPopUp(GetDelayTime());
     }
@@ -57,7 +60,7 @@ partial class GameManager
         CheckOfflineGold(true);
         CheckOffensiveNamePopUp();
         if (isFirstStartGame && !isStageAdvancedOnStart) CheckEventPopUps();
-        else HUDUIManager.Instance.PlayEventButtonsTriggerFly([EventCode.GemPot]);
+        else HUDUIManager.Instance.PlayEventButtonsTriggerFly(ButtonsOnly);
     }
 
     /// The game was closed while the season's slot machine stood open.

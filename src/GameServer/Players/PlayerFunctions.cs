@@ -65,11 +65,15 @@ sealed class PlayerFunctions(Request request)
         if (request.User is not { } user) return Result(false, nameof(PlayerActionStatus.USER_IS_NULL));
         string run = ReadRun(parameters);
         if (RunDocument.Read(run) is not { } document) return Result(false, "The run's data can't be read");
-        bool isTaken = server.Store.Change(user, player => new PlayerLoad(new(server, player)).TryTakeIn(run, document));
+        string[]? settled = server.Store.Change(user, player =>
+        {
+            var turn = new Turn(server, player);
+            return new PlayerLoad(turn).TryTakeIn(run, document) ? turn.SettleWhatIsSafe(document) : null;
+        });
         server.Store.CopyOncePerDay();
-        return Result(isTaken, "");
+        return Result(settled != null, "", settled);
 
-        string Result(bool isSuccess, string error) => Encrypt(JsonSerializer.Serialize(new { isSuccess, error }));
+        string Result(bool isSuccess, string error, string[]? settled = null) => Encrypt(JsonSerializer.Serialize(new { isSuccess, error, settled }));
     }
 
     /// Empty if it is too large to be a save.

@@ -12,6 +12,13 @@ static class RunStore
         database.Execute("DELETE FROM run WHERE user = $0 AND number <= $1", user, number - Kept);
     }
 
+    /// Null until there are as many as are kept.
+    public static RunDocument? Oldest(Database database, string user)
+    {
+        using var runs = database.Read("SELECT document FROM run WHERE user = $0 ORDER BY number DESC LIMIT 1 OFFSET $1", user, Kept - 1);
+        return runs.Read() ? RunDocument.Read(runs.GetString(0)) : null;
+    }
+
     /// That a build of this version can read.
     public static (string Text, RunDocument Document)? Newest(Database database, string user, int version)
     {

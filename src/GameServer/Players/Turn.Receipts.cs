@@ -1,7 +1,7 @@
 namespace Trovanites.GameServer;
 
 /// What the server gives or takes together with something that only the game's own save holds, such as a charm or a finished quest.
-/// The save names the requests whose answers it contains. At the next load the others are undone, and the game can ask anew.
+/// The save names the requests whose answers it contains, until several have done so. At the next load the others are undone, and the game can ask anew.
 sealed partial class Turn
 {
     public const string Paid = "paidGoods", Identified = "identifiedMasks", SeasonReward = "seasonReward", FreeSpins = "freeSpins", FinishedSpins = "finishedSpins",
@@ -56,17 +56,32 @@ sealed partial class Turn
         return given;
     }
 
+    List<ClaimRow> OpenClaims => [.. State.Claims.All.Where(static c => c.granted != null && c.kind != Milestone)];
+
     /// Without any save the game begins anew, and nothing is asked for again.
     public void UndoWhatWasNotReceived(RunDocument run)
     {
-        foreach (var claim in State.Claims.All.Where(static c => c.granted != null && c.kind != Milestone).ToList())
+        foreach (var claim in OpenClaims)
         {
             // Those of earlier builds name no request.
             bool isReceived = claim.request == null || run.Receipts?.Contains(claim.request) != false;
-            if (!isReceived && TryUndo(claim)) continue;
-            State.Claims.Remove((claim.kind, claim.key));
-            if (claim.kind == GiftCode) ClaimOnce(GiftCode, claim.key);
+            if (isReceived || !TryUndo(claim)) Settle(claim);
         }
+    }
+
+    /// What the oldest save that is kept here names too is on the game's disk by now. Answers with the names that its next saves can leave out.
+    public string[] SettleWhatIsSafe(RunDocument run)
+    {
+        if (run.Receipts is not { Length: > 0 } named || OldestRun() is not { Receipts: { } safe }) return [];
+        string[] settled = [.. named.Intersect(safe)];
+        foreach (var claim in OpenClaims) if (settled.Contains(claim.request)) Settle(claim);
+        return settled;
+    }
+
+    void Settle(ClaimRow claim)
+    {
+        State.Claims.Remove((claim.kind, claim.key));
+        if (claim.kind == GiftCode) ClaimOnce(GiftCode, claim.key);
     }
 
     /// The game asks again for what it paid for, before the next load has told that the answer was lost.

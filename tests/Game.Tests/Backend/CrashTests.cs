@@ -209,6 +209,63 @@ public sealed class CrashTests : IDisposable
         Assert.Empty(game.Faults);
     }
 
+    MaskSetBonus Epics(GlobalDef.MaskSetBonus kind) => Dog.maskSetDictionary[kind];
+
+    /// The second tap aims at another mask.
+    [Fact]
+    public void A_carving_whose_answer_was_lost_is_paid_once()
+    {
+        game.Server.Give(dust: 1000);
+        var network = new FaultyNetwork(game.Server) { LosesAnswers = true };
+        CurrentGame.Cloud = network;
+        foreach (var aim in (GlobalDef.MaskSetBonus[])[GlobalDef.MaskSetBonus.AllMaskFireEpic, GlobalDef.MaskSetBonus.AllMaskIceEpic])
+        {
+            bool isOver = false;
+            MasksManager.Instance.CraftMask(TestGame.Dog, false, Epics(aim), 120, (_, _) => isOver = true);
+            game.RunUntil(() => isOver);
+            network.LosesAnswers = false;
+        }
+        static (int, long) Held() => (MasksManager.Instance.GetAllMasks().Count(static m => m.Rarity == RarityType.Epic), Player.MaskDust);
+        Assert.Equal((1, 880), Held());
+        Die();
+        Assert.Equal((1, 880), Held());
+    }
+
+    [Fact]
+    public void A_mask_whose_answer_died_counts_once()
+    {
+        static long Earned() => StatisticsManager.Instance.GetCareerStats<long>(StatisticsManager.CareerStats.MasksEarnedL);
+        game.Server.Give(dust: 1000);
+        TestGame.Flow.SaveGame(true);
+        game.Run(1);
+        long earned = Earned();
+        MasksManager.Instance.CraftMask(TestGame.Dog, false, Epics(GlobalDef.MaskSetBonus.AllMaskEpic), 120, static (_, _) => { });
+        for (int i = 0; i < 2; i++)
+        {
+            Die();
+            Assert.Equal(earned + 1, Earned());
+            game.Run(6);
+        }
+    }
+
+    /// A game may run for weeks.
+    [Fact]
+    public void Saves_name_what_was_bought_until_the_server_has_settled_it()
+    {
+        static int Charms() => PerksManager.Instance.AllPerks.Sum(static p => p.InventoryCount);
+        static int Named() => SavedText.Read(SaveSystem.Instance.LastSaveData)!["PLAYER"]!["receipts"]!.AsArray().Count;
+        game.Server.Give(gems: 1000);
+        for (int i = 0; i < 9; i++)
+        {
+            PerksManager.Instance.PurchasePerk(PerksManager.Instance.AllPerks[0], null);
+            game.Run(1);
+            Assert.Equal(Math.Min(i + 1, 4), Named());
+        }
+        long gems = Player.Gem;
+        Die();
+        Assert.Equal((9, gems), (Charms(), Player.Gem));
+    }
+
     /// Until it comes nothing more is saved.
     [Fact]
     public void A_lesson_that_takes_the_screen_costs_no_restart()
@@ -284,6 +341,32 @@ public sealed class CrashTests : IDisposable
         game.Server.Give(more: turn => held = turn.Player.gems);
         Assert.Equal((isSaved ? 320 : 500, isSaved), (held, season.PickUpReward.Contains(Charm)));
         if (!isSaved) Assert.Equal(100, season.EventCurrency);
+    }
+
+    /// At the trader's machine, before anything was spun and the season's tree introduced.
+    [Fact]
+    public void A_season_that_has_just_begun_keeps_its_button()
+    {
+        game.Host.UtcNow = new(2026, 1, 26, 10, 0, 0, DateTimeKind.Utc);
+        Player.IncreaseStages(23, 0, 0, true);
+        TestGame.Flow.SaveGame(true);
+        DieAndHearTheNews();
+        Season.Join(game.Server);
+        EventsManager.Instance.GetEvent(EventCode.PickUpShop)!.IsShownOnStart = false;
+        TestGame.Flow.SaveGame(true);
+        DieAndHearTheNews();
+        game.Run(3);
+        Assert.True(HUDUIManager.Instance.GetEventButton(EventCode.PickUpShop)!.GameObject.ActiveInHierarchy);
+
+        void DieAndHearTheNews()
+        {
+            Die();
+            game.RunUntil(static () =>
+            {
+                if (PopUpManager.Instance.GetFirstPopUp() is { IsAnimating: false, GameObject.ActiveSelf: true } news) news.CloseThePop();
+                return TestGame.Flow.IsStartGamePopUpCheckComplete;
+            });
+        }
     }
 
     /// It looks like a newer build's, in the last save alone or in the one before too.

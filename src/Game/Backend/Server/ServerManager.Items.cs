@@ -44,5 +44,5 @@ public sealed partial class ServerManager
             skinIndex,
             element,
             dustCost,
-        }, callback);
+        }, true, callback, wish: new { rarity, heroId });
 }

@@ -16,10 +16,10 @@ public sealed partial class ServerManager
     public void SubmitPlayerAction(string action, object? data, Action<PlayerActionResult>? callback, int autoRetry = 0) =>
         SubmitPlayerAction(action, data, true, callback, autoRetry);
 
-    /// What fails on its way and what the server refuses is tried again `autoRetry` times.
-    public void SubmitPlayerAction(string action, object? data, bool checkVersion, Action<PlayerActionResult>? callback, int autoRetry = 0)
+    /// What fails on its way and what the server refuses is tried again `autoRetry` times. `wish`: the part of `data` that the player has chosen, if the rest is drawn anew each time.
+    public void SubmitPlayerAction(string action, object? data, bool checkVersion, Action<PlayerActionResult>? callback, int autoRetry = 0, object? wish = null)
     {
-        if (IsConnectionReachable) StartRoutine(Submit(action, data, checkVersion, callback, autoRetry));
+        if (IsConnectionReachable) StartRoutine(Submit(action, data, checkVersion, callback, autoRetry, action + WireJson.ToText(wish ?? data)));
         else callback.Raise(new(PlayerActionStatus.NO_INTERNET, action, data, NoInternet));
     }
 
@@ -31,9 +31,9 @@ public sealed partial class ServerManager
     /// The server may have given or taken what the game doesn't know of. Only a new start tells: until then it would refuse the same again and again.
     public bool IsRefusedForMissedAnswers(PlayerActionResult result) => !result.isSuccess && result.error == null && (unanswered.Count > 0 || IsLoadedFromCache);
 
-    IEnumerator<Wait> Submit(string action, object? data, bool checkVersion, Action<PlayerActionResult>? callback, int autoRetry)
+    IEnumerator<Wait> Submit(string action, object? data, bool checkVersion, Action<PlayerActionResult>? callback, int autoRetry, string wish)
     {
-        string wish = action + WireJson.ToText(data), name = unanswered.Remove(wish, out string? given) ? given : RandomNumberGenerator.GetHexString(NameLength);
+        string name = unanswered.Remove(wish, out string? given) ? given : RandomNumberGenerator.GetHexString(NameLength);
         callback = (result => { if (result.error != null) unanswered[wish] = name; }) + callback;
         var agent = ParseAgent.Instance;
         PlayerActionResult result;
