@@ -9,7 +9,7 @@ partial class BuyItemPackPopUp
     protected static T Pack<T>(string kind, string picture, Color light, Action<T> add, float height = Height) where T : BuyItemPackPopUp, new() =>
         Offer<T>(Words($"UI_POPUP_BUY_{kind}_PACK_TITLE"), height, light, pop =>
         {
-            pop.Panel.Picture("offers/" + picture, 0, PictureY, PictureSize, PictureSize).GameObject.Add<BounceEffect>().playOnEnable = true;
+            pop.Panel.Picture("offers/" + picture, 0, PictureY, PictureSize, PictureSize).Bouncing();
             add(pop);
         });
 

@@ -49,6 +49,7 @@ partial class GameViewManager
         merchantNpc.resetAnimationPosOnStart = true;
         merchantNpc.smokeEffect = FighterEffect.AddPlayed(place, "merchant-smoke", 120);
         merchantNpc.groundHitEffect = FighterEffect.AddPlayed(place, "merchant-ground", 0);
+        merchantNpc.groundHitEffect.Transform.Position += figure.Bone("machine")!.WorldPosition - place.Position;
         merchantNpc.Init();
     }
 }

@@ -93,7 +93,7 @@ partial class SlotMachinePopUp
         veil.TakesInput = true;
         extraTokenBgButton = veil.GameObject.Add<BaseButton>();
         veil.Transform.Glow("effects/glow", 0, 60, 1000, 1000).Color = Palette.Gold;
-        veil.Transform.Picture("icons/token", 0, 60, 330, 330).GameObject.Add<BounceEffect>().playOnEnable = true;
+        veil.Transform.Picture("icons/token", 0, 60, 330, 330).Bouncing();
         veil.Transform.Label(Words("UI_POPUP_BUY_TOKEN_BOUGHT"), 0, 360, 92, width: 1000);
         extraTokenBgButton.Hidden();
     }

@@ -31,8 +31,7 @@ partial class LoadingManager
         loadingBar = bar.Bar(0, 0, 760, 56);
         loadingText = bar.Label("", 0, 0, TextKind.Number);
         tapToStartButton = at.TextButton(Language.Get("UI_TAP_TO_START", "game"), 0, -620, 560, 160);
-        var bounce = tapToStartButton.GameObject.Add<BounceEffect>();
-        (bounce.bounceScale, bounce.playOnEnable) = (0.08f, true);
+        tapToStartButton.Bouncing(0.08f);
         accountSignInControl = AccountSignInControl.Build(at, 0, -680);
         guestButton = accountSignInControl.Transform.TextButton($"- {Language.Get("UI_PLAYASGUEST", "game")} -", 0, 160, 560, 140);
         popUps = at.Group("Pop-ups").Fill();

@@ -14,8 +14,7 @@ partial class TutorialManager
         manager.bottomAnchor = canvas.Transform.Group("Above the dark");
         manager.clickIndicator = canvas.Transform.Picture("tutorial/hand", 0, 0, 130, 130).Rectangle;
         manager.clickIndicator.Pivot = new(0.28f, 0.85f);
-        var press = manager.clickIndicator.GameObject.Add<BounceEffect>();
-        (press.bounceScale, press.playOnEnable) = (-0.25f, true);
+        manager.clickIndicator.Bouncing(-0.25f);
         manager.arrowIndicator = canvas.Transform.Picture("tutorial/pointer", 0, 0, 90, 110).GameObject.Add<FloatEffect>();
         manager.clickIndicator.GameObject.SetActive(false);
         manager.arrowIndicator.GameObject.SetActive(false);

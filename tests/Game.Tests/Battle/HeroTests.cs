@@ -47,6 +47,19 @@ public sealed class HeroTests : IDisposable
         Assert.Equal(1, hero.healthBar!.Value, 0.01f);
     }
 
+    [Fact]
+    public void His_bars_lie_with_him_and_show_his_health_again_when_he_is_raised()
+    {
+        var bars = hero.uiContainer!.Transform;
+        var standing = bars.Position;
+        hero.Suicide();
+        game.Run(1);
+        Assert.Equal((true, true, false), (bars.Position.Y < standing.Y, hero.reviveBar!.Value > 0, hero.healthText!.GameObject.ActiveSelf));
+        hero.SpecialRevive(null, 1, null);
+        game.Run(1);
+        Assert.Equal((standing, 0f, true), (bars.Position, hero.reviveBar.Value, hero.healthText.GameObject.ActiveSelf));
+    }
+
     [Theory]
     [InlineData(1.7, 0, 0)]
     [InlineData(2.9, 0, 1)]

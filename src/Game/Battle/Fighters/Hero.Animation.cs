@@ -3,6 +3,7 @@ namespace Trovanites.Game;
 partial class Hero
 {
     static readonly int grayscaleProp = ShaderProperty.Id("_GrayscaleThreshold");
+    static readonly Vector3 DownToFallen = new(-55, -125, 0);
     const float AimTime = 0.3f, AimBackTime = 0.8f, FadeTime = 0.5f, BarsFadeTime = 0.15f;
 
     float deathAnimationThreshold, animationSpeed = 1;
@@ -87,6 +88,17 @@ partial class Hero
         if (barsLook == null) return;
         Tweens.Kill(barsLook);
         barsLook.FadeTo(isOut ? 0 : 1, BarsFadeTime).Unscaled().Id(barsLook);
+    }
+
+    /// They go down with him, so that it is seen who returns when.
+    void PlaceBars()
+    {
+        if (uiContainer == null || heroSkeleton == null) return;
+        Tweens.Kill(uiContainer);
+        PlaceBars(heroSkeleton.Data.Height * heroSkeleton.Transform.LocalScale.Y);
+        bool lies = CurrentState == State.Dead;
+        healthText?.GameObject.SetActive(!lies);
+        if (lies) uiContainer.Transform.MoveAdding(DownToFallen, FadeTime).Id(uiContainer);
     }
 
     /// Without the fade.

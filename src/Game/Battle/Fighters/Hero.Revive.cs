@@ -37,6 +37,7 @@ partial class Hero
     {
         UpdateState(State.Alive);
         UpdateActionState(ActionState.Idle);
+        UpdateReviveBar();
         PlayReviveAnimation();
         TargetDeath = false;
         if (queuedActions.Count > 0) Call(StartWaitingAction, heroSettings.ReviveAnimationAsset?.Duration ?? 0);

@@ -14,6 +14,7 @@ partial class Hero
     public override bool UpdateState(State state)
     {
         if (!base.UpdateState(state)) return false;
+        PlaceBars();
         OnOrbStateChanged.Raise();
         return true;
     }

@@ -63,7 +63,7 @@ public partial class Hero : Character, IOrbOwner
         Transform.Position = position.ThisTransform.Position;
         if (heroSkeleton == null) return;
         heroSkeleton.Transform.LocalScale = position.ThisTransform.LocalScale;
-        PlaceBars(heroSkeleton.Data.Height * position.ThisTransform.LocalScale.Y);
+        PlaceBars();
     }
 
     /// When a battle starts. After a prestige nobody is hurt.

@@ -43,8 +43,7 @@ partial class EventHeroBirthdayQuestPopUp
         rewardText = quest.Amount(Util.SpriteType.Gem, "", 0, -106, TextKind.Heading, TextAlign.Center, 300);
         rewardObj = rewardText.GameObject;
         claimButton = quest.TextButton("", 0, -110, 460);
-        var bounce = claimButton.GameObject.Add<BounceEffect>();
-        (bounce.bounceScale, bounce.playOnEnable) = (0.1f, true);
+        claimButton.Bouncing(0.1f);
         ownedGemText = Panel.Amount(Util.SpriteType.Gem, "", 0, -36, align: TextAlign.Center, width: 300);
         Balance.Keep(ownedGemText, Util.SpriteType.Gem);
         ownedGemText.SetAlpha(0);

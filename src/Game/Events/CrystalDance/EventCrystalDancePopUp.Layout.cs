@@ -85,7 +85,7 @@ partial class EventCrystalDancePopUp
     void AddPig(RectTransform panel)
     {
         pigInfoButton = panel.Button<ImageButton>("events/pig", LadderX, LadderY + 425, 170, 170);
-        pigInfoButton.GameObject.Add<BounceEffect>().playOnEnable = true;
+        pigInfoButton.Bouncing();
         pigImage = popMain.Picture("events/pig", LadderX, LadderY + 425 + popMain.Size.Y / 2, 820, 820).Rectangle;
         pigImage.LocalScale = new(170f / 820);
         pigImage.GameObject.SetActive(false);

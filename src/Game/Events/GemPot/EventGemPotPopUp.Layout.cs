@@ -10,7 +10,8 @@ partial class EventGemPotPopUp
     CanvasGroup tierAmounts = null!;
     internal ImageButton infoButton = null!, investButton = null!, maxTierCloseButton = null!;
     BaseButton closeLayer = null!;
-    GameObject infoBackground = null!, clickIndicator = null!, spotLightEffect = null!;
+    GameObject infoBackground = null!, spotLightEffect = null!;
+    Image clickIndicator = null!;
     Image leftHandImage = null!, rightHandImage = null!, glowOutline = null!, activatingGlowLeftImage = null!,
         activatingGlowRightImage = null!, activatedGlowImage = null!, glowImage1 = null!, glowImage2 = null!;
     Sprite? handOpenSprite, handCloseSprite;
@@ -111,8 +112,8 @@ partial class EventGemPotPopUp
         (nextGemInvestAmountText, nextGemGetAmountText) = AddAmounts(nextGemTier, 66, out _);
         descText = main.Label("", 0, TierY - 100, TextKind.Words, width: 900);
         investButton = main.TextButton(Words("UI_POPUP_GEM_POT_INVEST"), 0, TierY - 200, 480, 140);
-        clickIndicator = investButton.Transform.Picture("tutorial/hand", 190, -50, 120, 120).GameObject;
-        clickIndicator.Add<BounceEffect>().playOnEnable = true;
+        clickIndicator = investButton.Transform.Picture("tutorial/hand", 190, -50, 120, 120);
+        clickIndicator.Bouncing(-0.25f);
         coverAreas = [tier.GameObject, descText.GameObject, investButton.GameObject];
     }
 

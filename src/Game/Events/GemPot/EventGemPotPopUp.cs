@@ -44,7 +44,7 @@ public sealed partial class EventGemPotPopUp : EventPopUp
     }
 
     void UpdateOwnedGemText() => gemOwnedText.Value = Gems(Player.Gem);
-    void SetClickIndicator(bool show) => clickIndicator.SetActive(show);
+    void SetClickIndicator(bool show) => clickIndicator.GameObject.SetActive(show);
 
     void InfoButton_OnClick()
     {

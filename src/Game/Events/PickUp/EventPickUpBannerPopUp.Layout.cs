@@ -36,7 +36,7 @@ partial class EventPickUpBannerPopUp
         pop.EventCode = EventCode.PickUp;
         pop.glow = pop.Panel.Glow("effects/glow", 0, -420, 900, 640);
         pop.picture = pop.Panel.Place(0, -420, 420, 390);
-        pop.picture.GameObject.Add<BounceEffect>().playOnEnable = true;
+        pop.picture.Bouncing();
         var (active, future) = (pop.Panel.Group("Active"), pop.Panel.Group("Future"));
         (pop.activeEvent, pop.futureEvent) = (active.GameObject, future.GameObject);
         pop.activeText = active.Label(Reused("UI_POPUP_EVENT_BANNER_ACTIVE"), 0, -715, TextKind.Value, width: PanelWidth - 40, height: 170);

@@ -115,7 +115,7 @@ partial class EventPickUpPopUp
         foreach (var picture in (Image[])[.. boughs, .. boughLights]) picture.KeepsAspect = false;
         tree.Glow("effects/glow", 0, HalfTree + 215, 620, 620).Color = Palette.Gold.WithAlpha(0.4f);
         star = tree.Place(0, HalfTree + 215, 250, 240);
-        star.GameObject.Add<BounceEffect>().playOnEnable = true;
+        star.Bouncing();
     }
 
     void AddHeader()

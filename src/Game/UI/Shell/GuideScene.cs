@@ -39,13 +39,13 @@ static class GuideScene
     {
         for (int i = -1; i <= 1; i++) at.Picture("orbs/orb-cat", i * 98, 16, 92, 92);
         foreach (int side in (ReadOnlySpan<int>)[-49, 49]) at.Picture("orbs/link", side, 16, 44, 34).Color = Color.Hex("#FFD54F");
-        at.Picture("tutorial/hand", 26, -56, 100, 100).GameObject.Add<BounceEffect>().playOnEnable = true;
+        at.Picture("tutorial/hand", 26, -56, 100, 100).Bouncing(-0.25f);
     }
 
     static void Gold(Transform at)
     {
         at.Picture("scenes/coins", 0, -66, 300, 99);
-        at.Picture("icons/gold", 0, 36, 116, 116).GameObject.Add<BounceEffect>().playOnEnable = true;
+        at.Picture("icons/gold", 0, 36, 116, 116).Bouncing(0.25f);
     }
 
     static void Masks(Transform at)

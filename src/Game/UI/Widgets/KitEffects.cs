@@ -46,6 +46,13 @@ public static class KitEffects
         return bob;
     }
 
+    /// Swells again and again. Large pictures need little of it, or they would cover their neighbours.
+    public static void Bouncing(this Component what, float by = 0.06f)
+    {
+        var bounce = what.GameObject.Add<BounceEffect>();
+        (bounce.bounceScale, bounce.playOnEnable) = (by, true);
+    }
+
     /// Something landed in it.
     public static void Bounce(this Transform what)
     {
