@@ -19,9 +19,10 @@ partial class TeamBurstTexts
             return line;
         })];
         texts.teamBurstWaveFrames = [banner.Plate(Palette.Edge, 0, 0, 600, 300), banner.Picture("kit/panel", 0, 0, 560, 260)];
+        texts.teamBurstGlowCover = banner.Glow("effects/glow", 0, 0, 900, 520);
+        texts.teamBurstGlowCover.Color = Color.Hex("#FFF3C4");
         texts.teamBurstWaveNumText = banner.Label("", 0, 34, new(150, Font.Black, Palette.Gold), width: 500);
         texts.teamBurstWaveText = banner.Label("", 0, -70, TextKind.Heading, width: 500);
-        texts.teamBurstGlowCover = banner.Plate(Color.Hex("#FFF3C4"), 0, 0, 560, 260);
         texts.teamBurstGlow = banner.Effect("burst");
         banner.GameObject.SetActive(false);
         return texts;
