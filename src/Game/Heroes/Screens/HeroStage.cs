@@ -3,7 +3,8 @@ namespace Trovanites.Game;
 /// Where a new hero lands: a wooden stage in the forest, in his colour and light, his spirit pale above it.
 sealed class HeroStage : Component
 {
-    const float LandsAfter = 0.24f, LightTime = 0.5f, SpiritTime = 1, SpiritAlpha = 0.34f;
+    public const float LightTime = 0.5f;
+    const float LandsAfter = 0.24f, SpiritTime = 1, SpiritAlpha = 0.34f;
 
     /// What it leaves of a colour.
     public static readonly Color Dusk = new(0.2f, 0.21f, 0.27f);

@@ -39,7 +39,7 @@ public sealed partial class HeroUnlockPopUp : PopUp<HeroData>
         (heroDialogue.Value, heroDialogue.VisibleCharacters) = (hero.Dialogue, 0);
         ultiImage.Sprite = hero.HeroSettings.UltimateSprite;
         (ultiName.Value, ultiName.Color, ultiDesc.Value) = (hero.UltimateName, color, hero.UltimateDesc);
-        (background.Color, infoTxt.Color) = (color * HeroStage.Dusk, color);
+        (background.Color, infoTxt.Color) = (color, color);
         foreach (var group in (ReadOnlySpan<CanvasGroup>)[descriptionGroup, ultiPanel]) group.Alpha = 0;
         codeName.Color = codeName.Color.WithAlpha(0);
         (newHeroTitle.Color, newHeroTitle.Transform.LocalScale) = (newHeroTitle.Color.WithAlpha(0), new(2));
@@ -62,6 +62,7 @@ public sealed partial class HeroUnlockPopUp : PopUp<HeroData>
     {
         heroSkeleton.GameObject.SetActive(true);
         stage.Open();
+        background.ColorTo(background.Color * HeroStage.Dusk, HeroStage.LightTime).Unscaled().Id(this);
         heroSpawnPS.GameObject.SetActive(true);
         if (PopUpData.HeroSettings is { DropAnimationAsset: { } drop, IdleAnimationAsset: { } idle })
         {
