@@ -63,20 +63,25 @@ public sealed class FloatingTextTests : IDisposable
         Assert.Equal(["1", "2", "3"], All(true).Select(static t => t.Value).Order());
     }
 
-    [Fact]
-    public void A_number_keeps_off_a_neighbours_head()
+    /// Near the edge it shrinks to the gap.
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(340, true)]
+    public void A_number_keeps_off_a_neighbours_head(float place, bool shrinks)
     {
         TestGame.Heroes.Load();
         TestGame.Heroes.UnlockHero(TestGame.Heroes.GetHeroDataByHeroId(TestGame.Mouse)!);
         var (hurt, neighbour) = (TestGame.Heroes.Heroes[0], TestGame.Heroes.Heroes[1]);
+        hurt.Transform.Position = new(place, 0, 0);
         neighbour.Transform.Position = hurt.Transform.Position + new Vector3(-30, 140, 0);
         neighbour.PlaceBars(300);
         texts.ShowFloatingText(hurt.BodyPoint, TakeDamage, 12345, hurt);
         game.Run(0.5);
         var number = Assert.Single(All(true));
-        var (head, place) = (neighbour.HeadArea!.Value, number.Transform.Position);
-        Assert.InRange(place.Y, head.Y, head.Max.Y);
-        Assert.True(place.X - number.PreferredWidth / 2 >= head.Max.X - 1);
+        var (head, at, size) = (neighbour.HeadArea!.Value, number.Transform.Position, number.Transform.Scale.X);
+        Assert.InRange(at.Y, head.Y, head.Max.Y);
+        Assert.True(at.X - number.PreferredWidth * size / 2 >= head.Max.X - 1);
+        Assert.Equal(shrinks, size < 0.99f);
     }
 
     [Fact]

@@ -3,14 +3,17 @@ namespace Trovanites.Game;
 /// One number or word that pops up, rises and is gone. Free again once it is hidden.
 public sealed class FloatingText : Component
 {
-    const float FullScale = 10, GrowShare = 0.25f, BackBy = 100, CriticalSize = 48, MarkSize = 62, LossSize = 34, OnCanvasSize = 72, LeaveTime = 0.1f, Side = 480;
+    const float FullScale = 10, GrowShare = 0.25f, BackBy = 100, CriticalSize = 48, MarkSize = 62, LossSize = 34, OnCanvasSize = 72, LeaveTime = 0.1f, Side = 480, SmallestShare = 0.6f;
     static readonly TextStyle RedEdge = TextStyle.Outlined with { OutlineColor = Color.Hex("#6B1430"), UnderlayColor = Color.Hex("#6B1430") };
 
     public float speedMin = 50, speedMax = 100, duration = 1, defaultFontSize = 36;
     Text textMesh = null!;
     SpriteRenderer criticalMark = null!;
     BigFloat amount;
-    float width;
+    /// `share` is what a narrow gap leaves of its size.
+    float fullWidth, share = 1;
+    float Width => fullWidth * share;
+    float Height => textMesh.Size * share * Grown;
     float MarkWidth => criticalMark.GameObject.ActiveSelf ? MarkSize : 0;
     /// Where the letters stand, seen from the object.
     Vector2 lift;
@@ -46,7 +49,7 @@ public sealed class FloatingText : Component
 
     /// Over the head and what stands there: faces stay free.
     public void Describe(Character? over, FloatingTextManager.FloatingTextType type, BigFloat amount) =>
-        (Over, Type, this.amount, lift) = (over, type, amount, over?.TextLift ?? Vector2.Zero);
+        (Over, Type, this.amount, lift, share) = (over, type, amount, over?.TextLift ?? Vector2.Zero, 1);
 
     /// Another hit of the same moment.
     public void Add(BigFloat more)
@@ -59,35 +62,38 @@ public sealed class FloatingText : Component
     {
         textMesh.Value = text;
         float letters = textMesh.PreferredWidth;
-        width = letters + MarkWidth;
+        fullWidth = letters + MarkWidth;
         criticalMark.Transform.LocalPosition = new(-(letters + MarkSize) / 2, 0, 0);
     }
 
     public void KeepAbove(FloatingText below)
     {
-        if (MathF.Abs(X - below.X) > (width + below.width) / 2) return;
-        float free = below.Y + (textMesh.Size * Grown + below.textMesh.Size * below.Grown) / 2;
+        if (MathF.Abs(X - below.X) > (Width + below.Width) / 2) return;
+        float free = below.Y + (Height + below.Height) / 2;
         lift.Y += MathF.Max(0, free - Y);
     }
 
-    /// Grows beside a neighbour's head instead of rising into it.
+    /// Grows beside a neighbour's head instead of rising into it, and less where the edge is near.
     public void KeepOff(Rect head)
     {
-        if (Y < head.Y || Y > head.Max.Y) return;
-        float aside = X - head.Center.X, free = (width * Grown + head.Width) / 2 - MathF.Abs(aside);
+        if (Y + Height / 2 < head.Y || Y - Height / 2 > head.Max.Y) return;
+        float aside = X - head.Center.X, room = aside < 0 ? head.X + Side : Side - head.Max.X;
+        share = MathF.Min(share, Math.Clamp(room / fullWidth, SmallestShare, 1));
+        float free = (Width * Grown + head.Width) / 2 - MathF.Abs(aside);
         if (free > 0) lift.X += aside < 0 ? -free : free;
     }
 
     /// Clear of the buttons at the edges.
     public void StayInside()
     {
-        if (Over != null) lift.X += MathF.Max(0, width / 2 - Side - X) - MathF.Max(0, X + width / 2 - Side);
+        if (Over != null) lift.X += MathF.Max(0, Width / 2 - Side - X) - MathF.Max(0, X + Width / 2 - Side);
     }
 
     /// However far the object has grown.
     public void PlaceLetters()
     {
-        if (Grown > 0) textMesh.Transform.LocalPosition = new((lift + new Vector2(MarkWidth / 2, 0)) / Transform.LocalScale.Y, 0);
+        if (Grown > 0) textMesh.Transform.LocalPosition = new((lift + new Vector2(MarkWidth * share / 2, 0)) / Transform.LocalScale.Y, 0);
+        textMesh.Transform.LocalScale = new(share / FullScale);
     }
 
     public void Leave()
