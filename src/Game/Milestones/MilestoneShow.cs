@@ -122,8 +122,8 @@ sealed class MilestoneShow : Component
         var show = parent.Group("Milestone").GameObject.Add<MilestoneShow>();
         show.circle = show.Transform.Glow("effects/halo", 0, 0, 220, 220);
         show.reward = show.Transform.Place(0, 0, 300, 300);
-        // It leaves the screen with its button.
-        show.bubble = HUDUIManager.Instance.MilestoneButton.Transform.Plate(Palette.Raised, 0, -100, 230, 74).Rectangle;
+        // It leaves the screen with its button, and keeps below the counters that a reward runs into.
+        show.bubble = HUDUIManager.Instance.MilestoneButton.Transform.Plate(Palette.Raised, 0, -156, 230, 74).Rectangle;
         show.nextPicture = show.bubble.Place(-74, 0, 60, 60);
         show.bubbleText = show.bubble.Label("", 32, 0, TextKind.Words, width: 146);
         show.circle.GameObject.SetActive(false);
