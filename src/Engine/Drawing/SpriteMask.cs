@@ -6,6 +6,8 @@ namespace Trovanites.Engine;
 public sealed class SpriteMask : Component
 {
     public Vector2 Size = new(100);
+    /// How far beyond its edges what it hides is only half seen, as a share of its size.
+    public float Soft;
 
     internal Vector2[] Corners(Vector2[] into, in Affine view)
     {
@@ -47,8 +49,15 @@ static class MaskedSprite
         float inner = Inner(edges);
         for (int i = 0; i < 4 && shape.Count > 0; i++)
         {
-            Fan(list, g.Page, Side(shape, edges[i], edges[(i + 1) % 4], -inner), paint);
-            shape = Side(shape, edges[i], edges[(i + 1) % 4], inner);
+            var (a, b, fade) = (edges[i], edges[(i + 1) % 4], (edges[i] - edges[(i + 3) % 4]) * r.HiddenBy.Soft);
+            var outside = Side(shape, a, b, -inner);
+            if (fade != Vector2.Zero)
+            {
+                Fan(list, g.Page, Side(outside, a + fade, b + fade, inner), paint, p => Vector2.Dot(p - a, fade) / fade.LengthSquared());
+                outside = Side(outside, a + fade, b + fade, -inner);
+            }
+            Fan(list, g.Page, outside, paint);
+            shape = Side(shape, a, b, inner);
         }
     }
 
@@ -73,7 +82,7 @@ static class MaskedSprite
         return kept;
     }
 
-    static void Fan(DrawList list, TexturePage page, List<Corner> shape, in Ink paint)
+    static void Fan(DrawList list, TexturePage page, List<Corner> shape, in Ink paint, Func<Vector2, float>? alpha = null)
     {
         for (int i = 1; i + 1 < shape.Count; i += 2)
         {
@@ -81,8 +90,10 @@ static class MaskedSprite
             for (int k = 0; k < 4; k++)
             {
                 var c = k == 0 ? shape[0] : shape[Math.Min(i + k - 1, shape.Count - 1)];
-                quad[k] = new() { X = c.At.X, Y = c.At.Y, U = c.Uv.X, V = c.Uv.Y, Color = paint.Color, Fx = paint.Fx, Black = paint.Black };
+                quad[k] = new() { X = c.At.X, Y = c.At.Y, U = c.Uv.X, V = c.Uv.Y, Color = alpha == null ? paint.Color : Fade(paint.Color, alpha(c.At)), Fx = paint.Fx, Black = paint.Black };
             }
         }
     }
+
+    static uint Fade(uint color, float alpha) => color & 0xFFFFFF | (uint)((color >> 24) * Math.Clamp(alpha, 0, 1)) << 24;
 }

@@ -15,7 +15,7 @@ sealed class Backdrop : Component
         var backdrop = new GameObject("Backdrop", hero.Transform).Add<Backdrop>();
         var sprite = backdrop.Transform.WorldPicture(picture, layer: SortingLayer.Background);
         backdrop.bgMask = new GameObject("Edge", backdrop.Transform).Add<SpriteMask>();
-        backdrop.bgMask.Size = new(SweepWay, SweepWay);
+        (backdrop.bgMask.Size, backdrop.bgMask.Soft) = (new(SweepWay, SweepWay), 0.15f);
         sprite.HiddenBy = backdrop.bgMask;
         backdrop.bgAlphaEffect = sprite.GameObject.Add<SpriteAlphaSubEffect>();
         (backdrop.bgAlphaEffect.spriteRenderer, backdrop.bgAlphaEffect.fromAlpha, backdrop.bgAlphaEffect.toAlpha, backdrop.bgAlphaEffect.duration) = (sprite, 1, 0, 0.7f);

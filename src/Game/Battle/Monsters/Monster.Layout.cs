@@ -132,7 +132,7 @@ partial class Monster
     {
         var backdrop = Transform.WorldPicture("effects/slam", size: size, layer: SortingLayer.Default);
         backdrop.HiddenBy = new GameObject("Wipe", backdrop.Transform).Add<SpriteMask>();
-        backdrop.HiddenBy.Size = size;
+        (backdrop.HiddenBy.Size, backdrop.HiddenBy.Soft) = (size, WipeSoft);
         backdrop.GameObject.SetActive(false);
         return backdrop;
     }

@@ -4,7 +4,7 @@ namespace Trovanites.Game;
 partial class Monster
 {
     static readonly Vector3 JESTER_BG_POSITION = new(-245, -140, 800), JESTER_BG_POSITION2 = new(465, -115, 800);
-    const float WipeTime = 0.2f, SecondAfter = 0.1f;
+    const float WipeTime = 0.2f, WipeSoft = 0.3f, SecondAfter = 0.1f;
 
     void Slam(Character[] heroes)
     {
@@ -25,7 +25,7 @@ partial class Monster
         {
             backdrop.GameObject.SetActive(true);
             backdrop.Color = backdrop.Color.WithAlpha(1);
-        }).Append(mask.LocalMoveXTo(direction * backdrop.Size.X, WipeTime)).Append(backdrop.FadeTo(0, 0.4f)).Call(() => backdrop.GameObject.SetActive(false));
+        }).Append(mask.LocalMoveXTo(direction * (1 + WipeSoft) * backdrop.Size.X, WipeTime)).Append(backdrop.FadeTo(0, 0.4f)).Call(() => backdrop.GameObject.SetActive(false));
     }
 
     void Jester_OnHitManual(Character[] heroes)
