@@ -29,7 +29,7 @@ public sealed class ReceivedItemMask : ReceivedItem
         mask.CalculateRuneBonus(hero.EquippedRuneIds);
         var look = UIManager.GetMaskRaritySetting(mask.Rarity)!;
         icon.Sprite = mask.UiIconSprite;
-        (heroNameText.Value, heroNameText.Color) = (hero.Name, Color.Lerp(look.color, Color.White, 0.35f));
+        (heroNameText.Value, heroNameText.Color) = (hero.Name, Color.Lerp(look.color, Color.White, 0.75f));
         spinGlowEffect.Transform.LocalScale = new(look.glowEffectScale);
         foreach (var rays in spinGlowImages) rays.Color = Color.Lerp(look.color, Color.White, 0.25f);
         Paint(mask.Rarity == RarityType.Legendary ? RarityType.Epic : mask.Rarity);

@@ -107,7 +107,7 @@ public sealed class BuyTokenPopUp : PopUp, IAsksForTap
     {
         var panel = pop.Panel;
         panel.Glow("effects/glow", 0, -440, 700, 620).Color = Palette.Gold.WithAlpha(0.6f);
-        for (int i = 0; i < 10; i++) panel.Picture("icons/token", (i % 5 - 2) * 148 + (i < 5 ? 0 : 20), -360 - i / 5 * 150, 168, 168);
+        for (int i = 0; i < 10; i++) panel.Picture("icons/token", (i % 5 - 2) * 148, -360 - i / 5 * 150, 168, 168);
         panel.Label(Words("DESC"), 0, -645, TextKind.Words, width: 780, height: 100);
         pop.closeConfirmButton = panel.TextButton(Words("NO"), -210, -800, 390, 150, "secondary");
         pop.buyButton = panel.TextButton("", 210, -800, 390, 150);

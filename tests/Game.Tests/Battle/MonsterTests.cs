@@ -24,7 +24,7 @@ public sealed class MonsterTests : IDisposable
     static void Give(Monster monster, BuffType buff, StatModifier.Type stat) => monster.ApplyBuff(buff, new StatModifier(stat, 1), 60, attacker: Hero);
 
     [Fact]
-    public void The_fifth_attack_of_a_boss_is_his_ultimate()
+    public void The_fifth_attack_of_a_boss_is_his_ultimate_while_anybody_stands()
     {
         var boss = Spawn(GameManager.WaveType.Boss);
         Hero.ApplyTemporaryInvulnerability(60, false);
@@ -32,6 +32,10 @@ public sealed class MonsterTests : IDisposable
         boss.GameObject.GetInChildren<Rig>()!.OnTrackStart += track => played.Add(track.Animation.Name);
         game.Run(28);
         Assert.StartsWith("attack attack attack attack ultimate attack attack attack attack ultimate", string.Join(' ', played.Where(p => p is "attack" or "ultimate")));
+        played.Clear();
+        Hero.Suicide();
+        boss.UltimateAttack();
+        Assert.Empty(played);
     }
 
     [Fact]

@@ -38,7 +38,8 @@ partial class Monster
 
     public void UltimateAttack()
     {
-        if (MonstersManager.Instance.ForceDisableAttack || ultimateAttackAnimation == null) return;
+        bool hasVictims = EnemyTargetProvider.GetAllTargets(false).Length > 0;
+        if (MonstersManager.Instance.ForceDisableAttack || ultimateAttackAnimation == null || !hasVictims) return;
         AimAt(EnemyTargetProvider.GetCenterPosition());
         if (showUltimateBlackLayer)
         {

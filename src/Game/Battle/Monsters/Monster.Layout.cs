@@ -5,6 +5,7 @@ partial class Monster
     const float BarWidth = 172, LargeBarWidth = 196, ShotSpeed = 1300, UltimateShot = 1.7f;
 
     internal MonsterSpecies monsterSpecies;
+    string path = "";
     Rig skeleton = null!;
     RigAnimation idleAnimation = null!;
     RigAnimation? spawnAnimation, deathAnimation, attackAnimation, ultimateAttackAnimation;
@@ -26,6 +27,7 @@ partial class Monster
 
     public MonsterSpecies Species => monsterSpecies;
     public Sprite? IconSprite { get; private set; }
+    public string BossName => NameOf(path);
     public MonsterTimer? Timer => monsterTimer;
     public bool HasUltimateAttack => hasUltimateAttack;
     public Vector3 LeaveEffectPoint => leaveEffectPoint?.Position ?? BodyPoint;
@@ -40,6 +42,10 @@ partial class Monster
     static IEnumerable<string> Paths(AreaSettings.MonsterWaveGroup g) =>
         [.. g.NormalMonsterPrefabPaths, .. g.SmallMonsterPrefabPaths, .. g.GoldenMonsterPrefabPaths, .. g.MiniBossPrefabPaths, g.BossPrefabPath, g.MaskMonsterPrefabPath, g.VoidMonsterPrefabPath, g.JesterMonsterPrefabPath];
 
+    /// "monsters/reptile/norm01" is a "REPTILE_NORM01".
+    static string KindOf(string path) => string.Join('_', path.Split('/').Skip(1)).ToUpperInvariant();
+    internal static string NameOf(string path) => Language.Get("BOSS_" + KindOf(path), "game");
+
     /// `path`: "monsters/reptile/norm01", "monsters/golden".
     static Monster Build(string path)
     {
@@ -48,12 +54,13 @@ partial class Monster
         bool isMiniBoss = rank.StartsWith("mboss"), isLarge = isMiniBoss || rank is "boss" or "void" or "jester";
         var root = new GameObject(path);
         var monster = root.Add<Monster>();
+        monster.path = path;
         if (parts.Length == 3) monster.monsterSpecies = Enum.Parse<MonsterSpecies>(parts[1], true);
         monster.statContainer = root.Add<StatModifierContainer>();
         monster.AddFigure(path);
         monster.AddBars(isLarge ? LargeBarWidth : BarWidth, "kit/bar-boss");
         monster.AddShots(path, parts);
-        monster.AddSounds(parts);
+        monster.AddSounds();
         if (isLarge) monster.AddTimer();
         monster.showUltimateBlackLayer = !isMiniBoss;
         if (rank == "jester") monster.AddSlam();
@@ -102,9 +109,9 @@ partial class Monster
         trailEffectOnWeapon = FighterEffect.AddPlayed(hand.Transform, "monster-trail", 0);
     }
 
-    void AddSounds(string[] parts)
+    void AddSounds()
     {
-        string name = "SFX_MONSTER_" + string.Join('_', parts.Skip(1)).ToUpperInvariant().Replace("REPTILE", "REPT").Replace("AMPHIBIAN", "AMPH");
+        string name = "SFX_MONSTER_" + KindOf(path).Replace("REPTILE", "REPT").Replace("AMPHIBIAN", "AMPH");
         attackAudio = Enum.TryParse(name + "_ATTACK", out AudioItem attack) ? attack : AudioItem.NONE;
         ultimateAttackAudio = Enum.TryParse(name + "_ULTIMATE", out AudioItem ultimate) ? ultimate : attackAudio;
     }

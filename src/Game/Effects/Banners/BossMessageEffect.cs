@@ -13,8 +13,7 @@ public sealed partial class BossMessageEffect : VisualEffect
     public void Announce(Monster boss)
     {
         bossPicture.Sprite = boss.IconSprite;
-        string kind = boss.Species == MonsterSpecies.None ? boss.Type.ToString() : boss.Species.ToString();
-        bossNameText.Value = Language.Get("SPECIES_" + kind.ToUpperInvariant(), "game");
+        bossNameText.Value = boss.BossName;
         PlayEffect();
     }
 

@@ -2,7 +2,7 @@ namespace Trovanites.Game;
 
 partial class GodUpgradeUIListItem
 {
-    const float Height = HeroUpgradeUIListItem.Height, StatY = 40, Faint = 0.7f;
+    const float Height = HeroUpgradeUIListItem.Height, StatY = 40;
 
     GodUpgradeUI tab = null!;
     Image godIcon = null!, infoImage = null!, roundNotificationImage = null!, godUnlockEffect = null!, glowEffect = null!;

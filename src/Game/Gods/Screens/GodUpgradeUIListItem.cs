@@ -46,7 +46,7 @@ public sealed partial class GodUpgradeUIListItem : Component
         godIcon.SetGrey(god.Level < 1);
         levelText.Value = god.Level < 1 ? "" : Language.Format("UI_LV", "game", god.Level);
         statDesc.Value = $"+{GodSettingsAssets.PercentText(god.Level < 1 ? god.Settings.StatAmountPerLevel : god.CurrentStatAmount)}%";
-        statDesc.Color = god.Settings.TextColor.WithAlpha(god.Level < 1 ? Faint : 1);
+        statDesc.Color = god.Settings.TextColor;
         expText.Value = god.Level < 1 || god.IsLevelMaxed ? "" : $"{god.Exp}/{GOD_MAX_EXP}";
         expBar.Value = god.IsLevelMaxed ? 1 : (float)god.Exp / GOD_MAX_EXP;
         expFlash.SetActive(god.Exp == GOD_MAX_EXP);

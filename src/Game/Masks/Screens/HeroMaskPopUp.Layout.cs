@@ -41,7 +41,7 @@ partial class HeroMaskPopUp
         var tray = panel.Picture("kit/panel", 0, -(TrayTop + 1980) / 2, 1080, 1980 - TrayTop);
         tray.TakesInput = true;
         tray.Rectangle.Top().StackList(0, -20, 1052, 1900 - TrayTop, 0, out var rows);
-        rows.Padding = new(0, 10, 0, 0);
+        rows.Padding = new(0, 16, 0, 0);
         smallMaskGrid = MaskGrid.Build(rows.Transform);
         smallMaskGrid.OnTileShown = tile => tile.SetSelectedBackground(tile.MaskData == selected);
     }

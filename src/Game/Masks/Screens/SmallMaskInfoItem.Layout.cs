@@ -25,7 +25,7 @@ partial class SmallMaskInfoItem
         item.triggerInfoButton = cell.GameObject.Add<BaseButton>();
         (item.triggerInfoButton.enablePressEffect, item.triggerInfoButton.findScrollRect, item.triggerInfoButton.enabledAudio) = (true, true, AudioItem.NONE);
         item.AddMask(cell.Transform, width, height);
-        item.AddMarks(cell.Transform, width, height);
+        item.AddMarks(item.mainPart.Transform, width, height);
         item.HideMainPart();
         return item;
     }
@@ -45,9 +45,9 @@ partial class SmallMaskInfoItem
         runeBonusIndicator = RuneBonusIndicator.Build(tile, 0, low + 34, 38, 46);
     }
 
-    void AddMarks(Transform cell, float width, float height)
+    void AddMarks(Transform tile, float width, float height)
     {
-        var tile = mainPart.Transform;
+        selectedBackground = tile.Picture("kit/frame", 0, 0, width + 10, height + 10);
         betterIcon = tile.Picture("icons/up", 34 - width / 2, height / 2 - 36, 64, 64);
         readyEnhanceIcon = tile.Picture("icons/dust", 38 - width / 2, 118 - height / 2, 46, 46);
         enhanceLevelBackground = tile.Picture("kit/level", 0, height / 2 - 12, 92, 50);
@@ -56,6 +56,5 @@ partial class SmallMaskInfoItem
         disenchantSelectedImage = tile.Picture("kit/checkbox", width / 2 - 38, height / 2 - 38, 62, 62);
         disenchantSelectedBackground = disenchantSelectedImage.GameObject;
         notification = tile.Badge(width / 2 - 28, height / 2 - 26, out _).GameObject;
-        selectedBackground = cell.Picture("kit/frame", 0, 0, width + 10, height + 10);
     }
 }

@@ -39,8 +39,8 @@ public sealed class ChestDropRatesPopUp : PopUp<ChestDropRatesPopUp.Data>
     {
         float height = step - 6;
         var row = panel.Plate(Palette.Screen, RowX, -(index + 0.5f) * step, RowWidth, height).Transform;
-        float width = MathF.Max(height, (RowWidth - 8) * chance / 100);
-        row.Plate(color, (width + 8 - RowWidth) / 2, 0, width, height - 8);
+        var filling = row.Plate(color, 0, 0, RowWidth - 8, height - 8);
+        (filling.Kind, filling.FillAmount) = (ImageKind.Filled, chance / 100);
         var kind = step > RuneStep ? TextKind.Words : TextKind.Note;
         row.Label(name, 24 - RowWidth / 2, 0, kind, Color.White, TextAlign.Left);
         row.Label(FormattableString.Invariant($"{chance}%"), RowWidth / 2 - 24, 0, kind, Color.White, TextAlign.Right);
