@@ -5,7 +5,7 @@ public sealed class MaskSetItem : Component
 {
     const float CraftTime = 0.25f, CraftScale = 1.5f;
 
-    static readonly Color Missing = new(0.6f, 0.55f, 0.85f, 0.55f), Faint = Color.White.WithAlpha(0.12f);
+    static readonly Color Missing = new(0.72f, 0.68f, 0.9f, 0.8f), Faint = Color.White.WithAlpha(0.12f);
 
     Image icon = null!, ground = null!;
     GameObject completeFrame = null!, notification = null!;
