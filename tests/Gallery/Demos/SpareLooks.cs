@@ -109,7 +109,7 @@ static class SpareLooks
         }),
         ("HeroSelectionButton", static at =>
         {
-            var button = HeroSelectionButton.Build(at, 0, 0);
+            var button = HeroSelectionButton.Build(at, 0, 0, 200);
             button.Repeat(() => button.UpdateStatus((HeroSelectionButton.Status)(((int)button.CurrentStatus + 1) % 3)), Turn, Turn);
         }),
         ("ArtifactLevelUpSelectionButton", static at =>
