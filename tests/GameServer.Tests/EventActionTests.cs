@@ -160,7 +160,12 @@ public sealed class EventActionTests : IDisposable
         // The dog's birthday comes again once all heroes had theirs.
         server.Now = Day(714);
         Assert.Contains("trovanites.skins.bday-714", Offers());
-        server.Set(static turn => turn.Book(turn.Reward(turn.Settings.Grants.Find("trovanites.skins.bday")!.Items, 1)));
+        server.Set(static turn =>
+        {
+            turn.Book(turn.Reward(turn.Settings.Grants.Find("trovanites.skins.bday")!.Items, 1));
+            // Everybody gets another costume of his.
+            Assert.False(turn.OwnsAll([turn.Settings.Grants.Preregistration.Single(static i => i.Type == ItemType.Costume)]));
+        });
         Assert.DoesNotContain("trovanites.skins.bday-714", Offers());
         Assert.Empty(server.Act<EventsServerSaveData>("events.joinEvent", new { eventId = "HeroBirthday-714", score = 0, isEditorMode = false }).promos);
     }

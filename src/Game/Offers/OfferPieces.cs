@@ -29,8 +29,9 @@ static class OfferPieces
         var look = new RigSkin("Offer");
         foreach (var item in items)
         {
-            if (item.SkinData?.CostumeIndex is { } costume) look.Add(hero.FindCostumeSkinByIndex(costume));
-            if (item.SkinData?.MaskIndex is { } mask) look.Add(hero.FindMaskSkinByIndex(mask, true));
+            if (item.SkinData is not { } skin) continue;
+            if (hero.HeroSettings.CostumeOf(skin) is { } costume) look.Add(hero.FindCostumeSkinByIndex(costume));
+            if (skin.MaskIndex is { } mask) look.Add(hero.FindMaskSkinByIndex(mask, true));
         }
         figure.Skin = look;
         figure.ResetSlots();

@@ -24,7 +24,7 @@ sealed partial class Turn
                 case ItemType.Pets when item.PetData?.Family is { } family: foreach (var pet in Content.Pets.Where(p => p.StatType == family)) AddPet(reward, pet.Id, count); break;
                 case ItemType.Pets: AddPets(reward, count); break;
                 case ItemType.Perks: AddPerks(reward, Chances.Distinct(Random, Content.Perks.Perks.Select(p => p.Index), count)); break;
-                case ItemType.Costume: reward.newSkins.Add(new() { heroId = hero, costumeIndex = [item.SkinData!.CostumeIndex!.Value] }); break;
+                case ItemType.Costume: reward.newSkins.Add(new() { heroId = hero, costumeIndex = [Content.Hero(hero).CostumeOf(item.SkinData!)!.Value] }); break;
                 case ItemType.MaskSkin: reward.newMaskSkins.Add(new() { heroId = hero, maskIndex = [item.SkinData!.MaskIndex!.Value] }); break;
             }
         }
@@ -85,8 +85,9 @@ sealed partial class Turn
     }
 
     /// Nothing but costumes and masks that the player has.
-    public bool OwnsAll(ImmutableArray<ItemData> items, int eventHero = -1) => !items.IsDefaultOrEmpty && items.All(i =>
-        i.SkinData is { } skin && State.Cosmetics.Has((skin.HeroId ?? eventHero, i.Type == ItemType.MaskSkin, skin.MaskIndex ?? skin.CostumeIndex ?? -1)));
+    public bool OwnsAll(ImmutableArray<ItemData> items, int eventHero = -1) => !items.IsDefaultOrEmpty && items.All(i => i.SkinData is { } skin && Owns(skin, skin.HeroId ?? eventHero));
+
+    bool Owns(ItemData.Skin skin, int hero) => State.Cosmetics.Has((hero, skin.MaskIndex != null, skin.MaskIndex ?? Content.Hero(hero).CostumeOf(skin) ?? -1));
 
     /// The points and the levels that they raise the player.
     public (int Points, int Levels) BookVip(int points)

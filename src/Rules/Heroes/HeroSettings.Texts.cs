@@ -32,8 +32,10 @@ public sealed partial record HeroSettings
     public string? GetCosmeticMaskSkinSeason(int maskSkinIndex) => Season(MaskSeasons.FirstOrDefault(s => s.Index == maskSkinIndex));
     public string GetCosmeticMaskSkinAnalyticName(int maskSkinIndex) => MaskSeasons.FirstOrDefault(s => s.Index == maskSkinIndex)?.AnalyticName ?? "";
 
+    public int? CostumeOf(ItemData.Skin skin) => skin.IsBirthday ? CostumeSeasons.First(static s => s.AnalyticName == GlobalDef.HERO_BIRTHDAY_ANALYTICS).Index : skin.CostumeIndex;
+
     public SeasonalEvent SeasonOf(ItemData.Skin skin) =>
-        (skin.MaskIndex is { } mask ? MaskSeasons.FirstOrDefault(s => s.Index == mask) : CostumeSeasons.FirstOrDefault(s => s.Index == skin.CostumeIndex))?.Season ?? SeasonalEvent.None;
+        (skin.MaskIndex is { } mask ? MaskSeasons.FirstOrDefault(s => s.Index == mask) : CostumeSeasons.FirstOrDefault(s => s.Index == CostumeOf(skin)))?.Season ?? SeasonalEvent.None;
 
     static string? Season(SkinSeasonText? season) => season == null ? null : RulesHost.Text(season.StringTableKey, "skin");
     string Text(string suffix, string sheet = "hero") => RulesHost.Text($"{StringTableKey}_{suffix}", sheet);

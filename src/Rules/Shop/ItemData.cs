@@ -10,7 +10,8 @@ public record ItemData(
     public sealed record Rune([Range(1, 50)] int? Level = null);
     /// With a family each of its kinds gets `Quantity` levels.
     public sealed record Pet([Range(1, 100)] int? Level = null, PetStatType? Family = null);
-    public sealed record Skin([Range(0, 7)] int? HeroId = null, [Range(0, 99)] int? MaskIndex = null, [Range(0, 99)] int? CostumeIndex = null);
+    /// Without a hero it is for the one whose event it is. `IsBirthday`: the costume that is made for his.
+    public sealed record Skin([Range(0, 7)] int? HeroId = null, [Range(0, 99)] int? MaskIndex = null, [Range(0, 99)] int? CostumeIndex = null, bool IsBirthday = false);
 }
 
 /// With what exactly it is.

@@ -240,7 +240,7 @@ public sealed class BirthdayTests : IDisposable
         game.Tap(Scenes.Find(Language.Get("STORE_BUY", "store"))!);
         game.RunUntil(static () => Shown is ClaimEventRewardPopUp);
         game.Run(1);
-        Assert.Contains(1, hero.UnlockSkinIndex);
+        Assert.Equal(hero.HeroSettings.CostumeSeasons[0].Index, Assert.Single(hero.UnlockSkinIndex));
         Assert.Equal((false, false), (offer.Exists(), Hud.HeroBirthdayPackBtn.GameObject.ActiveSelf));
     }
 }
