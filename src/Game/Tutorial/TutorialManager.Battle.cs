@@ -131,7 +131,8 @@ partial class TutorialManager
 
     public void AddHeroDeathTutorial(Hero hero) => hero.OnDeath += StartDeathTutorial;
 
-    void StartDeathTutorial(Character hero) => StartDeathTutorial();
+    /// When he lies there. Who lay there already as the game was closed waits for the greetings so.
+    void StartDeathTutorial(Character hero) => Tweens.After(((Hero)hero).HeroSettings.DeathAnimationAsset?.Duration ?? 0, StartDeathTutorial).Id(this);
 
     /// Whoever is awake again by then leaves it to the next one who falls.
     void StartDeathTutorial()
@@ -141,10 +142,21 @@ partial class TutorialManager
         TakeScreen();
         ShowHole(Vector2.Zero);
         Say("DEATH");
+        Tweens.AfterReal(OrbPause, LightFallen).Id(this);
         OnTap(() =>
         {
             flags.death = true;
             ReleaseScreen();
         });
+    }
+
+    /// Their longest chain, if they have orbs.
+    void LightFallen()
+    {
+        var chain = OrbsRailUIView.Instance.OrbChains.Where(static c => c.Owner is Hero { CurrentState: Character.State.Dead }).MaxBy(static c => c.ChainLength);
+        if (chain == null) return;
+        var places = chain.Orbs.Select(static o => o.Transform.Position);
+        Vector3 low = places.Aggregate(Vector3.Min), high = places.Aggregate(Vector3.Max);
+        CloseHole((low + high) / 2, OrbHole + new Vector2(high.X - low.X, high.Y - low.Y), isDark: true);
     }
 }

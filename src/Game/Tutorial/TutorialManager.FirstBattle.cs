@@ -4,7 +4,7 @@ namespace Trovanites.Game;
 partial class TutorialManager
 {
     const float BordersOut = 1400, BorderTime = 2, BarsTime = 0.5f, MonstersArrive = 0.8f;
-    static readonly Vector2 RowHole = new(1080, 200), RailHole = new(1080, 320), TalentHole = new(160, 160), LevelUpHole = new(620, 160), GoldHole = new(620, 290);
+    static readonly Vector2 RowHole = new(1080, 200), RailHole = new(1080, 320), TalentHole = new(160, 160), TalentPlate = new(940, 800), GoldHole = new(620, 290);
 
     RectTransform topBorder = null!, btmBorder = null!;
     HeroInfoPopUp heroInfoPopUp = null!;
@@ -232,7 +232,8 @@ partial class TutorialManager
         HideInfo();
         var button = heroInfoPopUp.TutorialGetUpgradeButton;
         Tag(button, true);
-        SetOverlayMask(button.Transform, LevelUpHole);
+        // With what it does.
+        SetOverlayMask(button.Transform.Parent!, TalentPlate);
         PointAt(button.Transform);
     }
 

@@ -75,6 +75,32 @@ public sealed class AbsenceTests : IDisposable
         Assert.Null(Window);
     }
 
+    /// They fall again as the game begins.
+    [Fact]
+    public void No_lesson_about_the_fallen_lies_over_the_greeting()
+    {
+        Start(stage: 30, prestige: 0, heroLevel: 12);
+        ILocalSaveDataHandler lessons = TutorialManager.Instance;
+        var known = lessons.GetSaveData()!;
+        known["death"] = false;
+        lessons.LoadSaveData(SaveSystem.Instance.CurrentSaveDataVersion, known);
+        TestGame.Heroes.Heroes[0].Suicide();
+        var end = game.Close();
+        game = new(folder);
+        game.Host.UtcNow = end.AddSeconds(Hour);
+        game.Step();
+        game.TapAt(Vector3.Zero);
+        game.Load();
+        game.RunUntil(static () => Window != null);
+        game.Run(2);
+        Assert.Equal((Character.State.Dead, false), (TestGame.Heroes.Heroes[0].CurrentState, TutorialManager.Instance.HoldsTaps));
+        game.RunUntil(static () =>
+        {
+            PopUpManager.Instance.TerminateAllPop();
+            return TutorialManager.Instance.HoldsTaps;
+        });
+    }
+
     [Fact]
     public void The_next_window_waits_for_the_coins()
     {
