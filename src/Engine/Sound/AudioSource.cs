@@ -31,9 +31,9 @@ public sealed class AudioSource : Component
     }
 
     /// Lies over what plays.
-    public void PlayOnce(AudioClip clip, float volume = 1)
+    public void PlayOnce(AudioClip clip)
     {
-        if (IsInEffect) State.Play(this, clip, false, isOnce: true, volume);
+        if (IsInEffect) State.Play(this, clip, false, isOnce: true);
     }
 
     public void Stop() => mixer?.Stop(this, onlyClip: false);

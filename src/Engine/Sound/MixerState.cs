@@ -43,7 +43,7 @@ sealed class MixerState
         foreach (var (name, volume) in to.Volumes) Group(name).FadeTo(volume, seconds);
     }
 
-    public void Play(AudioSource source, AudioClip clip, bool loop, bool isOnce, float volume = 1)
+    public void Play(AudioSource source, AudioClip clip, bool loop, bool isOnce)
     {
         // It would sound late, together with all others of the pause.
         if (!loop && (Paused || engine.ApplicationState.Paused)) return;
@@ -53,7 +53,7 @@ sealed class MixerState
             if (oldest < 0) return;
             End(oldest);
         }
-        var voice = new Voice(source, clip, loop, isOnce, volume);
+        var voice = new Voice(source, clip, loop, isOnce);
         voice.Follow();
         voices.Add(voice);
         output?.Add(voice);

@@ -1,7 +1,7 @@
 namespace Trovanites.Engine;
 
 /// One clip on its way to the device. The game sets what it wants, the device's thread follows.
-sealed class Voice(AudioSource source, AudioClip clip, bool loop, bool isOnce, float share)
+sealed class Voice(AudioSource source, AudioClip clip, bool loop, bool isOnce)
 {
     public readonly AudioSource Source = source;
     public readonly AudioClip Clip = clip;
@@ -38,7 +38,7 @@ sealed class Voice(AudioSource source, AudioClip clip, bool loop, bool isOnce, f
     public void Follow()
     {
         Order = Clip.Orders.GetValueOrDefault(Source.Order);
-        float volume = Source.Mute ? 0 : share * Math.Max(0, Source.Volume) * Source.Group.Loudness;
+        float volume = Source.Mute ? 0 : Math.Max(0, Source.Volume) * Source.Group.Loudness;
         var (sin, cos) = MathF.SinCos((Math.Clamp(Source.Pan, -1, 1) + 1) * (MathF.PI / 4));
         (WantedLeft, WantedRight) = (volume * cos * MathF.Sqrt(2), volume * sin * MathF.Sqrt(2));
     }

@@ -45,11 +45,11 @@ public sealed partial class AudioManager : MonoSingleton<AudioManager>
         else PlayAudioDelayed(audioItem, settings.Delay);
     }
 
-    /// For moments that have no item: a sound of content/sounds by its name.
-    public void PlaySound(string name, AudioChannel channel)
+    /// For moments that have no item: a sound of content/sounds by its name. `isAlone`: not while it still sounds.
+    public void PlaySound(string name, AudioChannel channel, bool isAlone = false)
     {
         if (!audioChannelSettingsByChannel.TryGetValue(channel, out var settings) || SoundLibrary.Clip(name) is not { } clip) return;
-        PlayOnce(name, SharedSource(settings), clip);
+        if (!PlayOnce(name, SharedSource(settings), clip, isAlone ? clip.Length : SameMoment)) return;
         if (isLogging) Log.Info($"[AudioManager.PlaySound] [Time={Clock.Game}] Played {name}.");
     }
 
@@ -64,16 +64,18 @@ public sealed partial class AudioManager : MonoSingleton<AudioManager>
             source.Clip = clip;
             source.Play();
         }
-        else PlayOnce(settings.Clip, source, clip);
+        else if (!PlayOnce(settings.Clip, source, clip, SameMoment)) return;
         if (isLimited) Occupy(source, settings.Item);
         if (isLogging) Log.Info($"[AudioManager.PlayAudio] [Time={Clock.Game}] Played {settings.Item} on <{source.GameObject.Name}>.");
     }
 
-    void PlayOnce(string name, AudioSource source, AudioClip clip)
+    /// False when it has begun less than `pause` ago: then it takes no place either.
+    bool PlayOnce(string name, AudioSource source, AudioClip clip, double pause)
     {
-        bool isHeard = !lastStarts.TryGetValue(name, out double last) || Clock.Real - last >= SameMoment;
-        if (isHeard) lastStarts[name] = Clock.Real;
-        source.PlayOnce(clip, isHeard ? 1 : 0);
+        if (lastStarts.TryGetValue(name, out double last) && Clock.Real - last < pause) return false;
+        lastStarts[name] = Clock.Real;
+        source.PlayOnce(clip);
+        return true;
     }
 
     /// Unlimited sounds of one channel share a source: all of them fall silent. Limited ones can't be stopped.

@@ -1,20 +1,23 @@
 namespace Trovanites.Game;
 
-/// The battle grows quieter behind pop-ups and the menu.
+/// The battle grows quieter behind pop-ups and the menu, the music in large moments.
 partial class GameManager
 {
-    /// A team burst sounds by itself as long as it takes no taps.
     void PopUpManager_OnAnyPopUpChanged(PopUp _)
     {
-        if (CurrentGameScene is GameScene.Battle or GameScene.TeamBurst && !UIManager.Instance.blockInputOverlay.ActiveSelf) RestoreSound();
+        if (CurrentGameScene is GameScene.Battle or GameScene.TeamBurst) RestoreSound();
     }
 
     /// As the screen is now: what has ended may lie behind something else. An orb fever takes the menu's place.
     public void RestoreSound()
     {
+        var (view, windows) = (GameViewManager.Instance, PopUpManager.Instance);
         bool isBehindMenu = UIManager.isInstanceReady && UIManager.Instance.IsMenuOpen && !OrbsRailUIView.Instance.IsExpanded;
         AudioManager.Instance.TransitionToSnapshot(IsInPrestige ? AudioSnapshot.PRESTIGE
-            : PopUpManager.Instance.HasFullScreenPop ? AudioSnapshot.UI_FULLSCREEN
-            : isBehindMenu || PopUpManager.Instance.HasPopStack(true) ? AudioSnapshot.UI : AudioSnapshot.BATTLE);
+            : view.IsBurstOnStage ? AudioSnapshot.ULTIMATE
+            : windows.HasFullScreenPop ? AudioSnapshot.UI_FULLSCREEN
+            : windows.HasPopStack(true) ? AudioSnapshot.UI
+            : GameViewManager.IsTimeSlow ? AudioSnapshot.ULTIMATE
+            : isBehindMenu ? AudioSnapshot.UI : AudioSnapshot.BATTLE);
     }
 }

@@ -4,8 +4,9 @@ partial class GameManager
 {
     const float AreaChangeWait = 1.6f, JesterFarewell = 1, VoidCountUp = 1.5f, VoidCountUpAfter = 2;
 
-    void MonstersManager_OnWaveSpawned() =>
-        AudioManager.Instance.PlayAudio(CurrentWaveType is WaveType.MiniBoss or WaveType.Boss ? AudioItem.SFX_MONSTER_BOSS_ENTER : AudioItem.SFX_MONSTER_ENTER);
+    /// A team burst knows its last wave before the first one comes, so whoever stands there decides.
+    static void MonstersManager_OnWaveSpawned() =>
+        AudioManager.Instance.PlayAudio(MonstersManager.Instance.Boss != null ? AudioItem.SFX_MONSTER_BOSS_ENTER : AudioItem.SFX_MONSTER_ENTER);
 
     void MonstersManager_OnMonsterDeath(Monster monster)
     {

@@ -92,12 +92,14 @@ public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
         return change;
     }
 
+    public static bool IsTimeSlow => Clock.Scale == SlowMotion;
+
     /// For a hero's ultimate. A new one takes the place of the last.
     public Sequence PlayUltimateOverlayAndSlowTime(float duration, float fadeInDuration, float fadeOutDuration)
     {
         ultimateOverlaySequence?.Kill();
         Clock.Scale = SlowMotion;
-        AudioManager.Instance.TransitionToSnapshot(AudioSnapshot.ULTIMATE);
+        GameManager.Instance.RestoreSound();
         SetPersonaSpeed(1 / SlowMotion);
         return ultimateOverlaySequence = Tweens.Sequence().Unscaled().Insert(0, ShowUltimateDimOverlay(SlowFade))
             .Insert(duration, HideUltimateDimOverlay(SlowFade)).CallAt(duration, EndSlowTime);

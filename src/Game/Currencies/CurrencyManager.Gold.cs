@@ -94,7 +94,7 @@ partial class CurrencyManager
         var flight = drop.Transform.MoveTo(target, FlightTime).Delay(coinFlyDelay).Unscaled(unscaledTime).OnStart(() =>
         {
             drop.ShadowSetActive(false);
-            isCoinPickedUp = true;
+            coinsPickedUp++;
         }).OnComplete(() => Land(coin));
         if (!isPauseFly) return;
         flight.Pause();

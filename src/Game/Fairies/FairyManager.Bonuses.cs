@@ -82,12 +82,16 @@ partial class FairyManager
             case FairyBonus.Player_GoldLarge: DropGold(false, 25, place, 500); break;
             case FairyBonus.Player_GemLarge:
                 HUDUIManager.Instance.ShowGemText();
+                AudioManager.Instance.PlayAudio(AudioItem.UI_CRYSTAL);
                 CurrencyManager.Instance.CreateCircleGemExplosion(gems, 10, place, place, 500, CurrencyManager.ExplosionType.Burst, isUI: true);
                 AnalyticsManager.TrackCrystalSource(AnalyticsManager.ResourceItemType.Koi, "LargeCrystal", gems);
                 PlayerManager.Instance.ReduceAdsFairy();
                 break;
-            case FairyBonus.Skill_UltiCharge: ChargeUltimates(place, (int)EventMultiplier * ULTIMATE_CHARGE_BUFF); break;
-            case FairyBonus.Skill_OrbSpeed or FairyBonus.Modifier_GoldenMonster: ActivateBuff(bonus, place); break;
+            case FairyBonus.Skill_UltiCharge or FairyBonus.Skill_OrbSpeed or FairyBonus.Modifier_GoldenMonster:
+                AudioManager.Instance.PlaySound("SFX_FAIRY_BOOST", AudioChannel.UI);
+                if (bonus == FairyBonus.Skill_UltiCharge) ChargeUltimates(place, (int)EventMultiplier * ULTIMATE_CHARGE_BUFF);
+                else ActivateBuff(bonus, place);
+                break;
         }
         OnGiveFairyReward.Raise();
     }

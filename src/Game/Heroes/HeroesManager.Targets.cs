@@ -17,6 +17,7 @@ partial class HeroesManager : ITargetProvider
         StopRelaying(hero);
         hero.OnDeath += Hero_OnDeath;
         hero.OnRevived += Hero_OnRevived;
+        hero.OnUltimateReady += Hero_OnUltimateReady;
         hero.OnTauntActivated += Hero_OnTauntActivated;
         hero.OnTauntDeactivated += Hero_OnTauntDeactivated;
         hero.OnDamageReceived += Hero_OnDamageReceived;
@@ -27,6 +28,7 @@ partial class HeroesManager : ITargetProvider
     {
         hero.OnDeath -= Hero_OnDeath;
         hero.OnRevived -= Hero_OnRevived;
+        hero.OnUltimateReady -= Hero_OnUltimateReady;
         hero.OnTauntActivated -= Hero_OnTauntActivated;
         hero.OnTauntDeactivated -= Hero_OnTauntDeactivated;
         hero.OnDamageReceived -= Hero_OnDamageReceived;
@@ -45,6 +47,9 @@ partial class HeroesManager : ITargetProvider
         AudioManager.Instance.PlaySound("SFX_HERO_RETURN", AudioChannel.BATTLE_LEFT);
         OnAnyHeroRevived.Raise(hero);
     }
+
+    /// Of several at once one is heard.
+    static void Hero_OnUltimateReady(Hero hero) => AudioManager.Instance.PlaySound("SFX_ULTIMATE_READY", AudioChannel.BATTLE_CENTER, isAlone: true);
 
     void Hero_OnTauntActivated(Character hero)
     {

@@ -13,7 +13,7 @@ public sealed partial class SlotMachinePopUp : PopUp, IAsksForTap
     /// The video's result is there, but the game ended before its spin.
     static bool IsVideoSpinOwed => Player.AdsSlotData != null && Player.PrestigeSlotIndex <= Player.PrestigeSlotDatas.Count;
 
-    public SlotMachinePopUp() => (size, popUpMethod, isCancellable, appearAudio) = (SizeType.FullScreen, PopUpMethod.DIRECT, false, AudioItem.SFX_SLOT_APPEAR);
+    public SlotMachinePopUp() => (size, popUpMethod, isCancellable) = (SizeType.FullScreen, PopUpMethod.DIRECT, false);
 
     public override void ReadyThePop()
     {

@@ -8,6 +8,8 @@ partial class GameViewManager
 
     /// From its first moment until the screen is back.
     public bool IsTeamBurstRunning { get; private set; }
+    /// Until the beams end.
+    public bool IsBurstOnStage { get; private set; }
     /// The portal of a void monster carries the heroes away.
     public bool IsWarpOpen { get; set; }
     public event Action? OnAstralBurstEnded;
@@ -30,7 +32,8 @@ partial class GameViewManager
         yield return Wait.Seconds(MenuCloses);
 
         ui.Hide(ScreenClears);
-        AudioManager.Instance.TransitionToSnapshot(AudioSnapshot.ULTIMATE);
+        IsBurstOnStage = true;
+        GameManager.Instance.RestoreSound();
         AudioManager.Instance.PlayAudio(AudioItem.SFX_ASTRAL_START);
         Show(burstDark, DarkAlpha, DarkTime);
         HoldAttacks(true);
@@ -91,6 +94,7 @@ partial class GameViewManager
         Hide(burstDark, DarkTime);
         AudioManager.Instance.StopAudio(AudioItem.SFX_ASTRAL_LOOP);
         AudioManager.Instance.PlayAudio(AudioItem.SFX_ASTRAL_END);
+        IsBurstOnStage = false;
         GameManager.Instance.RestoreSound();
         if (uiWait > 0) yield return Wait.Seconds(BeamsEnd);
 

@@ -47,10 +47,7 @@ partial class OrbsRailUIView
     void UnblockInput()
     {
         IsTeamBurstDue = false;
-        if (GameViewManager.Instance.IsTeamBurstRunning) return;
-        UIManager.Instance.blockInputOverlay.SetActive(false);
-        // A window that closed meanwhile has left it to the burst.
-        GameManager.Instance.RestoreSound();
+        if (!GameViewManager.Instance.IsTeamBurstRunning) UIManager.Instance.blockInputOverlay.SetActive(false);
     }
 
     public void AddTeamBurstCharge(int charge)

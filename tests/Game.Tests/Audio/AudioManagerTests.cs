@@ -30,10 +30,17 @@ public sealed class AudioManagerTests : IDisposable
 
     AudioSource[] Heard(string name) => [.. Sources.Where(s => s.IsPlaying && s.GameObject.Name.StartsWith(name))];
 
+    /// Twins that strike together are one, and take one place.
     [Fact]
     public void At_most_so_many_of_a_limited_sound_are_heard()
     {
         for (int i = 0; i < 3; i++) audio.PlayAudio(Shot);
+        Assert.Single(Heard("Instance Limited"));
+        for (int i = 0; i < 2; i++)
+        {
+            game.Run(AudioManager.SameMoment + TestGame.Frame);
+            audio.PlayAudio(Shot);
+        }
         var heard = Heard("Instance Limited");
         Assert.Equal(2, heard.Length);
         Assert.All(heard, s => Assert.Equal(-0.4f, s.Pan));
@@ -96,5 +103,25 @@ public sealed class AudioManagerTests : IDisposable
         audio.TransitionToSnapshot(AudioSnapshot.ULTIMATE);
         game.Run(0.3);
         Assert.Equal((0.3f, 1f), (Volume("music"), Volume("music/limbo")));
+        audio.TransitionToSnapshot(AudioSnapshot.UI, 0);
+        audio.TransitionToSnapshot(AudioSnapshot.MAINGAME);
+        game.Run(0.7);
+        Assert.Equal((1f, 0f, 0.5f), (Volume("music/main"), Volume("music/limbo"), Volume("battle")));
+    }
+
+    [Fact]
+    public void What_sounds_alone_waits_for_its_end()
+    {
+        int played = 0;
+        audio.isLogging = true;
+        Log.OnLine += (_, line, _) => { if (line.Contains("SFX_ULTIMATE_READY")) played++; };
+        for (int i = 0; i < 4; i++)
+        {
+            audio.PlaySound("SFX_ULTIMATE_READY", AudioChannel.BATTLE_CENTER, isAlone: true);
+            game.Run(0.5);
+        }
+        Assert.Equal(1, played);
+        audio.PlaySound("SFX_ULTIMATE_READY", AudioChannel.BATTLE_CENTER, isAlone: true);
+        Assert.Equal(2, played);
     }
 }

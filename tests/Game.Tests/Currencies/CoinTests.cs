@@ -55,6 +55,18 @@ public sealed class CoinTests : IDisposable
         Assert.Equal(gold, TestGame.Player.Gold.ToDouble());
     }
 
+    [Theory]
+    [InlineData(12, 0)]
+    [InlineData(25, 1)]
+    public void A_heap_has_a_sound_of_its_own(int coins, int sounds)
+    {
+        AudioManager.Instance.isLogging = true;
+        Log.OnLine += (_, line, _) => { if (line.Contains("SFX_GOLD_HEAP")) sounds--; };
+        Drop(1000, coins, CurrencyManager.ExplosionType.Burst);
+        game.Run(3);
+        Assert.Equal(0, sounds);
+    }
+
     [Fact]
     public void Held_coins_wait_for_the_lesson()
     {

@@ -65,6 +65,35 @@ public sealed class TeamBurstTests : IDisposable
         Assert.Equal(1, Mixer.Group("battle").Volume);
     }
 
+    /// Neither a menu that closes nor the end of an ultimate fired just before brings it back.
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 3.5)]
+    public void In_large_moments_the_music_stays_low(bool isBurst, double seconds)
+    {
+        UIManager.Instance.ShowMenu();
+        GameViewManager.Instance.PlayUltimateOverlayAndSlowTime(2, 0, 0);
+        if (isBurst) GameViewManager.Instance.ActivateTeamBurstAttack();
+        else UIManager.Instance.HideMenu();
+        game.Run(seconds);
+        Assert.Equal(0.3f, Mixer.Group("music").Volume, 0.001f);
+        game.RunUntil(static () => Mixer.Group("music").Volume == 1);
+    }
+
+    [Fact]
+    public void Of_its_waves_only_a_boss_sounds_like_one()
+    {
+        List<string> entries = [];
+        AudioManager.Instance.isLogging = true;
+        Log.OnLine += (_, line, _) => { if (line.Contains("_ENTER")) entries.Add(line.Contains("BOSS") ? "boss" : "wave"); };
+        var damage = WaveHealth;
+        for (int wave = Player.CurrentWave; wave < Player.TotalWaves; wave++) damage += Cost(Start, isBoss: false);
+        Burst(damage * 1.00001);
+        Assert.True(IsBossWave);
+        Assert.Equal(["boss"], entries.SkipWhile(static e => e == "wave"));
+        Assert.NotEqual("boss", entries[0]);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(5)]

@@ -12,6 +12,8 @@ public sealed partial class MonstersManager : MonoSingleton<MonstersManager>, IT
 
     /// The whole wave, dead ones included.
     public IReadOnlyList<Monster> Monsters => monsters;
+    /// Of any kind. He comes alone.
+    public Monster? Boss => monsters is [{ IsBossLevel: true } boss, ..] ? boss : null;
     public int MonsterCount => monstersAlive.Count;
     public BigFloat CurrentWaveTotalGold { get; private set; }
     public MonsterTimer? BossTimer { get; private set; }

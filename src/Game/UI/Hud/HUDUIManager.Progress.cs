@@ -102,7 +102,7 @@ partial class HUDUIManager
     {
         MonstersManager.Instance.OnWaveSpawned -= AnnounceBoss;
         // A charm or a prestige may have sent him away.
-        if (MonstersManager.Instance.Monsters is [{ IsBossLevel: true } boss, ..]) bossMessage.Announce(boss);
+        if (MonstersManager.Instance.Boss is { } boss) bossMessage.Announce(boss);
     }
 
     /// The beaten boss's icon bursts and the next one takes its place.
