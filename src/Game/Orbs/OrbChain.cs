@@ -103,8 +103,10 @@ public sealed partial class OrbChain : Component
         return held;
     }
 
+    /// One that has fired keeps its own.
     public void SetAllAlreadyTapped(bool on)
     {
+        if (OrbSkillActivated) return;
         foreach (var orb in containedOrbs) orb.AlreadyTapped = on;
     }
 

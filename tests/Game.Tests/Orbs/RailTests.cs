@@ -46,6 +46,20 @@ public sealed class RailTests : IDisposable
         Assert.Equal(13, Rail.Orbs.Count);
     }
 
+    /// A pet that holds orbs for a moment may let them go when they have fired with another chain.
+    [Fact]
+    public void Fired_orbs_are_not_let_go()
+    {
+        game.AddOrbs("ddddd");
+        Rail.Orbs[0].Activate();
+        Rail.OrbChains[0].SetAllAlreadyTapped(false);
+        for (int i = 0; i < 60; i++)
+        {
+            game.Step();
+            Assert.Null(RailCheck.Find(Rail));
+        }
+    }
+
     [Theory]
     [InlineData("ddddd", 5, "ddddd")]
     [InlineData("dddddd", 5, "ddddd d")]
