@@ -68,7 +68,8 @@ sealed class PlayerFunctions(Request request)
         string[]? settled = server.Store.Change(user, player =>
         {
             var turn = new Turn(server, player);
-            return new PlayerLoad(turn).TryTakeIn(run, document) ? turn.SettleWhatIsSafe(document) : null;
+            if (!new PlayerLoad(turn).TryTakeIn(run, document)) return null;
+            return Read<bool?>(parameters, "isOnDisk") == true ? turn.SettleWhatIsSafe(document) : [];
         });
         server.Store.CopyOncePerDay();
         return Result(settled != null, "", settled);

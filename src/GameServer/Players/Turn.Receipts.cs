@@ -69,7 +69,7 @@ sealed partial class Turn
         }
     }
 
-    /// What the oldest save that is kept here names too is on the game's disk by now. Answers with the names that its next saves can leave out.
+    /// What the oldest save that is kept here names too is on the game's disk by now, if that can be written. Answers with the names that its next saves can leave out.
     public string[] SettleWhatIsSafe(RunDocument run)
     {
         if (run.Receipts is not { Length: > 0 } named || OldestRun() is not { Receipts: { } safe }) return [];

@@ -248,22 +248,27 @@ public sealed class CrashTests : IDisposable
         }
     }
 
-    /// A game may run for weeks.
-    [Fact]
-    public void Saves_name_what_was_bought_until_the_server_has_settled_it()
+    /// A game may run for weeks. On a full disk nothing is settled.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Saves_name_what_was_bought_until_the_server_has_settled_it(bool isDiskFull)
     {
         static int Charms() => PerksManager.Instance.AllPerks.Sum(static p => p.InventoryCount);
         static int Named() => SavedText.Read(SaveSystem.Instance.LastSaveData)!["PLAYER"]!["receipts"]!.AsArray().Count;
         game.Server.Give(gems: 1000);
+        TestGame.Flow.SaveGame(false);
+        Preferences.Flush();
+        if (isDiskFull) Directory.CreateDirectory(Path.Combine(folder, "preferences.json.new"));
         for (int i = 0; i < 9; i++)
         {
             PerksManager.Instance.PurchasePerk(PerksManager.Instance.AllPerks[0], null);
             game.Run(1);
-            Assert.Equal(Math.Min(i + 1, 4), Named());
+            Assert.Equal(isDiskFull ? i + 1 : Math.Min(i + 1, 4), Named());
         }
-        long gems = Player.Gem;
+        var paid = (9, Player.Gem);
         Die();
-        Assert.Equal((9, gems), (Charms(), Player.Gem));
+        Assert.Equal(isDiskFull ? (0, 1000) : paid, (Charms(), Player.Gem));
     }
 
     /// Until it comes nothing more is saved.

@@ -21,7 +21,7 @@ public sealed partial class ServerManager
 
     IEnumerator<Wait> Sync(string saveDataString, Action<Result>? callback)
     {
-        using var call = SendEncrypted("syncCurrentRunData", new() { ["version"] = Version, ["clientRunDataString"] = saveDataString });
+        using var call = SendEncrypted("syncCurrentRunData", new() { ["version"] = Version, ["clientRunDataString"] = saveDataString, ["isOnDisk"] = !Preferences.IsFailing });
         while (call.IsWaiting) yield return Wait.Frame;
         isSyncInProgress = false;
         callback.Raise(ReadSync(call));
