@@ -89,6 +89,7 @@ partial class EventsManager
     public void SettleTheClock()
     {
         if (EventGiftClaimedTime is { } taken) EventGiftClaimedTime = TimeManager.Instance.Passed(taken);
+        foreach (var known in eventsList.ToArray()) if (PutBack(known, Now) is var state && state != known.State) UpdateEventState(known, state);
         var latestFever = Now.AddMinutes(SettingOf(EventCode.OrbTournament)!.Tournament!.OrbFever.CooldownMinutes);
         if (OrbFeverNextAvailableTime > latestFever) OrbFeverNextAvailableTime = latestFever;
     }

@@ -59,7 +59,7 @@ public sealed partial class EventsManager : MonoSingleton<EventsManager>
         switch (known.State)
         {
             case EventState.Visible when known.OpenDate <= now:
-                UpdateEventState(known, EventState.Open);
+                UpdateEventState(known, known.JoinDate == null ? EventState.Open : EventState.Joined);
                 break;
             case EventState.Open when known.CloseDate < now:
                 UpdateEventState(known, EventState.Closed);
@@ -70,6 +70,16 @@ public sealed partial class EventsManager : MonoSingleton<EventsManager>
                 break;
         }
     }
+
+    /// The clock was ahead for a while. The server sees it the same way.
+    static EventState PutBack(Event known, DateTime now) => known switch
+    {
+        { State: EventState.Hidden or EventState.Claimed } => known.State,
+        _ when now < known.OpenDate && !(known.JoinDate <= now) => EventState.Visible,
+        { State: EventState.Ended } when known.EndDate > now => EventState.Joined,
+        { State: EventState.Closed } when known.CloseDate > now => EventState.Open,
+        _ => known.State,
+    };
 
     public void UpdateEventState(Event changed, EventState state)
     {
@@ -138,7 +148,7 @@ public sealed partial class EventsManager : MonoSingleton<EventsManager>
     }
 
     /// While the server still names it, there is something to take.
-    static bool IsOver(Event kept) => kept.State is EventState.Hidden or EventState.Closed or EventState.Ended or EventState.Claimed;
+    static bool IsOver(Event kept) => kept.State is not (EventState.Open or EventState.Joined);
 
     void AddNew(Event added)
     {

@@ -13,6 +13,9 @@ partial class EventsManager
     public int EventSlotIndex { get => PresentSeason.eventSlotIndex; private set => PresentSeason.eventSlotIndex = (ushort)value; }
     public int EventIapSlotIndex { get => PresentSeason.eventIapSlotIndex; private set => PresentSeason.eventIapSlotIndex = (ushort)value; }
     public DateTime SlotResetTime { get; private set; }
+    /// What the machine holds isn't in the balance. The server's balance has it.
+    bool areSlotsHidden;
+    int CurrencyInMachine => EventSlotDatas.Concat(EventIapSlotDatas).Sum(CurrencyOf);
 
     public event Action? OnEventCurrencyUpdated, OnInventoryEventCurrencyUpdated;
 
@@ -32,6 +35,7 @@ partial class EventsManager
     /// Without a reset time they are bought ones.
     public void SetEventSlotDatas(IEnumerable<SlotReturnData> slots, DateTime? resetTime)
     {
+        areSlotsHidden = true;
         if (resetTime is { } reset) (EventSlotDatas, EventSlotIndex, SlotResetTime) = ([.. slots], 0, reset);
         else (EventIapSlotDatas, EventIapSlotIndex) = ([.. slots], 0);
     }
@@ -71,7 +75,8 @@ partial class EventsManager
     {
         SlotReturnData[] started = [.. StartedEventSlots];
         // A record that this device has kept never held it.
-        if (!ServerManager.Instance.IsLoadedFromCache) AddEventCurrency(-EventSlotDatas.Concat(EventIapSlotDatas).Sum(CurrencyOf));
+        if (!ServerManager.Instance.IsLoadedFromCache) AddEventCurrency(-CurrencyInMachine);
+        areSlotsHidden = true;
         AddInventoryEventCurrency(started.SkipLast(1).Sum(CurrencyOf) - InventoryEventCurrency);
         if (!IsEventSlotPaid || started.Length == 0) return;
         IsEventSlotPaid = false;

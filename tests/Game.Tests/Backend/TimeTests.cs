@@ -46,6 +46,19 @@ public sealed class TimeTests : IDisposable
     }
 
     [Fact]
+    public void An_answer_from_before_the_clock_was_put_right_doesnt_count()
+    {
+        network.HeldAnswer = "getServerTime";
+        Time.SyncServerTime();
+        network.HeldAnswer = "";
+        game.Host.UtcNow += TimeSpan.FromDays(3);
+        game.Step(2);
+        network.Deliver();
+        game.RunUntil(() => Time.IsServerTimeSync);
+        Assert.Equal(game.Host.UtcNow, Time.ServerUtcTime, TimeSpan.FromSeconds(1));
+    }
+
+    [Fact]
     public void However_quick_the_server_is_one_question_is_on_its_way()
     {
         network.Answer = static _ => FaultyNetwork.Answered("2030-01-01T00:00:00Z");

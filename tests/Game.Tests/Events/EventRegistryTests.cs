@@ -45,6 +45,19 @@ public sealed class EventRegistryTests : IDisposable
     }
 
     [Fact]
+    public void An_event_outlives_a_clock_that_is_wrong_for_a_while()
+    {
+        Load(Planned("open", EventCode.MaskWraith, EventState.Open, -1, 9), Planned("joined", EventCode.ChestPoint, EventState.Joined, -1, 9, ends: 9));
+        var known = Events.EventsList.ToArray();
+        foreach (var (minutes, open, joined) in (ReadOnlySpan<(int, EventState, EventState)>)[(30, EventState.Closed, EventState.Ended), (-60, EventState.Visible, EventState.Visible), (30, EventState.Open, EventState.Joined)])
+        {
+            game.Host.UtcNow += TimeSpan.FromMinutes(minutes);
+            game.Run(1);
+            Assert.Equal((open, joined), (known[0].State, known[1].State));
+        }
+    }
+
+    [Fact]
     public void A_button_leaves_with_its_event_and_comes_back_with_the_next()
     {
         game.RunUntil(static () =>

@@ -8,6 +8,8 @@ public sealed class TimeManager : MonoSingleton<TimeManager>
     DateTime _serverUtcTime;
     double timeOffset;
     DateTime? applicationPauseTime;
+    /// The clock has been put right since the server was asked.
+    bool isAnswerOutdated;
 
     public event Action? OnServerTimeSynced;
 
@@ -52,7 +54,12 @@ public sealed class TimeManager : MonoSingleton<TimeManager>
     void GetServerTimeCallback(ServerManager.Result result)
     {
         isGettingServerTime = false;
-        if (result.isSuccess && result.value is { } time) SetTime(time.To<DateTime>());
+        if (isAnswerOutdated)
+        {
+            isAnswerOutdated = false;
+            SyncServerTime();
+        }
+        else if (result.isSuccess && result.value is { } time) SetTime(time.To<DateTime>());
     }
 
     /// Takes the time that came with the player's records. Stored records tell an old one.
@@ -72,6 +79,10 @@ public sealed class TimeManager : MonoSingleton<TimeManager>
     protected override void OnAppPaused(bool paused)
     {
         if (paused) applicationPauseTime = Clock.UtcNow;
-        else if ((Clock.UtcNow - applicationPauseTime)?.Duration() > TimeSpan.FromSeconds(LongAbsence)) SyncServerTime();
+        else if ((Clock.UtcNow - applicationPauseTime)?.Duration() > TimeSpan.FromSeconds(LongAbsence))
+        {
+            isAnswerOutdated = isGettingServerTime;
+            SyncServerTime();
+        }
     }
 }

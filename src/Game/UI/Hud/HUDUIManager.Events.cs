@@ -98,7 +98,8 @@ partial class HUDUIManager
         if (code == EventCode.OrbTournament || EventsManager.CheckIsManualJoinPopUp(code))
         {
             if (now == EventState.Ended) UpdateEventButton(code, false);
-            else if (now is EventState.Closed or EventState.Claimed) HideEventButton(code);
+            else if (now is EventState.Closed or EventState.Claimed or EventState.Visible) HideEventButton(code);
+            else if (old is EventState.Closed or EventState.Ended) UpdateEventButtonWithCheck(code);
         }
         if (code == EventCode.PickUp && now == EventState.Closed) HideEventButton(EventCode.PickUpShop);
     }
