@@ -9,6 +9,8 @@ partial class GameManager
     const double SavedEvery = 5;
 
     DateTime? applicationPauseTime;
+    /// The last save for the server, until it has come there. Then the next one goes there too: the server refuses what it doesn't know the player to have reached.
+    string? owedSave;
 
     public bool IsPause { get; private set; }
     /// While paused, the game time at which the pause began; afterwards its length.
@@ -26,7 +28,9 @@ partial class GameManager
         if (syncToServer) ArtifactsManager.Instance.SendUpgradesToServer();
         SaveSystem.Instance.Save();
         ServerManager.Instance.SaveCache();
-        if (syncToServer) ServerManager.Instance.SyncCurrentRunData(SaveSystem.Instance.LastSaveData, ServerSyncCurrentRunDataCallback);
+        if (!syncToServer && owedSave == null) return;
+        string sent = owedSave = SaveSystem.Instance.LastSaveData;
+        ServerManager.Instance.SyncCurrentRunData(sent, result => ServerSyncCurrentRunDataCallback(result, sent));
     }
 
     /// What flies or waits on a show is the player's before the game ends.
@@ -38,8 +42,9 @@ partial class GameManager
     static void BeforeGameSavedHandler() =>
         StatisticsManager.Instance.UpdateCareerStats(StatisticsManager.CareerStats.TimePlayedD, Clock.Game - SaveSystem.Instance.LastSaveLoadTime);
 
-    static void ServerSyncCurrentRunDataCallback(ServerManager.Result result)
+    void ServerSyncCurrentRunDataCallback(ServerManager.Result result, string sent)
     {
+        if (result.status != ServerManager.ResultStatus.FAILED && owedSave == sent) owedSave = null;
         if (result.status == ServerManager.ResultStatus.SERVER_DATA_NEWER) PopUpManager.Instance.OpenPop(PopupWindowType.SERVER_DATA_NEWER, PopInsertType.IMMEDIATE);
     }
 

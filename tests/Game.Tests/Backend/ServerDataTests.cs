@@ -118,6 +118,19 @@ public sealed class ServerDataTests : IDisposable
     }
 
     [Fact]
+    public void After_a_save_that_the_server_has_missed_it_gets_the_next()
+    {
+        game.Load(isNew: true);
+        game.Run(1);
+        network.IsConnectionReachable = false;
+        GameManager.Instance.SaveGame(true);
+        network.IsConnectionReachable = true;
+        network.Calls.Clear();
+        game.Run(11);
+        Assert.Single(network.Calls, "syncCurrentRunData");
+    }
+
+    [Fact]
     public void A_reset_begins_anew()
     {
         SignUp();
