@@ -8,9 +8,9 @@ partial class GameManager
     static DeeplinkManager Links => DeeplinkManager.Instance;
     static Transform TopLayer => UIManager.Instance.topLayerUIParent;
 
-    /// A prestige has a place for them.
-    static bool IsLessonRunning => TutorialManager.Instance.IsHeldByOthersThan(ScreenHolder.Prestige);
-    public bool CanShowGifts => IsStartGamePopUpCheckComplete && TutorialManager.Instance.HasStartedGame && !IsLessonRunning;
+    /// A prestige has a place for them, once the old team has left.
+    bool IsScreenTaken => isPrestigeStarting || TutorialManager.Instance.IsHeldByOthersThan(ScreenHolder.Prestige);
+    public bool CanShowGifts => IsStartGamePopUpCheckComplete && TutorialManager.Instance.HasStartedGame && !IsScreenTaken;
 
     void CheckDeeplinks()
     {
@@ -21,6 +21,11 @@ partial class GameManager
     IEnumerator<Wait> StartGameDeeplinkPopUpCheck()
     {
         yield return Wait.Until(static () => !Links.IsCheckingWithServer);
+        ShowHeldDeeplink();
+    }
+
+    void ShowHeldDeeplink()
+    {
         if (Links.GetDeeplinkData<DeeplinkManager.DeeplinkData>() is { } held) DeeplinkCallback(held.serverResult);
     }
 
@@ -29,9 +34,9 @@ partial class GameManager
         UIManager.Instance.HideLoadingOverlay();
         if (!Links.HasDeeplinkData) return;
         // It would lie over what a lesson that began meanwhile points at.
-        if (IsLessonRunning)
+        if (IsScreenTaken)
         {
-            TutorialManager.Instance.EnqueueTutorialAction(() => DeeplinkCallback(result));
+            TutorialManager.Instance.EnqueueTutorialAction(ShowHeldDeeplink);
             return;
         }
         if (result.status is not (PlayerActionStatus.SUCCESS or PlayerActionStatus.ACTION_INVALID or PlayerActionStatus.ITEM_ALREADY_OWNED))

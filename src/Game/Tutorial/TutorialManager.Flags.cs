@@ -77,7 +77,7 @@ partial class TutorialManager : ILocalSaveDataHandler
 
     void ILocalSaveDataHandler.ClearSaveData() { }
 
-    void MarkLesson(RewardType type, bool isGiven)
+    internal void MarkLesson(RewardType type, bool isGiven)
     {
         switch (type)
         {

@@ -79,7 +79,13 @@ partial class TutorialManager
     void StartSelectHeroTutorial()
     {
         GameManager.Instance.OnPrestigeHeroSelection -= StartSelectHeroTutorial;
-        if (HasFirstSelectHero) return;
+        if (!HasFirstSelectHero) StartRoutine(TellOfSelection());
+    }
+
+    IEnumerator<Wait> TellOfSelection()
+    {
+        // A gift may lie over the heroes.
+        yield return Wait.Until(static () => !PopUpManager.Instance.HasPopStack(true));
         ToggleTutorialRunning(true);
         ShowHole(Vector2.Zero);
         Say("SELECTHERO");

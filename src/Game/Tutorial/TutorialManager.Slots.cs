@@ -6,9 +6,14 @@ partial class TutorialManager
     const float JesterArrow = 330;
     static readonly Vector2 JesterInfo = new(500, 100);
 
-    /// The machine has the screen already.
-    public void StartSlotMachineTutorial()
+    /// In the midst of the prestige.
+    public void StartSlotMachineTutorial() => StartRoutine(TellOfMachine());
+
+    IEnumerator<Wait> TellOfMachine()
     {
+        // A gift may lie over it.
+        yield return Wait.Until(static () => PopUpManager.Instance.GetFirstPopUp() is SlotMachinePopUp);
+        ToggleTutorialRunning(true);
         ShowHole(MASK_SIZE);
         Say("SLOT");
         OnTap(ResumeSpinningSlotMachine);
@@ -18,6 +23,7 @@ partial class TutorialManager
     {
         HideInfo();
         HideHole();
+        ToggleTutorialRunning(false);
     }
 
     /// When the machine has closed for the first time.

@@ -60,6 +60,16 @@ public sealed class AskingTests : IDisposable
     }
 
     [Fact]
+    public void The_answer_to_one_question_doesnt_release_the_game_for_another()
+    {
+        var (first, second) = (UIManager.Cover<int>(static _ => { }), UIManager.Cover<int>(static _ => { }));
+        first(0);
+        Assert.True(IsCovered);
+        second(0);
+        Assert.False(IsCovered);
+    }
+
+    [Fact]
     public void A_question_that_cant_be_asked_releases_the_game()
     {
         UIManager.Instance.Ask(static _ => throw new InvalidOperationException("faulty"));

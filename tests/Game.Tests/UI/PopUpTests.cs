@@ -45,6 +45,17 @@ public sealed class PopUpTests : UITest
     }
 
     [Fact]
+    public void What_hangs_in_a_higher_layer_stays_in_front()
+    {
+        var gift = Manager.OpenPop(Make("gift"), PopInsertType.IMMEDIATE, canvas);
+        var offer = Open("offer", PopInsertType.IMMEDIATE);
+        Assert.Equal(gift, Manager.GetFirstPopUp());
+        game.Run(Opened);
+        Close(gift);
+        Assert.Equal(offer, Manager.GetFirstPopUp());
+    }
+
+    [Fact]
     public void News_is_told_once_and_only_while_it_is_news()
     {
         Sample Tell(string name, string news)

@@ -104,6 +104,8 @@ partial class HeroUltimateUI
 
     void OrbFeverButton_OnClick()
     {
+        // The button is back before the new run is.
+        if (GameManager.Instance.IsInPrestige) return;
         var lessons = TutorialManager.Instance;
         OnOrbTournamentTutorial.Raise();
         if (!lessons.IsOrbTournamentTutorialReady && !lessons.HasFirstOrbTournament) lessons.SetHasFirstOrbTournament();

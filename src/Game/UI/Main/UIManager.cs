@@ -12,6 +12,7 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
     RectTransform safeAreaRectTransform = null!, bottomContainer = null!, bottomPrestige = null!;
     internal HeroSelectionUI heroSelectionUI = null!;
     GameObject loadingOverlay = null!;
+    int awaitedAnswers;
     Image startGameBlackOverlay = null!;
     InputDetector inputDetector = null!;
 
@@ -111,20 +112,23 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
         Quit();
     }
 
-    /// A switch, not a count: one hide ends any number of shows.
+    /// A switch, not a count: one hide ends any number of shows. It stays for who waits for an answer.
     public void ShowLoadingOverlay() => loadingOverlay.SetActive(true);
-    public void HideLoadingOverlay() => loadingOverlay.SetActive(false);
+    public void HideLoadingOverlay() => loadingOverlay.SetActive(awaitedAnswers > 0);
 
     /// Blocks the game until the answer comes. Only the first one counts.
     public static Action<T> Cover<T>(Action<T> whenAnswered)
     {
         bool isAnswered = false;
-        if (isInstanceReady) Instance.ShowLoadingOverlay();
+        var covered = isInstanceReady ? Instance : null;
+        covered?.awaitedAnswers += 1;
+        covered?.ShowLoadingOverlay();
         return answer =>
         {
             if (isAnswered) return;
             isAnswered = true;
-            if (isInstanceReady) Instance.HideLoadingOverlay();
+            covered?.awaitedAnswers -= 1;
+            if (covered.Exists()) covered.HideLoadingOverlay();
             whenAnswered(answer);
         };
     }

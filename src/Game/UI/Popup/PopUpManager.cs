@@ -52,7 +52,9 @@ public sealed partial class PopUpManager : MonoSingleton<PopUpManager>
             popQueue.Insert(insertType == PopInsertType.QUEUE ? popQueue.Count : 0, popObj);
             return popObj;
         }
-        popList.Insert(insertType == PopInsertType.IMMEDIATE ? 0 : popList.Count, popObj);
+        // What hangs in a higher layer stays in front.
+        int front = parent != null ? 0 : popList.FindIndex(p => p.Transform.Parent == popupParent);
+        popList.Insert(insertType == PopInsertType.IMMEDIATE && front >= 0 ? front : popList.Count, popObj);
         Open(popObj);
         return popObj;
     }
