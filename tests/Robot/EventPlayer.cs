@@ -35,15 +35,19 @@ static class EventPlayer
         // The others want to know who that is.
         if (popUp is ChangeNamePopUp name && !PlayerManager.Instance.HasPlayerName)
         {
-            if (name.userNameInput.Text == "") GameEngine.Current.InputSink.TextTyped("Robin");
+            if (name.userNameInput.Text == "")
+            {
+                Hand.Tap(name.userNameInput);
+                GameEngine.Current.InputSink.TextTyped("Robin");
+            }
             else if (name.okayButton.IsEnabled) Hand.Tap(name.okayButton);
             return true;
         }
         var button = popUp switch
         {
-            EventManualJoinPopUp join when Events.CheckIsEventJoinable(join.EventCode) => join.joinButton,
+            EventManualJoinPopUp { joinButton.GameObject.ActiveSelf: true } join when Events.CheckIsEventJoinable(join.EventCode) => join.joinButton,
             EventOrbTournamentActivatePopUp pause when IsFeverWorthIt => pause.activateButton,
-            EventOrbFeverConfirmationPopUp question => question.activateButton,
+            EventOrbFeverConfirmationPopUp { activateButton.GameObject.ActiveSelf: true } question => question.activateButton,
             EventOrbTournamentPopUp tournament when Events.GetEvent(EventCode.OrbTournament) is { State: EventState.Ended } => tournament.claimButton,
             _ => null,
         };

@@ -20,6 +20,7 @@ sealed class RobotGame : IDisposable
     readonly IPlayerHabit[] habits, disturbances;
     readonly CarelessPlayer? careless;
     readonly RecklessPlayer? reckless;
+    readonly Meeting? meeting;
     readonly Standstill standstill = new();
     readonly Stopwatch real = new();
     readonly List<string> faults = [];
@@ -46,6 +47,7 @@ sealed class RobotGame : IDisposable
         disturbances = options.Wild ? [new WildPlay(chance), new AwayPlay(chance)] : [];
         careless = options.Careless ? new(chance) : null;
         reckless = options.Wild ? new(chance) : null;
+        meeting = options.Meetings > 0 ? new(chance, host) : null;
         content = GameContent.Load(GameFiles.Content);
         kills = new(options.Kills, (long)(options.Minutes * 60 / Frame), options.Seed);
         Launch();
@@ -58,7 +60,7 @@ sealed class RobotGame : IDisposable
         engine.OnAwaitWork += server.WaitIdle;
         engine.OnEnd += server.Dispose;
         Log.OnLine += Count;
-        CurrentGame.Cloud = uses.Watch(kills.Watch(server), content.Game.ServerPassword(folder));
+        CurrentGame.Cloud = uses.Watch(kills.Watch(meeting?.Watch(server) ?? server), content.Game.ServerPassword(folder));
         GameStart.Begin();
     }
 
@@ -70,6 +72,8 @@ sealed class RobotGame : IDisposable
     }
 
     public IReadOnlyList<string> Faults => faults;
+    public EmbeddedServer Server => server;
+    public Meeting? Meeting => meeting;
 
     public void Play()
     {
@@ -93,6 +97,8 @@ sealed class RobotGame : IDisposable
             if (!GameManager.isInstanceReady || !GameManager.Instance.IsLoadCompleted) continue;
             if (GameManager.Instance.CurrentGameScene != GameManager.GameScene.Unknown) kills.Compare();
             careless?.Step(frame * Frame);
+            meeting?.Step(frame * Frame);
+            if (meeting is { IsOver: true }) break;
             promotion.Step(frame * Frame);
             if (TolvoAgent.Instance.IsCovering) continue;
             lessons.Step(frame * Frame);
@@ -127,7 +133,7 @@ sealed class RobotGame : IDisposable
         int stage = PlayerManager.Instance.Stage;
         uses.Look();
         // A button that always answers so would hold him up for hours.
-        if (PopUpManager.Instance.GetFirstPopUp() is ErrorPopUp error && error != errorWindow && options is { Wild: false, Kills: 0 })
+        if (PopUpManager.Instance.GetFirstPopUp() is ErrorPopUp error && error != errorWindow && options is { Wild: false, Kills: 0 } && meeting is not { IsUnfair: true })
         {
             errorWindow = error;
             Count(LogType.Error, $"A window of error, last asked {uses.LastAction}: {error.PopUpData.desc}", "");

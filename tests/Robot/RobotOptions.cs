@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Trovanites.Robot;
 
-sealed record RobotOptions(double Minutes = 60, int Seed = 1, string? Data = null, bool Verbose = false, bool Wild = false, bool Careless = false, int Kills = 0, Hands Hands = Hands.Patient, DateTime? Date = null, double DayMinutes = 0)
+sealed record RobotOptions(double Minutes = 60, int Seed = 1, string? Data = null, bool Verbose = false, bool Wild = false, bool Careless = false, int Kills = 0, int Meetings = 0, Hands Hands = Hands.Patient, DateTime? Date = null, double DayMinutes = 0)
 {
     public static RobotOptions Parse(string[] args)
     {
@@ -19,13 +19,15 @@ sealed record RobotOptions(double Minutes = 60, int Seed = 1, string? Data = nul
                 "--careless" => options with { Careless = true },
                 // The process dies so often, at random moments.
                 "--kills" => options with { Kills = int.Parse(args[++i], CultureInfo.InvariantCulture) },
+                // So many short games in which everything that begins by itself meets, each with the next seed.
+                "--meetings" => options with { Meetings = int.Parse(args[++i], CultureInfo.InvariantCulture) },
                 "--hands" => options with { Hands = Enum.Parse<Hands>(args[++i], ignoreCase: true) },
                 // The day on which it plays. Events follow the calendar.
                 "--date" => options with { Date = DateTime.Parse(args[++i], CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal) },
                 // It plays so long on each day of the calendar.
                 "--day-minutes" => options with { DayMinutes = double.Parse(args[++i], CultureInfo.InvariantCulture) },
                 "--verbose" => options with { Verbose = true },
-                _ => throw new ArgumentException($"Unknown option {args[i]}: use --minutes N, --seed N, --data FOLDER, --hands none|hasty|patient, --wild, --careless, --kills N, --date DAY, --day-minutes N, --verbose"),
+                _ => throw new ArgumentException($"Unknown option {args[i]}: use --minutes N, --seed N, --data FOLDER, --hands none|hasty|patient, --wild, --careless, --kills N, --meetings N, --date DAY, --day-minutes N, --verbose"),
             };
         return options;
     }

@@ -5,7 +5,7 @@ sealed class Standstill
 {
     const double Patience = 90;
 
-    (int stage, int wave, BigFloat gold, int monsters, BigFloat health) last;
+    (int stage, int wave, BigFloat gold, int monsters, BigFloat health, int actions) last;
     double since;
     bool isTold;
 
@@ -14,9 +14,11 @@ sealed class Standstill
         var (player, monsters) = (PlayerManager.Instance, MonstersManager.Instance);
         BigFloat health = 0;
         foreach (var monster in monsters.Monsters) health += monster.CurrentHealth;
-        var state = (player.Stage, player.CurrentWave, player.Gold, monsters.MonsterCount, health);
-        // A slot machine holds the battle as long as somebody plays.
-        bool isHeld = GameManager.Instance.IsInPrestige || PopUpManager.Instance.GetFirstPopUp() is IAsksForTap;
+        // Blows that are far too weak leave no trace.
+        int actions = HeroesManager.Instance.Heroes.Aggregate(0, static (sum, hero) => HashCode.Combine(sum, hero.CurrentState, hero.CurrentActionState));
+        var state = (player.Stage, player.CurrentWave, player.Gold, monsters.MonsterCount, health, actions);
+        // Slot machines and lessons hold the battle as long as their windows are open.
+        bool isHeld = GameManager.Instance.IsInPrestige || GameManager.Instance.IsPause && PopUpManager.Instance.HasPopStack();
         if (state != last || isHeld) (last, since, isTold) = (state, now, false);
         if (isTold || now - since < Patience) return;
         isTold = true;
