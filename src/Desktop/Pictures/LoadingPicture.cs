@@ -3,7 +3,7 @@ namespace Trovanites.Desktop;
 /// A breathing mask, shown while the first pictures are drawn. It is the window's icon too.
 static class LoadingPicture
 {
-    const string Emblem = "masks/dog-1";
+    const string Emblem = "masks/dog-mask1";
     const float Size = 420;
 
     public static void Show(Window window, WindowEvents events, DesktopHost host, Pictures pictures)

@@ -52,7 +52,6 @@ public static class HeroSettingsAssets
         public Sprite? HeroDeathOrbSprite => Of(hero).FaintOrb;
         public Sprite? UltimateSprite => Of(hero).Ultimate;
         /// By skin name: "mask1", "legend3", "cosmetic1".
-        public Sprite? MaskSprite(string skin) =>
-            Art.Sprite($"masks/{hero.Key}-{skin.Replace("mask", "").Replace("cosmetic1", "feast").Replace("cosmetic2", "season")}");
+        public Sprite? MaskSprite(string skin) => Art.Sprite($"masks/{hero.Key}-{skin}");
     }
 }

@@ -50,7 +50,7 @@ static class GuideScene
 
     static void Masks(Transform at)
     {
-        at.Picture("masks/mouse-2", -92, -8, 130, 130);
+        at.Picture("masks/mouse-mask2", -92, -8, 130, 130);
         at.Picture("masks/stag-legend4", 92, -8, 130, 130);
         at.Picture("masks/dog-legend2", 0, 2, 176, 176);
     }
