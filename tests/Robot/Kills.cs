@@ -63,8 +63,10 @@ sealed class Kills
             MostLost = Math.Max(MostLost, lost);
             if (lost > MostSecondsLost) Log.Error($"A kill has cost {lost:0} seconds of play");
         }
+        HashSet<long> known = last == null ? [] : [.. MasksManager.Instance.GetSaveData()!["owned"]!.AsArray().Select(static id => (long)id!)];
         engine.Step(frame);
         server.WaitIdle();
+        if (last != null) last = last with { Masks = last.Masks + MasksBought(server, known) };
         Preferences.Flush();
         Directory.CreateDirectory(remains);
         foreach (string file in Directory.GetFiles(folder)) File.Copy(file, Path.Combine(remains, Path.GetFileName(file)));
@@ -79,6 +81,13 @@ sealed class Kills
         isBack = true;
         Count++;
     }
+
+    /// In the last moment, so that the game hadn't counted them yet. Those that were found are either unknown again or counted by then.
+    static int MasksBought(EmbeddedServer server, HashSet<long> known) => server.Server.Store.Change(AccountManager.UserId, player =>
+    {
+        var found = player.Claims.All.Where(static c => c.kind == Turn.Identified).SelectMany(static c => c.granted!.newMasksWithId);
+        return player.Masks.All.Select(static m => m.id).Except(known).Except(found.Select(static m => m.id)).Count();
+    });
 
     /// To be called once the game goes on.
     public void Compare()

@@ -132,8 +132,9 @@ sealed class RobotGame : IDisposable
     {
         int stage = PlayerManager.Instance.Stage;
         uses.Look();
-        // A button that always answers so would hold him up for hours.
-        if (PopUpManager.Instance.GetFirstPopUp() is ErrorPopUp error && error != errorWindow && options is { Wild: false, Kills: 0 } && meeting is not { IsUnfair: true })
+        // A button that always answers so would hold him up for hours. What he cancelled himself is no fault.
+        if (PopUpManager.Instance.GetFirstPopUp() is ErrorPopUp error && error != errorWindow && error.PopUpData.desc != nameof(IAPManager.PurchaseStatus.PLAYER_CANCELLED)
+            && options is { Wild: false, Kills: 0 } && meeting is not { IsUnfair: true })
         {
             errorWindow = error;
             Count(LogType.Error, $"A window of error, last asked {uses.LastAction}: {error.PopUpData.desc}", "");

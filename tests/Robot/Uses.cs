@@ -25,7 +25,7 @@ sealed class Uses(bool isWild)
 
     public string LastAction { get; private set; } = "";
 
-    public IEnumerable<string> UnusedWindows => Enum.GetNames<PopUpManager.PopupWindowType>().Where(n => Templates.Has("popups/" + n) && IsMissing(n, windows));
+    public IEnumerable<string> UnusedWindows => Enum.GetNames<PopUpManager.PopupWindowType>().Where(n => IsMissing(n, windows));
     public IEnumerable<string> UnusedActions => EmbeddedServer.PlayerActionNames.Where(n => IsMissing(n, actions)).Order();
 
     bool IsMissing(string name, HashSet<string> used) => !used.Contains(name) && (isWild || !outOfReach.Contains(name));
