@@ -15,7 +15,7 @@ sealed class ShowBurst : Component
 
     IEnumerator<Wait> Show()
     {
-        for (var start = SampleGame.BeginBattle(); start.MoveNext();) yield return start.Current;
+        yield return Wait.For(StartRoutine(SampleGame.BeginBattle()));
         var rail = OrbsRailUIView.Instance;
         PlayerManager.Instance.Prestige = 1;
         SampleGame.Strengthen();
@@ -30,6 +30,6 @@ sealed class ShowBurst : Component
             if (file != null) break;
             yield return Wait.Seconds(Pause);
         }
-        for (var film = SampleGame.Film(file, Length); film.MoveNext();) yield return film.Current;
+        yield return Wait.For(StartRoutine(SampleGame.Film(file, Length)));
     }
 }

@@ -15,7 +15,7 @@ sealed class ShowFairy : Component
 
     IEnumerator<Wait> Show()
     {
-        for (var start = SampleGame.BeginBattle(); start.MoveNext();) yield return start.Current;
+        yield return Wait.For(StartRoutine(SampleGame.BeginBattle()));
         yield return Wait.Seconds(Arrival);
         PopUpManager.Instance.TerminateAllPop();
         var pool = Fairy.Pool(0, UIManager.Instance.fairyContainer);
@@ -26,6 +26,6 @@ sealed class ShowFairy : Component
         if (file == null) yield break;
         yield return Wait.Seconds(0.3f);
         Tweens.After(0.4f, () => shown[0].button.TriggerClick());
-        for (var film = SampleGame.Film(file, Length); film.MoveNext();) yield return film.Current;
+        yield return Wait.For(StartRoutine(SampleGame.Film(file, Length)));
     }
 }

@@ -16,7 +16,7 @@ sealed class ShowFever : Component
 
     IEnumerator<Wait> Show()
     {
-        for (var start = SampleGame.BeginBattle(); start.MoveNext();) yield return start.Current;
+        yield return Wait.For(StartRoutine(SampleGame.BeginBattle()));
         SampleGame.Strengthen();
         foreach (var hero in HeroesManager.Instance.Heroes) hero.MaxChainLength = OrbChain.MAX_POSSIBLE_CHAIN;
         PlayerManager.Instance.Prestige = 1;
@@ -26,7 +26,7 @@ sealed class ShowFever : Component
         if (file == null) yield break;
         OrbsRailUIView.Instance.HeroUltimateUI.OrbFeverButton.TriggerClick();
         StartRoutine(Tap());
-        for (var film = SampleGame.Film(file, Length); film.MoveNext();) yield return film.Current;
+        yield return Wait.For(StartRoutine(SampleGame.Film(file, Length)));
     }
 
     static IEnumerator<Wait> Tap()

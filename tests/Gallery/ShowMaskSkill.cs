@@ -21,7 +21,7 @@ sealed class ShowMaskSkill : Component
 
     IEnumerator<Wait> Show()
     {
-        for (var start = SampleGame.BeginBattle(id / 100); start.MoveNext();) yield return start.Current;
+        yield return Wait.For(StartRoutine(SampleGame.BeginBattle(id / 100)));
         var hero = HeroesManager.Instance.Heroes.First(h => h.HeroSettings.HeroId == id / 100);
         yield return Wait.Seconds(Pause);
         PopUpManager.Instance.TerminateAllPop();
@@ -37,7 +37,7 @@ sealed class ShowMaskSkill : Component
         {
             if (isOfUltimate) hero.UltimateAttack();
             else Provoke(hero, skill);
-            if (file != null) for (var film = SampleGame.Film(file, isOfUltimate ? UltimateFilm : Short); film.MoveNext();) yield return film.Current;
+            if (file != null) yield return Wait.For(StartRoutine(SampleGame.Film(file, isOfUltimate ? UltimateFilm : Short)));
             yield return Wait.Seconds(Pause);
             yield return Wait.Until(() => !hero.IsUltiActive);
         }

@@ -21,7 +21,7 @@ sealed class ShowPet : Component
 
     IEnumerator<Wait> Show()
     {
-        for (var start = SampleGame.BeginBattle(); start.MoveNext();) yield return start.Current;
+        yield return Wait.For(StartRoutine(SampleGame.BeginBattle()));
         var pets = PetsManager.Instance;
         var rail = OrbsRailUIView.Instance;
         foreach (var kind in PetsManager.AllPetSettings.Where(p => p.Id == id || p.Id < 3).OrderBy(p => p.Id != id).Take(3))
@@ -43,6 +43,6 @@ sealed class ShowPet : Component
             }
         }
         rail.Orbs.First(o => o.Owner == pets.AllPets[id]).Activate();
-        for (var film = SampleGame.Film(file, Length); film.MoveNext();) yield return film.Current;
+        yield return Wait.For(StartRoutine(SampleGame.Film(file, Length)));
     }
 }

@@ -15,7 +15,7 @@ sealed class ShowPrestige : Component
 
     IEnumerator<Wait> Show()
     {
-        for (var start = SampleGame.BeginBattle(); start.MoveNext();) yield return start.Current;
+        yield return Wait.For(StartRoutine(SampleGame.BeginBattle()));
         PlayerManager.Instance.IncreaseStages(Stage - PlayerManager.Instance.Stage, 0, 0, true);
         PlayerManager.Instance.AddFateToken(3);
         GameManager.Instance.SaveGame(true);
@@ -31,17 +31,17 @@ sealed class ShowPrestige : Component
         if (file == null) yield break;
         string name = Path.Combine(Path.GetDirectoryName(file)!, Path.GetFileNameWithoutExtension(file));
 
-        for (var film = SampleGame.Film(name + "-1.png", 8.4f, isLast: false); film.MoveNext();) yield return film.Current;
+        yield return Wait.For(StartRoutine(SampleGame.Film(name + "-1.png", 8.4f, isLast: false)));
         StartRoutine(Choose());
-        for (var film = SampleGame.Film(name + "-2.png", 4, isLast: false); film.MoveNext();) yield return film.Current;
+        yield return Wait.For(StartRoutine(SampleGame.Film(name + "-2.png", 4, isLast: false)));
         UIManager.Instance.heroSelectionUI.StartButton.TriggerClick();
-        for (var film = SampleGame.Film(name + "-3.png", 7, isLast: false); film.MoveNext();) yield return film.Current;
+        yield return Wait.For(StartRoutine(SampleGame.Film(name + "-3.png", 7, isLast: false)));
         StartRoutine(Listen());
         yield return Wait.Until(static () => PopUpManager.Instance.HasPopStack());
-        for (var film = SampleGame.Film(name + "-4.png", 12, isLast: false); film.MoveNext();) yield return film.Current;
+        yield return Wait.For(StartRoutine(SampleGame.Film(name + "-4.png", 12, isLast: false)));
         yield return Wait.Until(static () => PlayerManager.Instance.PrestigeSlotIndex == PlayerManager.AllSlotsShown);
-        for (var film = SampleGame.Film(name + "-5.png", 6, isLast: false); film.MoveNext();) yield return film.Current;
-        for (var film = SampleGame.Film(name + "-6.png", 5); film.MoveNext();) yield return film.Current;
+        yield return Wait.For(StartRoutine(SampleGame.Film(name + "-5.png", 6, isLast: false)));
+        yield return Wait.For(StartRoutine(SampleGame.Film(name + "-6.png", 5)));
     }
 
     static IEnumerator<Wait> Choose()

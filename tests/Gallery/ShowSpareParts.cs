@@ -14,7 +14,7 @@ sealed class ShowSpareParts : Component
 
     IEnumerator<Wait> Show()
     {
-        for (var start = SampleGame.BeginBattle(); start.MoveNext();) yield return start.Current;
+        yield return Wait.For(StartRoutine(SampleGame.BeginBattle()));
         yield return Wait.RealSeconds(Greetings);
         PopUpManager.Instance.TerminateAllPop();
         yield return Wait.Until(static () => MonstersManager.Instance.MonsterCount > 0 && OrbsRailUIView.Instance.OrbChains.Count > 0);

@@ -28,7 +28,7 @@ sealed class ShowWindow : Component
 
     IEnumerator<Wait> Show()
     {
-        for (var start = SampleGame.Begin(); start.MoveNext();) yield return start.Current;
+        yield return Wait.For(StartRoutine(SampleGame.Begin()));
         GameManager.Instance.TogglePause(true);
         Samples.Equip((EmbeddedServer)CurrentGame.Cloud);
         // What greets the player today would lie on a tab.
