@@ -4,7 +4,8 @@ namespace Trovanites.Game;
 public sealed partial class PlayerManager : MonoSingleton<PlayerManager>, IServerSaveDataHandler, ILocalSaveDataHandler
 {
     public const string SAVEKEY_LOCAL = "PLAYER", SAVEKEY_SERVER = "player";
-    const int CHEST_POINT_TARGET = 100, MASK_MONSTER_MAX_STAGE_INTERVAL = 20, BASE_MONSTER_WAVE_COUNT = 10;
+    const int MASK_MONSTER_MAX_STAGE_INTERVAL = 20, BASE_MONSTER_WAVE_COUNT = 10;
+    static int CHEST_POINT_TARGET => Content.Server.Chests.PointTarget;
     /// No results of a slot machine wait to be shown.
     public const int AllSlotsShown = int.MaxValue;
 
