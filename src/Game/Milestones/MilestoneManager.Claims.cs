@@ -192,7 +192,7 @@ partial class MilestoneManager
         NotClaim.Add(NextClaim);
         if (NewlyAdded.Count > 0) NewlyAdded.RemoveAt(0);
         else LastClaim++;
-        TutorialManager.Instance.MilestoneClaiming(false);
+        EndClaiming();
         GameManager.Instance.SaveGame(true);
         show.FlyBack(CheckNotClaimNotification);
     }

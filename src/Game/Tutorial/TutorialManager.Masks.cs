@@ -51,20 +51,31 @@ partial class TutorialManager
     {
         var card = choice.selectedMaskInfoItem;
         SetOverlayMask(choice.SelectMaskTransform, CardHole);
-        TellOf("MASK2", card.StrengthTransform, ArrowGap, () => TellOf("MASK3", card.BonusTransform, BelowBonuses, () => TellOf("MASK4", card.BonusTransform, BelowBonuses, () => TellOf("MASK5", card.RuneBonusTransform, -ArrowGap, () =>
+        (string, Transform, float)[] steps =
+        [
+            ("MASK2", card.StrengthTransform, ArrowGap), ("MASK3", card.BonusTransform, BelowBonuses),
+            ("MASK4", card.BonusTransform, BelowBonuses), ("MASK5", card.RuneBonusTransform, -ArrowGap),
+        ];
+        TellOf(steps, () =>
         {
             HideArrow();
             Say("MASK6", isTapOnTarget: true, y: BelowCards);
             SetOverlayMask(card.EquipButton.Transform, card.EquipButton.Rectangle.Size);
             LetTap(card.EquipButton, () => EndMaskTutorial(choice));
-        }))));
+        });
     }
 
-    void TellOf(string key, Transform part, float arrow, Action next)
+    /// The next step comes with a tap.
+    void TellOf((string Key, Transform Part, float Arrow)[] steps, Action then)
     {
+        if (steps is not [var (key, part, arrow), .. var others])
+        {
+            then();
+            return;
+        }
         Say(key, y: BelowCards);
         ArrowAt(part.Position, arrow);
-        OnTap(next);
+        OnTap(() => TellOf(others, then));
     }
 
     void EndMaskTutorial(HeroMaskPopUp choice)
