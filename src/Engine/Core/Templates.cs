@@ -32,8 +32,6 @@ public static class Templates
 
     public static void Add(ITemplate template) => Known[template.Path] = template;
 
-    public static void Remove(string path) => Known.TryRemove(path, out _);
-
     public static bool Has(string path) => Known.ContainsKey(path);
 
     /// Null, and an error in the log, when the path is unknown.

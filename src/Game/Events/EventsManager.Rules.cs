@@ -31,7 +31,7 @@ partial class EventsManager
     public bool CheckIfCanUnlockEvent(EventCode code)
     {
         var player = PlayerManager.Instance;
-        return PopUpManager.IsKnown(GetPopupType(code)) && player.MaxStage >= UnlockStageOf(code) && code switch
+        return player.MaxStage >= UnlockStageOf(code) && code switch
         {
             EventCode.KoiBonus => TutorialManager.Instance.HasFirstFairy,
             EventCode.TranscendBonus or EventCode.OrbTournament => player.Prestige > 0,

@@ -238,8 +238,7 @@ public sealed partial class SlotMachineEventPopUp : PopUp<float>, IAsksForTap
     {
         if (IsShopKnown) return;
         Events.MarkSeen(Events.GetEvent(EventCode.PickUpShop)!);
-        var window = Events.GetPopupType(EventCode.PickUpShop);
-        if (PopUpManager.IsKnown(window)) PopUpManager.Instance.OpenPop(window, new EventPopUp.Data(false));
+        PopUpManager.Instance.OpenPop(Events.GetPopupType(EventCode.PickUpShop), new EventPopUp.Data(false));
     }
 
     protected override void OnDestroyed()

@@ -29,7 +29,7 @@ public sealed partial class GameContent
 
         foreach (var product in Shop.Products) Need(product.Price == 0 || Server.Grants.Find(product.ProductId) != null, "grants", $"{product.ProductId} gives nothing");
         foreach (var product in Server.Grants.Products) Need(Shop.Find(product.ProductId) != null, "grants", $"{product.ProductId} is no product");
-        foreach (string pack in Server.Offers.RotatingPacks) Need(Shop.Find(pack) != null, "offers", $"{pack} is no product");
+        foreach (string pack in Server.Offers.RotatingPacks) Need(Shop.Find(pack) is { ItemPackType: not ItemPackType.None }, "offers", $"{pack} is no product with an itemPackType");
         foreach (var code in Server.Offers.Promotions.Select(p => p.With).Where(c => c != EventCode.Unknown))
             Need(Events.Kinds.Any(e => e.Code == code), "offers", $"{code} isn't scheduled");
 

@@ -61,8 +61,7 @@ partial class Hero
         Data.IncreasePassiveSkillPoints(1);
         if (!heroSettings.MaxChainPassiveSkillSettings.SpentSkillPointsProgress.AsSpan()[1..].Contains(Data.TotalSkillPoint)) return;
         Data.UpgradeMaxChainPassiveSkill();
-        const PopupWindowType window = PopupWindowType.HERO_ORB_SKILL_UNLOCK;
-        if (!isUnlock && PopUpManager.IsKnown(window)) OnHeroChainLevelUp.Raise(PopUpManager.Instance.OpenPop(window, Data, PopInsertType.IMMEDIATE));
+        if (!isUnlock) OnHeroChainLevelUp.Raise(PopUpManager.Instance.OpenPop(PopupWindowType.HERO_ORB_SKILL_UNLOCK, Data, PopInsertType.IMMEDIATE));
     }
 
     public HeroesLocalSaveData.Hero GetSaveData() => new()

@@ -28,15 +28,19 @@ partial class HeroCosmeticsPopUp
         (pop.costumeOverlay, pop.maskOverlay) = (Closed(pop.tabs.ButtonOf(CostumeTab)), Closed(pop.tabs.ButtonOf(MaskTab)));
         pop.costumeNotification = panel.BobbingBadge(-30, TabsY + 76, out _);
         pop.maskNotification = panel.BobbingBadge(440, TabsY + 76, out _);
-        (pop.costumePanel, pop.costumeItems) = Row(panel);
-        (pop.maskPanel, pop.maskMorphItems) = Row(panel);
+        (pop.costumePanel, pop.costumeItems) = Row(panel, static hero => hero.HeroCostumeSkins.Length);
+        (pop.maskPanel, pop.maskMorphItems) = Row(panel, static hero => hero.HeroCosmeticMaskSkins.Length);
         pop.maskToggle = ToggleSwitch.Build(pop.maskPanel.Transform, 0, SlotsY - 190);
     });
 
-    static (GameObject, CosmeticsItem[]) Row(Transform panel)
+    /// Enough hooks for each hero; more than `Slots` move closer together.
+    static (GameObject, CosmeticsItem[]) Row(Transform panel, Func<HeroSettings, int> needed)
     {
         var row = panel.Group("Row");
-        return (row.GameObject, row.Line(Slots, 0, SlotsY, SlotStep, CosmeticsItem.Build));
+        var hooks = row.Group("Hooks", 0, SlotsY);
+        int count = Math.Max(Slots, Content.Heroes.Max(needed));
+        hooks.LocalScale = new((float)Slots / count);
+        return (row.GameObject, hooks.Line(count, 0, 0, SlotStep, CosmeticsItem.Build));
     }
 
     /// Nothing of this kind is owned.

@@ -11,19 +11,18 @@ partial class HeroUpgradeUI
     public static HeroUpgradeUI Build(RectTransform panel) => Create<HeroUpgradeUI>(panel, static (tab, top) =>
     {
         Balance.Keep(top.Amount(Util.SpriteType.Gem, "", -502, WalletY, width: 900), Util.SpriteType.Gem, Util.SpriteType.MaskDust);
-        (tab.allHeroButton, tab.allHeroesNotification) = Shortcut(top, "icons/all-heroes", -452, PopupWindowType.ALL_HEROES);
-        (tab.inventoryButton, tab.inventoryNotification) = Shortcut(top, "icons/inventory", -318, PopupWindowType.INVENTORY);
-        (tab.statsButton, _) = Shortcut(top, "icons/stats", -184, PopupWindowType.STATS);
-        (tab.maskSetButton, tab.maskSetNotification) = Shortcut(top, "icons/mask-sets", -50, PopupWindowType.MASK_COLLECTION);
+        (tab.allHeroButton, tab.allHeroesNotification) = Shortcut(top, "icons/all-heroes", -452);
+        (tab.inventoryButton, tab.inventoryNotification) = Shortcut(top, "icons/inventory", -318);
+        (tab.statsButton, _) = Shortcut(top, "icons/stats", -184);
+        (tab.maskSetButton, tab.maskSetNotification) = Shortcut(top, "icons/mask-sets", -50);
         tab.AddMaxSwitch(top);
         tab.listItems = [.. Enumerable.Range(0, HeroesManager.TEAM_SIZE).Select(i => HeroUpgradeUIListItem.Build(top, tab, i))];
         tab.nextHeroText = top.Label("", 0, 0, TextKind.Words, Palette.Soft);
     });
 
-    static (BaseButton, FloatEffect) Shortcut(Transform top, string icon, float x, PopupWindowType opens)
+    static (BaseButton, FloatEffect) Shortcut(Transform top, string icon, float x)
     {
         var button = top.IconButton(icon, x, SecondLineY);
-        button.IsEnabled = PopUpManager.IsKnown(opens);
         return (button, button.Transform.BobbingBadge(48, 50, out _));
     }
 

@@ -21,7 +21,6 @@ partial class HUDUIManager
         newMaskClaimButton.OnClick += NewMaskClaimButton_OnClicked;
         menuButton.OnClick += MenuButton_OnClicked;
         milestoneButton.OnClick += MilestoneButton_OnClicked;
-        milestoneButton.GameObject.SetActive(PopUpManager.IsKnown(PopupWindowType.MILESTONE));
         menuDialogue.GameObject.SetActive(false);
         closeDialoguesLayer.SetActive(false);
     }

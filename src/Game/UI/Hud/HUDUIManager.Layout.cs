@@ -160,7 +160,6 @@ partial class HUDUIManager
             if (window == PopupWindowType.FOLLOW_US) menuDialogue.AddFreeGem(button);
             if (window == PopupWindowType.INBOX) (InboxButton, inboxNotification) = (button, button.Transform.BobbingBadge(165, 30, out _));
             button.enableCloseHudDialogues = true;
-            button.GameObject.SetActive(window is not { } type || PopUpManager.IsKnown(type));
             menuDialogue.allButtons.Add(button.Rectangle);
         }
     }

@@ -13,8 +13,7 @@ partial class HUDUIManager
     {
         itemPackButton = ItemPackButton.Build(leftContainer);
         heroBirthdayPackButton = HeroBirthdayPackButton.Build(leftContainer);
-        serverPromoButtons = [.. Content.Shop.PromoButtons.Where(static s => PopUpManager.IsKnown(Enum.Parse<PopupWindowType>(s.PopUpType)))
-            .Select(s => ServerPromoButton.Build(leftContainer, s))];
+        serverPromoButtons = [.. Content.Shop.PromoButtons.Select(s => ServerPromoButton.Build(leftContainer, s))];
     }
 
     void LoadOfferButtons()

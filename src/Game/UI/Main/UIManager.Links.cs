@@ -27,8 +27,7 @@ partial class UIManager
     public static void OpenPage(string url)
     {
         if (!url.StartsWith(OwnPage)) Application.OpenUrl(url);
-        else if (PopUpManager.IsKnown(PopupWindowType.WEB_FAQ)) PopUpManager.Instance.OpenPop(PopupWindowType.WEB_FAQ, url[OwnPage.Length..], PopInsertType.IMMEDIATE);
-        else Log.Warning($"No window shows {url}");
+        else PopUpManager.Instance.OpenPop(PopupWindowType.WEB_FAQ, url[OwnPage.Length..], PopInsertType.IMMEDIATE);
     }
 
     public static string MyEscapeURL(string url) => Uri.EscapeDataString(url);
