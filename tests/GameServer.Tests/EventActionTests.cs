@@ -26,7 +26,7 @@ public sealed class EventActionTests : IDisposable
     [InlineData(ACTION_INVALID, "events.updateEventTournamentScore", """{"tournamentPlayerId":"x","score":5,"gemSpent":0}""")]
     [InlineData(ACTION_INVALID, "events.claimEventTournamentReward", """{"eventId":"OrbTournament-700"}""")]
     [InlineData(SUCCESS, "events.trackSeenEventAnalytics", """{"eventId":"anything"}""")]
-    public void Requests(PlayerActionStatus expected, string action, string data) => Assert.Equal(expected, server.Act(action, JsonNode.Parse(data)).Status);
+    public void Requests(PlayerActionStatus expected, string action, string data) => server.Expect(expected, action, data);
 
     [Fact]
     public void The_schedule_shows_what_is_open_and_what_was_joined()
@@ -48,13 +48,14 @@ public sealed class EventActionTests : IDisposable
         server.Now = Day(704);
         server.Join(EventCode.KoiBonus);
         server.Join(EventCode.TranscendBonus);
-        Assert.Equal(ACTION_INVALID, server.Act("player.claimFairyGems", new { amount = 3 }).Status);
-        Assert.Equal(20, server.Act<ShopReturnData>("player.claimFairyGems", new { amount = 20 }).gemsQuantity);
+        int large = TestServer.Content.Fairy.LargeGemAmount, small = TestServer.Content.Fairy.SmallGemAmount;
+        Assert.Equal(ACTION_INVALID, server.Act("player.claimFairyGems", new { amount = small + 1 }).Status);
+        Assert.Equal(2 * large, server.Act<ShopReturnData>("player.claimFairyGems", new { amount = 2 * large }).gemsQuantity);
         // The game may have asked before or after the event's last second.
         server.Now = Day(705).AddSeconds(59);
-        Assert.Equal((SUCCESS, SUCCESS), (server.Act("player.claimFairyGems", new { amount = 4 }).Status, server.Act("player.claimFairyGems", new { amount = 2 }).Status));
+        Assert.Equal((SUCCESS, SUCCESS), (server.Act("player.claimFairyGems", new { amount = 2 * small }).Status, server.Act("player.claimFairyGems", new { amount = small }).Status));
         server.Now = Day(705).AddSeconds(61);
-        Assert.Equal(ACTION_INVALID, server.Act("player.claimFairyGems", new { amount = 4 }).Status);
+        Assert.Equal(ACTION_INVALID, server.Act("player.claimFairyGems", new { amount = 2 * small }).Status);
     }
 
     [Fact]

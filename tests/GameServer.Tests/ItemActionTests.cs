@@ -65,9 +65,7 @@ public sealed class ItemActionTests : IDisposable
     public void Requests(PlayerActionStatus expected, string action, string data, int dust = 300)
     {
         server.Set(turn => turn.Player.maskDust = dust);
-        string before = server.Load().ToJsonString();
-        Assert.Equal(expected, server.Act(action, JsonNode.Parse(data)).Status);
-        if (expected != SUCCESS) Assert.Equal(before, server.Load().ToJsonString());
+        server.Expect(expected, action, data);
     }
 
     [Fact]
@@ -93,11 +91,11 @@ public sealed class ItemActionTests : IDisposable
     }
 
     [Fact]
-    public void Crafting_costs_more_for_each_combination_ever_had()
+    public void Crafting_costs_more_for_each_combination_that_the_hero_ever_had()
     {
-        object craft = new { amount = 1, rarity = 2, heroId = 1, skinIndex = 2, element = 1, dustCost = 0 };
-        Assert.Equal(120, (int)server.Act("masks.craft", craft).Result["dustCost"]!);
-        Assert.Equal(140, (int)server.Act("masks.craft", craft).Result["dustCost"]!);
+        server.Set(static turn => turn.Player.maskDust = 420);
+        int Craft(int heroId) => (int)server.Act("masks.craft", new { amount = 1, rarity = 2, heroId, skinIndex = 2, element = 1, dustCost = 0 }).Result["dustCost"]!;
+        Assert.Equal([120, 120, 140], (int[])[Craft(2), Craft(1), Craft(1)]);
         Assert.Equal((40, 2), ((int)server.Player.maskDust, server.State.Masks.All.Count(m => m is { rarity: RarityType.Epic, heroId: 1, skin: 2, element: Element.Ice })));
     }
 

@@ -155,7 +155,7 @@ public sealed class LoadTests : IDisposable
         foreach (var (action, data) in new (string, object)[]
         {
             ("perks.purchase", new { perkIndex = 1 }), ("player.resetTalents", new { spentPoints = 9 }), ("player.spendGemsClient", new { type = "OrbFever", amount = 20 }),
-            ("player.claimDailyQuest", new { gemsQuantity = 15, hasChestReward = true }), ("events.claimEventQuest", new { gemsQuantity = 15, hasChestReward = true }),
+            ("player.claimDailyQuest", new { gemsQuantity = TestServer.Content.Quests.Datas[0].Gem, hasChestReward = true }), ("events.claimEventQuest", new { gemsQuantity = 15, hasChestReward = true }),
             ("masks.identify", new { maskCount = 2 }), ("inbox.claimGift", new { messageId = "welcome" }), ("deeplink.claimDeeplinkGift", new { giftCode = "MASK-MAKER" }),
             ("events.buyPickUpRewards", new { eventId = "PickUpShop-700", itemId = 5 }), ("events.buyPickUpSlots", new { eventId = "PickUp-700", gem = 180, isSubscriber = false }),
             ("events.claimPickUpSlot", new { eventId = "PickUp-700", spins = 1, isSubscriber = false }), ("events.claimPickUpSlot", new { eventId = "PickUp-700", spins = 3, isSubscriber = false }),

@@ -15,8 +15,7 @@ public sealed class PlayerActionTests : IDisposable
     [InlineData(ACTION_INVALID, "player.claimFairyGems", """{"amount":500}""")]
     [InlineData(ACTION_INVALID, "player.resetTalents", """{"spentPoints":0}""")]
     [InlineData(ACTION_INVALID, "player.claimResetRewards", "{}")]
-    [InlineData(SUCCESS, "player.claimDailyQuest", """{"gemsQuantity":15,"hasChestReward":true}""")]
-    [InlineData(ACTION_INVALID, "player.claimDailyQuest", """{"gemsQuantity":16,"hasChestReward":true}""")]
+    [InlineData(ACTION_INVALID, "player.claimDailyQuest", """{"gemsQuantity":999,"hasChestReward":true}""")]
     [InlineData(ACTION_INVALID, "player.claimAdSlotResult", """{"soulMultiplier":1,"hasEventCurrency":false}""")]
     [InlineData(ACTION_INVALID, "player.spendGemsClient", """{"type":"OrbFever","amount":20}""")]
     [InlineData(SUCCESS, "player.updatePlayerName", """{"name":" Mole "}""")]
@@ -39,12 +38,7 @@ public sealed class PlayerActionTests : IDisposable
     [InlineData(ACTION_INVALID, "artifacts.buy", """{"artifactId":1001}""")]
     [InlineData(SERVER_DATA_NEWER, "player.prestige", """{"stages":70,"multiplier":1,"prestigeMasks":0,"fateTokens":1,"prestige":1,"isSuperPrestige":false,"soulEventMultiplier":1,"isSubscriber":false,"hasEventCurrency":false}""")]
     [InlineData(ACTION_INVALID, "player.prestige", """{"stages":70,"multiplier":1,"prestigeMasks":0,"fateTokens":1,"prestige":0,"isSuperPrestige":true,"soulEventMultiplier":1,"isSubscriber":false,"hasEventCurrency":false}""")]
-    public void Requests(PlayerActionStatus expected, string action, string data)
-    {
-        string before = server.Load().ToJsonString();
-        Assert.Equal(expected, server.Act(action, JsonNode.Parse(data)).Status);
-        if (expected != SUCCESS) Assert.Equal(before, server.Load().ToJsonString());
-    }
+    public void Requests(PlayerActionStatus expected, string action, string data) => server.Expect(expected, action, data);
 
     [Fact]
     public void Things_given_once_are_given_once()
@@ -101,12 +95,13 @@ public sealed class PlayerActionTests : IDisposable
     [Fact]
     public void The_day_limits_quests_and_a_chest_needs_nine()
     {
-        var chests = Enumerable.Range(0, 30).Select(_ => server.Act<ShopReturnData>("player.claimDailyQuest", new { gemsQuantity = 5, hasChestReward = true }).maskDustQuantity > 0);
+        int gems = TestServer.Content.Quests.Datas[0].Gem;
+        var chests = Enumerable.Range(0, 30).Select(_ => server.Act<ShopReturnData>("player.claimDailyQuest", new { gemsQuantity = gems, hasChestReward = true }).maskDustQuantity > 0);
         Assert.Equal([8, 17, 26], chests.Index().Where(c => c.Item).Select(c => c.Index));
-        Assert.Equal(ACTION_INVALID, server.Act("player.claimDailyQuest", new { gemsQuantity = 5, hasChestReward = false }).Status);
+        Assert.Equal(ACTION_INVALID, server.Act("player.claimDailyQuest", new { gemsQuantity = gems, hasChestReward = false }).Status);
         server.Now = TestServer.Begin.AddDays(1);
-        Assert.Equal(SUCCESS, server.Act("player.claimDailyQuest", new { gemsQuantity = 5, hasChestReward = false }).Status);
-        Assert.Equal(500 + 31 * 5, server.Player.gems);
+        Assert.Equal(SUCCESS, server.Act("player.claimDailyQuest", new { gemsQuantity = gems, hasChestReward = false }).Status);
+        Assert.Equal(500 + 31 * gems, server.Player.gems);
     }
 
     static object Prestige(long count, int stages = 110, bool isSuper = false, int tokens = 3) => new

@@ -27,27 +27,24 @@ public sealed class ShopActionTests : IDisposable
     [InlineData(ACTION_INVALID, "inbox.claimGift", """{"messageId":"svr-welcome"}""")]
     [InlineData(SUCCESS, "inbox.deleteMessage", """{"messageIds":["welcome","unknown"]}""")]
     [InlineData(ACTION_INVALID, "deeplink.claimDeeplinkGift", """{"giftCode":"' OR 1=1 --"}""")]
-    public void Requests(PlayerActionStatus expected, string action, string data)
-    {
-        string before = server.Load().ToJsonString();
-        Assert.Equal(expected, server.Act(action, JsonNode.Parse(data)).Status);
-        if (expected != SUCCESS) Assert.Equal(before, server.Load().ToJsonString());
-    }
+    public void Requests(PlayerActionStatus expected, string action, string data) => server.Expect(expected, action, data);
 
     [Fact]
     public void Chests_hold_what_they_promise()
     {
-        var refined = server.Act<ShopChestReturnData>("shop.buyChest", Chest(3));
-        Assert.Equal((300, 2, 3, 3, 0), ((int)refined.gemCost, refined.newMasksWithId.Count, refined.newRunesWithId.Count, refined.chestPoints, refined.eventCurrency));
+        var chests = TestServer.Content.Server.Chests;
+        var (promised, dearer) = (chests[ChestsSettings.Refined], chests[ChestsSettings.Imperial]);
+        var refined = server.Act<ShopChestReturnData>("shop.buyChest", Chest(ChestsSettings.Refined));
+        Assert.Equal((promised.Cost, promised.Masks, promised.Runes, promised.Points, 0), (refined.gemCost, refined.newMasksWithId.Count, refined.newRunesWithId.Count, refined.chestPoints, refined.eventCurrency));
         Assert.Contains(refined.newMasksWithId, m => m.rarity == RarityType.Rare);
-        Assert.InRange(refined.maskDustQuantity, 15, 25);
+        Assert.InRange(refined.maskDustQuantity, promised.Dust[0], promised.Dust[1]);
 
-        server.Set(turn => turn.Player.chestPoints = 93);
-        var imperial = server.Act<ShopChestReturnData>("shop.buyChest", Chest(1));
+        server.Set(turn => turn.Player.chestPoints = chests.PointTarget - dearer.Points);
+        var imperial = server.Act<ShopChestReturnData>("shop.buyChest", Chest(ChestsSettings.Imperial));
         Assert.Equal((RarityType.Legendary, 0), (imperial.chestPointsMask!.rarity, server.Player.chestPoints));
-        Assert.Equal(2000, server.Player.gems);
-        server.Set(turn => turn.Player.gems = 1999);
-        Assert.Equal(COST_INSUFFICIENT, server.Act("shop.buyChest", Chest(2)).Status);
+        Assert.Equal(3000 - promised.Cost - dearer.Cost, server.Player.gems);
+        server.Set(turn => turn.Player.gems = chests[ChestsSettings.Sacred].Cost - 1);
+        Assert.Equal(COST_INSUFFICIENT, server.Act("shop.buyChest", Chest(ChestsSettings.Sacred)).Status);
     }
 
     [Fact]

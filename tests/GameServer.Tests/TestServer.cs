@@ -92,6 +92,14 @@ sealed class TestServer : IDisposable
         return ((PlayerActionStatus)(int)answer["status"]!, answer["result"]!);
     }
 
+    /// What is refused changes nothing.
+    public void Expect(PlayerActionStatus expected, string action, string data)
+    {
+        string before = Load().ToJsonString();
+        Assert.Equal(expected, Act(action, JsonNode.Parse(data)).Status);
+        if (expected != PlayerActionStatus.SUCCESS) Assert.Equal(before, Load().ToJsonString());
+    }
+
     public T Act<T>(string action, object? data = null)
     {
         var (status, result) = Act(action, data);

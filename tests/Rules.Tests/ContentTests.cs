@@ -58,17 +58,17 @@ public class ContentTests
         {
             GameFiles.CopySettings(folder);
 
-            Edit(folder, "heroes", "\"ultimateCost\": 40", "\"ultimateCost\": 0");
+            Edit(folder, "heroes", "\"ultimateCost\": ", "\"ultimateCost\": -");
             Edit(folder, "heroes", "\"Supporter\"", "\"Healer\"");
-            Edit(folder, "runes", "\"baseAmount\": 0.1", "\"baseAmmount\": 0.1");
-            Edit(folder, "gods", "\"baseCost\": 2500", "\"baseCost\": 2500.5");
+            Edit(folder, "runes", "\"baseAmount\"", "\"baseAmmount\"");
+            Edit(folder, "gods", "\"baseCost\": ", "\"baseCost\": 0.5");
             File.Delete(Path.Combine(folder, "settings", "perks.json"));
             var faults = Assert.Throws<ContentException>(() => GameContent.Load(folder)).Faults;
             string[] expected =
             [
                 "heroes.json: allHeroSettings[0].ultimateCost ", "heroes.json: allHeroSettings[1].heroRoleType \"Healer\" is no HeroRoleType",
                 "runes.json: allRuneSettings[0] doesn't know 'baseAmmount'", "runes.json: allRuneSettings[0] lacks 'baseAmount'",
-                "gods.json: gods[0].baseCost 2500.5 is no whole number", "perks.json: ",
+                "gods.json: gods[0].baseCost 0.5", "perks.json: ",
             ];
             Assert.Equal(expected.Length, faults.Count);
             Assert.All(expected, start => Assert.Contains(faults, f => f.StartsWith(start)));

@@ -13,7 +13,6 @@ public sealed class AccountTests : IDisposable
 
     public void Dispose()
     {
-        Assert.Empty(game.Faults);
         game.Dispose();
         Directory.Delete(folder, true);
     }

@@ -114,7 +114,7 @@ public sealed class CrashTests : IDisposable
         game.RunUntil(() => paid == 2);
         Assert.True(Player.Gold < expected && Player.Gem == 0);
         Die();
-        Assert.Equal((expected, 10), (Player.Gold, Player.Gem));
+        Assert.Equal((expected, CurrentGame.Content.Fairy.LargeGemAmount), (Player.Gold, Player.Gem));
     }
 
     /// Before the server has heard of them, or afterwards.
@@ -206,7 +206,6 @@ public sealed class CrashTests : IDisposable
         else TestGame.Flow.Ask(done => MasksManager.Instance.EnhanceMask(mask, done));
         game.AcceptRestart();
         Assert.Equal((7, dust, null), (Player.Stage, Player.MaskDust, MasksManager.Instance.GetMaskDataByMaskId(mask.MaskId)));
-        Assert.Empty(game.Faults);
     }
 
     MaskSetBonus Epics(GlobalDef.MaskSetBonus kind) => Dog.maskSetDictionary[kind];
@@ -256,19 +255,22 @@ public sealed class CrashTests : IDisposable
     {
         static int Charms() => PerksManager.Instance.AllPerks.Sum(static p => p.InventoryCount);
         static int Named() => SavedText.Read(SaveSystem.Instance.LastSaveData)!["PLAYER"]!["receipts"]!.AsArray().Count;
-        game.Server.Give(gems: 1000);
+        long gems = 10 * PerksManager.Instance.AllPerks[0].Cost;
+        game.Server.Give(gems: gems);
         TestGame.Flow.SaveGame(false);
         Preferences.Flush();
-        if (isDiskFull) Directory.CreateDirectory(Path.Combine(folder, "preferences.json.new"));
+        if (isDiskFull) game.FillDisk();
         for (int i = 0; i < 9; i++)
         {
             PerksManager.Instance.PurchasePerk(PerksManager.Instance.AllPerks[0], null);
             game.Run(1);
+            // However slow the disk is.
+            Preferences.Flush();
             Assert.Equal(isDiskFull ? i + 1 : Math.Min(i + 1, 4), Named());
         }
         var paid = (9, Player.Gem);
         Die();
-        Assert.Equal(isDiskFull ? (0, 1000) : paid, (Charms(), Player.Gem));
+        Assert.Equal(isDiskFull ? (0, gems) : paid, (Charms(), Player.Gem));
     }
 
     /// Until it comes nothing more is saved.
@@ -283,7 +285,6 @@ public sealed class CrashTests : IDisposable
         game.RunUntil(static () => LoadingManager.isInstanceReady);
         game.AwaitBattle();
         Assert.Equal((gold, true), (Player.Gold, SaveSystem.Instance.IsSaveEnabled));
-        Assert.Empty(game.Faults);
     }
 
     /// A deal of the same place, but of another day.
@@ -399,9 +400,8 @@ public sealed class CrashTests : IDisposable
     [Fact]
     public void A_full_disk_is_told_and_closing_asks_first()
     {
-        string blocked = Path.Combine(folder, "preferences.json.new");
         Preferences.Flush();
-        Directory.CreateDirectory(blocked);
+        string blocked = game.FillDisk();
         TestGame.Flow.SaveGame(false);
         Assert.False(Preferences.Flush());
         game.Step();
@@ -464,6 +464,7 @@ public sealed class CrashTests : IDisposable
                 {
                     Return(now);
                     found = $"{AccountManager.UserId == user} {Player.Stage}";
+                    game.Faults.Clear();
                     game.Dispose();
                 }
                 // The program tells which file it can't use.

@@ -11,11 +11,7 @@ public sealed class PlayerActionTests : IDisposable
 
     public PlayerActionTests() => game = new(wrap: server => network = new(server));
 
-    public void Dispose()
-    {
-        Assert.Empty(game.Faults);
-        game.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     ServerManager Server => ServerManager.Instance;
     int Sent => network.Calls.Count(c => c == "submitPlayerAction");

@@ -58,6 +58,7 @@ public sealed class SaveTests : IDisposable
         Assert.True(saves.Load());
         Assert.False(saves.IsSaveDataLoaded);
         if (text != "") Assert.Contains(text, JsonNode.Parse(Backup)!.AsObject().Select(b => (string?)b.Value));
+        game.Faults.Clear();
     }
 
     [Fact]
@@ -97,6 +98,8 @@ public sealed class SaveTests : IDisposable
         saves.Save();
         (bad.Value, bad.Fails, good.Value) = (2, true, 2);
         Assert.Equal("""{"A":1,"B":2,"VERSION":24}""", saves.Save());
+        Assert.Single(game.Faults);
+        game.Faults.Clear();
     }
 
     [Fact]

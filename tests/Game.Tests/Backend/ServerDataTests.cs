@@ -67,7 +67,6 @@ public sealed class ServerDataTests : IDisposable
         Assert.True(JsonNode.DeepEquals(player.Loaded, stored.Loaded));
         TimeManager.Instance.LoadData(DateTime.UnixEpoch);
         Assert.Equal((true, false), (Server.IsLoadedFromCache, TimeManager.Instance.IsServerTimeSync));
-        Assert.Empty(game.Faults);
     }
 
     [Fact]
@@ -80,6 +79,8 @@ public sealed class ServerDataTests : IDisposable
         game.Run(Server.LoadAsync());
         Assert.NotNull(player.Loaded);
         Assert.Contains("{]", Preferences.GetText("GAMEDATA_BACKUP"));
+        Assert.Single(game.Faults);
+        game.Faults.Clear();
     }
 
     [Fact]

@@ -116,5 +116,7 @@ public sealed class TimeTests : IDisposable
         Assert.Equal([1], told);
         game.Step();
         Assert.Equal([1, 2, 3], told);
+        Assert.Contains("bad", Assert.Single(game.Faults));
+        game.Faults.Clear();
     }
 }

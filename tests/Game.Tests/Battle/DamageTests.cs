@@ -28,11 +28,7 @@ public sealed class DamageTests : IDisposable
         target.OnDamageReceived += (_, _, damage) => told.Add($"damage {damage.ToDouble():0.##}");
     }
 
-    public void Dispose()
-    {
-        Assert.Empty(game.Faults);
-        game.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     public static TheoryData<string, Action<TestFighter, TestFighter>, float, string, double, double> Attacks => new()
     {

@@ -14,11 +14,7 @@ public sealed class FighterTests : IDisposable
         fighter = TestFighter.Add(left, right);
     }
 
-    public void Dispose()
-    {
-        Assert.Empty(game.Faults);
-        game.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     [Theory]
     [InlineData(1.9, 0, 0)]

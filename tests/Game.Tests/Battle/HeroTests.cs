@@ -30,11 +30,7 @@ public sealed class HeroTests : IDisposable
         (skill.hero, hero.orbSkill) = (hero, skill);
     }
 
-    public void Dispose()
-    {
-        Assert.Empty(game.Faults);
-        game.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     double Lost => 1e6 - game.Monster.CurrentHealth.ToDouble();
 

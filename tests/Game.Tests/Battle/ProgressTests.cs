@@ -8,11 +8,7 @@ public sealed class ProgressTests : IDisposable
     static PlayerManager Player => TestGame.Player;
     static void Give(StatModifier.Type stat, float amount) => GlobalStatManager.Instance.ApplyStat(new(stat, amount));
 
-    public void Dispose()
-    {
-        Assert.Empty(game.Faults);
-        game.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     [Theory]
     [InlineData(100, 85)]

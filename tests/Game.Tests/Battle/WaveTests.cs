@@ -9,12 +9,7 @@ public sealed class WaveTests : IDisposable
     static GameManager Flow => TestGame.Flow;
     static string Wave => string.Join(' ', Enemies.Monsters.Select(m => $"{m.Type}{m.Level}"));
 
-    public void Dispose()
-    {
-        if (game == null) return;
-        Assert.Empty(game.Faults);
-        game.Dispose();
-    }
+    public void Dispose() => game?.Dispose();
 
     [Fact]
     public void The_first_battle_is_won_before_the_first_stage()

@@ -40,7 +40,6 @@ public sealed class AssetTests : IDisposable
         var wanted = AssetManager.Instance.LoadSpriteToImages("icons", "gem", image);
         game.Step();
         Assert.Equal(("icons/gem", false), (image.Sprite!.Name, old.IsDone));
-        Assert.Empty(game.Faults);
 
         var missing = Assets.Load<Sprite>("icons/dragon");
         game.Step();

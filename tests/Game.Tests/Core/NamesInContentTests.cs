@@ -67,6 +67,15 @@ public sealed partial class NamesInContentTests
 
         MaskSetBonus[] sets = [.. content.Masks.MaskSetSettings.Select(static s => new MaskSetBonus(s))];
         foreach (var hero in TestGame.Heroes.AllHeroDatas) Read(hero, sets);
+        // A costume and a mask that come together have a name together.
+        var pairs = from items in content.Server.Grants.Products.Select(static p => p.Items).Concat(content.Server.Offers.Promotions.Select(static p => p.Items))
+                    where !items.IsDefault
+                    from costume in items.Where(static i => i.Type == ItemType.Costume)
+                    from mask in items.Where(static i => i.Type == ItemType.MaskSkin)
+                    from hero in content.Heroes
+                    where (costume.SkinData!.HeroId ?? hero.HeroId) == hero.HeroId
+                    select hero.GetSkinSetName(mask.SkinData!.MaskIndex!.Value, hero.CostumeOf(costume.SkinData!)!.Value);
+        _ = pairs.Count();
         foreach (var pet in content.Pets) _ = (pet.Sprite, pet.OrbSprite, pet.OrbSkillAudio);
         foreach (var god in content.Gods) Read(god);
         foreach (var rune in content.Runes.AllRuneSettings)

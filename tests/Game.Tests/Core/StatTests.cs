@@ -7,11 +7,7 @@ public sealed class StatTests : IDisposable
     readonly TestGame game = new();
     readonly StatModifierContainer stats = new GameObject("Fighter").Add<StatModifierContainer>();
 
-    public void Dispose()
-    {
-        Assert.Empty(game.Faults);
-        game.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     static StatModifier[] Of(StatModifier.Type type, float amount) => [new(type, amount)];
 

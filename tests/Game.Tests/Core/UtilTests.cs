@@ -16,7 +16,6 @@ public sealed class UtilTests : IDisposable
             Util.SetTextWithSprite(text, type, "x");
             Assert.Equal(type == Util.SpriteType.None ? 1 : 2, text.CharacterCount);
         }
-        Assert.Empty(game.Faults);
     }
 
     [Theory]

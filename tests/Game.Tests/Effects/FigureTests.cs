@@ -21,9 +21,9 @@ public class FigureTests : IDisposable
     {
         string[] masks = [.. Enumerable.Range(1, 5).SelectMany(i => new[] { "mask" + i, "legend" + i })];
         Assert.Empty(CurrentGame.Content.Heroes.SelectMany(hero => (string[])[
-            .. Missing(hero.Rig, "idle attack orb1 orb3 orb5 ultimate death dead revive float-up float-down drop", "hit pause", masks),
+            .. Missing(hero.Rig, "idle attack orb1 orb3 orb5 ultimate death dead revive float-up float-down drop", "hit pause", [.. masks, .. hero.HeroCostumeSkins, .. hero.HeroCosmeticMaskSkins]),
             .. Missing("spirits/" + hero.Key, "appear idle disappear"),
-            .. masks.Where(m => hero.MaskSprite(m) == null).Select(m => $"{hero.Key}: no picture of {m}")]));
+            .. masks.Concat(hero.HeroCosmeticMaskSkins).Where(m => hero.MaskSprite(m) == null).Select(m => $"{hero.Key}: no picture of {m}")]));
     }
 
     [Fact]

@@ -27,7 +27,6 @@ public sealed class BirthdayTests : IDisposable
 
     public void Dispose()
     {
-        Assert.Empty(game.Faults);
         game.Dispose();
         Directory.Delete(folder, true);
     }

@@ -9,11 +9,7 @@ public sealed class EventRegistryTests : IDisposable
     static EventsManager Events => EventsManager.Instance;
     static DateTime Now => TimeManager.Instance.ServerUtcTime;
 
-    public void Dispose()
-    {
-        Assert.Empty(game.Faults);
-        game.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     /// Minutes from now.
     static EventsServerSaveData.Event Planned(string id, EventCode code, EventState state, double opens, double closes, double? ends = null) => new()
@@ -211,8 +207,6 @@ public sealed class EventRegistryTests : IDisposable
     [InlineData(EventCode.MaskWraith, "0 20", true)]
     public void Events_wait_for_the_player_s_progress(EventCode code, string prestigeAndStage, bool isUnlocked)
     {
-        var window = PopUpManager.PathOf(Events.GetPopupType(code));
-        if (!Templates.Has(window)) return;
         var progress = prestigeAndStage.Split(' ').Select(int.Parse).ToArray();
         (TestGame.Player.Prestige, TestGame.Player.MaxStage) = (progress[0], progress[0] > 0 ? 99 : progress[1]);
         TestGame.Player.IncreaseStages(progress[1] - TestGame.Player.Stage, 0, 0, true);

@@ -23,11 +23,7 @@ public sealed class PickUpSeasonTests : IDisposable
         PopUpManager.Instance.TerminateAllPop();
     }
 
-    public void Dispose()
-    {
-        Assert.Empty(game.Faults);
-        game.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     EventPickUpPopUp OpenShop()
     {

@@ -8,6 +8,9 @@ public sealed class FairyTests : IDisposable
     readonly TestGame game;
     FaultyNetwork network = null!;
 
+    static readonly GameContent Content = GameContent.Load(GameFiles.Content);
+
+    static FairySettings Settings => Content.Fairy;
     static FairyManager Fairies => FairyManager.Instance;
     static Fairy Guest => Fairies.Fairies[^1];
     static PopUp? Shown => PopUpManager.Instance.GetFirstPopUp();
@@ -23,11 +26,7 @@ public sealed class FairyTests : IDisposable
         game.Run(3);
     }
 
-    public void Dispose()
-    {
-        Assert.Empty(game.Faults);
-        game.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     [Fact]
     public void A_fairy_flies_about_waits_in_the_middle_of_an_open_menu_and_leaves()
@@ -55,7 +54,7 @@ public sealed class FairyTests : IDisposable
     [Fact]
     public void Fairies_come_by_themselves_from_their_stage_on()
     {
-        game.Run(95);
+        game.Run(Settings.MaxInterval - 55);
         game.RunUntil(static () => Fairies.Fairies.Count > 0);
     }
 
@@ -101,22 +100,26 @@ public sealed class FairyTests : IDisposable
 
     public static TheoryData<FairyBonus, Func<double>, double, double> Gifts => new()
     {
-        { FairyBonus.Player_GoldLarge, static () => Gold, 100, 0 },
-        { FairyBonus.Player_GemLarge, static () => TestGame.Player.Gem, 10, 0 },
+        { FairyBonus.Player_GoldLarge, static () => Gold, Settings.LargeGoldMultiplier / 100.0, 0 },
+        { FairyBonus.Player_GemLarge, static () => TestGame.Player.Gem, Settings.LargeGemAmount, 0 },
         { FairyBonus.Skill_UltiCharge, static () => TestGame.Heroes.Heroes[0]!.UltimateCharge / 10, 3, 0 },
-        { FairyBonus.Skill_OrbSpeed, static () => Of(Stat.OrbSpawnSpeedIncrease), -0.667, 60 },
-        { FairyBonus.Modifier_GoldenMonster, static () => Of(Stat.GoldenMonsterChanceIncrease), 1, 60 },
+        { FairyBonus.Skill_OrbSpeed, static () => Of(Stat.OrbSpawnSpeedIncrease), -0.667, Content.PowerUps.OrbSpeed },
+        { FairyBonus.Modifier_GoldenMonster, static () => Of(Stat.GoldenMonsterChanceIncrease), 1, Content.PowerUps.GoldMonster },
     };
 
     [Theory, MemberData(nameof(Gifts))]
     public void A_video_brings_what_she_promised(FairyBonus bonus, Func<double> value, double change, double seconds)
     {
+        TestGame.Player.ResetAdsFairyLimit();
+        TestGame.Player.DailyAdsFairyLimit = 1;
         var offer = Offer(bonus);
         double before = value();
         game.Tap(offer.watchAdButton.GameObject);
         game.Run(3);
         Assert.False(offer.Exists());
         Assert.Equal(change, value() - before, 3);
+        TestGame.Player.ResetAdsFairyLimit();
+        Assert.Equal(bonus != FairyBonus.Player_GemLarge, FairyManager.IsCrystalsFairyAdAvailable);
         if (seconds == 0) return;
         game.Run(seconds);
         Assert.Equal(before, value(), 3);
@@ -133,7 +136,7 @@ public sealed class FairyTests : IDisposable
         (network.IsConnectionReachable, videos.IsThere) = (true, false);
         Shown!.CloseThePop();
         game.Run(3);
-        Assert.Equal((10, false), (TestGame.Player.Gem, offer.Exists()));
+        Assert.Equal((Settings.LargeGemAmount, false), (TestGame.Player.Gem, offer.Exists()));
     }
 
     /// The next start brings it.
@@ -155,7 +158,7 @@ public sealed class FairyTests : IDisposable
         game.Run(3);
         long held = 0;
         game.Server.Give(more: turn => held = turn.Player.gems);
-        Assert.Equal((10, 20), (TestGame.Player.Gem, held));
+        Assert.Equal((Settings.LargeGemAmount, 2 * Settings.LargeGemAmount), (TestGame.Player.Gem, held));
     }
 
     [Fact]

@@ -33,9 +33,5 @@ public abstract class ShellTest : IDisposable
 
     internal static T Front<T>() where T : PopUp => Assert.IsType<T>(PopUpManager.Instance.GetFirstPopUp());
 
-    public void Dispose()
-    {
-        Assert.Empty(game.Faults);
-        game.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 }

@@ -8,12 +8,13 @@ partial class TestGame : IDisposable
     public const double Frame = 1 / 60.0;
 
     readonly bool ownsFolder;
+    bool isDiskFull;
 
     public string Folder { get; }
     public HeadlessHost Host { get; }
     public GameEngine Engine { get; }
     public EmbeddedServer Server { get; }
-    /// What went wrong unseen. Tests that cause faults clear it.
+    /// What went wrong unseen; no game may end with any. Tests that cause faults clear it.
     public List<string> Faults { get; } = [];
     public List<string> Warnings { get; } = [];
     /// Pictures, texts and sounds that were asked for and aren't there.
@@ -31,7 +32,7 @@ partial class TestGame : IDisposable
         Engine.OnEnd += Server.Dispose;
         Log.OnLine += (type, message, _) =>
         {
-            if (type is LogType.Error or LogType.Exception) Faults.Add(message);
+            if (type is (LogType.Error or LogType.Exception) && !isDiskFull) Faults.Add(message);
             if (type is LogType.Warning) Warnings.Add(message);
             if (type is LogType.Missing) Missing.Add(message);
         };
@@ -87,6 +88,13 @@ partial class TestGame : IDisposable
         Engine.SetPaused(false, seconds);
     }
 
+    /// No save succeeds any more, and each says so. Answers what is in the way.
+    public string FillDisk()
+    {
+        isDiskFull = true;
+        return Directory.CreateDirectory(Path.Combine(Folder, "preferences.json.new")).FullName;
+    }
+
     /// The process is killed. What has reached the disk is all that is left in the folder. Answers when that was.
     public DateTime Die()
     {
@@ -117,5 +125,6 @@ partial class TestGame : IDisposable
         for (int i = 0; i < 120 && Engine.IsBusy; i++) Step();
         Engine.End();
         if (ownsFolder) Directory.Delete(Folder, true);
+        Assert.Empty(Faults);
     }
 }

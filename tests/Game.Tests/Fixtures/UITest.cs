@@ -20,9 +20,5 @@ public abstract class UITest : IDisposable
     protected void Release(Component target) => game.Engine.InputSink.PointerReleased(PointOf(target));
     protected static Vector2 PointOf(Component target) => Camera.Canvas.WorldToScreen(target.Transform.ToWorld(new(target.Rectangle.Rect.Center, 0)));
 
-    public void Dispose()
-    {
-        Assert.Empty(game.Faults);
-        game.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 }

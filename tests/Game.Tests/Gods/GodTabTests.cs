@@ -26,7 +26,6 @@ public sealed class GodTabTests : IDisposable
 
     public void Dispose()
     {
-        Assert.Empty(game.Faults);
         game.Dispose();
         Directory.Delete(folder, true);
     }

@@ -47,8 +47,12 @@ public sealed class GodTalentTests : AbilityTests
         return monster;
     }
 
+    /// Never a boss.
     double Removed()
     {
+        var boss = Boss();
+        for (int i = 0; i < Hits; i++) boss.ReceiveDamage(Dog, Character.AttackType.Normal, 0);
+        Assert.Equal(Character.State.Alive, boss.CurrentState);
         var monster = SpawnNormal();
         int removed = 0;
         for (int i = 0; i < Hits; i++)

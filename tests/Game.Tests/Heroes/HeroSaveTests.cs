@@ -7,11 +7,7 @@ public sealed class HeroSaveTests : IDisposable
     TestGame game = TestGame.WithHeroes();
     static HeroesManager Heroes => TestGame.Heroes;
 
-    public void Dispose()
-    {
-        Assert.Empty(game.Faults);
-        game.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     static HeroData Data(int id) => Heroes.GetHeroDataByHeroId(id)!;
 

@@ -5,11 +5,7 @@ public sealed class TalentTests : IDisposable
     readonly TestGame game = TestGame.WithHeroes();
     readonly HeroData dog = TestGame.Heroes.GetHeroDataByHeroId(TestGame.Dog)!;
 
-    public void Dispose()
-    {
-        Assert.Empty(game.Faults);
-        game.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     string Open => string.Concat(dog.AllPassiveSkillData.Where(t => t.IsConnected).Select(t => t.Id));
 

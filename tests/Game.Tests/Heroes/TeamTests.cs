@@ -7,11 +7,7 @@ public sealed class TeamTests : IDisposable
     readonly TestGame game = TestGame.WithHeroes();
     readonly HeroesManager heroes = TestGame.Heroes;
 
-    public void Dispose()
-    {
-        Assert.Empty(game.Faults);
-        game.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     HeroData Data(int id) => heroes.GetHeroDataByHeroId(id)!;
     string Places => string.Join(" ", GameViewManager.Instance.heroPositions.Select(p => (p.AssignedCharacter as Hero)?.HeroSettings.Key ?? "-"));

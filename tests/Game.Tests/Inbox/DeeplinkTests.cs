@@ -17,7 +17,6 @@ public sealed class DeeplinkTests : IDisposable
 
     public void Dispose()
     {
-        Assert.Empty(game.Faults);
         Assert.Empty(game.Host.OpenedUrls);
         game.Dispose();
         Directory.Delete(folder, true);

@@ -15,7 +15,6 @@ public sealed class InboxTests : IDisposable
 
     public void Dispose()
     {
-        Assert.Empty(game.Faults);
         game.Dispose();
         Directory.Delete(folder, true);
     }

@@ -14,11 +14,7 @@ public sealed class MaskCollectionTests : IDisposable
         foreach (var hero in TestGame.Heroes.AllHeroDatas) hero.Unlock();
     }
 
-    public void Dispose()
-    {
-        Assert.Empty(game.Faults);
-        game.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     MaskCollectionPopUp Open()
     {

@@ -20,7 +20,6 @@ public sealed class MidasTests : IDisposable
 
     public void Dispose()
     {
-        Assert.Empty(game.Faults);
         game.Dispose();
         Directory.Delete(folder, true);
     }
@@ -107,6 +106,10 @@ public sealed class MidasTests : IDisposable
         boosts.SetAmount(PowerUpManager.PowerUpType.AttackHpBoost, 0.5f);
         Assert.Equal((1.75, 1.5), (Of(Stat.MonsterGoldIncrease), Of(Stat.AttackDamageAndMaxHealthIncrease)));
         Assert.Equal("+75% gold", ((GrowingPowerUp)boosts.GetPowerUp(PowerUpManager.PowerUpType.GoldBoost)).GetData().displayText);
+        // In a pause they wait.
+        TestGame.Flow.TogglePause(true);
+        game.Run(60);
+        TestGame.Flow.TogglePause(false);
         GameManager.Instance.SaveGame(false);
         Restart(0.25);
         Assert.Equal((1.75, 1.5), (Of(Stat.MonsterGoldIncrease), Of(Stat.AttackDamageAndMaxHealthIncrease)));

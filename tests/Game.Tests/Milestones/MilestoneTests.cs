@@ -23,11 +23,7 @@ public sealed class MilestoneTests : IDisposable
         foreach (var hero in TestGame.Heroes.Heroes) hero.ForceDisableAttack = true;
     }
 
-    public void Dispose()
-    {
-        Assert.Empty(game.Faults);
-        game.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     T Close<T>() where T : PopUp
     {

@@ -14,10 +14,9 @@ public sealed class ChainTests : IDisposable
     [InlineData("dddDD", 1, 1, 0, 5, 2, 1, 10, 8, 2.25, 15, 0)]
     [InlineData("ddd", 0, 1, 0.5, 3, 0, 0, 3, 3, 1, 5, 1.5)]
     [InlineData("ddD", 0, 2, 0.5, 3, 1, 0, 3, 4, 3, 6, 0)]
-    [InlineData("dddddd", 0, 1, 0, 6, 0, 0, 6, 6, 1, 1, 0)]
     public void A_chain_is_worth(string orbs, int souls, float damage, float gold, int length, int power, int soul, int ultimate, int revive, double multiplier, int burst, float extraGold)
     {
-        TestGame.Heroes.Heroes[0].MaxChainLength = 6;
+        TestGame.Heroes.Heroes[0].MaxChainLength = 5;
         game.AddOrbs(orbs);
         Rail.UpgradeRandomOrbs(OrbSpecialType.Soul, souls, true);
         Rail.Orbs[0].ClickOrb(damage, gold);

@@ -12,7 +12,6 @@ public sealed class RailTests : IDisposable
     public void Dispose()
     {
         Assert.Null(RailCheck.Find(Rail));
-        Assert.Empty(game.Faults);
         game.Dispose();
     }
 
@@ -298,7 +297,6 @@ public sealed class RailTests : IDisposable
         Rail.SpawnOrbsWithDelay(2, OrbSpecialType.None, 0);
         game.Run(3);
         Assert.Empty(Rail.Orbs);
-        Assert.Empty(game.Faults);
         var pool = Rail.orbPool;
         Rail.StartGame();
         Assert.Same(pool, Rail.orbPool);

@@ -20,11 +20,11 @@ public sealed class PerkAbilityTests : AbilityTests
     [InlineData(PerkType.Orb)]
     public void A_timed_charm_does_what_it_promises(PerkType type)
     {
-        var charm = PerksManager.Instance.AllPerks.First(p => p.GetPerkType == type);
+        var charm = (DurationPerk)PerksManager.Instance.AllPerks.First(p => p.GetPerkType == type);
         var measures = Measures(type);
         double[] before = [.. measures.Select(static m => m())];
         charm.Activate();
-        double[] found = [.. measures.Select((measure, i) => Math.Round(measure() / before[i], 1)), 3];
+        double[] found = [.. measures.Select((measure, i) => Math.Round(measure() / before[i], 1)), charm.ActualDurationInHours];
         Assert.Equal(Numbers(charm.Description.Replace("twice", "2")), found);
     }
 

@@ -220,7 +220,6 @@ public sealed class PrestigeTests : IDisposable
         UIManager.Instance.StartOrbFever();
         PlayUntil(static () => TestGame.Rail.OrbFeverStarted);
         Assert.True(IsInNewRun);
-        Assert.Empty(game.Faults);
     }
 
     [Fact]
@@ -244,7 +243,6 @@ public sealed class PrestigeTests : IDisposable
         lessons.LoadSaveData(SaveSystem.Instance.CurrentSaveDataVersion, flags);
         TestGame.Heroes.Heroes[2].Die();
         game.RunUntil(() => game.DoLesson() && TutorialManager.Instance.HasFirstDeath);
-        Assert.Empty(game.Faults);
     }
 
     [Fact]

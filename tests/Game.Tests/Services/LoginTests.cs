@@ -9,11 +9,7 @@ public sealed class LoginTests : IDisposable
 
     public LoginTests() => game = new(null, server => network = new(server));
 
-    public void Dispose()
-    {
-        Assert.Empty(game.Faults);
-        game.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     /// "" for success.
     string Do(Action<Action<AccountManager.Result>> operation)

@@ -13,11 +13,7 @@ public sealed class PromotionTests : IDisposable
 
     public PromotionTests() => game.RunUntil(static () => TestGame.Flow.CanShowGifts);
 
-    public void Dispose()
-    {
-        Assert.Empty(game.Faults);
-        game.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     /// The fourth at the latest shows one.
     bool Comes()

@@ -6,11 +6,7 @@ public sealed class ReminderTests : IDisposable
 {
     readonly TestGame game = TestGame.Started(40);
 
-    public void Dispose()
-    {
-        Assert.Empty(game.Faults);
-        game.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     static EventsServerSaveData.Event Planned(EventCode code, EventState state) => new()
     {

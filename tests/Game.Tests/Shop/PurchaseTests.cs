@@ -121,7 +121,7 @@ public sealed class PurchaseTests : IDisposable
         Buy(Tokens);
         // The first save is there.
         Preferences.Flush();
-        if (fate == "full disk") Directory.CreateDirectory(Path.Combine(folder, "preferences.json.new"));
+        if (fate == "full disk") game.FillDisk();
         if (fate == "refused") network.Answer = static function => function == "submitPlayerAction" ? FaultyNetwork.Answered(null, new(CloudError.Internal, "Busy")) : null;
         network.LosesAnswers = fate.StartsWith("lost", StringComparison.Ordinal);
         Answer();

@@ -78,6 +78,5 @@ public sealed class VipRestartTests : IDisposable
         next.Load();
         var shop = ShopManager.Instance;
         Assert.Equal((5, 2100, 1.0), (shop.VipLevel, shop.VipPoints, GlobalStatManager.Instance.GetStatAmount(FairyNoAds)));
-        Assert.Empty(next.Faults);
     }
 }

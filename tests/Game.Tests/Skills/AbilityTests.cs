@@ -27,11 +27,7 @@ public abstract partial class AbilityTests : IDisposable
         foreach (var color in Enum.GetValues<ColorType>()) RunesManager.Instance.AddRune(runes[color] = RunesManager.GetNewRuneData(900 + (int)color, color, ShapeType.Round, 1));
     }
 
-    public void Dispose()
-    {
-        Assert.Empty(game.Faults);
-        game.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     [GeneratedRegex(@"([+-]?)([\d.]+)(%?)")] private static partial Regex Number();
 

@@ -2,26 +2,31 @@ namespace Trovanites.Game.Tests;
 
 public sealed class OrbSkillTests
 {
-    /// What the three monsters lose by chains of 1, 2 and so on, in attacks of the hero.
-    [Theory]
-    [InlineData(TestGame.Dog, "1.2 0 0", "1.5 0 0", "4 4 4", "5.5 5.5 5.5", "7 7 7", "7 7 7")]
-    [InlineData(TestGame.Mouse, "1.2 0 0", "1.5 0 0", "8 0 0", "11 0 0", "14 0 0")]
-    [InlineData(TestGame.Stag, "1.2 0 0", "1.5 0 0", "7.2 0 0", "10.4 0 0", "14 0 0")]
-    [InlineData(TestGame.Eagle, "1.2 0 0", "1.5 0 0", "4.8 4.8 4.8", "6.87 6.87 6.87", "7 7 7")]
-    [InlineData(TestGame.Bear, "1.2 0 0", "1.5 0 0", "5 5 5", "7 7 7", "9 9 9")]
-    [InlineData(TestGame.Hen, "1.2 0 0", "1.5 0 0", "4 4 4", "5.5 5.5 5.5", "7 7 7")]
-    [InlineData(TestGame.Cat, "1.2 0 0", "1.5 0 0", "9 0 0", "12.5 0 0", "17 0 0")]
-    [InlineData(TestGame.Monkey, "1.2 0 0", "1.5 0 0", "9 0 0", "12.5 0 0", "16 0 0")]
-    public void Longer_chains_strike_harder(int heroId, params string[] losses)
+    /// What a monster loses by a chain of three and more, in attacks of the hero. Some strike all three monsters.
+    public static TheoryData<int, bool, Func<SkillFields, double>> Casts => new()
     {
-        for (int length = 1; length <= losses.Length; length++)
+        { TestGame.Dog, true, static chain => chain["damageMultiplier"] },
+        { TestGame.Mouse, false, static chain => chain["damageMultiplier"] },
+        { TestGame.Stag, false, static chain => chain["damageMultiplier"] * (1 + chain["damageBuffMultiplier"]) },
+        // Blind ones aren't weakened before.
+        { TestGame.Eagle, true, static chain => chain["damageMultiplier"] * (chain["blind"] > 0 ? 1 : 1 + chain["damageDebuffMultiplier"]) },
+        { TestGame.Bear, true, static chain => chain["damageMultiplier"] },
+        { TestGame.Hen, true, static chain => chain["damageMultiplier"] },
+        { TestGame.Cat, false, static chain => chain["damageMultiplier"] + chain["buffDamageMultiplier"] },
+        { TestGame.Monkey, false, static chain => chain["damageMultiplier"] },
+    };
+
+    [Theory, MemberData(nameof(Casts))]
+    public void Longer_chains_strike_harder(int heroId, bool strikesAll, Func<SkillFields, double> cast)
+    {
+        for (int length = 1; length <= HeroOrbSkill.MAX_CHAIN_LENGTH; length++)
         {
             using var game = TestGame.WithTeam(heroId);
+            double strength = length switch { 1 => 1.2, 2 => 1.5, _ => cast(game.Hero.HeroSettings.OrbSkill.SkillData[length - 3]) };
             game.Hero.ActivateOrbSkillSpecial(length);
             game.Run(4);
-            Assert.Equal((length, losses[length - 1]), (length, game.Losses));
+            Assert.All(game.Losses.Split(' ').Index(), loss => Assert.Equal(loss.Index == 0 || strikesAll && length > 2 ? strength : 0, double.Parse(loss.Item), 0.011));
             Assert.Equal(Hero.ActionState.Idle, game.Hero.CurrentActionState);
-            Assert.Empty(game.Faults);
         }
     }
 }

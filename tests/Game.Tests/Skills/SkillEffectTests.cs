@@ -1,33 +1,36 @@
+using System.Data;
+using System.Globalization;
 using System.Reflection;
+using System.Text.RegularExpressions;
 using static Trovanites.Rules.StatModifier;
 
 namespace Trovanites.Game.Tests;
 
 /// Talents and ultimates: what happens, and what comes of it.
-public sealed class SkillEffectTests
+public sealed partial class SkillEffectTests
 {
-    /// Talents with their levels; "!" makes their chance certain. What happens in order. What is measured, and its gain.
+    /// Talents with their levels; "!" makes their chance certain. What happens in order. What is measured, and its gain. Braces reckon with the numbers of the settings.
     public static readonly TheoryData<int, string, string, string, string> Cases = new()
     {
-        { TestGame.Dog, "StatIncrease 3", "", "AttackDamageIncrease", "0.2" },
+        { TestGame.Dog, "StatIncrease 3", "", "AttackDamageIncrease", "{baseAmount + 2 * amountPerLevel}" },
         { TestGame.Dog, "StatIncrease 3", "die", "AttackDamageIncrease", "0" },
-        { TestGame.Stag, "GlobalStatIncrease 3", "die", "MonsterGoldIncrease", "0.09" },
-        { TestGame.Dog, "GlobalIncreaseDamageWhenAllAlliesAlive 3", "", "AttackDamageIncrease", "0.16" },
+        { TestGame.Stag, "GlobalStatIncrease 3", "die", "MonsterGoldIncrease", "{baseAmount + 2 * amountPerLevel}" },
+        { TestGame.Dog, "GlobalIncreaseDamageWhenAllAlliesAlive 3", "", "AttackDamageIncrease", "{baseAmount + 2 * amountPerLevel}" },
         { TestGame.Dog, "GlobalIncreaseDamageWhenAllAlliesAlive 3", "friend dies", "AttackDamageIncrease", "0" },
         { TestGame.Stag, "MonsterGoldIncreaseWhenSkillActive 2", "ultimate, 3", "MonsterGoldIncrease", "0.28" },
-        { TestGame.Stag, "MonsterGoldIncreaseWhenSkillActive 2", "ultimate, 25", "MonsterGoldIncrease", "0" },
-        { TestGame.Bear, "DamageReductionWhenHealthBelow 1", "health 32", "ArmorIncrease", "0.65" },
-        { TestGame.Bear, "DamageReductionWhenHealthBelow 1", "health 33, health 35", "ArmorIncrease", "0" },
-        { TestGame.Bear, "DamageReductionWhenHealthAbove 1", "health 71", "ArmorIncrease", "0.37" },
-        { TestGame.Bear, "DamageReductionWhenHealthAbove 1", "health 69", "ArmorIncrease", "0" },
+        { TestGame.Stag, "MonsterGoldIncreaseWhenSkillActive 2", "ultimate, {channelingDuration + 10}", "MonsterGoldIncrease", "0" },
+        { TestGame.Bear, "DamageReductionWhenHealthBelow 1", "health {100 * healthBelowPercentage + 2}", "ArmorIncrease", "0.65" },
+        { TestGame.Bear, "DamageReductionWhenHealthBelow 1", "health {100 * healthBelowPercentage + 3}, health {100 * healthBelowPercentage + 5}", "ArmorIncrease", "0" },
+        { TestGame.Bear, "DamageReductionWhenHealthAbove 1", "health {100 * healthAbovePercentage + 1}", "ArmorIncrease", "0.37" },
+        { TestGame.Bear, "DamageReductionWhenHealthAbove 1", "health {100 * healthAbovePercentage - 1}", "ArmorIncrease", "0" },
         { TestGame.Bear, "DamageReductionWhenHealthAbove 1", "die, revive", "friend ArmorIncrease", "0.37" },
-        { TestGame.Bear, "TauntWhenHealthAbove 1!", "health 51", "attention", "1" },
+        { TestGame.Bear, "TauntWhenHealthAbove 1!", "health {100 * healthAbovePercentage + 1}", "attention", "1" },
         { TestGame.Dog, "DamageIncreaseWhenNotHit 1", "7.5", "AttackDamageIncrease", "0" },
         { TestGame.Dog, "DamageIncreaseWhenNotHit 1", "5, hurt, 3", "AttackDamageIncrease", "0.3" },
         { TestGame.Dog, "DamageIncreaseWhenNotHit 1", "8, hurt", "AttackDamageIncrease", "0" },
         { TestGame.Bear, "DamageTakenChargeUltimate 1!", "hurt, hurt", "charge", "6" },
-        { TestGame.Dog, "AttackSpeedIncreaseWhenSameTarget 3", "attack, attack", "AttackSpeedIncrease", "0.14" },
-        { TestGame.Dog, "AttackSpeedIncreaseWhenSameTarget 3", "attack, attack, attack, attack, attack, attack", "AttackSpeedIncrease", "0.35" },
+        { TestGame.Dog, "AttackSpeedIncreaseWhenSameTarget 3", "attack, attack", "AttackSpeedIncrease", "{2 * (0.05 + 2 * increasePerLevel)}" },
+        { TestGame.Dog, "AttackSpeedIncreaseWhenSameTarget 3", "attack, attack, attack, attack, attack, attack", "AttackSpeedIncrease", "{maxStacks * (0.05 + 2 * increasePerLevel)}" },
         { TestGame.Dog, "AttackSpeedIncreaseWhenSameTarget 3", "attack, attack, kill", "AttackSpeedIncrease", "0" },
         { TestGame.Eagle, "CriticalRateIncreaseWhenAttack 2", "attack, attack, attack", "CriticalRateIncrease", "0.12" },
         { TestGame.Eagle, "CriticalRateIncreaseWhenAttack 2", "attack, attack, crit", "CriticalRateIncrease", "0" },
@@ -41,25 +44,25 @@ public sealed class SkillEffectTests
         { TestGame.Mouse, "PowerOrbIncreaseAttackSpeed 3", "chain PP", "AttackSpeedIncrease", "0.4" },
         { TestGame.Dog, "PowerOrbSpawnHeroOrb 1!", "chain PP, 1", "orbs", "2" },
         { TestGame.Stag, "GoldOnSoulOrbActivate 6", "chain SS", "gold", "2" },
-        { TestGame.Hen, "FillUltimateWhenActivateSoulOrb 3", "chain SS", "charge", "20" },
+        { TestGame.Hen, "FillUltimateWhenActivateSoulOrb 3", "chain SS", "charge", "{16 + 4 * ultimateChargePerSoulOrbPerLevel}" },
         { TestGame.Hen, "ShieldAllyOnSoulOrbActivate 3", "health 50, chain S", "shield", "0.2" },
         { TestGame.Stag, "SpawnSoulOrbOnOrbUse 10", "chain --, chain --, chain --, chain --, chain --, 1", "orbs", "0" },
         { TestGame.Stag, "SpawnSoulOrbOnOrbUse 10", "chain --, chain --, chain --, chain --, chain --, chain -, 1", "orbs", "1" },
         { TestGame.Stag, "UltiSpawnOrb 2", "ultimate, 3", "orbs", "4" },
-        { TestGame.Monkey, "UltiExtendOnWaveKill 2", "ultimate, 4, wave killed, wave killed, 14", "ArmorIncrease", "0.6" },
-        { TestGame.Monkey, "UltiExtendOnWaveKill 2", "ultimate, 4, 14", "ArmorIncrease", "0" },
+        { TestGame.Monkey, "UltiExtendOnWaveKill 2", "ultimate, 4, wave killed, wave killed, {duration - 1}", "ArmorIncrease", "{armor}" },
+        { TestGame.Monkey, "UltiExtendOnWaveKill 2", "ultimate, 4, {duration - 1}", "ArmorIncrease", "0" },
         { TestGame.Stag, "SlowAttackSpeed 1!", "wave comes", "monster AttackSpeedDecrease", "0.4" },
         { TestGame.Cat, "BuffCountIncreaseDamage 3", "buff SpeedPet, buff HealPet", "AttackDamageIncrease", "0.32" },
         { TestGame.Cat, "BuffCountIncreaseDamage 3", "buff SpeedPet, buff HealPet, 3", "AttackDamageIncrease", "0" },
-        { TestGame.Cat, "BuffIncreaseDodge 3", "buff SpeedPet, buff HealPet", "DodgeChanceIncrease", "0.12" },
-        { TestGame.Cat, "DodgeIncreaseWhenAttack 2", "attack, attack, attack", "DodgeChanceIncrease", "0.18" },
+        { TestGame.Cat, "BuffIncreaseDodge 3", "buff SpeedPet, buff HealPet", "DodgeChanceIncrease", "{baseDodge + 2 * dodgePerLevel}" },
+        { TestGame.Cat, "DodgeIncreaseWhenAttack 2", "attack, attack, attack", "DodgeChanceIncrease", "{3 * (0.055 + dodgePerAttackPerLevel)}" },
         { TestGame.Cat, "DodgeIncreaseWhenAttack 2", "attack, attack, dodge", "DodgeChanceIncrease", "0" },
-        { TestGame.Cat, "DodgeIncreaseWhenHealthAbove 3", "health 86", "DodgeChanceIncrease", "0.09" },
+        { TestGame.Cat, "DodgeIncreaseWhenHealthAbove 3", "health 86", "DodgeChanceIncrease", "{baseDodge + 2 * dodgePerLevel}" },
         { TestGame.Cat, "DodgeIncreaseWhenHealthAbove 3", "health 84", "DodgeChanceIncrease", "0" },
-        { TestGame.Cat, "DodgeIncreaseWhenHealthAbove 3", "die, revive", "DodgeChanceIncrease", "0.09" },
-        { TestGame.Monkey, "OrbSkillTauntChanceIncrease 3", "chain ---, 1", "TauntChanceIncrease", "0.48" },
+        { TestGame.Cat, "DodgeIncreaseWhenHealthAbove 3", "die, revive", "DodgeChanceIncrease", "{baseDodge + 2 * dodgePerLevel}" },
+        { TestGame.Monkey, "OrbSkillTauntChanceIncrease 3", "chain ---, 1", "TauntChanceIncrease", "{0.18 + tauntChance}" },
         { TestGame.Monkey, "OrbSkillTauntChanceIncrease 3", "chain ---, 1", "ArmorIncrease", "0.2" },
-        { TestGame.Monkey, "OrbSkillTauntChanceIncrease 3", "chain ---, 8", "ArmorIncrease", "0" },
+        { TestGame.Monkey, "OrbSkillTauntChanceIncrease 3", "chain ---, {tauntDuration + 3}", "ArmorIncrease", "0" },
         { TestGame.Monkey, "OrbSkillTauntChanceIncrease 3", "chain ---, die, revive", "ArmorIncrease", "0" },
         { TestGame.Dog, "AutoAttackBonusAfterCritical 2", "crit", "bonus", "1.6" },
         { TestGame.Dog, "ExtraAutoAttackTargets 1!", "attack, 1", "losses", "1 1 1" },
@@ -73,27 +76,27 @@ public sealed class SkillEffectTests
         { TestGame.Monkey, "DeflectDamage 3!, DeflectHeal 1", "health 50, hurt, 1", "health", "0.54" },
         { TestGame.Monkey, "DeflectDamage 1, SoulOrbIncreaseDeflectChance 1!", "chain S, hurt, 1", "losses", "1.7 0 0" },
         { TestGame.Monkey, "DeflectDamage 1, SoulOrbIncreaseDeflectChance 1!", "chain S, 10", "deflect", "0" },
-        { TestGame.Mouse, "", "health 50, chain ----, 3", "health", "0.65" },
-        { TestGame.Stag, "", "chain ----, 3", "friend AttackDamageIncrease", "0.3" },
-        { TestGame.Eagle, "", "chain ----, 3", "monster ExtraDamageAmplify", "0.25" },
+        { TestGame.Mouse, "", "health 50, chain ----, 3", "health", "{0.5 + healMultiplier}" },
+        { TestGame.Stag, "", "chain ----, 3", "friend AttackDamageIncrease", "{damageBuffMultiplier}" },
+        { TestGame.Eagle, "", "chain ----, 3", "monster ExtraDamageAmplify", "{damageDebuffMultiplier}" },
         { TestGame.Eagle, "", "chain -----, 3", "monster Blind", "1" },
-        { TestGame.Bear, "", "chain ---, 3", "monster AttackDamageReduction", "-0.2" },
-        { TestGame.Hen, "", "health 10, chain ----, 3", "health", "0.22" },
-        { TestGame.Cat, "", "chain -----, 2", "AttackSpeedIncrease", "0.4" },
+        { TestGame.Bear, "", "chain ---, 3", "monster AttackDamageReduction", "{-weakenMultiplier}" },
+        { TestGame.Hen, "", "health 10, chain ----, 3", "health", "{0.1 + 3 * healPercentage}" },
+        { TestGame.Cat, "", "chain -----, 2", "AttackSpeedIncrease", "{speedBuffMultiplier}" },
         { TestGame.Monkey, "", "chain -----, 3, hurt, hurt, hurt, hurt, hurt, hurt, hurt", "gold", "2" },
-        { TestGame.Cat, "", "ultimate, 3", "CriticalRateIncrease", "0.4" },
-        { TestGame.Cat, "", "ultimate, 3", "CriticalDamageIncrease", "0.4" },
-        { TestGame.Dog, "", "ultimate, 3", "AttackDamageIncrease", "4" },
-        { TestGame.Dog, "", "ultimate, 35", "AttackDamageIncrease", "0" },
-        { TestGame.Stag, "", "ultimate, 3", "friend AttackSpeedIncrease", "0.5" },
-        { TestGame.Mouse, "", "ultimate, 4", "friend DodgeChanceIncrease", "0.3" },
-        { TestGame.Mouse, "", "ultimate, 4, strike, strike", "gold", "0.3" },
-        { TestGame.Monkey, "", "ultimate, 3", "friend ArmorIncrease", "0.6" },
-        { TestGame.Monkey, "", "ultimate, 3, hurt, hurt, 20", "losses", "1.1 1.1 1.1" },
-        { TestGame.Monkey, "", "ultimate, 3, hurt, hurt, burst, 14", "losses", "1.1 1.1 1.1" },
-        { TestGame.Monkey, "", "ultimate, 12, hurt, hurt, burst, 7", "losses", "1.1 1.1 1.1" },
-        { TestGame.Eagle, "", "ultimate, 12", "losses", "7.5 7.5 7.5" },
-        { TestGame.Bear, "", "ultimate, 3", "losses", "4 4 4" },
+        { TestGame.Cat, "", "ultimate, 3", "CriticalRateIncrease", "{critIncrease}" },
+        { TestGame.Cat, "", "ultimate, 3", "CriticalDamageIncrease", "{critIncrease}" },
+        { TestGame.Dog, "", "ultimate, 3", "AttackDamageIncrease", "{damageIncrease}" },
+        { TestGame.Dog, "", "ultimate, {duration + 5}", "AttackDamageIncrease", "0" },
+        { TestGame.Stag, "", "ultimate, 3", "friend AttackSpeedIncrease", "{attackSpeedIncrease}" },
+        { TestGame.Mouse, "", "ultimate, 4", "friend DodgeChanceIncrease", "{dodgeChance}" },
+        { TestGame.Mouse, "", "ultimate, 4, strike, strike", "gold", "{2 * goldPercent}" },
+        { TestGame.Monkey, "", "ultimate, 3", "friend ArmorIncrease", "{armor}" },
+        { TestGame.Monkey, "", "ultimate, 3, hurt, hurt, {duration + 5}", "losses", "{1 + 2 * dmgPercent} {1 + 2 * dmgPercent} {1 + 2 * dmgPercent}" },
+        { TestGame.Monkey, "", "ultimate, 3, hurt, hurt, burst, {duration - 1}", "losses", "{1 + 2 * dmgPercent} {1 + 2 * dmgPercent} {1 + 2 * dmgPercent}" },
+        { TestGame.Monkey, "", "ultimate, {duration - 3}, hurt, hurt, burst, 7", "losses", "{1 + 2 * dmgPercent} {1 + 2 * dmgPercent} {1 + 2 * dmgPercent}" },
+        { TestGame.Eagle, "", "ultimate, 12", "losses", "{baseWaves * damageMultiplier} {baseWaves * damageMultiplier} {baseWaves * damageMultiplier}" },
+        { TestGame.Bear, "", "ultimate, 3", "losses", "{damageMultiplier} {damageMultiplier} {damageMultiplier}" },
         { TestGame.Bear, "", "ultimate, 3", "monster Stun", "1" },
         { TestGame.Hen, "", "health 10, friend dies, ultimate, 3", "health", "1" },
         { TestGame.Hen, "", "health 10, friend dies, ultimate, 3", "friends", "2" },
@@ -103,39 +106,39 @@ public sealed class SkillEffectTests
         { TestGame.Hen, "mask 1", "friend falls, 2, friend falls", "friends", "1" },
         { TestGame.Hen, "mask 1, off", "friend falls", "friends", "1" },
         { TestGame.Hen, "mask 2", "friend dies, attack, 1, attack, 1", "wait", "6" },
-        { TestGame.Hen, "mask 3", "", "GlobalMaxHealthIncrease", "0.3" },
+        { TestGame.Hen, "mask 3", "", "GlobalMaxHealthIncrease", "{baseAmount}" },
         { TestGame.Hen, "mask 3", "die", "GlobalMaxHealthIncrease", "0" },
         { TestGame.Hen, "", "die, mask 3", "GlobalMaxHealthIncrease", "0" },
-        { TestGame.Hen, "", "die, mask 3, revive", "GlobalMaxHealthIncrease", "0.3" },
+        { TestGame.Hen, "", "die, mask 3, revive", "GlobalMaxHealthIncrease", "{baseAmount}" },
         { TestGame.Dog, "mask 1", "ultimate, 3", "AttackSpeedIncrease", "0.5" },
         { TestGame.Dog, "mask 1, off", "ultimate, 3", "AttackSpeedIncrease", "0" },
-        { TestGame.Dog, "mask 2", "ultimate, 3", "friend AttackDamageIncrease", "2" },
+        { TestGame.Dog, "mask 2", "ultimate, 3", "friend AttackDamageIncrease", "{damageIncrease / 2}" },
         { TestGame.Dog, "mask 3", "health 96", "AttackDamageIncrease", "1" },
         { TestGame.Dog, "mask 3", "health 94", "AttackDamageIncrease", "0" },
         { TestGame.Dog, "mask 3", "health 94, health 96, die", "AttackDamageIncrease", "0" },
         { TestGame.Dog, "mask 3", "die, revive", "AttackDamageIncrease", "1" },
         { TestGame.Dog, "mask 3, off", "health 96", "AttackDamageIncrease", "0" },
-        { TestGame.Eagle, "mask 1", "ultimate, 19", "losses", "11.25 11.25 11.25" },
+        { TestGame.Eagle, "mask 1", "ultimate, 19", "losses", "{1.5 * baseWaves * damageMultiplier} {1.5 * baseWaves * damageMultiplier} {1.5 * baseWaves * damageMultiplier}" },
         { TestGame.Eagle, "mask 2", "attack, 2", "losses", "1 0.5 0" },
         { TestGame.Eagle, "mask 3", "orb kills", "charge", "3" },
-        { TestGame.Mouse, "mask 1", "ultimate, 25", "friend DodgeChanceIncrease", "0.3" },
+        { TestGame.Mouse, "mask 1", "ultimate, {buffDuration + 10}", "friend DodgeChanceIncrease", "{dodgeChance}" },
         { TestGame.Mouse, "mask 2", "ultimate, 4", "friend RegenerateHealth", "0.1" },
         { TestGame.Mouse, "mask 2, mask 1", "ultimate, 4", "friend RegenerateHealth", "0" },
         { TestGame.Mouse, "mask 3", "hurt, hurt", "AttackDamageIncrease", "0.44" },
         { TestGame.Mouse, "mask 3", "hurt, hurt, hurt, hurt, hurt, hurt", "AttackDamageIncrease", "1.488" },
         { TestGame.Stag, "mask 1", "ultimate, 3", "friend CriticalRateIncrease", "0.2" },
-        { TestGame.Stag, "mask 2", "chain ----, 3", "friend AttackDamageIncrease", "0.5" },
+        { TestGame.Stag, "mask 2", "chain ----, 3", "friend AttackDamageIncrease", "{0.2 + damageBuffMultiplier}" },
         { TestGame.Stag, "mask 3!", "buff SpeedPet, buff HealPet, 2", "orbs", "2" },
         { TestGame.Bear, "mask 1", "ultimate, 3", "friend AttackSpeedIncrease", "0.3" },
         { TestGame.Bear, "mask 1", "ultimate, 3", "friend AttackDamageIncrease", "0.3" },
         { TestGame.Bear, "mask 2", "hurt, hurt", "shield", "0.25" },
-        { TestGame.Bear, "mask 3", "", "MaxHealthIncrease", "0.5" },
-        { TestGame.Bear, "mask 3", "", "AutoAttackStunChance", "0.1" },
-        { TestGame.Cat, "mask 1!", "ultimate, 3, crit, crit, 19", "CriticalRateIncrease", "0.4" },
+        { TestGame.Bear, "mask 3", "", "MaxHealthIncrease", "{baseAmount}" },
+        { TestGame.Bear, "mask 3", "", "AutoAttackStunChance", "{baseAmount2}" },
+        { TestGame.Cat, "mask 1!", "ultimate, 3, crit, crit, {duration - 1}", "CriticalRateIncrease", "{critIncrease}" },
         { TestGame.Cat, "mask 2", "dodge, dodge", "charge", "4" },
         { TestGame.Cat, "mask 3", "buff SpeedPet, buff HealPet, buff Stun", "AttackSpeedIncrease", "0.2" },
-        { TestGame.Monkey, "mask 1", "ultimate, 3", "friend ArmorIncrease", "1.02" },
-        { TestGame.Monkey, "mask 1", "ultimate, 3, hurt, hurt, 20", "losses", "0.88 0.88 0.88" },
+        { TestGame.Monkey, "mask 1", "ultimate, 3", "friend ArmorIncrease", "{baseAmount * armor}" },
+        { TestGame.Monkey, "mask 1", "ultimate, 3, hurt, hurt, {duration + 5}", "losses", "{(1 + 2 * dmgPercent) * (1 - demeritAmount)} {(1 + 2 * dmgPercent) * (1 - demeritAmount)} {(1 + 2 * dmgPercent) * (1 - demeritAmount)}" },
         { TestGame.Monkey, "mask 2, DeflectDamage 3!", "hurt, 1", "friend OrbSkillDamageIncrease", "0.3" },
         { TestGame.Monkey, "mask 3", "teased, 2", "gold", "0.2" },
     };
@@ -146,25 +149,44 @@ public sealed class SkillEffectTests
     {
         using var game = TestGame.WithTeam(heroId, heroId == TestGame.Dog ? TestGame.Cat : TestGame.Dog);
         var hero = game.Hero;
+        (events, gain) = (Reckon(events), Reckon(gain));
         double before = measured == "losses" ? 0 : Measure(game, measured);
         foreach (string talent in talents.Split(", ", StringSplitOptions.RemoveEmptyEntries)) Learn(hero, talent);
         foreach (string what in events.Split(", ", StringSplitOptions.RemoveEmptyEntries)) Happen(game, what);
-        Assert.Empty(game.Faults);
-        if (measured == "losses") { Assert.Equal(gain, game.Losses); return; }
+        if (measured == "losses") { Assert.Equal(string.Join(' ', gain.Split(' ').Select(static g => Math.Round(double.Parse(g), 2))), game.Losses); return; }
         double after = Measure(game, measured);
         bool isFactor = Enum.TryParse(measured.Split(' ')[^1], out StatModifier.Type stat) && GetStatComputeType(stat) != StatComputeType.Addition;
         Assert.Equal(double.Parse(gain), isFactor ? after / before - 1 : measured is "health" or "friends" ? after : after - before, 0.005);
+
+        string Reckon(string text) => SkillEffectTests.Reckon(hero.HeroSettings, $"{talents}, {events},", text);
+    }
+
+    [GeneratedRegex(@"\{(.*?)\}")] private static partial Regex Sum();
+    [GeneratedRegex(@"[a-zA-Z]\w+")] private static partial Regex Name();
+
+    /// The names are looked up in the settings of what is learned, of the chain that is fired, and of the ultimate.
+    static string Reckon(HeroSettings hero, string happens, string text)
+    {
+        SkillFields?[] settings =
+        [
+            .. hero.PassiveSkillSettings.Where(t => happens.StartsWith(t.Skill.Replace("PassiveSkill", " "))).Select(static t => t.Fields),
+            .. hero.LegendaryMaskSkills.Where((_, i) => happens.Contains($"mask {i + 1}")).Select(static m => m.Fields),
+            .. hero.OrbSkill.SkillData.Where((_, i) => happens.Contains($"chain {new string('-', i + 3)},")),
+            hero.Ultimate.Fields,
+        ];
+        string Value(Match name) => settings.First(s => s?.Names.Contains(name.Value) == true)![name.Value].ToString(CultureInfo.InvariantCulture);
+        return Sum().Replace(text, sum => Math.Round(Convert.ToDouble(new DataTable().Compute(Name().Replace(sum.Groups[1].Value, Value), null)), 4).ToString(CultureInfo.InvariantCulture));
     }
 
     [Theory]
     [InlineData("burst, 3", false)]
     [InlineData("burst, 0.6, ultimate, 3", true)]
     [InlineData("ultimate, 3, burst, orb, 3", true)]
-    [InlineData("ultimate, 3, burst, orb, 35", false)]
+    [InlineData("ultimate, 3, burst, orb, {duration + 5}", false)]
     public void Spirits_stay_as_long_as_the_ultimate(string events, bool isThere)
     {
         using var game = TestGame.WithTeam(TestGame.Dog, TestGame.Cat);
-        foreach (string what in events.Split(", ")) Happen(game, what);
+        foreach (string what in Reckon(game.Hero.HeroSettings, events, events).Split(", ")) Happen(game, what);
         Assert.Equal(isThere, game.Hero.PersonaController!.GameObject.ActiveSelf);
     }
 

@@ -1,39 +1,51 @@
+using System.Collections.Immutable;
+using System.Globalization;
+
 namespace Trovanites.Game.Tests;
 
+/// With settings of their own, since those of the game are tuned.
 public sealed class SkillTextTests
 {
-    static readonly GameContent Content = GameContent.Load(GameFiles.Content);
-
-    static HeroSettings Hero(int id) => Content.Heroes.First(h => h.HeroId == id);
+    /// "damageMultiplier 4, blind 1"
+    static SkillFields Fields(string text) => new(text.Split(", ", StringSplitOptions.RemoveEmptyEntries).Select(static f => f.Split(' '))
+        .ToImmutableDictionary(static f => f[0], static f => double.Parse(f[1], CultureInfo.InvariantCulture)));
 
     /// The numbers of a talent at a level, and with what the next one adds.
     [Theory]
-    [InlineData(TestGame.Dog, 1, 0, "10%", "10%<+5%>")]
-    [InlineData(TestGame.Dog, 1, 4, "25%", "25%<+5%>")]
-    [InlineData(TestGame.Dog, 2, 2, "6%", "6%<+1%>")]
-    [InlineData(TestGame.Dog, 4, 1, "7.7 30%", "7.7<-0.3> 30%<+5>")]
-    [InlineData(TestGame.Eagle, 3, 1, "14", "14<-1>")]
-    [InlineData(TestGame.Hen, 5, 3, "17% 144", "17%<+2%> 144<-12>")]
-    [InlineData(TestGame.Bear, 2, 1, "20% 50%", "20%<+5%> 50%")]
-    [InlineData(TestGame.Bear, 7, 1, "0.1%", "0.1%<+0.1%>")]
-    [InlineData(TestGame.Dog, 1, 11, "", "")]
-    public void Talents_tell_their_numbers(int hero, int talent, int level, string plain, string withNext)
+    [InlineData("StatIncrease", "baseAmount 0.1, amountPerLevel 0.05", 0, "10%", "10%<+5%>")]
+    [InlineData("StatIncrease", "baseAmount 0.1, amountPerLevel 0.05", 4, "25%", "25%<+5%>")]
+    [InlineData("AttackSpeedIncreaseWhenSameTarget", "increasePerLevel 0.01", 2, "6%", "6%<+1%>")]
+    [InlineData("DamageIncreaseWhenNotHit", "", 1, "7.7 30%", "7.7<-0.3> 30%<+5>")]
+    [InlineData("AttackAoeAfterAttacks", "", 1, "14", "14<-1>")]
+    [InlineData("SecondLife", "", 3, "17% 144", "17%<+2%> 144<-12>")]
+    [InlineData("TauntWhenHealthAbove", "healthAbovePercentage 0.5", 1, "20% 50%", "20%<+5%> 50%")]
+    [InlineData("HealPerSecond", "", 1, "0.1%", "0.1%<+0.1%>")]
+    [InlineData("StatIncrease", "baseAmount 0.1", 11, "", "")]
+    public void Talents_tell_their_numbers(string skill, string fields, int level, string plain, string withNext)
     {
-        var settings = Hero(hero).PassiveSkillSettings[talent - 1];
-        Assert.Equal(plain, string.Join(' ', settings.GetValueStringsWithColor(level, false, Color.White)));
+        var talent = new PassiveSkillSettings(1, 10, 0, skill + "PassiveSkill", Fields(fields));
+        Assert.Equal(plain, string.Join(' ', talent.GetValueStringsWithColor(level, false, Color.White)));
         Assert.Equal(withNext.Replace("<", "<#FF0000FF>(").Replace(">", ")</color>").Replace("<#FF0000FF)</color>", "<#FF0000FF>"),
-            string.Join(' ', settings.GetValueStringsWithColor(level, true, new(1, 0, 0))));
+            string.Join(' ', talent.GetValueStringsWithColor(level, true, new(1, 0, 0))));
+    }
+
+    static readonly HeroSettings Hero = GameContent.Load(GameFiles.Content).Heroes[0];
+
+    [Theory]
+    [InlineData("AttackAllEnemiesOrbSkill", "damageMultiplier 4", "400%")]
+    [InlineData("DebuffDamageAttackSkill", "damageMultiplier 7, damageDebuffMultiplier 0.3, debuffDuration 8, blind 1", "700% 30% 8")]
+    [InlineData("DamageAndBuffSpeedOrbSkill", "damageMultiplier 9, speedBuffMultiplier 0.2, speedDuration 5", "900% 20% 5 0%")]
+    [InlineData("BuffAllyDamageOrbSkill", "damageMultiplier 10, damageBuffMultiplier 0.4, damageBuffDuration 8", "1000% 40% 8")]
+    public void A_chain_tells_its_numbers_from_three_orbs_on(string skill, string fields, string told)
+    {
+        var chains = (Hero with { OrbSkill = new(skill, [.. Enumerable.Repeat(Fields(fields), 3)]) }).OrbSkillValueStrings;
+        Assert.All(chains[0], static value => Assert.Equal("", value));
+        Assert.Equal((told, told), (string.Join(' ', chains[2]), string.Join(' ', chains[4])));
     }
 
     [Theory]
-    [InlineData(TestGame.Dog, "400%", "700%", "400 30")]
-    [InlineData(TestGame.Eagle, "400% 20% 5", "700% 30% 8", "5 150 1.4")]
-    [InlineData(TestGame.Cat, "900% 20% 5 0%", "1600% 40% 8 100%", "40 20")]
-    [InlineData(TestGame.Stag, "600% 20% 5", "1000% 40% 8", "50 15")]
-    public void Casts_tell_their_numbers(int hero, string three, string five, string ultimate)
-    {
-        var chains = Hero(hero).OrbSkillValueStrings;
-        Assert.Equal((three, five, ultimate), (string.Join(' ', chains[2]), string.Join(' ', chains[4]), string.Join(' ', Hero(hero).UltimateValueStrings)));
-        Assert.All(chains[0], value => Assert.Equal("", value));
-    }
+    [InlineData("DamageBuffUltimateSkill", "damageIncrease 4, duration 30", "400 30")]
+    [InlineData("WaveAoeAttackSkill", "baseWaves 5, damageMultiplier 1.5", "5 150 1.4")]
+    public void An_ultimate_tells_its_numbers(string skill, string fields, string told) =>
+        Assert.Equal(told, string.Join(' ', (Hero with { Ultimate = new(skill, Fields(fields)) }).UltimateValueStrings));
 }

@@ -24,7 +24,6 @@ public sealed class UltimateEndTests
             int charge = hero.UltimateCharge;
             hero.IncreaseUltimateCharge(1);
             Assert.Equal(charge + 1, hero.UltimateCharge);
-            Assert.Empty(game.Faults);
             Assert.DoesNotContain(game.Warnings, w => w.StartsWith("Stuck"));
         }
     }

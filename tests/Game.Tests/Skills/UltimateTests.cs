@@ -10,11 +10,7 @@ public sealed class UltimateTests : IDisposable
     static HeroUltimateButton Button(int place) => Panel.GetHeroUltiButton(Hero(place))!;
     static float StripX => Button(0).Transform.Parent!.Parent!.LocalPosition.X;
 
-    public void Dispose()
-    {
-        Assert.Empty(game.Faults);
-        game.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     void Charge(params ReadOnlySpan<int> places)
     {

@@ -1,18 +1,8 @@
-using static Trovanites.Game.PopUpManager.PopupWindowType;
-
 namespace Trovanites.Game.Tests;
 
-/// Alone, since it replaces windows that all games of the process share.
-[CollectionDefinition(nameof(GreetingTests), DisableParallelization = true)]
-[Collection(nameof(GreetingTests))]
 public sealed class GreetingTests : IDisposable
 {
-    sealed class Told : EventPopUp;
-
     readonly TestGame game = TestGame.Started(40);
-    /// Windows that aren't built yet.
-    readonly (PopUpManager.PopupWindowType Type, EventCode Code)[] missing =
-        [.. new[] { (EVENT_GEM_POT, EventCode.GemPot), (EVENT_HERO_BIRTHDAY, EventCode.HeroBirthday) }.Where(static w => !PopUpManager.IsKnown(w.Item1))];
     readonly List<string> shown = [];
 
     static DateTime Now => TimeManager.Instance.ServerUtcTime;
@@ -22,16 +12,9 @@ public sealed class GreetingTests : IDisposable
     {
         game.RunUntil(static () => TestGame.Flow.IsStartGamePopUpCheckComplete);
         Events.Clear();
-        foreach (var window in missing)
-            Templates.Add(new Template<PopUp>(PopUpManager.PathOf(window.Type), () => PopUpFrame.Small<Told>("", pop => pop.EventCode = window.Code)));
     }
 
-    public void Dispose()
-    {
-        Assert.Empty(game.Faults);
-        foreach (var window in missing) Templates.Remove(PopUpManager.PathOf(window.Type));
-        game.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     static EventsManager.Event Add(EventCode code, EventState state, double opensIn = -1, bool isShown = false) => Events[code] = new(new()
     {

@@ -14,7 +14,6 @@ public sealed class LoadingTests : IDisposable
 
     public void Dispose()
     {
-        Assert.Empty(game.Faults);
         game.Dispose();
         Directory.Delete(folder, true);
     }

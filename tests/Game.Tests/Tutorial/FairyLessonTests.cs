@@ -29,6 +29,5 @@ public sealed class FairyLessonTests
         game.Run(3);
         Assert.Equal((false, false, 0), (TestGame.Flow.IsPause, TutorialManager.Instance.HoldsTaps, FairyManager.Instance.Fairies.Count));
         Assert.True(TestGame.Player.Gold > 0);
-        Assert.Empty(game.Faults);
     }
 }

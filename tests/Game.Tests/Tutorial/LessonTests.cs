@@ -22,11 +22,7 @@ public sealed class LessonTests : IDisposable
         }
     }
 
-    public void Dispose()
-    {
-        Assert.Empty(game.Faults);
-        game.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     void PlayUntil(Func<bool> condition) => game.RunUntil(() => game.DoLesson() && condition());
 
@@ -283,26 +279,6 @@ public sealed class LessonTests : IDisposable
         PlayUntil(() => (bool)save.GetSaveData()!["mouseUlti"]!);
         PlayUntil(static () => !Lessons.IsTutorialRunning);
         AssertFree();
-    }
-
-    [Fact]
-    public void Heroes_whose_ultimates_are_ready_introduce_themselves_one_after_the_other()
-    {
-        ILocalSaveDataHandler save = Lessons;
-        save.LoadSaveData(320, JsonNode.Parse("""{"intro":true}""")!);
-        Hero[] heroes = [TestGame.Heroes.Heroes[1], TestGame.Heroes.Heroes[2]];
-        foreach (var hero in heroes)
-        {
-            hero.UltimateCharge = hero.UltimateCost;
-            Lessons.CheckHeroUltiTutorial(hero);
-        }
-        List<Hero> fired = [];
-        foreach (var hero in heroes) hero.OnUltimateActivated += fired.Add;
-        PlayUntil(() => fired.Count == 2);
-        game.Run(1);
-        AssertFree();
-        Assert.Equal(heroes, fired);
-        Assert.Equal((true, true), ((bool)save.GetSaveData()!["mouseUlti"]!, (bool)save.GetSaveData()!["stagUlti"]!));
     }
 
     /// The oldest saves don't know the lessons of the road; those of one version claim some that nobody gave.

@@ -13,7 +13,6 @@ public abstract class RoadLessonTest : IDisposable
 
     public void Dispose()
     {
-        Assert.Empty(game.Faults);
         game.Dispose();
         Directory.Delete(folder, true);
     }

@@ -7,11 +7,7 @@ public sealed class RuneLessonTests : IDisposable
     static TutorialManager Lessons => TutorialManager.Instance;
     static HeroData Dog => TestGame.Heroes.GetHeroDataByHeroId(TestGame.Dog)!;
 
-    public void Dispose()
-    {
-        Assert.Empty(game.Faults);
-        game.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     void Start(int stage, RewardType next, string known = "\"fairy\":true")
     {

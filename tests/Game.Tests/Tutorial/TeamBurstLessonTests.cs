@@ -19,6 +19,5 @@ public sealed class TeamBurstLessonTests
         Assert.Equal((isShown, isShown ? 330 : 0), (lessons.HoldsTaps, TestGame.Rail.TeamBurstCharge));
         game.RunUntil(() => game.DoLesson() && !lessons.IsTutorialRunning);
         Assert.Equal((isShown, false, false), (lessons.HasUnlockAstralBurst, lessons.HoldsTaps, TestGame.Flow.IsPause));
-        Assert.Empty(game.Faults);
     }
 }

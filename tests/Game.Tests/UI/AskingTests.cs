@@ -20,11 +20,7 @@ public sealed class AskingTests : IDisposable
         for (int i = 0; i < 3; i++) Dog.UpgradePassiveSkill(1);
     }
 
-    public void Dispose()
-    {
-        Assert.Empty(game.Faults);
-        game.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     ResetSkillPopUp Confirm()
     {

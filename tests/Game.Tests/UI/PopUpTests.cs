@@ -183,7 +183,6 @@ public sealed class PopUpTests : UITest
         Assert.True(reopened < 10);
         Assert.False(waiting.Exists());
         game.Run(Opened);
-        Assert.Empty(game.Faults);
     }
 
     [Fact]

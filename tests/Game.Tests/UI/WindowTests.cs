@@ -18,8 +18,13 @@ public sealed class WindowTests : IDisposable
     {
         Samples.Equip(game.Server);
         List<string> broken = [];
-        foreach (var type in Enum.GetValues<PopUpManager.PopupWindowType>().Where(PopUpManager.IsKnown))
+        foreach (var type in Enum.GetValues<PopUpManager.PopupWindowType>())
         {
+            if (!PopUpManager.IsKnown(type))
+            {
+                broken.Add($"{type} has no line in `PopUpTemplates`");
+                continue;
+            }
             Samples.Open(type);
             game.Run(3);
             broken.AddRange([.. game.Faults.Concat(game.Missing).Select(f => $"{type}: {f}")]);

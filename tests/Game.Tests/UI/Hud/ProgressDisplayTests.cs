@@ -10,11 +10,7 @@ public sealed class ProgressDisplayTests : IDisposable
     static HUDUIManager Hud => HUDUIManager.Instance;
     static PlayerManager Player => TestGame.Player;
 
-    public void Dispose()
-    {
-        Assert.Empty(game.Faults);
-        game.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     static bool Reads(string text) => Hud.All<Text>().Exists(w => w.GameObject.ActiveInHierarchy && w.Value == text);
 

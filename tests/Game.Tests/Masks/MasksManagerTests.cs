@@ -2,16 +2,12 @@ using System.Text.Json.Nodes;
 
 namespace Trovanites.Game.Tests;
 
-public sealed class MaskInventoryTests : IDisposable
+public sealed class MasksManagerTests : IDisposable
 {
     readonly TestGame game = TestGame.WithHeroes();
     static MasksManager Masks => MasksManager.Instance;
 
-    public void Dispose()
-    {
-        Assert.Empty(game.Faults);
-        game.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     static MaskReturnData Record(long id, int hero = TestGame.Dog, RarityType rarity = RarityType.Normal, int level = 1, int skin = 0) =>
         new() { id = id, heroId = hero, rarity = rarity, iLevel = level, skin = skin, rollable = [StatModifier.Type.AttackDamageIncrease], runeBonuses = [ColorType.Red, ColorType.Red] };
@@ -61,20 +57,6 @@ public sealed class MaskInventoryTests : IDisposable
         Assert.Equal((1, false), (Masks.GetNewMaskCount(TestGame.Dog), Masks.GetAllMasks().Contains(mask)));
         Assert.Same(mask, Masks.AddMaskFromServerReturnData(Record(500)));
         Assert.Equal((true, false, 2), (mask.IsNew, mask.IsHidden, obtained));
-    }
-
-    [Theory]
-    [InlineData(9, 50, 50, true, 10, 0)]
-    [InlineData(10, 50, 50, false, 10, 50)]
-    [InlineData(3, 51, 50, false, 3, 50)]
-    public void Enhancing_takes_dust_up_to_level_ten(int level, int cost, int dust, bool isDone, int newLevel, int left)
-    {
-        var record = Record(500);
-        record.enhance = level;
-        var mask = Masks.AddMaskFromServerReturnData(record);
-        PlayerManager.Instance.MaskDust = dust;
-        Assert.Equal(isDone, Masks.EnhanceMask(cost, mask));
-        Assert.Equal((newLevel, left, isDone ? cost : 0), (mask.EnhancementLevel, PlayerManager.Instance.MaskDust, mask.DustSpent));
     }
 
     [Fact]

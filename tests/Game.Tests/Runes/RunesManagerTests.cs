@@ -2,16 +2,12 @@ using System.Text.Json.Nodes;
 
 namespace Trovanites.Game.Tests;
 
-public sealed class RuneInventoryTests : IDisposable
+public sealed class RunesManagerTests : IDisposable
 {
     readonly TestGame game = TestGame.WithHeroes();
     static RunesManager Runes => RunesManager.Instance;
 
-    public void Dispose()
-    {
-        Assert.Empty(game.Faults);
-        game.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     static RuneData Add(long id, int level, ColorType color = ColorType.Red, ShapeType shape = ShapeType.Round)
     {
@@ -43,12 +39,12 @@ public sealed class RuneInventoryTests : IDisposable
     [Fact]
     public void Fusing_keeps_the_first_takes_the_second_and_reaches_its_wearer()
     {
+        double withoutRune = AttackBonus;
         var (worn, used) = (Add(101, 3), Add(102, 3));
         Add(103, 1);
         var dog = game.Hero.Data;
-        dog.EquipRune(0, 102);
         dog.EquipRune(0, 101);
-        double withoutRune = AttackBonus / (1 + worn.GetStat().Amount);
+        dog.EquipRune(1, 102);
         Runes.FuseMultipleRune(new() { upgradedRunes = [101, 999, 103], removedRunes = [102, 103, 998], expReward = 4 });
         Assert.Equal(("101:4 103:1", 4, 4), (Ids, Runes.RuneMasteryExp, Runes.HighestRuneLevel));
         Assert.Equal(withoutRune * (1 + worn.GetStat().Amount), AttackBonus, 4);
