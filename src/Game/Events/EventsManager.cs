@@ -68,14 +68,16 @@ public sealed partial class EventsManager : MonoSingleton<EventsManager>
                 UpdateEventState(known, EventState.Ended);
                 OnEventEnded.Raise(known.Code);
                 break;
+            // The clock was ahead when it came. The server lets it wait, too.
+            case EventState.Open or EventState.Joined when now < known.OpenDate && !(known.JoinDate <= now):
+                UpdateEventState(known, EventState.Visible);
+                break;
         }
     }
 
-    /// The clock was ahead for a while. The server sees it the same way.
+    /// For a clock that was ahead for a while.
     static EventState PutBack(Event known, DateTime now) => known switch
     {
-        { State: EventState.Hidden or EventState.Claimed } => known.State,
-        _ when now < known.OpenDate && !(known.JoinDate <= now) => EventState.Visible,
         { State: EventState.Ended } when known.EndDate > now => EventState.Joined,
         { State: EventState.Closed } when known.CloseDate > now => EventState.Open,
         _ => known.State,

@@ -29,6 +29,17 @@ public sealed class EventSlotMachineTests : IDisposable
         return !PopUpManager.Instance.HasPopStack(true);
     });
 
+    /// The server's balance has it already.
+    [Fact]
+    public void What_is_still_in_the_machine_doesnt_come_with_an_answer()
+    {
+        Season.Join(game.Server, eventCurrency: 40);
+        Events.SetEventSlotDatas([Spin(10, 2, 0.1)], null);
+        Events.JoinEvent(EventCode.PickUpShop, null);
+        game.Run(0.5);
+        Assert.Equal(30, Events.EventCurrency);
+    }
+
     /// After a start in the middle, too: with its gold paid already, or still unpaid.
     [Theory]
     [InlineData(0, false)]
