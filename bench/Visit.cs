@@ -13,7 +13,7 @@ sealed class Visit : Component
     const double MostFolder = 20;
     const float Look = 0.4f, Pause = 0.1f;
 
-    static double mostMemory = 600, mostSeconds = 3;
+    static double mostMemory = 550, mostSeconds = 3;
 
     /// `more` are the program's own options.
     public static int Run(string folder, string[] more)
@@ -22,7 +22,7 @@ sealed class Visit : Component
         SDL_SetHint("SDL_AUDIO_DRIVER"u8, "dummy"u8);
         string copy = Directory.CreateTempSubdirectory("visit").FullName;
         foreach (string file in Directory.GetFiles(folder)) File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
-        if (DesktopOptions.Parse(more).Height > new DesktopOptions().Height) (mostMemory, mostSeconds) = (1200, 5);
+        if (DesktopOptions.Parse(more).Height > new DesktopOptions().Height) (mostMemory, mostSeconds) = (950, 5);
         double size = new DirectoryInfo(copy).GetFiles().Sum(static f => f.Length) / 1e6;
         Console.WriteLine(FormattableString.Invariant($"the folder has {size:0.0} MB{Limit.Check(size, MostFolder)}"));
         int code = GameLoop.Run("Bench", ["--data", copy, .. more], static () =>

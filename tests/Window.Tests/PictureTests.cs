@@ -5,6 +5,7 @@ using Trovanites.Desktop;
 
 namespace Trovanites.Window.Tests;
 
+[Collection("Window")]
 public class PictureTests
 {
     static PictureFile Svg(string name, int width, int height, string inside) =>
@@ -70,10 +71,10 @@ public class PictureTests
         {
             var cache = new PageCache(folder);
             PictureSheet Sheet(string inside, float scale) => new([Svg("a", 40, 40, inside)], scale, 256);
-            List<PicturePage>? Read(PictureSheet sheet) => cache.Read(sheet, ArrayPool<byte>.Shared);
+            List<PicturePage>? Read(PictureSheet sheet) => cache.Read(sheet.Name, ArrayPool<byte>.Shared);
             var sheet = Sheet("<path d=\"M0 0H20V20Z\"/>", 1);
             var pages = sheet.Draw(default);
-            cache.Write(sheet, pages);
+            cache.Write(sheet.Name, pages);
             var read = Assert.Single(Read(sheet)!);
             Assert.Equal(pages[0].Pixels, read.Pixels.AsSpan(0, pages[0].Pixels.Length));
             Assert.Equal(pages[0].Places, read.Places);
@@ -93,5 +94,51 @@ public class PictureTests
             }
         }
         finally { Directory.Delete(folder, true); }
+    }
+
+    [SkippableFact]
+    public void A_picture_is_in_memory_while_it_is_seen()
+    {
+        OffscreenWindow.SkipWithout();
+        string folder = Directory.CreateTempSubdirectory("trovanites-").FullName, cache = Path.Combine(folder, "pictures");
+        Directory.CreateDirectory(Path.Combine(folder, "art", "pets"));
+        File.WriteAllBytes(Path.Combine(folder, "art", "pets", "owl.svg"), Svg("pets/owl", 40, 40, "<path d=\"M0 0H20V20Z\"/>").Text);
+        using var window = new Desktop.Window("Test", 54, 96, hidden: true);
+        var pictures = new Pictures(Art.In(folder), cache);
+        try
+        {
+            var owl = Art.In(folder).Find("pets/owl")!;
+            DrawList seen = new(), unseen = new();
+            bool Shows(DrawList list)
+            {
+                list.Begin();
+                if (list == seen) list.Sprite(owl, Affine.Identity, owl.Size, default, Ink.Plain);
+                list.End();
+                pictures.Show(list, all: false);
+                return owl.Region.Page.Texture != 0;
+            }
+            void TimePasses() { for (int i = 0; i < 2000; i++) Shows(unseen); }
+            pictures.WaitForAll(1);
+            Assert.False(Shows(unseen));
+            Assert.True(Shows(seen));
+            Assert.True(Shows(unseen));
+            TimePasses();
+            Assert.False(Shows(unseen));
+            Assert.True(Shows(seen));
+            TimePasses();
+            // What was kept is gone, and nothing can be kept any more.
+            Directory.Delete(cache, true);
+            File.WriteAllText(cache, "");
+            Assert.False(Shows(seen));
+            pictures.Update(1, 1);
+            pictures.WaitForAll(1);
+            TimePasses();
+            Assert.True(Shows(unseen));
+        }
+        finally
+        {
+            pictures.Stop();
+            Directory.Delete(folder, true);
+        }
     }
 }

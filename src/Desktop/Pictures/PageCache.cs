@@ -8,9 +8,9 @@ sealed class PageCache(string folder)
 {
     static readonly TimeSpan Kept = TimeSpan.FromDays(7);
 
-    string FileOf(PictureSheet sheet) => Path.Combine(folder, sheet.Name + ".pages");
+    string FileOf(string sheet) => Path.Combine(folder, sheet + ".pages");
 
-    public List<PicturePage>? Read(PictureSheet sheet, ArrayPool<byte> buffers)
+    public List<PicturePage>? Read(string sheet, ArrayPool<byte> buffers)
     {
         string file = FileOf(sheet);
         if (!File.Exists(file)) return null;
@@ -45,7 +45,8 @@ sealed class PageCache(string folder)
 
     static Rect ReadRect(BinaryReader reader) => new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());
 
-    public void Write(PictureSheet sheet, List<PicturePage> pages)
+    /// Whether they can be read again.
+    public bool Write(string sheet, List<PicturePage> pages)
     {
         string file = FileOf(sheet), fresh = $"{file}.{Environment.ProcessId}";
         try
@@ -57,8 +58,13 @@ sealed class PageCache(string folder)
                 foreach (var page in pages) WritePage(writer, page);
             }
             File.Move(fresh, file, true);
+            return true;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"Finished pictures can't be kept: {e.Message}"); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Finished pictures can't be kept: {e.Message}");
+            return false;
+        }
     }
 
     static void WritePage(BinaryWriter writer, PicturePage page)

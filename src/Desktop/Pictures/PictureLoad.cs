@@ -6,10 +6,13 @@ namespace Trovanites.Desktop;
 /// One drawing of all the art at one scale, on workers.
 sealed class PictureLoad
 {
-    public readonly record struct Delivery(PictureSheet Sheet, PicturePage Page);
+    /// `Stored` names the sheet in the cache if the page can wait there until it is seen; then its pixels are gone.
+    public readonly record struct Delivery(PictureSheet Sheet, PicturePage Page, int Index, string? Stored);
 
     /// Finished pages that wait for the window. Each takes up to 90 MB.
     const int MostReady = 3;
+    /// A small sheet alone would leave most cores idle.
+    const int AtOnce = 8;
 
     readonly CancellationTokenSource stop = new();
     readonly Task work;
@@ -29,25 +32,31 @@ sealed class PictureLoad
     {
         var files = art.Keys().Select(key => PictureFile.Of(art, key)).ToArray();
         total = files.Length;
-        var writing = new List<Task>();
-        var buffers = ArrayPool<byte>.Create(pageSize * pageSize * 4, MostReady * 2);
-        try
+        var buffers = ArrayPool<byte>.Create(pageSize * pageSize * 4, AtOnce);
+        var sheets = PictureSheet.Divide(files, scale, pageSize);
+        foreach (var sheet in sheets.Where(static s => s.Stays)) Finish(sheet);
+        Parallel.ForEach(sheets.Where(static s => !s.Stays), new ParallelOptions { CancellationToken = stop.Token, MaxDegreeOfParallelism = AtOnce }, Finish);
+        cache.Tidy();
+
+        void Finish(PictureSheet sheet)
         {
-            foreach (var sheet in PictureSheet.Divide(files, scale, pageSize))
+            string name = sheet.Name;
+            var pages = cache.Read(name, buffers);
+            bool isStored = pages != null;
+            if (pages == null)
             {
-                var pages = cache.Read(sheet, buffers);
-                if (pages == null)
-                {
-                    pages = sheet.Draw(stop.Token);
-                    writing.Add(Task.Run(() => cache.Write(sheet, pages)));
-                    // By itself the collector would come only when hundreds of megabytes lie about.
-                    GC.Collect(2, GCCollectionMode.Forced, blocking: false);
-                }
-                foreach (var page in pages) Ready.Add(new(sheet, page), stop.Token);
+                pages = sheet.Draw(stop.Token);
+                isStored = cache.Write(name, pages);
+                // By itself the collector would come only when hundreds of megabytes lie about.
+                GC.Collect(2, GCCollectionMode.Forced, blocking: false);
+            }
+            bool waits = isStored && !sheet.Stays;
+            for (int i = 0; i < pages.Count; i++)
+            {
+                if (waits) pages[i].GiveBack();
+                Ready.Add(new(sheet, pages[i], i, waits ? name : null), stop.Token);
             }
         }
-        finally { Task.WaitAll(writing); }
-        cache.Tidy();
     }
 
     /// The next page that is finished. Throws when a picture is broken.

@@ -56,16 +56,17 @@ sealed class PicturePage(int width, int height, byte[] pixels, PicturePlace[] pl
         return low >> 2 & Pair | (high >> 2 & Pair) << 8;
     }
 
-    /// Tallest first, on shelves; a new page begins where one is full.
+    /// Tallest first, on shelves that make the page about square; a new page begins where one is full.
     public static List<PicturePage> Pack(Cutout[] cutouts, int size)
     {
         var pages = new List<PicturePage>();
         var places = new List<(int Picture, int X, int Y)>();
         int x = Gutter, y = Gutter, shelf = 0;
+        int width = Math.Max(cutouts.Max(c => Gutter + Cell(c.Width)), (int)(1.1 * Math.Sqrt(cutouts.Sum(c => (double)Cell(c.Width) * Cell(c.Height)))));
         foreach (int i in Enumerable.Range(0, cutouts.Length).OrderByDescending(i => cutouts[i].Height))
         {
             int w = Cell(cutouts[i].Width), h = Cell(cutouts[i].Height);
-            if (x + w > size) { x = Gutter; y += shelf; shelf = 0; }
+            if (x + w > Math.Min(width, size)) { x = Gutter; y += shelf; shelf = 0; }
             if (y + h > size) { pages.Add(Fill(cutouts, places, size)); places.Clear(); x = y = Gutter; shelf = 0; }
             places.Add((i, x, y));
             x += w;

@@ -4,35 +4,42 @@ using System.Text;
 namespace Trovanites.Desktop;
 
 /// Pictures that are drawn together and so share a page.
-sealed class PictureSheet(PictureFile[] files, float scale, int pageSize)
+sealed class PictureSheet(PictureFile[] files, float scale, int pageSize, bool stays = false)
 {
-    /// Folders in the order in which a start needs them; the others follow. Screens mix the first eight, so these share a page.
+    /// Folders in the order in which a start needs them; the others follow.
     static readonly string[] First = ["kit", "title", "icons", "tabs", "portraits", "rail", "orbs", "runes", "backgrounds", "masks", "rigs/heroes", "rigs/monsters"];
+    /// Screens mix so many of them: these share large pages. The others get small ones, which come and go quickly.
+    const int Mixed = 8;
+    const double LargeShare = 0.8, SmallShare = 0.15;
 
     public readonly PictureFile[] Files = files;
+    /// In memory, whether it is seen or not.
+    public readonly bool Stays = stays;
 
     public static List<PictureSheet> Divide(IEnumerable<PictureFile> files, float scale, int pageSize)
     {
         var sheets = new List<PictureSheet>();
         var open = new List<PictureFile>();
-        double room = 0.8 * pageSize * pageSize, used = 0;
-        foreach (var folder in files.GroupBy(f => f.Sprite.Name[..f.Sprite.Name.LastIndexOf('/')]).OrderBy(g => Rank(g.Key)))
-            foreach (var file in folder)
+        foreach (var kind in files.GroupBy(f => f.Sprite.Name[..f.Sprite.Name.LastIndexOf('/')]).OrderBy(g => Rank(g.Key)).GroupBy(g => Rank(g.Key) < Mixed))
+        {
+            double room = (kind.Key ? LargeShare : SmallShare) * pageSize * pageSize, used = 0;
+            foreach (var file in kind.SelectMany(static folder => folder))
             {
                 double area = (double)file.Sprite.Width * file.Sprite.Height * scale * scale;
                 if (used + area > room && open.Count > 0) Close();
                 open.Add(file);
                 used += area;
             }
-        if (open.Count > 0) Close();
-        return sheets;
+            Close();
 
-        void Close()
-        {
-            sheets.Add(new([.. open], scale, pageSize));
-            open.Clear();
-            used = 0;
+            void Close()
+            {
+                sheets.Add(new([.. open], scale, pageSize, kind.Key));
+                open.Clear();
+                used = 0;
+            }
         }
+        return sheets;
     }
 
     static int Rank(string folder) => Array.FindIndex(First, folder.StartsWith) is var i and >= 0 ? i : First.Length;
@@ -55,7 +62,7 @@ sealed class PictureSheet(PictureFile[] files, float scale, int pageSize)
         get
         {
             using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-            hash.AppendData(Encoding.UTF8.GetBytes($"2 {scale} {pageSize} {PicturePage.Levels}"));
+            hash.AppendData(Encoding.UTF8.GetBytes($"3 {scale} {pageSize} {PicturePage.Levels}"));
             foreach (var file in Files)
             {
                 hash.AppendData(Encoding.UTF8.GetBytes($"{file.Sprite.Name} {file.Sprite.IsSliced} {file.Text.Length}\n"));

@@ -1,7 +1,7 @@
 namespace Trovanites.Engine;
 
 /// Premultiplied pixels, red first, top row first. The window uploads what changed.
-public sealed class TexturePage(int width, int height, byte[]? pixels = null)
+public class TexturePage(int width, int height, byte[]? pixels = null)
 {
     /// The left half white, the right half clear.
     public static readonly TexturePage Blank = new(8, 1, [.. Enumerable.Repeat((byte)255, 16), .. new byte[16]]);
