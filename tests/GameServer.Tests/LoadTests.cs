@@ -208,8 +208,7 @@ public sealed class LoadTests : IDisposable
         server.Now = TestServer.Begin;
         server.Restart();
         var known = server.Load()["events"]!["available"].Deserialize<EventsServerSaveData.Event[]>(WireJson.Options)!;
-        var longest = TimeSpan.FromHours(TestServer.Content.Events.Kinds.Max(e => e.Hours));
-        Assert.All(known, e => Assert.InRange(e.endDate ?? default, DateTime.MinValue, server.Now + longest));
+        Assert.All(known, e => Assert.InRange(e.endDate ?? default, DateTime.MinValue, e.closeDate.AddHours(e.durationHours)));
         server.Now = TestServer.Begin.AddDays(1);
         PlayAll();
     }
@@ -242,18 +241,20 @@ public sealed class LoadTests : IDisposable
 
         server.Join(EventCode.PickUp);
         string shop = server.Join(EventCode.PickUpShop);
+        var before = Season();
         // Where an earlier build kept it.
         server.Set(static turn => turn.Player.eventCurrency = 80);
-        server.Load();
-        foreach (int node in (int[])[1, 2]) server.Act("events.buyPickUpRewards", new { eventId = shop, itemId = node });
-        var before = Season();
-        Assert.Equal("50: 1 2", before.Item1);
         server.Now = TestServer.Begin.AddDays(days);
-        Assert.Equal(isOthers ? "0: " : "50: 1 2", Season().Item1);
-        foreach (var code in (EventCode[])[EventCode.PickUp, EventCode.PickUpShop]) server.Join(code);
+        Assert.Equal(isOthers ? "0: " : "80: ", Season().Item1);
+        if (isOthers) foreach (var code in (EventCode[])[EventCode.PickUp, EventCode.PickUpShop]) server.Join(code);
+        else Buy(1);
         server.Now = TestServer.Begin;
         server.Restart();
-        Assert.Equal(before, Season());
+        if (isOthers) Buy(1);
+        Buy(2);
+        Assert.Equal(("50: 1 2", before.Item2), Season());
+
+        void Buy(int node) => server.Act("events.buyPickUpRewards", new { eventId = shop, itemId = node });
     }
 
     [Fact]

@@ -49,7 +49,7 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
         NotificationManager.Instance.Load();
         PatchDataAfterLoad();
         SettleTheClock();
-        TimeManager.Instance.OnServerTimeSynced += SettleTheClock;
+        TimeManager.Instance.OnServerTimeSynced += FollowServerTime;
         InitAfterDataLoaded();
         AutoJoinEventsChecking();
         SaveSystem.Instance.RegisterSaveDataHandler(ClientVersionHandler.SAVEKEY, new ClientVersionHandler());
@@ -83,7 +83,7 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
         base.OnDestroyed();
         SaveSystem.Instance.OnBeforeDataSaved -= BeforeGameSavedHandler;
         if (DeeplinkManager.isInstanceReady) Links.OnDeeplinkDataFound -= CheckDeeplinks;
-        if (TimeManager.isInstanceReady) TimeManager.Instance.OnServerTimeSynced -= SettleTheClock;
+        if (TimeManager.isInstanceReady) TimeManager.Instance.OnServerTimeSynced -= FollowServerTime;
         GameEngine.Current.OnQuit -= BeforeQuit;
         if (prestigeAudioSource != null && AudioManager.isInstanceReady) AudioManager.Instance.RemoveAudioSourceFromChannelType(prestigeAudioSource, AudioManager.ChannelType.BGM);
     }

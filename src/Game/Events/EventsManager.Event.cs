@@ -44,6 +44,8 @@ partial class EventsManager
             OnStateUpdated.Raise(this, old, state);
         }
 
+        /// Joined, or over since.
+        public void TakeIn(EventsServerSaveData.Event answer) => (State, JoinDate, EndDate) = (answer.state, answer.joinDate, answer.endDate);
         public void SetJoinedData(DateTime? joined, DateTime? end) => (State, JoinDate, EndDate) = (EventState.Joined, joined, end);
         public void UpdateJoinDate(DateTime? joined) => JoinDate = joined;
 

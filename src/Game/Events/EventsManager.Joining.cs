@@ -55,7 +55,7 @@ partial class EventsManager
         foreach (var record in answer.available)
         {
             if (GetEvent(CodeOf(record)) is not { } known) continue;
-            known.SetJoinedData(record.joinDate, record.endDate);
+            known.TakeIn(record);
             if (!record.isTournament) continue;
             EventTournamentManager.Instance.ResetEventTournament();
             EventTournamentManager.Instance.SetEventTournament(known, record.roomId, record.tournamentPlayerId);
@@ -72,7 +72,7 @@ partial class EventsManager
             TakeInPickUps(answer);
             if (areSlotsHidden) AddEventCurrency(-CurrencyInMachine);
         }
-        else if (code == EventCode.CrystalDance) GemDanceTiers = [];
+        else if (code == EventCode.CrystalDance) GemDanceTiers = answer.gemDanceTiers ?? [];
     }
 
     /// For events that were joined before the player saw them: their time begins when he does.

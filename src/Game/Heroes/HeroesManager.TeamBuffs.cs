@@ -68,6 +68,6 @@ partial class HeroesManager
 
     void EventsManager_OnEventStateUpdated(EventsManager.Event changed, EventState old, EventState now)
     {
-        if (changed.Code == EventCode.HeroBirthday && now == EventState.Ended) HeroBirthdayBuffChecking();
+        if (changed.Code == EventCode.HeroBirthday) HeroBirthdayBuffChecking();
     }
 }

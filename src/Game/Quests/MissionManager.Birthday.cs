@@ -59,6 +59,8 @@ partial class MissionManager
     /// A reward that is just being looked at may still be taken.
     void Event_OnStateUpdated(EventsManager.Event changed, EventState old, EventState state)
     {
-        if (changed.Code == Birthday && state == EventState.Ended && !(EventMission is { Completed: true } && UIManager.Instance.EventQuestPopUpIsShowing)) RemoveEventMission();
+        if (changed.Code != Birthday) return;
+        if (state == EventState.Joined) ReturnToBirthday();
+        else if (old == EventState.Joined && !(EventMission is { Completed: true } && UIManager.Instance.EventQuestPopUpIsShowing)) RemoveEventMission();
     }
 }

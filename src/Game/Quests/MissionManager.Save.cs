@@ -27,7 +27,7 @@ partial class MissionManager : ILocalSaveDataHandler
 
     JsonNode? ILocalSaveDataHandler.GetSaveData()
     {
-        if (EventsManager.Instance.CheckIsEventActive(Birthday))
+        if (EventsManager.Instance.CheckIsEventActive(Birthday) && (EventMission != null || EventQuestsCompleted))
         {
             var quest = birthdays.Of(Birthday);
             (quest.eventQuestId, quest.eventQuestProgress, quest.eventQuestsCompleted) = (EventMission?.AssignedData.Id ?? -1, EventMission?.Progress ?? -1, EventQuestsCompleted);
@@ -60,6 +60,12 @@ partial class MissionManager : ILocalSaveDataHandler
         }
         birthdays = saved.birthdays;
         birthdays.TakeOver(Birthday, saveDataObject);
+        ReturnToBirthday();
+    }
+
+    /// Its quests go on where they stood.
+    void ReturnToBirthday()
+    {
         if (!EventsManager.Instance.CheckIsEventActive(Birthday)) return;
         var quest = birthdays.Of(Birthday);
         EventQuestsCompleted = quest.eventQuestsCompleted;

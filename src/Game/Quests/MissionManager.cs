@@ -19,6 +19,7 @@ public sealed partial class MissionManager : MonoSingleton<MissionManager>
         monsters.OnMonsterDeathByHero += (_, hero) => TriggerMissionObjective(MissionType.MonsterKill, 1, hero.HeroSettings.HeroId);
         monsters.OnMonsterDebuffed += (_, hero) => TriggerMissionObjective(MissionType.Debuff, 1, hero.HeroSettings.HeroId);
         EventsManager.Instance.OnEventStateUpdated += Event_OnStateUpdated;
+        EventsManager.Instance.OnEventListUpdatedByCode += code => { if (code == Birthday) ReturnToBirthday(); };
         CheckRefreshMission();
         OnTotalProgressUpdated.Raise();
     }

@@ -25,7 +25,6 @@ partial class GameManager
     {
         SaveSystem.Instance.IsSaveEnabled = true;
         if (delaySpawn <= 0) Links.CheckDeeplinkData(null, null);
-        if (!EventsManager.Instance.CheckIsEventActive(EventCode.PickUpShop)) EventsManager.Instance.ClearEventSlotDatas();
         if (IsHeroSelectionPending) ReturnToHeroSelection();
         else if (AreSlotResultsPending) ReturnToSlotResults();
         else

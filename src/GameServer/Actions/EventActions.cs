@@ -3,7 +3,7 @@ namespace Trovanites.GameServer;
 /// Joining events, their tournaments and single rewards.
 sealed class EventActions : PlayerActions
 {
-    /// Joining again answers with the same dates.
+    /// Joining again answers with the same dates, and with what the player has reached since.
     [Answers("events.joinEvent")]
     public EventsServerSaveData JoinEvent(string eventId, int score, bool isEditorMode)
     {
@@ -22,6 +22,7 @@ sealed class EventActions : PlayerActions
         }
         var answer = new EventsServerSaveData { available = [events.Describe(settings, occurrence, joined)] };
         if (code == EventCode.GemPot) answer.gemPotData = new() { currentTier = joined.tier };
+        if (code == EventCode.CrystalDance) answer.gemDanceTiers = joined.claimedTiers;
         if (answer.available[0].isPickUpEvent) events.AddCounters(answer);
         if (code == EventCode.HeroBirthday) answer.promos = new OfferList(Turn).JoinWith(code);
         return answer;
@@ -59,9 +60,12 @@ sealed class EventActions : PlayerActions
         return new { joined.score };
     }
 
-    /// The most that anybody could have made by now, or by its end.
-    int Possible(EventRow joined, DateTime since, int pointsPerSecond) =>
-        (int)Math.Min(int.MaxValue, ((Now < joined.endDate ? Now : joined.endDate) - since).TotalSeconds * pointsPerSecond);
+    /// The most that anybody could have made by now, or by its end. If it begins in the future, the clock was ahead then or is behind now, and only the opening is certain.
+    int Possible(EventRow joined, DateTime since, int pointsPerSecond)
+    {
+        if (since > Now) since = Occurrence.Find(joined.id, Content.Events.Of(EventList.CodeOf(joined.id)))!.Open;
+        return (int)Math.Min(int.MaxValue, ((Now < joined.endDate ? Now : joined.endDate) - since).TotalSeconds * pointsPerSecond);
+    }
 
     [Answers("events.claimEventTournamentReward")]
     public EventTournamentRewardReturnData ClaimEventTournamentReward(string eventId)

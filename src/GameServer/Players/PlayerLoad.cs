@@ -11,7 +11,7 @@ sealed class PlayerLoad(Turn turn)
     /// The records with the save to go on with, if the game's own is missing or older.
     public JsonObject Answer(string run)
     {
-        if (Player.eventCurrency > 0) (turn.EventCurrency, Player.eventCurrency) = (turn.EventCurrency + Player.eventCurrency, 0);
+        GiveCurrencyToItsSeason();
         var sent = RunDocument.Read(run);
         // A game begun without the server names nobody. It is his if he came as far there as in his own.
         if (sent is { User: "" } && !IsBehindHisOwn(sent)) sent = sent with { User = State.User };
@@ -20,7 +20,6 @@ sealed class PlayerLoad(Turn turn)
         // Without any save the game begins anew, and with it the road of milestones.
         if (!WaitsForNewerBuild) TakeBackWhatWasNotReceived((isCurrent ? sent : kept?.Document) ?? RunDocument.Read("{}")! with { Prestige = Player.prestige });
         turn.SettleTheClock();
-        BeginWhatWasJoinedLater();
         if (Player.offensiveNameState == OffensiveNameState.PendingReview) Player.offensiveNameState = OffensiveNameState.None;
 
         return kept == null && sent != null && IsOthers(sent) ? FreshAnswer() : Records(kept?.Text);
@@ -79,12 +78,12 @@ sealed class PlayerLoad(Turn turn)
         turn.UndoWhatWasNotReceived(run);
     }
 
-    /// The clock was ahead then. It isn't written: if it is behind now, the next start finds all with its whole time.
-    void BeginWhatWasJoinedLater()
+    /// Earlier builds kept one for all seasons. It is the last one's, whatever day the clock shows.
+    void GiveCurrencyToItsSeason()
     {
-        foreach (var joined in turn.Content.Events.Kinds.SelectMany(e => turn.Joined(e.Code)).Where(e => e.joinDate > turn.Now))
-            (joined.endDate, joined.joinDate) = (turn.Now + (joined.endDate - joined.joinDate), turn.Now);
-        foreach (var joined in State.Promotions.All.Where(p => p.joinDate > turn.Now))
-            (joined.endDate, joined.joinDate) = (turn.Now + (joined.endDate - joined.joinDate), turn.Now);
+        if (Player.eventCurrency == 0 || State.Events.All.Where(static e => EventList.CodeOf(e.id) == EventCode.PickUp).MaxBy(static e => e.joinDate) is not { } last) return;
+        last.currency += Player.eventCurrency;
+        Player.eventCurrency = 0;
+        State.Events.Put(last);
     }
 }

@@ -12,6 +12,5 @@ sealed partial class Turn
         Settle(ref Player.dailyDate);
         if (Player.slotResetTime > NextMidnight) Player.slotResetTime = Now;
         if (Player.dailyPickUpResetTime > NextMidnight) Player.dailyPickUpResetTime = Now;
-        foreach (var joined in State.Events.All) Settle(ref joined.scoreDate);
     }
 }

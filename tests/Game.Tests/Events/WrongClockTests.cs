@@ -28,22 +28,32 @@ public sealed class WrongClockTests : IDisposable
         Directory.Delete(folder, true);
     }
 
-    void StartAt(DateTime time)
+    void StartAt(DateTime time, bool isAnswered = true)
     {
         game.Dispose();
-        game = TestGame.Returned(folder, time);
+        game = new(folder, server => new FaultyNetwork(server) { Answer = _ => isAnswered ? null : FaultyNetwork.Answered(null, new(CloudError.Internal, "Down")) });
+        game.Host.UtcNow = time;
+        game.Load();
         game.Run(1);
     }
 
-    /// On other days others dance, have birthday or trade, and the player joins them.
+    public enum Wrong { FromTheStart, WithoutTheServer, WhileTheGameRuns }
+
+    /// On other days others dance, have birthday or trade, and the player joins them. A time service may put the clock right at any moment.
     [Theory]
-    [InlineData(-28)]
-    [InlineData(-14)]
-    [InlineData(-7)]
-    [InlineData(28)]
-    public void A_start_on_another_day_costs_nothing_of_an_event(int days)
+    [InlineData(-28, Wrong.FromTheStart, false)]
+    [InlineData(-14, Wrong.FromTheStart, false)]
+    [InlineData(-7, Wrong.FromTheStart, false)]
+    [InlineData(28, Wrong.FromTheStart, false)]
+    [InlineData(28, Wrong.WithoutTheServer, false)]
+    [InlineData(28, Wrong.FromTheStart, true)]
+    [InlineData(-28, Wrong.FromTheStart, true)]
+    [InlineData(-600, Wrong.FromTheStart, true)]
+    [InlineData(10, Wrong.WhileTheGameRuns, true)]
+    [InlineData(28, Wrong.WhileTheGameRuns, true)]
+    public void Another_day_costs_nothing_of_an_event(int days, Wrong wrong, bool isPutRightMeanwhile)
     {
-        Season.Join(game.Server, eventCurrency: 50);
+        Season.Join(game.Server, bought: 3, eventCurrency: 50);
         Birthday.Join(game.Server);
         JoinedEvent.Join(game.Server, EventCode.CrystalDance);
         JoinedEvent.SetDancePoints(300);
@@ -52,17 +62,25 @@ public sealed class WrongClockTests : IDisposable
         TestGame.Flow.SaveGame(true);
         game.Run(1);
         string before = Held();
-        Assert.Equal("50 lanterns, 1 spins, 300 points, quest 1 at 2", before);
+        Assert.Equal("4 events, 50 lanterns, 3 rewards, 1 spins, 300 points, quest 1 at 2", before);
 
-        StartAt(today.AddDays(days));
+        if (wrong == Wrong.WhileTheGameRuns) game.Host.UtcNow = today.AddDays(days);
+        else StartAt(today.AddDays(days), isAnswered: wrong == Wrong.FromTheStart);
+        game.Run(5);
         foreach (var code in Joined) if (Events.CheckIsEventJoinable(code)) Events.JoinEvent(code, null);
         game.Run(5);
         Assert.NotEqual(before, Held());
-        StartAt(today.AddMinutes(1));
+        if (isPutRightMeanwhile)
+        {
+            game.Host.UtcNow = today.AddMinutes(1);
+            game.Run(6);
+            Assert.Equal(before, Held());
+        }
+        StartAt(today.AddMinutes(2));
         Assert.Equal(before, Held());
 
         static string Held() =>
-            $"{Events.EventCurrency} lanterns, {Events.EventIapSlotDatas.Count} spins, {Events.GemDancePoints} points, quest {Quests.EventMission?.AssignedData.ChainPlace} at {Quests.EventMission?.Progress}";
+            $"{Joined.Count(Events.CheckIsEventActive)} events, {Events.EventCurrency} lanterns, {Events.PickUpReward.Count} rewards, {Events.EventIapSlotDatas.Count} spins, {Events.GemDancePoints} points, quest {Quests.EventMission?.AssignedData.ChainPlace} at {Quests.EventMission?.Progress}";
     }
 
     /// Game and server agree on when the next egg is ready.

@@ -159,7 +159,7 @@ public sealed class OrbFeverTests : IDisposable
         Assert.False(TutorialManager.Instance.IsTutorialRunning);
 
         // The clock was ahead and is put right.
-        game.Host.UtcNow -= TimeSpan.FromDays(400);
+        game.Host.UtcNow -= TimeSpan.FromMinutes(30);
         game.Run(1);
         Assert.Equal(game.Host.UtcNow, TimeManager.Instance.ServerUtcTime, TimeSpan.FromSeconds(1));
         Assert.Equal(Tournament.Data.OrbFever.CooldownMinutes, (EventsManager.Instance.OrbFeverNextAvailableTime!.Value - TimeManager.Instance.ServerUtcTime).TotalMinutes, 0.1);

@@ -99,8 +99,8 @@ partial class HUDUIManager
         {
             if (now == EventState.Ended) UpdateEventButton(code, false);
             else if (now is EventState.Closed or EventState.Claimed or EventState.Visible) HideEventButton(code);
-            else if (old is EventState.Closed or EventState.Ended) UpdateEventButtonWithCheck(code);
         }
+        if (old is EventState.Closed or EventState.Ended && now is EventState.Open or EventState.Joined) UpdateEventButton(code, false);
         if (code == EventCode.PickUp && now == EventState.Closed) HideEventButton(EventCode.PickUpShop);
     }
 
