@@ -7,24 +7,36 @@ partial class CurrencyManager
     /// From the sizes of pick-ups to those of their icons.
     const float IconPicture = 2.2f;
 
-    GameObjectPool<ItemDropInGame> goldPool = null!, goldUiPool = null!, gemPool = null!, gemUiPool = null!, heroTalentPointPool = null!, maskDustPool = null!, soulPool = null!, chestPointPool = null!,
-        vipPointPool = null!, dailyQuestPointPool = null!, fateTokenPool = null!, fateTokenUIPool = null!, eventCurrencyPool = null!, eventCurrencyUIPool = null!,
-        maskPool = null!, runePool = null!, perkPool = null!, buffPool = null!;
+    GameObjectPool<ItemDropInGame> goldPool = null!, goldUiPool = null!, gemPool = null!, gemUiPool = null!, maskDustPool = null!, soulPool = null!;
+    GameObjectPool<ItemDropInGame> heroTalentPointPool = null!, chestPointPool = null!, vipPointPool = null!, dailyQuestPointPool = null!;
+    GameObjectPool<ItemDropInGame> fateTokenPool = null!, fateTokenUIPool = null!, eventCurrencyPool = null!, eventCurrencyUIPool = null!;
+    GameObjectPool<ItemDropInGame> maskPool = null!, runePool = null!, perkPool = null!, buffPool = null!;
 
     /// No flight has to build its pieces.
     void FillPools()
     {
-        GameObjectPool<ItemDropInGame> Fill(string picture, Transform layer, int capacity = 20) => new(ItemDropInGame.Template(picture, picture, layer != Transform), capacity, layer);
-        (goldPool, goldUiPool) = (Fill("icons/gold", Transform), Fill("icons/gold", uiPickUps));
-        (gemPool, gemUiPool) = (Fill("icons/gem", Transform), Fill("icons/gem", uiPickUps));
-        (maskDustPool, soulPool) = (Fill("icons/dust", uiPickUps), Fill("icons/soul", uiPickUps));
-        (heroTalentPointPool, chestPointPool) = (Fill("icons/talent", uiPickUps), Fill("icons/chest-point", uiPickUps));
-        (vipPointPool, dailyQuestPointPool) = (Fill("icons/vip", uiPickUps), Fill("icons/star", uiPickUps));
-        (fateTokenPool, fateTokenUIPool) = (Fill("icons/token", uiPickUps), Fill("icons/token", battlePickUps));
-        (eventCurrencyPool, eventCurrencyUIPool) = (Fill("icons/event", Transform, 12), Fill("icons/event", uiPickUps, 12));
-        (maskPool, runePool, perkPool) = (Fill("icons/new-mask", uiPickUps, 10), Fill("icons/rune-red-round", uiPickUps, 10), Fill("tabs/charms", uiPickUps, 10));
+        const int Many = 20, Some = 12, Few = 10;
+        goldPool = Fill("icons/gold", Transform, Many);
+        goldUiPool = Fill("icons/gold", uiPickUps, Many);
+        gemPool = Fill("icons/gem", Transform, Many);
+        gemUiPool = Fill("icons/gem", uiPickUps, Many);
+        maskDustPool = Fill("icons/dust", uiPickUps, Many);
+        soulPool = Fill("icons/soul", uiPickUps, Many);
+        heroTalentPointPool = Fill("icons/talent", uiPickUps, Many);
+        chestPointPool = Fill("icons/chest-point", uiPickUps, Many);
+        vipPointPool = Fill("icons/vip", uiPickUps, Many);
+        dailyQuestPointPool = Fill("icons/star", uiPickUps, Many);
+        fateTokenPool = Fill("icons/token", uiPickUps, Many);
+        fateTokenUIPool = Fill("icons/token", battlePickUps, Many);
+        eventCurrencyPool = Fill("icons/event", Transform, Some);
+        eventCurrencyUIPool = Fill("icons/event", uiPickUps, Some);
+        maskPool = Fill("icons/new-mask", uiPickUps, Few);
+        runePool = Fill("icons/rune-red-round", uiPickUps, Few);
+        perkPool = Fill("tabs/charms", uiPickUps, Few);
         // Each flies with its hero's face.
         buffPool = Fill("portraits/dog", uiPickUps, HeroesManager.TEAM_SIZE);
+
+        GameObjectPool<ItemDropInGame> Fill(string picture, Transform layer, int capacity) => new(ItemDropInGame.Template(picture, onCanvas: layer != Transform), capacity, layer);
     }
 
     /// The way of one piece. `Target` is asked when it leaves for its counter. `Held`: seconds that it is shown before it flies.

@@ -11,9 +11,9 @@ public sealed class ItemDropInGame : Component
     public void ShadowSetActive(bool active) => shadow?.SetActive(active);
 
     /// `onCanvas` things fly above the interface.
-    public static Template<ItemDropInGame> Template(string name, string picture, bool onCanvas) => new("drops/" + name, () =>
+    public static Template<ItemDropInGame> Template(string picture, bool onCanvas) => new("drops/" + picture, () =>
     {
-        var drop = (onCanvas ? GameObject.Rect(name) : new GameObject(name)).Add<ItemDropInGame>();
+        var drop = (onCanvas ? GameObject.Rect(picture) : new GameObject(picture)).Add<ItemDropInGame>();
         drop.shadow = drop.Transform.WorldPicture("effects/shadow", new(0, -60, 0), new(150, 40)).GameObject;
         drop.item = drop.Transform.WorldPicture(picture).Transform;
         return drop;

@@ -13,7 +13,7 @@ public partial class EffectManager : MonoSingleton<EffectManager>
         base.init();
         FillPool();
         voidWarp = VoidWarpEffect.Template.Create(Transform, active: false);
-        newMaskDrops = new(ItemDropInGame.Template("new-mask", "icons/new-mask", false), 4, static d => !d.GameObject.ActiveSelf, Transform);
+        newMaskDrops = new(ItemDropInGame.Template("icons/new-mask", false), 4, static d => !d.GameObject.ActiveSelf, Transform);
     }
 
     static T? Take<T>(Template<T> effect, Vector3 position, bool active = true) where T : Component
