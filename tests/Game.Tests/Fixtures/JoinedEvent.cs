@@ -11,5 +11,10 @@ static class JoinedEvent
     }
 
     /// As if chains had brought them.
-    public static void SetDancePoints(int points) => ((ILocalSaveDataHandler)EventsManager.Instance).LoadSaveData(0, WireJson.ToNode(new EventsManager.EventsLocalSaveData { dances = new() { [EventsManager.Instance.GetEvent(EventCode.CrystalDance)!.Id] = new() { gemDancePoints = points } } })!);
+    public static void SetDancePoints(int points)
+    {
+        string dance = EventsManager.Instance.GetEvent(EventCode.CrystalDance)!.Id;
+        var saved = new EventsManager.EventsLocalSaveData { dances = new() { [dance] = new() { gemDancePoints = points } } };
+        ((ILocalSaveDataHandler)EventsManager.Instance).LoadSaveData(0, WireJson.ToNode(saved)!);
+    }
 }

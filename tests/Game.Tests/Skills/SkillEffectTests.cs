@@ -9,7 +9,7 @@ namespace Trovanites.Game.Tests;
 /// Talents and ultimates: what happens, and what comes of it.
 public sealed partial class SkillEffectTests
 {
-    /// Talents with their levels; "!" makes their chance certain. What happens in order. What is measured, and its gain. Braces reckon with the numbers of the settings.
+    /// Talents with their levels; "!" makes their chance certain. What happens in order. What is measured, and its gain; one loss is that of each monster. Braces reckon with the numbers of the settings.
     public static readonly TheoryData<int, string, string, string, string> Cases = new()
     {
         { TestGame.Dog, "StatIncrease 3", "", "AttackDamageIncrease", "{baseAmount + 2 * amountPerLevel}" },
@@ -65,7 +65,7 @@ public sealed partial class SkillEffectTests
         { TestGame.Monkey, "OrbSkillTauntChanceIncrease 3", "chain ---, {tauntDuration + 3}", "ArmorIncrease", "0" },
         { TestGame.Monkey, "OrbSkillTauntChanceIncrease 3", "chain ---, die, revive", "ArmorIncrease", "0" },
         { TestGame.Dog, "AutoAttackBonusAfterCritical 2", "crit", "bonus", "1.6" },
-        { TestGame.Dog, "ExtraAutoAttackTargets 1!", "attack, 1", "losses", "1 1 1" },
+        { TestGame.Dog, "ExtraAutoAttackTargets 1!", "attack, 1", "losses", "1" },
         { TestGame.Eagle, "FillUltiOnEnemyDefeat 1!", "monster dies", "charge", "3" },
         { TestGame.Hen, "SecondLife 1", "deadly blow", "health", "0.13" },
         { TestGame.Hen, "SecondLife 1", "deadly blow, 9, deadly blow", "health", "0" },
@@ -92,11 +92,11 @@ public sealed partial class SkillEffectTests
         { TestGame.Mouse, "", "ultimate, 4", "friend DodgeChanceIncrease", "{dodgeChance}" },
         { TestGame.Mouse, "", "ultimate, 4, strike, strike", "gold", "{2 * goldPercent}" },
         { TestGame.Monkey, "", "ultimate, 3", "friend ArmorIncrease", "{armor}" },
-        { TestGame.Monkey, "", "ultimate, 3, hurt, hurt, {duration + 5}", "losses", "{1 + 2 * dmgPercent} {1 + 2 * dmgPercent} {1 + 2 * dmgPercent}" },
-        { TestGame.Monkey, "", "ultimate, 3, hurt, hurt, burst, {duration - 1}", "losses", "{1 + 2 * dmgPercent} {1 + 2 * dmgPercent} {1 + 2 * dmgPercent}" },
-        { TestGame.Monkey, "", "ultimate, {duration - 3}, hurt, hurt, burst, 7", "losses", "{1 + 2 * dmgPercent} {1 + 2 * dmgPercent} {1 + 2 * dmgPercent}" },
-        { TestGame.Eagle, "", "ultimate, 12", "losses", "{baseWaves * damageMultiplier} {baseWaves * damageMultiplier} {baseWaves * damageMultiplier}" },
-        { TestGame.Bear, "", "ultimate, 3", "losses", "{damageMultiplier} {damageMultiplier} {damageMultiplier}" },
+        { TestGame.Monkey, "", "ultimate, 3, hurt, hurt, {duration + 5}", "losses", "{1 + 2 * dmgPercent}" },
+        { TestGame.Monkey, "", "ultimate, 3, hurt, hurt, burst, {duration - 1}", "losses", "{1 + 2 * dmgPercent}" },
+        { TestGame.Monkey, "", "ultimate, {duration - 3}, hurt, hurt, burst, 7", "losses", "{1 + 2 * dmgPercent}" },
+        { TestGame.Eagle, "", "ultimate, 12", "losses", "{baseWaves * damageMultiplier}" },
+        { TestGame.Bear, "", "ultimate, 3", "losses", "{damageMultiplier}" },
         { TestGame.Bear, "", "ultimate, 3", "monster Stun", "1" },
         { TestGame.Hen, "", "health 10, friend dies, ultimate, 3", "health", "1" },
         { TestGame.Hen, "", "health 10, friend dies, ultimate, 3", "friends", "2" },
@@ -118,7 +118,7 @@ public sealed partial class SkillEffectTests
         { TestGame.Dog, "mask 3", "health 94, health 96, die", "AttackDamageIncrease", "0" },
         { TestGame.Dog, "mask 3", "die, revive", "AttackDamageIncrease", "1" },
         { TestGame.Dog, "mask 3, off", "health 96", "AttackDamageIncrease", "0" },
-        { TestGame.Eagle, "mask 1", "ultimate, 19", "losses", "{1.5 * baseWaves * damageMultiplier} {1.5 * baseWaves * damageMultiplier} {1.5 * baseWaves * damageMultiplier}" },
+        { TestGame.Eagle, "mask 1", "ultimate, 19", "losses", "{1.5 * baseWaves * damageMultiplier}" },
         { TestGame.Eagle, "mask 2", "attack, 2", "losses", "1 0.5 0" },
         { TestGame.Eagle, "mask 3", "orb kills", "charge", "3" },
         { TestGame.Mouse, "mask 1", "ultimate, {buffDuration + 10}", "friend DodgeChanceIncrease", "{dodgeChance}" },
@@ -138,7 +138,7 @@ public sealed partial class SkillEffectTests
         { TestGame.Cat, "mask 2", "dodge, dodge", "charge", "4" },
         { TestGame.Cat, "mask 3", "buff SpeedPet, buff HealPet, buff Stun", "AttackSpeedIncrease", "0.2" },
         { TestGame.Monkey, "mask 1", "ultimate, 3", "friend ArmorIncrease", "{baseAmount * armor}" },
-        { TestGame.Monkey, "mask 1", "ultimate, 3, hurt, hurt, {duration + 5}", "losses", "{(1 + 2 * dmgPercent) * (1 - demeritAmount)} {(1 + 2 * dmgPercent) * (1 - demeritAmount)} {(1 + 2 * dmgPercent) * (1 - demeritAmount)}" },
+        { TestGame.Monkey, "mask 1", "ultimate, 3, hurt, hurt, {duration + 5}", "losses", "{(1 + 2 * dmgPercent) * (1 - demeritAmount)}" },
         { TestGame.Monkey, "mask 2, DeflectDamage 3!", "hurt, 1", "friend OrbSkillDamageIncrease", "0.3" },
         { TestGame.Monkey, "mask 3", "teased, 2", "gold", "0.2" },
     };
@@ -153,7 +153,12 @@ public sealed partial class SkillEffectTests
         double before = measured == "losses" ? 0 : Measure(game, measured);
         foreach (string talent in talents.Split(", ", StringSplitOptions.RemoveEmptyEntries)) Learn(hero, talent);
         foreach (string what in events.Split(", ", StringSplitOptions.RemoveEmptyEntries)) Happen(game, what);
-        if (measured == "losses") { Assert.Equal(string.Join(' ', gain.Split(' ').Select(static g => Math.Round(double.Parse(g), 2))), game.Losses); return; }
+        if (measured == "losses")
+        {
+            double[] losses = [.. gain.Split(' ').Select(static g => Math.Round(double.Parse(g), 2))];
+            Assert.Equal(string.Join(' ', losses.Length == 1 ? Enumerable.Repeat(losses[0], 3) : losses), game.Losses);
+            return;
+        }
         double after = Measure(game, measured);
         bool isFactor = Enum.TryParse(measured.Split(' ')[^1], out StatModifier.Type stat) && GetStatComputeType(stat) != StatComputeType.Addition;
         Assert.Equal(double.Parse(gain), isFactor ? after / before - 1 : measured is "health" or "friends" ? after : after - before, 0.005);
@@ -175,7 +180,12 @@ public sealed partial class SkillEffectTests
             hero.Ultimate.Fields,
         ];
         string Value(Match name) => settings.First(s => s?.Names.Contains(name.Value) == true)![name.Value].ToString(CultureInfo.InvariantCulture);
-        return Sum().Replace(text, sum => Math.Round(Convert.ToDouble(new DataTable().Compute(Name().Replace(sum.Groups[1].Value, Value), null)), 4).ToString(CultureInfo.InvariantCulture));
+        string Result(Match sum)
+        {
+            object found = new DataTable().Compute(Name().Replace(sum.Groups[1].Value, Value), null);
+            return Math.Round(Convert.ToDouble(found), 4).ToString(CultureInfo.InvariantCulture);
+        }
+        return Sum().Replace(text, Result);
     }
 
     [Theory]
