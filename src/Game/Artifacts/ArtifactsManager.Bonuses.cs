@@ -28,6 +28,7 @@ partial class ArtifactsManager
     {
         foreach (var sum in allArtifactsBonusStatModifierList)
         {
+            // One that is just being sold or loaded is still listed, and gives nothing.
             float amount = owned.Sum(a => a.IsOwned && a.BonusType == sum.ModifierType ? a.GetStats()[^1].Amount : 0) * BonusFactor;
             if (amount != sum.Amount) sum.UpdateAmount(amount);
         }

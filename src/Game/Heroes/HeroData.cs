@@ -38,12 +38,11 @@ public sealed partial class HeroData
             2 => HeroSettings.OrbSkill3DescFormat,
             _ => HeroSettings.OrbSkill1DescFormat,
         };
-        return Fill(format, Entry(HeroSettings.OrbSkillValueStrings, index));
+        return Fill(format, HeroSettings.OrbSkillValueStrings.ElementAtOrDefault(index) ?? []);
     }
 
     public string LegendaryMaskSkillDescription(int id) => HeroSettings.GetLegendarySkillDescriptionByLegendaryId(id);
 
-    static string[] Entry(string[][] values, int index) => values.HasIndex(index) ? values[index] : [];
     static string Fill(string format, string[] values) => values.Length == 0 ? format : string.Format(format, values);
 
     /// The first four are introduced by their own lesson and so never count as new.

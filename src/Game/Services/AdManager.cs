@@ -15,6 +15,7 @@ public sealed partial class AdManager : MonoSingleton<AdManager>
     /// With the placement.
     public event Action<string>? OnVideoAdCompleted;
 
+    /// Their page has a button of its own.
     public void ShowMoreGames() { }
     public static bool CheckVideoAdsAvailable(string placement) => SSAgent.Instance.isVideoAdsAvailable(placement);
 

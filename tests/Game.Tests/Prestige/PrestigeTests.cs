@@ -156,7 +156,7 @@ public sealed class PrestigeTests : IDisposable
         Assert.All(TestGame.Heroes.Heroes, static h => Assert.True(h.GameObject.ActiveInHierarchy));
         Assert.True(Mixer.Group("music").Volume > 0);
         Assert.Equal(MonsterType.Boss, TestGame.Enemies.Monsters.Single().Type);
-        // She ends what she has begun, and charges anew.
+        // He ends what he has begun, and charges anew.
         game.RunUntil(() => !eagle.IsUltiActive);
     }
 

@@ -23,9 +23,13 @@ public sealed partial class InventoryMasks : Component
     long DustRegained => multiDisenchantMaskDataList.Sum(MasksManager.GetRefund);
 
     /// The worn mask of the hero with whom all begins. Null where no tap reaches it.
-    public SmallMaskInfoItem? GetTutorialMask() =>
-        heroMaskListItemPool.Find(static r => r.AssignedHeroData.HeroSettings.HeroId == LessonItems.MaskHero) is { } row && row.GetSmallMaskInfoItem(row.AssignedHeroData.EquippedMaskId) is { } tile
-        && scroll.Viewport.ToLocal(tile.Transform.Position) is var middle && scroll.Viewport.Rect.Contains(new(middle.X, middle.Y)) ? tile : null;
+    public SmallMaskInfoItem? GetTutorialMask()
+    {
+        var row = heroMaskListItemPool.Find(static r => r.AssignedHeroData.HeroSettings.HeroId == LessonItems.MaskHero);
+        if (row?.GetSmallMaskInfoItem(row.AssignedHeroData.EquippedMaskId) is not { } tile) return null;
+        var middle = scroll.Viewport.ToLocal(tile.Transform.Position);
+        return scroll.Viewport.Rect.Contains(new(middle.X, middle.Y)) ? tile : null;
+    }
 
     /// Null for a mask out of view.
     internal SmallMaskInfoItem? TileOf(MaskData mask) => heroMaskListItemPool.Find(r => r.AssignedHeroData.HeroSettings.HeroId == mask.HeroId)?.GetSmallMaskInfoItem(mask.MaskId);

@@ -35,7 +35,8 @@ public sealed class LocalAnalytics : LocalService, IAnalyticsService
 
     IEnumerator<Wait> WatchFrames(int critical)
     {
-        for (bool wasSlow = false; ;)
+        bool wasSlow = false;
+        while (true)
         {
             long first = Clock.Frame;
             for (int i = 0; i < SecondsOfAverage; i++)

@@ -72,19 +72,18 @@ partial class GameAgent
     /// One write at a time: a second is dropped.
     public void saveCloudData(string key, string data, Action<GSCode>? callback)
     {
-        if (data == "" || !GServiceSetting.Instance.isUseCloudSave)
+        if (data == "") callback.Raise(GSCode.BAD_INPUT);
+        else if (!GServiceSetting.Instance.isUseCloudSave) callback.Raise(GSCode.NOT_SUPPORTED);
+        else if (writeCallback == null)
         {
-            callback.Raise(data == "" ? GSCode.BAD_INPUT : GSCode.NOT_SUPPORTED);
-            return;
+            writeCallback = callback ?? (static _ => { });
+            Service.WriteData(key, IsEncrypted ? Sec.EncryptS(data) : data, works =>
+            {
+                var waiting = writeCallback;
+                writeCallback = null;
+                waiting.Raise(works ? GSCode.SUCCESS : GSCode.FAIL);
+            });
         }
-        if (writeCallback != null) return;
-        writeCallback = callback ?? (static _ => { });
-        Service.WriteData(key, IsEncrypted ? Sec.EncryptS(data) : data, works =>
-        {
-            var waiting = writeCallback;
-            writeCallback = null;
-            waiting.Raise(works ? GSCode.SUCCESS : GSCode.FAIL);
-        });
     }
 
     /// One read at a time: a second is dropped.

@@ -26,7 +26,7 @@ public sealed partial class WaveAoeAttackSkill : HeroUltimateSkill
     public override void Activate()
     {
         base.Activate();
-        // Hers would end when a prestige hides her, and the prestige may be refused.
+        // A routine of his own would end when a prestige hides him, and the prestige may be refused.
         Tweens.AfterReal(FirstWaveDelay, () => HeroesManager.Instance.StartRoutine(AttackInWaves())).Id(this);
         Cast();
     }
