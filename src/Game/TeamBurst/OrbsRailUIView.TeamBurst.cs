@@ -44,10 +44,12 @@ partial class OrbsRailUIView
         UIManager.Instance.blockInputOverlay.SetActive(true);
     }
 
+    /// A running burst and a prestige block it for themselves.
     void UnblockInput()
     {
+        if (!IsTeamBurstDue) return;
         IsTeamBurstDue = false;
-        if (!GameViewManager.Instance.IsTeamBurstRunning) UIManager.Instance.blockInputOverlay.SetActive(false);
+        UIManager.Instance.blockInputOverlay.SetActive(false);
     }
 
     public void AddTeamBurstCharge(int charge)

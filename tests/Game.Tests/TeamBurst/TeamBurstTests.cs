@@ -165,6 +165,8 @@ public sealed class TeamBurstTests : IDisposable
         Rail.AddTeamBurstCharge(400);
         game.Run(1);
         Assert.Equal((charge, false), (Rail.TeamBurstCharge, GameViewManager.Instance.IsTeamBurstRunning));
+        // A prestige takes no taps until the server has answered.
+        Assert.Equal(Flow.IsInPrestige, UIManager.Instance.blockInputOverlay.ActiveSelf);
     }
 
     [Fact]
