@@ -5,7 +5,7 @@ public sealed record SSSettings(bool isLoggingEnabled = false, bool enableServer
 /// The game's only way to rewarded videos.
 public sealed class SSAgent : Plugin<SSAgent>
 {
-    readonly SSSettings settings = StrictJson.Read<SSSettings>(Application.ContentFolder, "settings/videos.json", new());
+    readonly SSSettings settings = ServiceSettings.Of("videos.json", new SSSettings());
 
     protected override void OnCreated()
     {

@@ -6,17 +6,13 @@ public sealed record ParseServerSet(string name = "", string server = "", string
 /// The known backends, and whether calls are logged.
 public sealed record ParseSetting(ParseServerSet[] serverSets, string debugServerSet, string releaseServerSet, bool finalLogEnabled)
 {
-    sealed class Slot { public ParseSetting? Instance; }
-
 #if DEBUG
     const bool IsDevelopmentBuild = true;
 #else
     const bool IsDevelopmentBuild = false;
 #endif
 
-    public static ParseSetting Instance => GameEngine.Current.Single<Slot>().Instance ??=
-        StrictJson.Read<ParseSetting>(Application.ContentFolder, "settings/parseSettings.json", new([], "", "", false));
-
+    public static ParseSetting Instance => ServiceSettings.Of("parseSettings.json", new ParseSetting([], "", "", false));
     public static bool isLogging => Instance.finalLogEnabled;
     public static ParseServerSet CurrentServerSet => Instance.Find(IsDevelopmentBuild);
 

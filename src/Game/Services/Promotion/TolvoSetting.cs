@@ -10,5 +10,5 @@ public sealed record TolvoSetting(
     public string[] InterstitialsLocationList => [.. Interstitials.Select(static i => i.LocationKey)];
 
     public static TolvoSetting Load() =>
-        StrictJson.Read<TolvoSetting>(Application.ContentFolder, "settings/tolvo.json", new(false, "", true, true, true, AnimationType.FromBottom, AnimationType.FromBottom, []));
+        ServiceSettings.Of("tolvo.json", new TolvoSetting(false, "", true, true, true, AnimationType.FromBottom, AnimationType.FromBottom, []));
 }
