@@ -7,7 +7,6 @@ public sealed class EmpressOfCharms : Component
     static readonly Vector3 Hand = new(0, 70, 0), Ground = new(0, -180, 0);
 
     StatModifier[] passiveStatModifiers = [];
-
     bool isInit;
 
     public bool IsActive { get; private set; }

@@ -15,11 +15,12 @@ partial class ShopManager
         DateTime LatestEnd => TimeManager.Instance.ServerUtcTime.AddHours(durationInHours);
 
         public void InitExpireDate() => ExpireDate ??= LatestEnd;
+        public void SetPurchased() => IsPurchased = true;
+
         public void SettleTheClock()
         {
             if (ExpireDate > LatestEnd) ExpireDate = LatestEnd;
         }
-        public void SetPurchased() => IsPurchased = true;
     }
 
     const float BEGINNER_PACK_DURATION = 4;

@@ -131,7 +131,7 @@ partial class TutorialManager
 
     public void AddHeroDeathTutorial(Hero hero) => hero.OnDeath += StartDeathTutorial;
 
-    /// When he lies there. Who lay there already as the game was closed waits for the greetings so.
+    /// When he lies there. At a start the greetings have begun by then, and go first.
     void StartDeathTutorial(Character hero) => Tweens.After(((Hero)hero).HeroSettings.DeathAnimationAsset?.Duration ?? 0, StartDeathTutorial).Id(this);
 
     /// Whoever is awake again by then leaves it to the next one who falls.

@@ -89,7 +89,7 @@ partial class TutorialManager
     /// The dark closes in on the target from beyond the screen's edges.
     void SetOverlayMask(Transform target, Vector2 maskSize, Vector2 offset = default) => CloseHole(MiddleOf(target) + new Vector3(offset, 0), maskSize);
 
-    /// Its rim stays on the screen. Where all `isDark`, it opens there.
+    /// Its rim stays on the screen. `isDark`: the rest is dark already, so it opens at its place.
     void CloseHole(Vector3 place, Vector2 maskSize, bool isDark = false)
     {
         var corner = Vector3.Abs(Camera.Canvas.ScreenToWorld(Screen.Size)) - new Vector3(Margin, Margin, 0);

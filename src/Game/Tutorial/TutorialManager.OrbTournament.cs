@@ -19,7 +19,7 @@ partial class TutorialManager
         GameManager.Instance.SaveGame(true);
     }
 
-    /// Nor does whoever plays one while it still waits for others.
+    /// Whoever plays one while its lesson still waits for others needs it no more.
     public void OrbFeverBegins()
     {
         if (HasFirstOrbTournament) return;

@@ -18,9 +18,9 @@ sealed partial class Turn
     /// For requests that name the event.
     public EventRow DemandRunning(EventCode code, string eventId) => Running(code) is { } running && running.id == eventId ? running : throw Refusal.Invalid;
 
-    /// Pick-ups and their shop open together, and the shop is open longer. The first that was joined holds what belongs to both.
+    /// Pick-ups and their shop open together, and the shop is open longer. The row of the pick-ups holds what belongs to both.
     EventRow? Season => (Running(EventCode.PickUpShop) ?? Running(EventCode.PickUp)) is { } running
-        ? State.Events.Find(nameof(EventCode.PickUp) + running.id[running.id.IndexOf('-')..]) ?? running : null;
+        ? State.Events.Find(running.id.Replace(nameof(EventCode.PickUpShop), nameof(EventCode.PickUp))) ?? running : null;
 
     /// Each season has its own: a clock that is wrong for a while leads into another one and back.
     public int EventCurrency

@@ -15,14 +15,17 @@ partial class EventPickUpBannerPopUp
         TitleText!.Value = setting.Title;
         picture.Sprite = setting.Picture;
         glow.Color = Color.Hex(season.GradientTopColor).WithAlpha(0.8f);
-        foreach (var text in (Text[])[TitleText, activeText, comingSoonTitle, comingSoonText]) text.Style = text.Style with { UnderlayColor = Color.Hex(season.UnderlayColor) };
+        void Shade(Text text, string top, string bottom)
+        {
+            text.Style = text.Style with { UnderlayColor = Color.Hex(season.UnderlayColor) };
+            (text.GradientTop, text.GradientBottom) = (Brighten(Color.Hex(top)), Brighten(Color.Hex(bottom)));
+        }
+
         Shade(TitleText, season.GradientTopColor, season.GradientBottomColor);
         Shade(activeText, season.GradientTopColor, season.ActiveDescGradientBottomColor);
         Shade(comingSoonTitle, season.GradientTopColor, season.GradientBottomColor);
         Shade(comingSoonText, season.CountdownGradientTopColor, season.CountdownGradientBottomColor);
     }
-
-    static void Shade(Text text, string top, string bottom) => (text.GradientTop, text.GradientBottom) = (Brighten(Color.Hex(top)), Brighten(Color.Hex(bottom)));
 
     /// The season's colours are made for grounds; letters have to be read on dark ones.
     static Color Brighten(Color color)

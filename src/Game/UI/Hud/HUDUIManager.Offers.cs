@@ -5,13 +5,14 @@ partial class HUDUIManager
 {
     const float AfterMenu = 0.3f, BetweenReveals = 0.7f;
 
-    ItemPackButton itemPackButton = null!;
     ServerPromoButton[] serverPromoButtons = [];
     bool isTrackingItemPack;
 
+    public ItemPackButton ItemPackBtn { get; private set; } = null!;
+
     void AddOfferButtons()
     {
-        itemPackButton = ItemPackButton.Build(leftContainer);
+        ItemPackBtn = ItemPackButton.Build(leftContainer);
         heroBirthdayPackButton = HeroBirthdayPackButton.Build(leftContainer);
         serverPromoButtons = [.. Content.Shop.PromoButtons.Select(s => ServerPromoButton.Build(leftContainer, s))];
     }
@@ -28,7 +29,7 @@ partial class HUDUIManager
         if (GameManager.IsItemPackAvailable && PlayerManager.Instance is { ComebackRewardIsClaimed: true } or { IsComeback: false })
         {
             ToggleItemPackButton(on: true, animateMoveButtons: false);
-            itemPackButton.SetButtonTimer();
+            ItemPackBtn.SetButtonTimer();
         }
         UpdateHeroBirthdayPackButton();
         foreach (var button in serverPromoButtons) button.InitAfterDataLoaded();
@@ -42,7 +43,7 @@ partial class HUDUIManager
     void ShowButtonsAfterMenu()
     {
         ShowAllEventButtons();
-        foreach (var button in (OfferButton[])[itemPackButton, heroBirthdayPackButton, .. serverPromoButtons]) button.ShowButton(true);
+        foreach (var button in (OfferButton[])[ItemPackBtn, heroBirthdayPackButton, .. serverPromoButtons]) button.ShowButton(true);
     }
 
     void ToggleOfferButton(OfferButton button, bool on, bool animateMoveButtons)
@@ -55,13 +56,12 @@ partial class HUDUIManager
         else button.Leave(() => ToggleLeftButton(button, false, animateMoveButtons));
     }
 
-    public void AssignItemPack() => itemPackButton.AssignItemPack(ShopManager.Instance.RotatingPromotionItem.ProductId);
-    public ItemPackButton ItemPackBtn => itemPackButton;
+    public void AssignItemPack() => ItemPackBtn.AssignItemPack(ShopManager.Instance.RotatingPromotionItem.ProductId);
 
     public void ToggleItemPackButton(bool on, bool animateMoveButtons = true)
     {
         isTrackingItemPack = on;
-        ToggleOfferButton(itemPackButton, on, animateMoveButtons);
+        ToggleOfferButton(ItemPackBtn, on, animateMoveButtons);
     }
 
     void OfferFirstPack()
@@ -102,8 +102,8 @@ partial class HUDUIManager
     void TriggerNewItemPack()
     {
         ToggleItemPackButton(true);
-        itemPackButton.GameObject.SetActive(false);
-        ShopManager.Instance.PlayNewItemPackEffect(ShopManager.Instance.RotatingPromotionItem, itemPackButton);
+        ItemPackBtn.GameObject.SetActive(false);
+        ShopManager.Instance.PlayNewItemPackEffect(ShopManager.Instance.RotatingPromotionItem, ItemPackBtn);
     }
 
     public ServerPromoButton? GetServerPromoButton(string productId) => Array.Find(serverPromoButtons, b => b.ProductId == productId);

@@ -8,9 +8,8 @@ public sealed class InputDetector : Component, IDragHandler
     readonly Dictionary<CustomScrollRect, bool> taken = [];
     float startPosition, menuStartPosition;
     double startTime;
-    public RectTransform menuRectTransform = null!;
-
     bool isHeld;
+    public RectTransform menuRectTransform = null!;
 
     public bool IsEnabled { get; private set; } = true;
 

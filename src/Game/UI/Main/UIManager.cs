@@ -112,7 +112,7 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
         Quit();
     }
 
-    /// A switch, not a count: one hide ends any number of shows. It stays for who waits for an answer.
+    /// A switch, not a count: one hide ends any number of shows. Only what `Cover` waits for keeps it there.
     public void ShowLoadingOverlay() => loadingOverlay.SetActive(true);
     public void HideLoadingOverlay() => loadingOverlay.SetActive(awaitedAnswers > 0);
 
