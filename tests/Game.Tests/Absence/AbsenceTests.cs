@@ -1,11 +1,8 @@
 namespace Trovanites.Game.Tests;
 
-public sealed class AbsenceTests : IDisposable
+public sealed class AbsenceTests : RestartTest
 {
     const double Minute = 60, Hour = 3600, Day = 86400;
-
-    readonly string folder = Directory.CreateTempSubdirectory("absence").FullName;
-    TestGame game = null!;
 
     static PlayerManager Player => TestGame.Player;
     static IdleGoldPopUp? Window => PopUpManager.Instance.GetFirstPopUp(true) as IdleGoldPopUp;
@@ -32,12 +29,6 @@ public sealed class AbsenceTests : IDisposable
     {
         game.Away(seconds);
         game.Run(0.1);
-    }
-
-    public void Dispose()
-    {
-        game.Dispose();
-        Directory.Delete(folder, true);
     }
 
     [Fact]

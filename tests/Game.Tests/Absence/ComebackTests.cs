@@ -1,17 +1,8 @@
 namespace Trovanites.Game.Tests;
 
-public sealed class ComebackTests : IDisposable
+public sealed class ComebackTests : RestartTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory("comeback").FullName;
-    TestGame game;
-
     public ComebackTests() => game = TestGame.Started(20, folder: folder);
-
-    public void Dispose()
-    {
-        game.Dispose();
-        Directory.Delete(folder, true);
-    }
 
     void CloseFor(double days)
     {

@@ -3,14 +3,12 @@ using static Trovanites.Game.ArtifactsManager;
 namespace Trovanites.Game.Tests;
 
 /// Souls, relics and the server that counts both.
-public sealed class RelicTests : IDisposable
+public sealed class RelicTests : RestartTest
 {
     const int Arrow = 1;
     const long Souls = 500;
 
-    readonly string folder = Directory.CreateTempSubdirectory("relics").FullName;
     FaultyNetwork network = null!;
-    TestGame game;
 
     static ArtifactsManager Relics => ArtifactsManager.Instance;
     static Artifact Relic => Relics.GetArtifactById(Arrow)!;
@@ -27,12 +25,6 @@ public sealed class RelicTests : IDisposable
     }
 
     TestGame Start() => new(folder, server => network = new(server));
-
-    public void Dispose()
-    {
-        game.Dispose();
-        Directory.Delete(folder, true);
-    }
 
     void OpenTab()
     {

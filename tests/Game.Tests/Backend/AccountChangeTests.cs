@@ -3,13 +3,12 @@ using Trovanites.GameServer;
 namespace Trovanites.Game.Tests;
 
 /// Two players share a device. The process dies, or answers get lost, while one makes room for the other.
-public sealed class AccountChangeTests : IDisposable
+public sealed class AccountChangeTests : RestartTest
 {
     const int MyStage = 7, OthersStage = 12;
 
-    readonly string folder = Directory.CreateTempSubdirectory("change").FullName, me, other;
+    readonly string me, other;
     FaultyNetwork network = null!;
-    TestGame game;
 
     static PlayerManager Player => TestGame.Player;
 
@@ -27,12 +26,6 @@ public sealed class AccountChangeTests : IDisposable
         game = Start();
         me = Play(MyStage);
         Assert.NotEqual(other, me);
-    }
-
-    public void Dispose()
-    {
-        game.Dispose();
-        Directory.Delete(folder, true);
     }
 
     TestGame Start() => new(folder, server => network = new(server));

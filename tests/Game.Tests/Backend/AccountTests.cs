@@ -3,19 +3,11 @@ using static Trovanites.Game.PFCode;
 
 namespace Trovanites.Game.Tests;
 
-public sealed class AccountTests : IDisposable
+public sealed class AccountTests : RestartTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory("game").FullName;
     FaultyNetwork network = null!;
-    TestGame game;
 
     public AccountTests() => game = Start();
-
-    public void Dispose()
-    {
-        game.Dispose();
-        Directory.Delete(folder, true);
-    }
 
     TestGame Start() => new(folder, server => network = new(server));
 

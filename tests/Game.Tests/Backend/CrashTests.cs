@@ -3,11 +3,8 @@ using System.Text.Json.Nodes;
 namespace Trovanites.Game.Tests;
 
 /// The process dies, or files of the player's folder are damaged while the game is closed.
-public sealed class CrashTests : IDisposable
+public sealed class CrashTests : RestartTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory("crash").FullName;
-    TestGame game;
-
     static PlayerManager Player => TestGame.Player;
     static HeroData Dog => TestGame.Heroes.Heroes[0]!.Data;
 
@@ -15,12 +12,6 @@ public sealed class CrashTests : IDisposable
     {
         game = TestGame.Started(stage: 7, folder: folder);
         game.Run(6);
-    }
-
-    public void Dispose()
-    {
-        game.Dispose();
-        Directory.Delete(folder, true);
     }
 
     static int Runes => RunesManager.Instance.GetAllRuneDataList().Count;

@@ -3,7 +3,7 @@ using static Trovanites.Game.ServerManager.ResultStatus;
 
 namespace Trovanites.Game.Tests;
 
-public sealed class ServerDataTests : IDisposable
+public sealed class ServerDataTests : RestartTest
 {
     sealed class Record : IServerSaveDataHandler
     {
@@ -13,17 +13,9 @@ public sealed class ServerDataTests : IDisposable
         public void LoadSaveData(int versionNumber, JsonNode saveDataObject) => (Version, Loaded) = (versionNumber, saveDataObject);
     }
 
-    readonly string folder = Directory.CreateTempSubdirectory("game").FullName;
     FaultyNetwork network = null!;
-    TestGame game;
 
     public ServerDataTests() => game = Start();
-
-    public void Dispose()
-    {
-        game.Dispose();
-        Directory.Delete(folder, true);
-    }
 
     TestGame Start() => new(folder, server => network = new(server));
 

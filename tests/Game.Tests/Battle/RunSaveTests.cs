@@ -3,23 +3,14 @@ using System.Text.Json.Nodes;
 namespace Trovanites.Game.Tests;
 
 /// The run goes on where it was, whenever the game was closed.
-public sealed class RunSaveTests : IDisposable
+public sealed class RunSaveTests : RestartTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory("run").FullName;
-    TestGame game;
-
     static PlayerManager Player => TestGame.Player;
     static GameManager Flow => TestGame.Flow;
 
     public RunSaveTests() => game = TestGame.Started(folder: folder);
 
     void Reopen() => game = TestGame.Returned(folder, game.Close());
-
-    public void Dispose()
-    {
-        game.Dispose();
-        Directory.Delete(folder, true);
-    }
 
     [Fact]
     public void A_boss_comes_back_of_the_same_kind()

@@ -2,11 +2,9 @@ using static Trovanites.Game.PopUpManager.PopupWindowType;
 
 namespace Trovanites.Game.Tests;
 
-public sealed class BirthdayTests : IDisposable
+public sealed class BirthdayTests : RestartTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory("birthday").FullName;
     FaultyNetwork network = null!;
-    TestGame game;
 
     static MissionManager Quests => MissionManager.Instance;
     static HUDUIManager Hud => HUDUIManager.Instance;
@@ -23,12 +21,6 @@ public sealed class BirthdayTests : IDisposable
         game.Run(3);
         PopUpManager.Instance.TerminateAllPop();
         game.Run(0.5);
-    }
-
-    public void Dispose()
-    {
-        game.Dispose();
-        Directory.Delete(folder, true);
     }
 
     void Restart()

@@ -3,10 +3,8 @@ using static Trovanites.Game.PopUpManager.PopupWindowType;
 
 namespace Trovanites.Game.Tests;
 
-public sealed class CrystalDanceTests : IDisposable
+public sealed class CrystalDanceTests : RestartTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory("dance").FullName;
-    TestGame game;
     FaultyNetwork network = null!;
 
     static EventsManager Events => EventsManager.Instance;
@@ -14,12 +12,6 @@ public sealed class CrystalDanceTests : IDisposable
     static EventCrystalDanceButton Button => (EventCrystalDanceButton)HUDUIManager.Instance.GetEventButton(EventCode.CrystalDance)!;
 
     public CrystalDanceTests() => game = Start(default);
-
-    public void Dispose()
-    {
-        game.Dispose();
-        Directory.Delete(folder, true);
-    }
 
     TestGame Start(DateTime now)
     {

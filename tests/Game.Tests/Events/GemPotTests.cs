@@ -2,10 +2,8 @@ using static Trovanites.Game.PopUpManager.PopupWindowType;
 
 namespace Trovanites.Game.Tests;
 
-public sealed class GemPotTests : IDisposable
+public sealed class GemPotTests : RestartTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory("pot").FullName;
-    TestGame game;
     FaultyNetwork network = null!;
 
     static EventsManager Events => EventsManager.Instance;
@@ -13,12 +11,6 @@ public sealed class GemPotTests : IDisposable
     static EventButton Button => HUDUIManager.Instance.GetEventButton(EventCode.GemPot)!;
 
     public GemPotTests() => game = Start(isNew: true);
-
-    public void Dispose()
-    {
-        game.Dispose();
-        Directory.Delete(folder, true);
-    }
 
     TestGame Start(bool isNew = false)
     {

@@ -2,11 +2,8 @@ using static Trovanites.Game.PopUpManager.PopupWindowType;
 
 namespace Trovanites.Game.Tests;
 
-public sealed class TournamentTests : IDisposable
+public sealed class TournamentTests : RestartTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory("game").FullName;
-    TestGame game;
-
     static EventsManager Events => EventsManager.Instance;
     static EventTournamentManager Room => EventTournamentManager.Instance;
     static OrbsRailUIView Rail => TestGame.Rail;
@@ -14,12 +11,6 @@ public sealed class TournamentTests : IDisposable
     static EventButton Button => HUDUIManager.Instance.GetEventButton(EventCode.OrbTournament)!;
 
     public TournamentTests() => game = TestGame.Started(31, 1, folder);
-
-    public void Dispose()
-    {
-        game.Dispose();
-        Directory.Delete(folder, true);
-    }
 
     T Window<T>() where T : PopUp
     {

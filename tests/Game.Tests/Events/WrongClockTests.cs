@@ -1,13 +1,11 @@
 namespace Trovanites.Game.Tests;
 
-public sealed class WrongClockTests : IDisposable
+public sealed class WrongClockTests : RestartTest
 {
     static readonly EventCode[] Joined = [EventCode.PickUp, EventCode.PickUpShop, EventCode.CrystalDance, EventCode.HeroBirthday, EventCode.OrbTournament];
 
-    readonly string folder = Directory.CreateTempSubdirectory("clock").FullName;
     /// The second day of a season.
     readonly DateTime today = EventsSettings.FirstDay.AddDays(2213).AddHours(12);
-    TestGame game;
 
     static EventsManager Events => EventsManager.Instance;
     static MissionManager Quests => MissionManager.Instance;
@@ -20,12 +18,6 @@ public sealed class WrongClockTests : IDisposable
         game.Load(isNew: true);
         TestGame.Player.IncreaseStages(59, 0, 0, true);
         game.Run(1);
-    }
-
-    public void Dispose()
-    {
-        game.Dispose();
-        Directory.Delete(folder, true);
     }
 
     void StartAt(DateTime time, bool isAnswered = true)

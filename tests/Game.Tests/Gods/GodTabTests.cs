@@ -2,11 +2,8 @@ using Status = Trovanites.Game.UpgradeButton.Status;
 
 namespace Trovanites.Game.Tests;
 
-public sealed class GodTabTests : IDisposable
+public sealed class GodTabTests : RestartTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory("gods").FullName;
-    TestGame game;
-
     static PlayerManager Player => TestGame.Player;
     static GodUpgradeUI Tab => UIManager.Instance.GetMenuUI<GodUpgradeUI>();
     static GodUpgradeUIListItem Row => Tab.listItems[0];
@@ -22,12 +19,6 @@ public sealed class GodTabTests : IDisposable
     {
         UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.God);
         game.Run(1);
-    }
-
-    public void Dispose()
-    {
-        game.Dispose();
-        Directory.Delete(folder, true);
     }
 
     static void SetGold(double amount) => Player.AddGold(amount - Player.Gold);

@@ -1,11 +1,8 @@
 namespace Trovanites.Game.Tests;
 
 /// Links that the system hands to the program. Anybody may have written them.
-public sealed class DeeplinkTests : IDisposable
+public sealed class DeeplinkTests : RestartTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory("links").FullName;
-    TestGame game;
-
     static PlayerManager Player => TestGame.Player;
     static PopUp? Window => PopUpManager.Instance.GetFirstPopUp();
 
@@ -15,11 +12,10 @@ public sealed class DeeplinkTests : IDisposable
         game.RunUntil(static () => TestGame.Flow.CanShowGifts);
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
         Assert.Empty(game.Host.OpenedUrls);
-        game.Dispose();
-        Directory.Delete(folder, true);
+        base.Dispose();
     }
 
     void Return(DateTime now, params string[] links)

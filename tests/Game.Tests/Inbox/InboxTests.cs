@@ -1,23 +1,14 @@
 namespace Trovanites.Game.Tests;
 
-public sealed class InboxTests : IDisposable
+public sealed class InboxTests : RestartTest
 {
     const int Notices = 0, Mail = 1;
-
-    readonly string folder = Directory.CreateTempSubdirectory("inbox").FullName;
-    TestGame game;
 
     static InboxManager Inbox => InboxManager.Instance;
     static PlayerManager Player => TestGame.Player;
     static InboxManager.Message Welcome => Inbox.AllMessages.Single(static m => m.MessageId == "welcome");
 
     public InboxTests() => game = TestGame.Started(5, folder: folder);
-
-    public void Dispose()
-    {
-        game.Dispose();
-        Directory.Delete(folder, true);
-    }
 
     void Return(DateTime now)
     {

@@ -2,11 +2,8 @@ using Stat = Trovanites.Rules.StatModifier.Type;
 
 namespace Trovanites.Game.Tests;
 
-public sealed class MidasTests : IDisposable
+public sealed class MidasTests : RestartTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory("midas").FullName;
-    TestGame game;
-
     static MidasManager Cat => MidasManager.Instance;
     static (double, double) Boost => (Of(Stat.GoldBoostMultiplier), Math.Round(Of(Stat.GoldenMonsterChanceIncrease), 3));
     static double Of(Stat type) => GlobalStatManager.Instance.GetStatAmount(type);
@@ -16,12 +13,6 @@ public sealed class MidasTests : IDisposable
         game = TestGame.Started(40, folder: folder);
         HUDUIManager.Instance.UpdateGoldBoostButton(false);
         CurrentGame.Videos = new QuickVideos();
-    }
-
-    public void Dispose()
-    {
-        game.Dispose();
-        Directory.Delete(folder, true);
     }
 
     void Wake(int films)

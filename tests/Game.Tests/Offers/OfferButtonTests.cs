@@ -1,12 +1,9 @@
 namespace Trovanites.Game.Tests;
 
 /// When offers show themselves beside the battle, and when they open by themselves.
-public sealed class OfferButtonTests : IDisposable
+public sealed class OfferButtonTests : RestartTest
 {
     const string Dog = "trovanites.character.dog", Custom = "trovanites.masks.custom";
-
-    readonly string folder = Directory.CreateTempSubdirectory("offers").FullName;
-    TestGame game;
 
     static ShopManager Shop => ShopManager.Instance;
     static HUDUIManager Hud => HUDUIManager.Instance;
@@ -18,12 +15,6 @@ public sealed class OfferButtonTests : IDisposable
     {
         game = new(folder);
         game.Load(isNew: true, hasOffers: true);
-    }
-
-    public void Dispose()
-    {
-        game.Dispose();
-        Directory.Delete(folder, true);
     }
 
     void Restart()

@@ -1,10 +1,7 @@
 namespace Trovanites.Game.Tests;
 
-public sealed class PerkTests : IDisposable
+public sealed class PerkTests : RestartTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory("perks").FullName;
-    TestGame game;
-
     static PerksManager Perks => PerksManager.Instance;
     static T Perk<T>() where T : Perk => Perks.AllPerks.OfType<T>().Single();
     static double Hours(DurationPerk perk) => Math.Round(perk.DurationRemaining / 3600, 2);
@@ -13,12 +10,6 @@ public sealed class PerkTests : IDisposable
     static double Damage => GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.AttackDamageIncrease);
 
     public PerkTests() => game = TestGame.Started(30, folder: folder);
-
-    public void Dispose()
-    {
-        game.Dispose();
-        Directory.Delete(folder, true);
-    }
 
     /// Closes the game for a while, or kills it.
     void Leave(double hours, bool isKilled = false) => game = TestGame.Returned(folder, (isKilled ? game.Die() : game.Close()).AddHours(hours));

@@ -1,10 +1,8 @@
 namespace Trovanites.Game.Tests;
 
-public sealed class PrestigeTests : IDisposable
+public sealed class PrestigeTests : RestartTest
 {
     const int Tokens = 3;
-    readonly string folder = Directory.CreateTempSubdirectory("prestige").FullName;
-    TestGame game;
 
     static PlayerManager Player => TestGame.Player;
     static GameManager Flow => TestGame.Flow;
@@ -19,12 +17,6 @@ public sealed class PrestigeTests : IDisposable
         TestGame.Heroes.Heroes[1].LevelUp(5, true);
         Flow.SaveGame(true);
         game.Run(1);
-    }
-
-    public void Dispose()
-    {
-        game.Dispose();
-        Directory.Delete(folder, true);
     }
 
     /// What a player does on the way: choose whoever comes first, listen, and close what opens.

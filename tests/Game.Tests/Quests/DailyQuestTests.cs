@@ -2,11 +2,8 @@ using System.Text.Json.Nodes;
 
 namespace Trovanites.Game.Tests;
 
-public sealed class DailyQuestTests : IDisposable
+public sealed class DailyQuestTests : RestartTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory("quests").FullName;
-    TestGame game;
-
     static MissionManager Quests => MissionManager.Instance;
     static string Kinds => string.Join(' ', Quests.Missions.Select(static m => m.AssignedData.MissionType));
 
@@ -15,12 +12,6 @@ public sealed class DailyQuestTests : IDisposable
         game = TestGame.Started(45, folder: folder);
         CurrentGame.Videos = new QuickVideos();
         Give([0, 3, 9], [0, 0, 0]);
-    }
-
-    public void Dispose()
-    {
-        game.Dispose();
-        Directory.Delete(folder, true);
     }
 
     static void Give(int[] ids, int[] progress, int points = 0, int version = 400)

@@ -1,10 +1,7 @@
 namespace Trovanites.Game.Tests;
 
-public sealed class ConsentTests : IDisposable
+public sealed class ConsentTests : RestartTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory("consent").FullName;
-    TestGame game;
-
     static ConsentPopUp? Question => Scenes.Find<ConsentPopUp>();
 
     public ConsentTests() => game = Start();
@@ -17,12 +14,6 @@ public sealed class ConsentTests : IDisposable
         GameStart.Begin();
         started.Run(1.8);
         return started;
-    }
-
-    public void Dispose()
-    {
-        game.Dispose();
-        Directory.Delete(folder, true);
     }
 
     string[] Notes => [.. Directory.GetFiles(folder).Select(Path.GetFileName).Where(static f => f is "analytics.jsonl" or "attribution.txt")!];

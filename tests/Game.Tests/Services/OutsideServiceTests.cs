@@ -2,21 +2,12 @@ using System.Reflection;
 
 namespace Trovanites.Game.Tests;
 
-public sealed class OutsideServiceTests : IDisposable
+public sealed class OutsideServiceTests : RestartTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory("services").FullName;
-    TestGame game;
-
     static GameAgent Agent => GameAgent.Instance;
     static LocalGames Service => (LocalGames)CurrentGame.Games;
 
     public OutsideServiceTests() => game = new(folder);
-
-    public void Dispose()
-    {
-        game.Dispose();
-        Directory.Delete(folder, true);
-    }
 
     T Answer<T>(Action<Action<T>> ask) where T : struct
     {

@@ -3,13 +3,11 @@ using static Trovanites.Game.IAPManager.PurchaseStatus;
 namespace Trovanites.Game.Tests;
 
 /// Whatever breaks off a purchase: in the end it is paid and granted, or neither.
-public sealed class PurchaseTests : IDisposable
+public sealed class PurchaseTests : RestartTest
 {
     const string Gems = "trovanites.gems1", Custom = "trovanites.masks.custom";
     const int GemsSold = 80;
 
-    readonly string folder = Directory.CreateTempSubdirectory("purchase").FullName;
-    TestGame game;
     FaultyNetwork network = null!;
     IAPManager.PurchaseResult? result;
 
@@ -18,12 +16,6 @@ public sealed class PurchaseTests : IDisposable
     List<StoreLedger.Purchase> Sold => new StoreLedger(folder).Read().FindAll(static p => p.productId != IAPManager.PREREG_PRODUCT_ID);
 
     public PurchaseTests() => game = Start(default);
-
-    public void Dispose()
-    {
-        game.Dispose();
-        Directory.Delete(folder, true);
-    }
 
     TestGame Start(DateTime now, bool hasOffers = false, bool isLoadAnswered = true)
     {

@@ -2,21 +2,13 @@ using System.Text.Json.Nodes;
 
 namespace Trovanites.Game.Tests;
 
-public sealed class LoadingTests : IDisposable
+public sealed class LoadingTests : RestartTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory("start").FullName;
     FaultyNetwork network = null!;
-    TestGame game;
 
     public LoadingTests() => game = Start();
 
     TestGame Start() => new(folder, server => network = new(server));
-
-    public void Dispose()
-    {
-        game.Dispose();
-        Directory.Delete(folder, true);
-    }
 
     int Count(string function) => network.Calls.Count(c => c == function);
 

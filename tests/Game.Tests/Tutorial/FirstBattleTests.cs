@@ -1,10 +1,7 @@
 namespace Trovanites.Game.Tests;
 
-public sealed class FirstBattleTests : IDisposable
+public sealed class FirstBattleTests : RestartTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory("lessons").FullName;
-    TestGame game;
-
     static TutorialManager Lessons => TutorialManager.Instance;
     static Hero Dog => TestGame.Heroes.Heroes[0];
 
@@ -15,12 +12,6 @@ public sealed class FirstBattleTests : IDisposable
         var next = new TestGame(folder);
         next.Load();
         return next;
-    }
-
-    public void Dispose()
-    {
-        game.Dispose();
-        Directory.Delete(folder, true);
     }
 
     static readonly string[] Keys = ["START1", "START2", "START3", "START4", "ORBSKILL", "ULTI", "ULTI2", "SPARKS", "SPARKS2", "UPGRADE", "TALENT1", "TALENT2", "TALENT3", "TALENT4", "TALENT5"];

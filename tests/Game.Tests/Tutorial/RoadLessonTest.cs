@@ -1,21 +1,12 @@
 namespace Trovanites.Game.Tests;
 
 /// A lesson that begins with its milestone. The game may end on the way.
-public abstract class RoadLessonTest : IDisposable
+public abstract class RoadLessonTest : RestartTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory("lesson").FullName;
-    private protected TestGame game;
-
     protected static TutorialManager Lessons => TutorialManager.Instance;
     protected static int Road => MilestoneManager.Instance.LastClaim;
 
     protected RoadLessonTest() => game = new(folder);
-
-    public void Dispose()
-    {
-        game.Dispose();
-        Directory.Delete(folder, true);
-    }
 
     /// Answers with the milestone's place on the road. `known`: flags of other lessons.
     protected int StartAt(RewardType milestone, params string[] known)
