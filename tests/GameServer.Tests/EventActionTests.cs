@@ -186,7 +186,7 @@ public sealed class EventActionTests : IDisposable
     }
 
     [Fact]
-    public void The_last_pick_up_s_spins_wait_over_midnight()
+    public void The_last_pick_ups_spins_wait_over_midnight()
     {
         string id = server.Join(EventCode.PickUp);
         PlayerActionStatus Spin() => server.Act("events.claimPickUpSlot", new { eventId = id, spins = 3, isSubscriber = false }).Status;

@@ -172,7 +172,7 @@ public sealed class LoadTests : IDisposable
 
     /// There is no tree any more to ask again.
     [Fact]
-    public void A_season_s_charm_that_was_never_saved_is_worth_its_price_after_the_season()
+    public void A_seasons_charm_that_was_never_saved_is_worth_its_price_after_the_season()
     {
         server.Set(static turn => turn.State.Events.Put(new() { id = "PickUpShop-700", joinDate = turn.Now, endDate = turn.Now.AddDays(1), boughtNodes = [1, 2] }));
         server.Set(static turn => turn.EventCurrency = 100);

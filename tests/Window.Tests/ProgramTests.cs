@@ -56,7 +56,7 @@ public class ProgramTests
 
     /// It is only where saves lie without another folder.
     [Fact]
-    public void A_home_without_room_stands_in_nobody_s_way()
+    public void A_home_without_room_stands_in_nobodys_way()
     {
         var command = Command("elsewhere", "--size", "large");
         command.Environment["HOME"] = typeof(ProgramTests).Assembly.Location;

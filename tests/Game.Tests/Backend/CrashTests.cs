@@ -307,7 +307,7 @@ public sealed class CrashTests : RestartTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void The_season_s_goods_are_paid_only_for_what_is_saved(bool isSaved)
+    public void The_seasons_goods_are_paid_only_for_what_is_saved(bool isSaved)
     {
         const int Charm = 5;
         static int Charms() => PerksManager.Instance.AllPerks.Sum(static p => p.InventoryCount);

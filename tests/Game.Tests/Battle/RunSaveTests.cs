@@ -134,7 +134,7 @@ public sealed class RunSaveTests : RestartTest
     }
 
     [Fact]
-    public void The_server_s_record_holds_back_the_souls_of_a_prestige()
+    public void The_servers_record_holds_back_the_souls_of_a_prestige()
     {
         (Player.Souls, Player.TranscendingSouls) = (500, 120);
         var handler = (IServerSaveDataHandler)Player;

@@ -48,7 +48,7 @@ public sealed class LanguageTests : IDisposable
     [InlineData("pt-PT", "EN PT_BR", "PT_BR")]
     [InlineData("de", "EN FR", "EN")]
     [InlineData("", "EN FR", "EN")]
-    public void The_game_speaks_the_player_s_language(string system, string languages, string spoken)
+    public void The_game_speaks_the_players_language(string system, string languages, string spoken)
     {
         Begin(system, languages);
         Assert.Equal(spoken, Language.Get("NAME"));

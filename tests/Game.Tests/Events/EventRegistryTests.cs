@@ -113,7 +113,7 @@ public sealed class EventRegistryTests : IDisposable
 
     /// Its window may have been closed without taking it.
     [Fact]
-    public void A_tournament_s_reward_waits_at_its_button()
+    public void A_tournaments_reward_waits_at_its_button()
     {
         TestGame.Player.Prestige = 1;
         Tournament.Join();
@@ -207,7 +207,7 @@ public sealed class EventRegistryTests : IDisposable
     [InlineData(EventCode.TranscendBonus, "0 99", false)]
     [InlineData(EventCode.MaskWraith, "0 19", false)]
     [InlineData(EventCode.MaskWraith, "0 20", true)]
-    public void Events_wait_for_the_player_s_progress(EventCode code, string prestigeAndStage, bool isUnlocked)
+    public void Events_wait_for_the_players_progress(EventCode code, string prestigeAndStage, bool isUnlocked)
     {
         var progress = prestigeAndStage.Split(' ').Select(int.Parse).ToArray();
         (TestGame.Player.Prestige, TestGame.Player.MaxStage) = (progress[0], progress[0] > 0 ? 99 : progress[1]);

@@ -174,7 +174,7 @@ public sealed class PickUpSeasonTests : IDisposable
     }
 
     [Fact]
-    public void Some_of_the_day_s_fairies_bring_more_for_a_video()
+    public void Some_of_the_days_fairies_bring_more_for_a_video()
     {
         Season.Join(game.Server);
         for (int i = 0; i < 7; i++)
@@ -192,7 +192,7 @@ public sealed class PickUpSeasonTests : IDisposable
 
     /// Also when the machine went before they were spun.
     [Fact]
-    public void The_day_s_last_fairy_brings_three_spins()
+    public void The_days_last_fairy_brings_three_spins()
     {
         Season.Join(game.Server, more: static turn =>
         {
@@ -232,7 +232,7 @@ public sealed class PickUpSeasonTests : IDisposable
 
     /// Her figure may fly for another one when the answer comes at last.
     [Fact]
-    public void A_fairy_whom_the_season_s_end_took_along_waits_for_no_answer()
+    public void A_fairy_whom_the_seasons_end_took_along_waits_for_no_answer()
     {
         Season.Join(game.Server, hours: 3 / 3600.0);
         Guests.SpawnEventFairy();
@@ -310,7 +310,7 @@ public sealed class PickUpSeasonTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void The_season_s_button_counts_from_its_beginning_and_leaves_when_nothing_is_left_to_do(bool isJoined)
+    public void The_seasons_button_counts_from_its_beginning_and_leaves_when_nothing_is_left_to_do(bool isJoined)
     {
         var button = HUDUIManager.Instance.GetEventButton(EventCode.PickUpShop)!;
         bool IsCounting() => button.GameObject.GetInChildren<ProgressBar>()!.GameObject.ActiveInHierarchy;

@@ -53,7 +53,7 @@ public sealed class OutsideServiceTests : RestartTest
     }
 
     [Fact]
-    public void A_refused_login_isn_t_tried_again_without_being_asked_for()
+    public void A_refused_login_isnt_tried_again_without_being_asked_for()
     {
         Service.Mood = ServiceMood.Refuses;
         Assert.Equal(GSCode.FAIL, Answer<GSCode>(Agent.connect));

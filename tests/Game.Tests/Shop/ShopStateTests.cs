@@ -58,7 +58,7 @@ public sealed class ShopStateTests : ShellTest
 
     /// Until the server names it again.
     [Fact]
-    public void An_offer_that_the_server_doesn_t_know_is_left_out()
+    public void An_offer_that_the_server_doesnt_know_is_left_out()
     {
         const string Product = ProductSettings.DoubleChest;
         Shop.Add(new() { id = Product + "-10", productId = Product, openDate = Now });

@@ -22,7 +22,7 @@ public sealed class TournamentLessonTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void The_first_fever_ends_in_the_tournament_s_window()
+    public void The_first_fever_ends_in_the_tournaments_window()
     {
         game.RunUntil(() => game.DoLesson() && Rail.OrbFeverStarted);
         Assert.Equal((true, true), (Lessons.HasFirstOrbTournament, Lessons.IsTutorialRunning));
