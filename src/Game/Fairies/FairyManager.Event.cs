@@ -83,7 +83,8 @@ partial class FairyManager
 
     void TapEventGuest(Fairy guest)
     {
-        if (guest.CurrentState == Fairy.State.Loading || GameManager.Instance.CurrentGameScene == GameManager.GameScene.Transcend || guest == eventTrader && !(HasTimeForTrader && HasTraderBusiness)) return;
+        if (guest.CurrentState == Fairy.State.Loading || GameManager.Instance.CurrentGameScene == GameManager.GameScene.Transcend) return;
+        if (guest == eventTrader && !(HasTimeForTrader && HasTraderBusiness)) return;
         if (guest.CurrentState != Fairy.State.NoInternet) StatisticsManager.Instance.UpdateCareerStats(StatisticsManager.CareerStats.FairiesTappedL, 1L);
         ShowTap(guest.Kind, guest.Transform.Position);
         if (guest == eventTrader) TapTrader();
