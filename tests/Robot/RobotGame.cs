@@ -132,9 +132,8 @@ sealed class RobotGame : IDisposable
     {
         int stage = PlayerManager.Instance.Stage;
         uses.Look();
-        // A button that always answers so would hold him up for hours. What he cancelled himself is no fault.
-        if (PopUpManager.Instance.GetFirstPopUp() is ErrorPopUp error && error != errorWindow && error.PopUpData.desc != nameof(IAPManager.PurchaseStatus.PLAYER_CANCELLED)
-            && options is { Wild: false, Kills: 0 } && meeting is not { IsUnfair: true })
+        // A button that always answers so would hold him up for hours.
+        if (PopUpManager.Instance.GetFirstPopUp() is ErrorPopUp error && error != errorWindow && IsFault(error))
         {
             errorWindow = error;
             Count(LogType.Error, $"A window of error, last asked {uses.LastAction}: {error.PopUpData.desc}", "");
@@ -150,6 +149,10 @@ sealed class RobotGame : IDisposable
             (lastStage, stuckSince) = (stage, now);
         }
     }
+
+    /// Not what he cancelled himself, nor what a bad connection, a kill or wild taps may bring.
+    bool IsFault(ErrorPopUp error) =>
+        error.PopUpData.desc != nameof(IAPManager.PurchaseStatus.PLAYER_CANCELLED) && options is { Wild: false, Kills: 0 } && meeting is not { IsUnfair: true };
 
     public string Report() => JsonSerializer.Serialize(new
     {
