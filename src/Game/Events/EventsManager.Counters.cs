@@ -21,11 +21,7 @@ partial class EventsManager
     /// The rail opens the tournament's window after the first fever.
     public bool OrbTournamentNewJoined { get; set; }
     /// When the birthday's gift was last taken. It comes back at midnight.
-    public DateTime? EventGiftClaimedTime
-    {
-        get => saved.birthdayGifts.Of(EventCode.HeroBirthday).eventGiftClaimedTime;
-        private set => saved.birthdayGifts.Of(EventCode.HeroBirthday).eventGiftClaimedTime = value;
-    }
+    public DateTime? EventGiftClaimedTime { get => PresentGift.eventGiftClaimedTime; private set => PresentGift.eventGiftClaimedTime = value; }
 
     public void CheckPickUpNotification()
     {
@@ -84,14 +80,6 @@ partial class EventsManager
         bool isRunning = CheckIsEventOpen(EventCode.OrbTournament) || CheckIsEventActive(EventCode.OrbTournament);
         OrbFeverNextAvailableTime = isRunning && !resetToNull ? Now.AddMinutes(tournament.GetData<OrbTournamentEventData>()!.OrbFever.CooldownMinutes) : null;
         GameManager.Instance.SaveGame(false);
-    }
-
-    public void SettleTheClock()
-    {
-        if (EventGiftClaimedTime is { } taken) EventGiftClaimedTime = TimeManager.Instance.Passed(taken);
-        foreach (var known in eventsList.ToArray()) if (PutBack(known, Now) is var state && state != known.State) UpdateEventState(known, state);
-        var latestFever = Now.AddMinutes(SettingOf(EventCode.OrbTournament)!.Tournament!.OrbFever.CooldownMinutes);
-        if (OrbFeverNextAvailableTime > latestFever) OrbFeverNextAvailableTime = latestFever;
     }
 
     /// Ends the pause for gems. The save tells that it was paid for.

@@ -43,6 +43,8 @@ partial class EventsManager : IServerSaveDataHandler, ILocalSaveDataHandler
 
     /// Its shop is open as long as anything of it counts.
     Season PresentSeason => saved.seasons.Of(EventCode.PickUpShop);
+    Dance PresentDance => saved.dances.Of(EventCode.CrystalDance);
+    BirthdayGift PresentGift => saved.birthdayGifts.Of(EventCode.HeroBirthday);
 
     JsonNode? IServerSaveDataHandler.GetSaveData() => WireJson.ToNode(new EventsServerSaveData
     {

@@ -75,13 +75,20 @@ public sealed partial class EventsManager : MonoSingleton<EventsManager>
         }
     }
 
-    /// For a clock that was ahead for a while.
-    static EventState PutBack(Event known, DateTime now) => known switch
+    public void SettleTheClock()
     {
-        { State: EventState.Ended } when known.EndDate > now => EventState.Joined,
-        { State: EventState.Closed } when known.CloseDate > now => EventState.Open,
-        _ => known.State,
-    };
+        foreach (var known in eventsList.ToArray()) Reopen(known, Now);
+        if (EventGiftClaimedTime is { } taken) EventGiftClaimedTime = TimeManager.Instance.Passed(taken);
+        var latestFever = Now.AddMinutes(SettingOf(EventCode.OrbTournament)!.Tournament!.OrbFever.CooldownMinutes);
+        if (OrbFeverNextAvailableTime > latestFever) OrbFeverNextAvailableTime = latestFever;
+    }
+
+    /// What only a clock that was ahead has ended.
+    void Reopen(Event known, DateTime now)
+    {
+        if (known.State == EventState.Ended && known.EndDate > now) UpdateEventState(known, EventState.Joined);
+        else if (known.State == EventState.Closed && known.CloseDate > now) UpdateEventState(known, EventState.Open);
+    }
 
     public void UpdateEventState(Event changed, EventState state)
     {

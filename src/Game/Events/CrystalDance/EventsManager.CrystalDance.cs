@@ -4,7 +4,7 @@ namespace Trovanites.Game;
 partial class EventsManager
 {
     public GemDanceEventData? GemDanceData => GetEvent(EventCode.CrystalDance)?.GetData<GemDanceEventData>();
-    public int GemDancePoints { get => saved.dances.Of(EventCode.CrystalDance).gemDancePoints; private set => saved.dances.Of(EventCode.CrystalDance).gemDancePoints = value; }
+    public int GemDancePoints { get => PresentDance.gemDancePoints; private set => PresentDance.gemDancePoints = value; }
     /// Whose gems were taken.
     public List<int> GemDanceTiers { get; private set; } = [];
 
