@@ -5,7 +5,7 @@ sealed class CommonFunctions(Request request)
 {
     const int LogSize = 1 << 20, LineLength = 4000;
 
-    /// Game and server settle the player's moments by the same one.
+    /// The player's moments are settled by it here, too, as the game does with the answer.
     [Answers("getServerTime")]
     public DateTime GetServerTime() => request.User is not { } user ? request.Server.Now : request.Server.Store.Change(user, player =>
     {

@@ -29,7 +29,7 @@ partial class EventsManager : IServerSaveDataHandler, ILocalSaveDataHandler
     internal sealed class Season
     {
         public List<SlotReturnData> eventSlotDatas = [], eventIapSlotDatas = [];
-        /// One below 0 is odd, and comes from the save before.
+        /// Unsigned, so that one below 0 is odd and the save before gives it.
         public ushort eventSlotIndex, eventIapSlotIndex;
         public int inventoryEventCurrency, pickUpNotifyCost;
         public bool isSlotPaid, pickUpNotify;

@@ -12,7 +12,7 @@ public sealed partial class MilestoneManager : MonoSingleton<MilestoneManager>, 
 
     internal sealed class MilestoneServerSaveData
     {
-        /// One below 0 is odd, and comes from the save before.
+        /// Unsigned, so that one below 0 is odd and the save before gives it.
         public ushort lastClaim;
         public int stage = 1;
         public List<int> notClaim = [];

@@ -77,7 +77,7 @@ public sealed partial class PlayerManager : MonoSingleton<PlayerManager>, IServe
     public int IapSlotIndex { get => run.iapSlotIndex; set => run.iapSlotIndex = value; }
     public SlotReturnData? AdsSlotData => account.adsSlotData;
     public bool AdsSlotDataCompleted = true;
-    /// In this prestige. Bought ones tell it too.
+    /// In this prestige. Whoever has bought some was asked.
     public bool OfferedTokenPack { get => run.offerTokenPack || IapSlotDatas.Count > 0; set => run.offerTokenPack = value; }
 
     public string PlayerName { get => account.playerName; set => account.playerName = value; }

@@ -5,7 +5,7 @@ partial class GameManager
 {
     const float PrestigeRest = 1.5f, ComebackRest = 0.8f;
 
-    /// No window tells of these. They fly in when all others are closed.
+    /// No window tells of these: their buttons fly in when the greetings are over.
     static readonly EventCode[] ButtonsOnly = [EventCode.GemPot, EventCode.PickUpShop];
 
     readonly List<PopupWindowType> startGamePopUpList = [];

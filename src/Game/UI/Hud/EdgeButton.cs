@@ -39,7 +39,7 @@ public abstract class EdgeButton : ImageButton
 
     public virtual void Return() => HasLeft = false;
 
-    /// Those that slide answer null when it has left, or never slides.
+    /// Null, like all its slides, when it has left or always stays in its place.
     public Tween? HideButton()
     {
         StopTimer();
