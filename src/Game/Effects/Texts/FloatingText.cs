@@ -17,6 +17,8 @@ public sealed class FloatingText : Component
     float MarkWidth => criticalMark.GameObject.ActiveSelf ? MarkSize : 0;
     /// Where the letters stand, seen from the object.
     Vector2 lift;
+    /// To which side a head has pushed it: -1 is the left one, 0 none.
+    int side;
 
     /// The fighter whom it tells of.
     public Character? Over { get; private set; }
@@ -49,7 +51,7 @@ public sealed class FloatingText : Component
 
     /// Over the head and what stands there: faces stay free.
     public void Describe(Character? over, FloatingTextManager.FloatingTextType type, BigFloat amount) =>
-        (Over, Type, this.amount, lift, share) = (over, type, amount, over?.TextLift ?? Vector2.Zero, 1);
+        (Over, Type, this.amount, lift, share, side) = (over, type, amount, over?.TextLift ?? Vector2.Zero, 1, 0);
 
     /// Another hit of the same moment.
     public void Add(BigFloat more)
@@ -73,14 +75,18 @@ public sealed class FloatingText : Component
         lift.Y += MathF.Max(0, free - Y);
     }
 
-    /// Grows beside a neighbour's head instead of rising into it, and less where the edge is near.
+    /// Grows beside a neighbour's head instead of rising into it, and less where the edge is near. Between two heads it stays below the second.
     public void KeepOff(Rect head)
     {
         if (Y + Height / 2 < head.Y || Y - Height / 2 > head.Max.Y) return;
         float aside = X - head.Center.X, room = aside < 0 ? head.X + Side : Side - head.Max.X;
         share = MathF.Min(share, Math.Clamp(room / fullWidth, SmallestShare, 1));
         float free = (Width * Grown + head.Width) / 2 - MathF.Abs(aside);
-        if (free > 0) lift.X += aside < 0 ? -free : free;
+        if (free <= 0) return;
+        int away = aside < 0 ? -1 : 1;
+        if (side == -away) { lift.Y -= Y + Height / 2 - head.Y; return; }
+        side = away;
+        lift.X += away * free;
     }
 
     /// Clear of the buttons at the edges.
