@@ -49,13 +49,14 @@ sealed class HeroStage : Component
     public void Open()
     {
         all.FadeTo(1, LightTime).Unscaled().Id(this);
-        Tweens.AfterReal(LandsAfter, () =>
-        {
-            dust.Play();
-            leaves.Play();
-        }).Id(this);
         spirit.FadeTo(SpiritAlpha, SpiritTime).Delay(LightTime).Unscaled().Id(this);
     }
+
+    public void AwaitLanding() => Tweens.AfterReal(LandsAfter, () =>
+    {
+        dust.Play();
+        leaves.Play();
+    }).Id(this);
 
     /// Up with the hero; there is no room for the spirit then.
     public void MoveUp(float y, float time)

@@ -55,14 +55,19 @@ public sealed partial class HeroUnlockPopUp : PopUp<HeroData>
         backgroundParent.LocalScale = new(1, 0, 1);
         AudioManager.Instance.PlayAudio(AudioItem.UI_UNLOCK_HERO);
         Tweens.Sequence().Unscaled().Id(this).Append(backgroundParent.ScaleYTo(BandClosed, 0.23f)).Join(backgroundParent.LocalMoveYTo(BandLow, 0.345f)).Interval(0.05f)
-            .Append(backgroundParent.LocalMoveYTo(0, 0.3f)).Join(backgroundParent.ScaleYTo(BandOpen, 0.3f)).OnComplete(BeginSpawnHeroSequence);
+            .Append(backgroundParent.LocalMoveYTo(0, 0.3f).OnStart(LightStage)).Join(backgroundParent.ScaleYTo(BandOpen, 0.3f)).OnComplete(BeginSpawnHeroSequence);
+    }
+
+    void LightStage()
+    {
+        stage.Open();
+        background.ColorTo(background.Color * HeroStage.Dusk, HeroStage.LightTime).Unscaled().Id(this);
     }
 
     void BeginSpawnHeroSequence()
     {
         heroSkeleton.GameObject.SetActive(true);
-        stage.Open();
-        background.ColorTo(background.Color * HeroStage.Dusk, HeroStage.LightTime).Unscaled().Id(this);
+        stage.AwaitLanding();
         heroSpawnPS.GameObject.SetActive(true);
         if (PopUpData.HeroSettings is { DropAnimationAsset: { } drop, IdleAnimationAsset: { } idle })
         {
