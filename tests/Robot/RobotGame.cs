@@ -101,6 +101,8 @@ sealed class RobotGame : IDisposable
             if (meeting is { IsOver: true }) break;
             promotion.Step(frame * Frame);
             if (TolvoAgent.Instance.IsCovering) continue;
+            // His key for closing a window may come when that has just gone.
+            if (PluginAgent.Instance.HasDialog && reckless == null) Scenes.Find<NativeDialog>()?.Answer(false);
             lessons.Step(frame * Frame);
             if (!LessonPlayer.IsBusy)
             {

@@ -52,7 +52,8 @@ partial class HUDUIManager
         if (!MaskFullPopUp.HasRoom()) return;
         this.Ask(MasksManager.Instance.IdentifyMasks, result =>
         {
-            ToggleNewMaskClaimButton(false);
+            // More may have come since the tap.
+            ToggleNewMaskClaimButton(PlayerManager.Instance.UnidentifiedMasks > 0);
             var found = new ShopChestReturnData { newMasksWithId = result.Read<ShopReturnData>().newMasksWithId };
             PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST,
                 new OpenChestPopUp.Data(OpenChestPopUp.ChestType.MaskContainer, found, onCloseCallback: OfferBest), PopInsertType.IMMEDIATE);

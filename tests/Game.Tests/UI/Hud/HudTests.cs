@@ -145,6 +145,16 @@ public sealed class HudTests : ShellTest
         int found = MasksManager.Instance.GetAllMasks().Count - owned;
         Assert.True(found > 0);
         Assert.Equal((20 - found, false, false), (Player.UnidentifiedMasks, Hud.NewMaskButton.GameObject.ActiveSelf, Hud.IsMaskNoticeShown));
+
+        PopUpManager.Instance.TerminateAllPop();
+        Player.UnidentifiedMasks = 3;
+        Hud.ToggleNewMaskClaimButton(on: true);
+        game.Run(0.3);
+        Tap(Hud.NewMaskButton);
+        // One more drops before the answer.
+        Player.UnidentifiedMasks++;
+        game.Run(0.5);
+        Assert.Equal((1, true), (Player.UnidentifiedMasks, Hud.NewMaskButton.GameObject.ActiveSelf));
     }
 
     [Theory]
