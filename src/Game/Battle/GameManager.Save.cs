@@ -29,9 +29,10 @@ partial class GameManager
         SaveSystem.Instance.Save();
         ServerManager.Instance.SaveCache();
         if (!syncToServer && owedSave == null) return;
-        string sent = owedSave = SaveSystem.Instance.LastSaveData;
-        ServerManager.Instance.SyncCurrentRunData(sent, result => ServerSyncCurrentRunDataCallback(result, sent));
+        SendSave(owedSave = SaveSystem.Instance.LastSaveData);
     }
+
+    void SendSave(string save) => ServerManager.Instance.SyncCurrentRunData(save, result => ServerSyncCurrentRunDataCallback(result, save));
 
     /// What flies or waits on a show is the player's before the game ends.
     void BeforeQuit()
@@ -45,6 +46,8 @@ partial class GameManager
     void ServerSyncCurrentRunDataCallback(ServerManager.Result result, string sent)
     {
         if (result.status != ServerManager.ResultStatus.FAILED && owedSave == sent) owedSave = null;
+        // Only one is on its way at a time, and a newer one has had to wait for it.
+        else if (result.isSuccess && owedSave != null) SendSave(owedSave);
         if (result.status == ServerManager.ResultStatus.SERVER_DATA_NEWER) PopUpManager.Instance.OpenPop(PopupWindowType.SERVER_DATA_NEWER, PopInsertType.IMMEDIATE);
     }
 

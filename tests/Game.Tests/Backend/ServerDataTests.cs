@@ -121,6 +121,13 @@ public sealed class ServerDataTests : RestartTest
         network.Calls.Clear();
         game.Run(11);
         Assert.Single(network.Calls, "syncCurrentRunData");
+
+        // The second has to wait for the first one's answer, but not for the next save.
+        network.Calls.Clear();
+        GameManager.Instance.SaveGame(true);
+        GameManager.Instance.SaveGame(true);
+        game.Run(1);
+        Assert.Equal(2, network.Calls.Count(static c => c == "syncCurrentRunData"));
     }
 
     [Fact]
