@@ -125,6 +125,7 @@ public sealed class ServerDataTests : RestartTest
         // The second has to wait for the first one's answer, but not for the next save.
         network.Calls.Clear();
         GameManager.Instance.SaveGame(true);
+        PlayerManager.Instance.AddGold(100);
         GameManager.Instance.SaveGame(true);
         game.Run(1);
         Assert.Equal(2, network.Calls.Count(static c => c == "syncCurrentRunData"));
