@@ -10,6 +10,8 @@ public sealed class ServerPromoButton : OfferButton
     ShopManager.ServerPromo? serverPromo;
     /// Joined before the greetings of the start were over.
     bool hasPopUpWait;
+    /// Since it was joined.
+    bool hasBeenOpen;
     bool isExpired;
     bool isComingSoon;
 
@@ -91,7 +93,7 @@ public sealed class ServerPromoButton : OfferButton
     void ShopManager_OnServerPromoJoined(ShopManager.ServerPromo joined)
     {
         if (joined.ProductId != ProductId) return;
-        serverPromo = joined;
+        (serverPromo, hasBeenOpen) = (joined, false);
         if (!settings.AutoOpenPopUp) Hud.ToggleServerPromoButton(this, true);
         else if (GameManager.Instance.IsStartGamePopUpCheckComplete) Hud.StartRoutine(PresentWhenQuiet());
         else hasPopUpWait = true;
@@ -119,7 +121,10 @@ public sealed class ServerPromoButton : OfferButton
     /// Who was away for long isn't met with windows: the picture flies to the button.
     void Present(PopInsertType insertType)
     {
+        // Another window may have led there meanwhile, and the player may have bought it.
+        if (Shop.GetServerPromo(ProductId) == null) return;
         Hud.ToggleServerPromoButton(this, true);
+        if (hasBeenOpen) return;
         if (GameManager.Instance.isComeback)
         {
             GameObject.SetActive(false);
@@ -129,7 +134,11 @@ public sealed class ServerPromoButton : OfferButton
         else Open(insertType);
     }
 
-    void Open(PopInsertType insertType) => KeepOutFor(PopUpManager.Instance.OpenPop(popUpType, ProductId, insertType));
+    void Open(PopInsertType insertType)
+    {
+        hasBeenOpen = true;
+        KeepOutFor(PopUpManager.Instance.OpenPop(popUpType, ProductId, insertType));
+    }
 
     public override void TriggerClick()
     {

@@ -94,6 +94,8 @@ partial class GameManager
         view.ChangePerksPetsLayering(false, BehindScene);
         EndPrestigeAudio();
         UIManager.Instance.Show(HideTime);
+        // He comes now whom the team had left before it.
+        if (CurrentWaveType is WaveType.MiniBoss or WaveType.Boss && MonstersManager.Instance.MonsterCount == 0) HUDUIManager.Instance.PlayBossMessage();
         TogglePause(false);
         OrbsRailUIView.Instance.ToggleOrbSpawn(true);
         UIManager.ShowPlayerActionErrorResultPopUp(result);

@@ -55,6 +55,8 @@ partial class GameManager
         yield return Wait.Seconds(0.5f);
         CurrentGameScene = GameScene.Battle;
         IsReturnFromPrestige = false;
+        // An absence during the prestige brings the new run nothing.
+        player.IsOfflineGoldChecked = true;
         // The menu may be open by now.
         RestoreSound();
         TutorialManager.Instance.ToggleTutorialRunning(false, ScreenHolder.Prestige);

@@ -98,6 +98,7 @@ partial class TutorialManager
         ShopMenu.Scroll.NormalizedPosition = 1;
         Tweens.AfterReal(VipWaits, () =>
         {
+            ShopMenu.Scroll.NormalizedPosition = 1;
             AskForTap(ShopMenu.VipInfoButton, ShopMenu.VipInfoButton.Rectangle.Size);
             Say("VIP1", isTapOnTarget: true);
             ShopMenu.OnTutorialVipInfoPopUpOpen += OpenVipInfoPopUp;

@@ -124,6 +124,8 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     public void ToggleTutorialOverlayAndPause(bool on, bool skipToggleBackButton = false, bool enableInput = true)
     {
         Pause(on);
+        // A finger that drags a list would draw it away from under the lesson.
+        if (on) GameEngine.Current.InputSink.PointerLost();
         if (enableInput) UIManager.Instance.EnableMenuDrag(!on);
         if (!skipToggleBackButton) UIManager.Instance.IsBackButtonEnabled = !on;
         overlay.GameObject.SetActive(on);
@@ -146,11 +148,11 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         DequeueRunTutorialAction();
     }
 
-    /// A milestone or a portal holds the screen. Its end resumes the battle, unless a lesson has begun meanwhile.
+    /// A milestone or a portal holds the screen. Its end resumes the battle, unless a lesson has stopped it meanwhile.
     public void MilestoneClaiming(bool on, bool isPause = false, bool toggleSwipe = true, ScreenHolder holder = ScreenHolder.Reward)
     {
         if (toggleSwipe) UIManager.Instance.EnableMenuDrag(!on);
-        if (on ? isPause : !IsHeldBy(ScreenHolder.Lesson)) Pause(on);
+        if (on ? isPause : !IsHeldBy(ScreenHolder.Lesson) || HoldsOrbFever) Pause(on);
         ToggleTutorialRunning(on, holder);
     }
 }

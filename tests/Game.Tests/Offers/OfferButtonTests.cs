@@ -46,6 +46,19 @@ public sealed class OfferButtonTests : RestartTest
         return told;
     }
 
+    /// The season's tree leads there as it closes.
+    [Fact]
+    public void An_offer_that_another_window_has_shown_does_not_open_again()
+    {
+        Greet();
+        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.CREDITS);
+        Samples.OfferPromotion(EVENT_SEASON_PROMO_ID);
+        Shop.SetJoinPromotionData(Shop.GetServerPromo(EVENT_SEASON_PROMO_ID)!.GetSaveData(), EVENT_SEASON_PROMO_ID);
+        game.Run(0.5);
+        Hud.GetServerPromoButton(EVENT_SEASON_PROMO_ID)!.OpenPopUp();
+        Assert.Equal([nameof(BuySeasonalEventPackPopUp), nameof(CreditsPopUp)], Greet());
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

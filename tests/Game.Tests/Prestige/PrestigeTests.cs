@@ -141,6 +141,7 @@ public sealed class PrestigeTests : RestartTest
         game.Run(3);
         Flow.Prestige(false, 1);
         game.RunUntil(static () => PopUpManager.Instance.HasPopStack());
+        Assert.True(HUDUIManager.Instance.GameObject.GetInChildren<BossMessageEffect>()!.GameObject.ActiveInHierarchy);
         PopUpManager.Instance.TerminateAllPop();
         game.Run(2);
         Assert.True(eagle.IsUltiActive);
@@ -150,6 +151,17 @@ public sealed class PrestigeTests : RestartTest
         Assert.Equal(MonsterType.Boss, TestGame.Enemies.Monsters.Single().Type);
         // He ends what he has begun, and charges anew.
         game.RunUntil(() => !eagle.IsUltiActive);
+    }
+
+    [Fact]
+    public void An_absence_during_it_brings_the_new_run_nothing()
+    {
+        Flow.Prestige(false, 1);
+        game.RunUntil(static () => UIManager.Instance.heroSelectionUI.GameObject.ActiveInHierarchy);
+        game.Away(8 * 3600);
+        PlayUntil(static () => IsInNewRun);
+        game.Run(1);
+        Assert.Equal((1, false), (Player.Stage, PopUpManager.Instance.HasPopStack(true)));
     }
 
     /// Two others have the screen at the moment of the wish.

@@ -10,6 +10,22 @@ public sealed class ShopLessonTests : RoadLessonTest
         game.Run(1);
     }
 
+    /// From its top.
+    void DrawListSlowly()
+    {
+        var list = UIManager.Instance.GetMenuUI<ShopMenuUI>().Scroll.Rectangle;
+        var (hand, place) = (game.Engine.InputSink, Camera.Canvas.WorldToScreen(list.ToWorld(new(list.Rect.Center, 0))));
+        hand.PointerPressed(place);
+        game.Step();
+        for (int way = 0; way < 300; way += 4)
+        {
+            hand.PointerMoved(place with { Y = place.Y + way });
+            game.Step();
+        }
+        hand.PointerReleased(place with { Y = place.Y + 300 });
+        game.Run(1);
+    }
+
     /// Whoever doesn't want the chest isn't kept. A guest is asked to sign in once, when he leaves.
     [Theory]
     [InlineData(true)]
@@ -57,6 +73,7 @@ public sealed class ShopLessonTests : RoadLessonTest
         PlayUntil(() => Clock.Real > greetingsEnd);
         OpenShop();
         Assert.False(Lessons.IsTutorialRunning);
+        DrawListSlowly();
         UIManager.Instance.HideMenu();
         game.Run(1);
         ShopManager.Instance.AddVipPointsReward(new ShopReturnData { vipPointsReward = 1 });

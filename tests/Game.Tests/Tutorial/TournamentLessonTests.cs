@@ -37,6 +37,20 @@ public sealed class TournamentLessonTests : IDisposable
     }
 
     [Fact]
+    public void The_battle_goes_on_after_a_void_monster_that_fell_during_the_first_fever()
+    {
+        game.RunUntil(() => game.DoLesson() && Rail.OrbFeverStarted);
+        game.PlayTo(GameManager.WaveType.MiniBoss);
+        TestGame.Enemies.SetSaveMonster(MonsterType.Void);
+        TestGame.Enemies.RestartBossWave(TestGame.Player.Stage, GameManager.WaveType.MiniBoss);
+        game.Clear();
+        Assert.True(GameViewManager.Instance.IsWarpOpen);
+        game.Run(20);
+        for (; PopUpManager.Instance.GetFirstPopUp() is { } open; game.Run(1)) open.CloseThePop();
+        game.RunUntil(static () => TestGame.Enemies.MonsterCount > 0);
+    }
+
+    [Fact]
     public void A_tournament_that_ends_meanwhile_lets_go_of_the_screen()
     {
         EventsManager.Instance.UpdateEventState(EventsManager.Instance.GetEvent(EventCode.OrbTournament)!, EventState.Ended);

@@ -19,7 +19,8 @@ public sealed class InputDetector : Component, IDragHandler
         IsEnabled = on;
         if (on || !isHeld) return;
         isHeld = false;
-        UIManager.Instance.HideMenu();
+        if (UIManager.Instance.IsMenuOpen) UIManager.Instance.ShowMenu();
+        else UIManager.Instance.HideMenu();
     }
 
     /// A list of a tab: pulled down at its top, it takes the panel along.
@@ -74,7 +75,7 @@ public sealed class InputDetector : Component, IDragHandler
     {
         if (!IsEnabled) return;
         bool wasTaken = taken.GetValueOrDefault(scroll);
-        taken[scroll] = false;
+        taken[scroll] = isHeld = false;
         if (wasTaken && GetScrollDraggable(scroll)) OnEndDrag(e);
     }
 }

@@ -136,6 +136,7 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
     /// Everything leaves the screen in `speed` seconds.
     public void Hide(float speed)
     {
+        HUDUIManager.Instance.CloseDialogues();
         HUDUIManager.Instance.Hide(speed);
         SlideBottom(false, speed);
         EnableMenuDrag(false);
