@@ -21,8 +21,8 @@ sealed class PetPlayer : ITabPlayer
         if (Page.IsInfoMoving) return true;
         if (Page.closeSelectedPetButton.GameObject.ActiveInHierarchy) Hand.Tap(Weakest);
         else if (Page.equipBtn.GameObject.ActiveInHierarchy) Hand.Tap(Page.equipBtn);
-        else if (Page.hatchButton.IsEnabled) Hand.Tap(Page.hatchButton);
-        else if (Stronger is { } pet) Hand.Tap(pet);
+        else if (Page.hatchButton.IsEnabled) Hand.Finds(Page.hatchButton);
+        else if (Stronger is { } pet) Hand.Finds(pet);
         else return false;
         return true;
     }
