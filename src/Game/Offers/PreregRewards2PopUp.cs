@@ -38,8 +38,6 @@ public sealed class PreregRewards2PopUp : PopUp
         if (result.value.To<ShopChestReturnData>() is { } given)
         {
             PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.Chest, given, ChestsSettings.Sacred), PopInsertType.IMMEDIATE);
-            HUDUIManager.Instance.TogglePreregRewards2Button(false);
-            EventsManager.Instance.ManualClaimedEvent(EventCode.PreRegister);
             AnalyticsManager.TrackDustSource(AnalyticsManager.ResourceItemType.Special, "1mPreRegistrationReward", given.maskDustQuantity);
         }
         CloseThePop();

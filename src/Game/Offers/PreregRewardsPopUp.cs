@@ -51,7 +51,6 @@ public sealed class PreregRewardsPopUp : PopUp
                 gemsQuantity = given.gemsQuantity, newMasksWithId = given.newMasksWithId, newRunesWithId = given.newRunesWithId, newSkins = given.newSkins,
             };
             PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.MaskContainer, found), PopInsertType.IMMEDIATE);
-            HUDUIManager.Instance.TogglePreregRewardsButton(false);
             AnalyticsManager.TrackCrystalSource(AnalyticsManager.ResourceItemType.Special, "500kPreRegistrationReward", given.gemsQuantity);
         }
         CloseThePop();

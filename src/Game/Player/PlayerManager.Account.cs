@@ -36,6 +36,7 @@ partial class PlayerManager
         ServerManager.Instance.ClaimPreregistrationReward(ServerManager.Book<ShopReturnData>(given =>
         {
             IsPreregistrationRewardClaimed = true;
+            HUDUIManager.Instance.TogglePreregRewardsButton(false);
             ShopManager.Instance.GiveItems(given);
         }, callback));
 
@@ -43,6 +44,8 @@ partial class PlayerManager
         ServerManager.Instance.ClaimPreregistrationReward2(ServerManager.Book<ShopReturnData>(given =>
         {
             IsPreregistrationReward2Claimed = true;
+            HUDUIManager.Instance.TogglePreregRewards2Button(false);
+            EventsManager.Instance.ManualClaimedEvent(EventCode.PreRegister);
             ShopManager.Instance.GiveItems(given);
         }, callback));
 

@@ -85,6 +85,22 @@ public sealed class OfferTests : ShellTest
         Assert.False(PopUps.HasPopStack(true));
     }
 
+    /// A lesson may have closed its window before the answer.
+    [Fact]
+    public void A_thanks_that_was_taken_leaves_its_place_beside_the_battle()
+    {
+        var hud = HUDUIManager.Instance;
+        game.Server.Give(more: static turn => (turn.Player.isPrereg, turn.Player.maxStage) = (true, 100));
+        hud.TogglePreregRewardsButton(true);
+        hud.TogglePreregRewards2Button(true);
+        int Presents() => hud.All<Image>().Count(static i => i.GameObject.ActiveInHierarchy && (i.Sprite == Art.Sprite("offers/friends") || i.Sprite == Art.Sprite("offers/chest")));
+        Assert.Equal(2, Presents());
+        Player.ClaimPreregistrationReward(null);
+        Player.ClaimPreregistrationReward2(null);
+        game.Run(1);
+        Assert.Equal((true, true, 0), (Player.IsPreregistrationRewardClaimed, Player.IsPreregistrationReward2Claimed, Presents()));
+    }
+
     [Fact]
     public void Masks_arent_sold_to_somebody_without_room()
     {
