@@ -13,7 +13,7 @@ partial class GameManager
     {
         var (view, windows) = (GameViewManager.Instance, PopUpManager.Instance);
         bool isBehindMenu = UIManager.isInstanceReady && UIManager.Instance.IsMenuOpen && !OrbsRailUIView.Instance.IsExpanded;
-        AudioManager.Instance.TransitionToSnapshot(IsInPrestige && TutorialManager.Instance.IsHeldBy(ScreenHolder.Prestige) ? AudioSnapshot.PRESTIGE
+        AudioManager.Instance.TransitionToSnapshot(isPrestigeHeard ? AudioSnapshot.PRESTIGE
             : view.IsBurstOnStage ? AudioSnapshot.ULTIMATE
             : windows.HasFullScreenPop ? AudioSnapshot.UI_FULLSCREEN
             : windows.HasPopStack(true) ? AudioSnapshot.UI

@@ -9,7 +9,7 @@ partial class GameManager
     const float BehindScene = 1001;
 
     AudioSource? prestigeAudioSource;
-    bool isPrestigeStarting;
+    bool isPrestigeStarting, isPrestigeHeard;
 
     /// From the wish for a prestige until the new run's battle. Lessons wait meanwhile.
     public bool IsInPrestige => isPrestigeStarting || CurrentGameScene == GameScene.Transcend;
@@ -166,6 +166,7 @@ partial class GameManager
 
     void PlayPrestigeLoopAudio(float fadeTime)
     {
+        isPrestigeHeard = true;
         if (prestigeAudioSource == null)
         {
             prestigeAudioSource = AudioManager.Instance.CreateNewAudioSource(AudioItem.SFX_PRESTIGE_LOOP, true);
@@ -180,6 +181,7 @@ partial class GameManager
 
     void EndPrestigeAudio()
     {
+        isPrestigeHeard = false;
         AudioManager.Instance.TransitionToSnapshot(AudioSnapshot.BATTLE);
         if (prestigeAudioSource == null) return;
         Tweens.Kill(prestigeAudioSource);

@@ -57,7 +57,7 @@ partial class GameManager
         IsReturnFromPrestige = false;
         // An absence during the prestige brings the new run nothing.
         player.IsOfflineGoldChecked = true;
-        // The menu may be open by now.
+        // A window may have opened by now.
         RestoreSound();
         TutorialManager.Instance.ToggleTutorialRunning(false, ScreenHolder.Prestige);
         yield return Wait.Until(static () => !TutorialManager.Instance.IsTutorialRunning);

@@ -29,10 +29,11 @@ partial class GameViewManager
         ui.blockInputOverlay.SetActive(true);
         ui.EnableMenuDrag(false);
         if (ui.IsMenuOpen) ui.HideMenu();
+        // An ultimate that ends from now on leaves the music low.
+        IsBurstOnStage = true;
         yield return Wait.Seconds(MenuCloses);
 
         ui.Hide(ScreenClears);
-        IsBurstOnStage = true;
         GameManager.Instance.RestoreSound();
         AudioManager.Instance.PlayAudio(AudioItem.SFX_ASTRAL_START);
         Show(burstDark, DarkAlpha, DarkTime);

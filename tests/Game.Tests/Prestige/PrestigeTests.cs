@@ -256,7 +256,13 @@ public sealed class PrestigeTests : RestartTest
         PlayUntil(static () => Flow.IsReturnFromPrestige);
         game.Run(2);
         UIManager.Instance.ShowMenu();
-        PlayUntil(static () => IsInNewRun);
+        float heard = 0;
+        PlayUntil(() =>
+        {
+            Assert.InRange(Mixer.Group("music").Volume, heard, 1);
+            heard = Mixer.Group("music").Volume;
+            return IsInNewRun;
+        });
         game.Run(1);
         Assert.Equal((true, 1f), (UIManager.Instance.IsMenuOpen, Mixer.Group("music").Volume));
     }

@@ -63,16 +63,16 @@ public sealed class TeamBurstTests : IDisposable
 
     /// Neither a menu that closes nor the end of an ultimate fired just before brings it back.
     [Theory]
-    [InlineData(false, 1)]
-    [InlineData(true, 3.5)]
+    [InlineData(false, 0.8)]
+    [InlineData(true, 4)]
     public void In_large_moments_the_music_stays_low(bool isBurst, double seconds)
     {
         UIManager.Instance.ShowMenu();
         GameViewManager.Instance.PlayUltimateOverlayAndSlowTime(2, 0, 0);
+        game.Run(1);
         if (isBurst) GameViewManager.Instance.ActivateTeamBurstAttack();
         else UIManager.Instance.HideMenu();
-        game.Run(seconds);
-        Assert.Equal(0.3f, Mixer.Group("music").Volume, 0.001f);
+        for (double end = Clock.Real + seconds; Clock.Real < end; game.Step()) Assert.Equal(0.3f, Mixer.Group("music").Volume, 0.001f);
         game.RunUntil(static () => Mixer.Group("music").Volume == 1);
     }
 
