@@ -134,11 +134,20 @@ partial class TutorialManager
     /// When he lies there. At a start the greetings have begun by then, and go first.
     void StartDeathTutorial(Character hero) => Tweens.After(((Hero)hero).HeroSettings.DeathAnimationAsset?.Duration ?? 0, StartDeathTutorial).Id(this);
 
+    static OrbChain? LongestChainOfFallen => OrbsRailUIView.Instance.OrbChains.Where(static c => c.Owner is Hero { CurrentState: Character.State.Dead }).MaxBy(static c => c.ChainLength);
+
     /// Whoever is awake again by then leaves it to the next one who falls.
     void StartDeathTutorial()
     {
         bool isAnyoneDown = HeroesManager.Instance.Heroes.Any(static h => h?.CurrentState == Character.State.Dead);
-        if (HasFirstDeath || !isAnyoneDown || !IsScreenFree(StartDeathTutorial)) return;
+        if (HasFirstDeath || !isAnyoneDown) return;
+        if (LongestChainOfFallen == null)
+        {
+            // The orbs that it speaks of are still on their way.
+            Tweens.After(OrbPause, StartDeathTutorial).Id(this);
+            return;
+        }
+        if (!IsScreenFree(StartDeathTutorial)) return;
         TakeScreen();
         ShowHole(Vector2.Zero);
         Say("DEATH");
@@ -150,11 +159,9 @@ partial class TutorialManager
         });
     }
 
-    /// Their longest chain, if they have orbs.
     void LightFallen()
     {
-        var chain = OrbsRailUIView.Instance.OrbChains.Where(static c => c.Owner is Hero { CurrentState: Character.State.Dead }).MaxBy(static c => c.ChainLength);
-        if (chain == null) return;
+        if (LongestChainOfFallen is not { } chain) return;
         var places = chain.Orbs.Select(static o => o.Transform.Position);
         Vector3 low = places.Aggregate(Vector3.Min), high = places.Aggregate(Vector3.Max);
         CloseHole((low + high) / 2, OrbHole + new Vector2(high.X - low.X, high.Y - low.Y), isDark: true);

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// The first minutes: one orb, one ultimate, gold, a level, a talent. Nothing is saved before the end.
 partial class TutorialManager
 {
-    const float BordersOut = 1400, BorderTime = 2, BarsTime = 0.5f, MonstersArrive = 0.8f;
+    const float BordersOut = 1400, BorderTime = 2, BarsTime = 0.5f, MonstersArrive = 0.8f, AboveTalentPoints = -100;
     static readonly Vector2 RowHole = new(1080, 200), RailHole = new(1080, 320), TalentHole = new(160, 160), TalentPlate = new(940, 800), GoldHole = new(620, 290);
 
     RectTransform topBorder = null!, btmBorder = null!;
@@ -210,12 +210,14 @@ partial class TutorialManager
         heroInfoPopUp = popUp;
         clickIndicator.GameObject.SetActive(false);
         ShowHole(MASK_SIZE);
-        Say("TALENT3");
+        Say("TALENT3", y: AboveTalentPoints);
+        Tweens.AfterReal(1, () => ArrowAt(MiddleOf(popUp.TalentPointTransform), -100)).Id(this);
         OnTap(TalentSelectSkill);
     }
 
     void TalentSelectSkill()
     {
+        HideArrow();
         var talent = heroInfoPopUp.TutorialGetPassiveSkill!;
         Say("TALENT4", isTapOnTarget: true);
         Tag(talent, true);

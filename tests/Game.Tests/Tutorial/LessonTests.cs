@@ -43,7 +43,7 @@ public sealed class LessonTests : IDisposable
         "jester" => (static () => Spawn(MonsterType.Jester), static () => Lessons.HasFirstJester),
         "lost boss" => (LeaveBoss, static () => Lessons.HasFirstLeaveBoss),
         "god" => (static () => TestGame.Player.AddGold(3000), static () => Lessons.HasUnlockGod),
-        "death" => (static () => TestGame.Heroes.Heroes[0].Die(), static () => Lessons.HasFirstDeath),
+        "death" => (Fall, static () => Lessons.HasFirstDeath),
         _ => (DropMask, static () => Lessons.HasFirstMaskDrop),
     };
 
@@ -55,6 +55,12 @@ public sealed class LessonTests : IDisposable
         TestGame.Enemies.SetSaveMonster(type);
         TestGame.Enemies.SpawnNewWave(player.Stage, type switch { MonsterType.Void => GameManager.WaveType.MiniBoss, MonsterType.Jester => GameManager.WaveType.Boss, _ => GameManager.WaveType.Normal }, true);
         Assert.Equal(type, TestGame.Enemies.Monsters[^1].Type);
+    }
+
+    void Fall()
+    {
+        game.AddOrbs("d");
+        TestGame.Heroes.Heroes[0].Die();
     }
 
     void FireLongChain()
@@ -154,6 +160,17 @@ public sealed class LessonTests : IDisposable
         game.Run(1);
         Assert.False(Lessons.HoldsTaps);
         PopUps.GetFirstPopUp()!.CloseThePop();
+        PlayUntil(static () => Lessons.HasFirstDeath);
+    }
+
+    [Fact]
+    public void The_fallen_are_explained_when_an_orb_of_theirs_lies_there()
+    {
+        TestGame.Rail.ToggleOrbSpawn(false);
+        TestGame.Heroes.Heroes[0].Die();
+        game.Run(4);
+        AssertFree();
+        game.AddOrbs("d");
         PlayUntil(static () => Lessons.HasFirstDeath);
     }
 
