@@ -106,17 +106,22 @@ sealed class Meeting(RandomSource chance, HeadlessHost host)
         if (isFree) freeAt = now;
         // Nor is an answer on its way.
         if (!isFree || !UIManager.IsScreenQuiet || !network.HasAnswered || network.Calls != calls) (calmSince, calls) = (now, network.Calls);
-        IsOver = now > calmSince + 1 || now > begins + Span + Patience;
+        bool isCalm = now > calmSince + 1;
+        if (isCalm)
+        {
+            // What still flies is the player's, and may lead to a request.
+            Pending.Settle();
+            isCalm = network.Calls == calls;
+        }
+        IsOver = isCalm || now > begins + Span + Patience;
         if (!IsOver) return;
-        if (now > calmSince + 1) CompareGoods();
+        if (isCalm) CompareGoods();
         // Otherwise he had much to look at.
         else if (now > freeAt + LongestHold) Log.Error("Somebody still holds the game: " + Describe());
     }
 
     void CompareGoods()
     {
-        // What still flies is the player's.
-        Pending.Settle();
         server.WaitIdle();
         JsonObject records = [];
         server.Server.Store.Change(AccountManager.UserId, player =>
@@ -131,6 +136,8 @@ sealed class Meeting(RandomSource chance, HeadlessHost host)
         })
         {
             var own = ServerManager.Instance.handlers[record].GetSaveData()!;
+            // As the player sees it.
+            if (record == "events") own["eventCurrency"] = EventsManager.Instance.EventCurrency;
             foreach (string field in fields)
                 if (records[record]![field] is var known && !JsonNode.DeepEquals(known, own[field])) Log.Error($"The server's {record}.{field} differ from the game's: {known?.ToJsonString()} and {own[field]?.ToJsonString()}");
         }

@@ -10,7 +10,7 @@ partial class EventsManager
     /// Today's pick-ups that come with a video.
     public List<int> DailyAdsDropSet { get; private set; } = [];
     /// Bought rewards of the season's tree.
-    public List<int> PickUpReward { get; private set; } = [];
+    public List<int> PickUpReward => ToldSeason.rewards;
     /// The shop's button tells when the next reward can be paid.
     public int PickUpNotifyCost { get => PresentSeason.pickUpNotifyCost; private set => PresentSeason.pickUpNotifyCost = value; }
     public bool PickUpNotify { get => PresentSeason.pickUpNotify; private set => PresentSeason.pickUpNotify = value; }
@@ -28,14 +28,8 @@ partial class EventsManager
         if (PickUpNotify && EventCurrency >= PickUpNotifyCost) HUDUIManager.Instance.GetEventButton(EventCode.PickUpShop)?.ToggleNotification(true);
     }
 
-    /// Answers with what is new: the server's total holds also what came with answers that were lost.
-    public int ClaimEventCurrency(EventCurrencyReturnData claimed)
-    {
+    public void ClaimEventCurrency(EventCurrencyReturnData claimed) =>
         (DailyPickUp, DailyPickUpResetTime, DailyAdsDropSet) = (claimed.dailyPickUp, claimed.dailyPickUpResetTime, [.. claimed.dailyAdsDropSet]);
-        int earned = Math.Max(0, claimed.eventCurrency - EventCurrency);
-        AddEventCurrency(earned);
-        return earned;
-    }
 
     /// They come back at midnight, as on the server.
     public void RefreshPickUps()
@@ -49,8 +43,7 @@ partial class EventsManager
 
     void TakeInPickUps(EventsServerSaveData answer)
     {
-        (EventCurrency, DailyPickUp, DailyPickUpResetTime, SlotResetTime) = (answer.eventCurrency, answer.dailyPickUp, answer.dailyPickUpResetTime, answer.slotResetTime);
-        if (answer.pickUpReward != null) PickUpReward = [.. answer.pickUpReward];
+        (DailyPickUp, DailyPickUpResetTime, SlotResetTime) = (answer.dailyPickUp, answer.dailyPickUpResetTime, answer.slotResetTime);
         if (answer.dailyAdsDropSet != null) DailyAdsDropSet = [.. answer.dailyAdsDropSet];
     }
 
@@ -67,7 +60,7 @@ partial class EventsManager
 
     public void AddPickUpReward(int id, int nextCost)
     {
-        PickUpReward.Add(id);
+        if (!PickUpReward.Contains(id)) PickUpReward.Add(id);
         if (PickUpNotifyCost < nextCost) (PickUpNotify, PickUpNotifyCost) = (true, nextCost);
     }
 

@@ -67,11 +67,7 @@ partial class EventsManager
     void BeginCounting(EventCode code, EventsServerSaveData answer)
     {
         if (code == EventCode.GemPot && answer.gemPotData is { } pot) GemPotTier = pot.currentTier;
-        else if (GetEvent(code)!.IsPickUpEvent && answer.dailyAdsDropSet != null)
-        {
-            TakeInPickUps(answer);
-            if (areSlotsHidden) AddEventCurrency(-CurrencyInMachine);
-        }
+        else if (GetEvent(code)!.IsPickUpEvent && answer.dailyAdsDropSet != null) TakeInPickUps(answer);
         else if (code == EventCode.CrystalDance) GemDanceTiers = answer.gemDanceTiers ?? [];
     }
 

@@ -50,7 +50,7 @@ partial class EventsManager : IServerSaveDataHandler, ILocalSaveDataHandler
     {
         available = [.. eventsList.Select(static e => e.GetSaveData())],
         gemPotData = new() { currentTier = GemPotTier },
-        eventCurrency = EventCurrency, pickUpReward = [.. PickUpReward], dailyPickUp = DailyPickUp, dailyPickUpResetTime = DailyPickUpResetTime,
+        eventCurrency = ToldSeason.currency, pickUpReward = [.. PickUpReward], dailyPickUp = DailyPickUp, dailyPickUpResetTime = DailyPickUpResetTime,
         dailyAdsDropSet = [.. DailyAdsDropSet], slotResetTime = SlotResetTime, gemDanceTiers = GemDanceTiers,
     });
 
@@ -65,6 +65,8 @@ partial class EventsManager : IServerSaveDataHandler, ILocalSaveDataHandler
         if (records.gemPotData is { } pot) GemPotTier = pot.currentTier;
         if (records.gemDanceTiers != null) GemDanceTiers = records.gemDanceTiers;
         foreach (var record in records.available) Load(record);
+        toldSeasons.Clear();
+        (ToldSeason.currency, ToldSeason.rewards) = (records.eventCurrency, [.. records.pickUpReward ?? []]);
         TakeInPickUps(records);
         JoinWhatBelongsTogether();
         InitPickUpShopEventData();

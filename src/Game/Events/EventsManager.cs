@@ -114,8 +114,6 @@ public sealed partial class EventsManager : MonoSingleton<EventsManager>
     {
         if (GetEvent(next.Code) is { } old) old.OnStateUpdated -= TellState;
         EventDictionary[next.Code] = next;
-        // Until its own are known, a new season has nothing.
-        if (next.Code == EventCode.PickUpShop) (EventCurrency, PickUpReward) = (0, []);
         next.OnStateUpdated += TellState;
     }
 

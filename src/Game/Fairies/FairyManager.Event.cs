@@ -143,12 +143,12 @@ partial class FairyManager
     /// Without `fairy` it comes from her window. It is the player's also when nothing can be shown.
     public void GiveEventFairyCurrency(int amount, Fairy? fairy, Vector3 place, Action<ServerManager.PlayerActionResult>? callback) =>
         ServerManager.Instance.ClaimEventCurrency(Events.GetEvent(EventCode.PickUp)?.Id ?? "", amount,
-            ServerManager.Book<EventCurrencyReturnData>(claimed => GiveEventFairyCurrency(claimed, place, fairy == null), callback));
+            ServerManager.Book<EventCurrencyReturnData>(claimed => GiveEventFairyCurrency(claimed, amount, place, fairy == null), callback));
 
-    void GiveEventFairyCurrency(EventCurrencyReturnData claimed, Vector3 place, bool isLarge)
+    void GiveEventFairyCurrency(EventCurrencyReturnData claimed, int amount, Vector3 place, bool isLarge)
     {
-        int earned = Events.ClaimEventCurrency(claimed);
-        EventPickUpShopButton.Collect(earned, PiecesAtMost, place, isLarge ? LargeRadius : SmallRadius);
+        Events.ClaimEventCurrency(claimed);
+        EventPickUpShopButton.Collect(amount, PiecesAtMost, place, isLarge ? LargeRadius : SmallRadius);
         if (claimed.vipPointsReward > 0)
             UIManager.Instance.PlayGetVipPointEffect(isLarge ? VIP_POINT_SPAWNPOINT : place,
                 new() { vipPointsReward = claimed.vipPointsReward, vipLevelIncrease = claimed.vipLevelIncrease }, 0);

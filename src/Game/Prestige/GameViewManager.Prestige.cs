@@ -196,7 +196,6 @@ partial class GameViewManager
     {
         int earned = events.InventoryEventCurrency;
         if (earned < 1) return;
-        events.AddEventCurrency(earned);
         events.AddInventoryEventCurrency(-earned);
         // The season may have begun meanwhile.
         if (HUDUIManager.Instance.GetEventButton(EventCode.PickUpShop) is { IsTracking: false }) HUDUIManager.Instance.UpdateEventButton(EventCode.PickUpShop, playAppear: false);

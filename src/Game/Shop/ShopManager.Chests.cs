@@ -11,7 +11,6 @@ partial class ShopManager
         {
             GiveItems(opened);
             TakeChestPayment(opened.gemCost, opened.chestPoints, opened.chestPointsMask);
-            if (opened.eventCurrency > 0) events.AddEventCurrency(opened.eventCurrency);
             if (chest.IsFree) ResetLastFreeChestDate();
             else ReportChest(AnalyticsManager.ResourceItemType.Chest, NameInStatistics(chest.Index), opened.gemCost, opened.maskDustQuantity);
             GameManager.Instance.SaveGame(false);

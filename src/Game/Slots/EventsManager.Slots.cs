@@ -3,7 +3,12 @@ namespace Trovanites.Game;
 /// The season's currency, and the results of the event's slot machine.
 partial class EventsManager
 {
-    public int EventCurrency { get; private set; }
+    /// As the server has told last.
+    readonly ByEvent<SeasonState> toldSeasons = [];
+    SeasonState ToldSeason => toldSeasons.Of(EventCode.PickUpShop);
+
+    /// The server counts at once what the machine has still to hand over.
+    public int EventCurrency => ToldSeason.currency - EventSlotDatas.Sum(CurrencyOf) - EventIapSlotDatas.Sum(CurrencyOf);
     /// Won on a slot machine and not yet handed over.
     public int InventoryEventCurrency { get => PresentSeason.inventoryEventCurrency; private set => PresentSeason.inventoryEventCurrency = value; }
 
@@ -13,15 +18,24 @@ partial class EventsManager
     public int EventSlotIndex { get => PresentSeason.eventSlotIndex; private set => PresentSeason.eventSlotIndex = (ushort)value; }
     public int EventIapSlotIndex { get => PresentSeason.eventIapSlotIndex; private set => PresentSeason.eventIapSlotIndex = (ushort)value; }
     public DateTime SlotResetTime { get; private set; }
-    /// What the machine holds isn't in the balance. The server's balance has it.
-    bool areSlotsHidden;
-    int CurrencyInMachine => EventSlotDatas.Concat(EventIapSlotDatas).Sum(CurrencyOf);
 
     public event Action? OnEventCurrencyUpdated, OnInventoryEventCurrencyUpdated;
 
+    public void TakeIn(SeasonState told)
+    {
+        if (told.id != GetEvent(EventCode.PickUpShop)?.Id || told.changes < ToldSeason.changes) return;
+        (ToldSeason.rewards, ToldSeason.changes) = (told.rewards, told.changes);
+        AddEventCurrency(told.currency - ToldSeason.currency);
+    }
+
     public void AddEventCurrency(int num)
     {
-        EventCurrency += num;
+        ToldSeason.currency += num;
+        TellCurrency();
+    }
+
+    void TellCurrency()
+    {
         CheckPickUpNotification();
         OnEventCurrencyUpdated.Raise();
     }
@@ -35,7 +49,6 @@ partial class EventsManager
     /// Without a reset time they are bought ones.
     public void SetEventSlotDatas(IEnumerable<SlotReturnData> slots, DateTime? resetTime)
     {
-        areSlotsHidden = true;
         if (resetTime is { } reset) (EventSlotDatas, EventSlotIndex, SlotResetTime) = ([.. slots], 0, reset);
         else (EventIapSlotDatas, EventIapSlotIndex) = ([.. slots], 0);
     }
@@ -51,6 +64,7 @@ partial class EventsManager
         EventSlotDatas = [];
         EventIapSlotDatas = [];
         EventSlotIndex = EventIapSlotIndex = InventoryEventCurrency = 0;
+        TellCurrency();
     }
 
     /// The gold of the result on show is on its way, and a save made now has it.
@@ -70,13 +84,10 @@ partial class EventsManager
         return next;
     }
 
-    /// After a start in the middle of it: what the machine will hand over leaves the balance, and the last result can be won once more.
+    /// After a start in the middle of it: the last result can be won once more.
     public void HideEventSlotDatas()
     {
         SlotReturnData[] started = [.. StartedEventSlots];
-        // A record that this device has kept never held it.
-        if (!ServerManager.Instance.IsLoadedFromCache) AddEventCurrency(-CurrencyInMachine);
-        areSlotsHidden = true;
         AddInventoryEventCurrency(started.SkipLast(1).Sum(CurrencyOf) - InventoryEventCurrency);
         if (!IsEventSlotPaid || started.Length == 0) return;
         IsEventSlotPaid = false;

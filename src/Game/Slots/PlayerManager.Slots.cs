@@ -99,7 +99,6 @@ partial class PlayerManager
         if (reward.maskDustQuantity > 0 && !hasStarted) AddMaskDust(-reward.maskDustQuantity);
         if (reward.gemsQuantity > 0) AddGem(-reward.gemsQuantity);
         if (reward.soulQuantity > 0) AddSouls(-reward.soulQuantity);
-        if (reward.eventCurrency > 0 && HasCurrencyEvent) EventsManager.Instance.AddEventCurrency(-reward.eventCurrency);
     }
 
     void CountWinnings(SlotRewardReturnData reward)

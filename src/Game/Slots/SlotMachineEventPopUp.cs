@@ -210,14 +210,13 @@ public sealed partial class SlotMachineEventPopUp : PopUp<float>, IAsksForTap
         // A hasty player closes before the last ones have landed.
         Pending.Settle();
         int held = Events.InventoryEventCurrency;
+        Events.ClearEventSlotDatas();
         if (held > 0)
         {
-            Events.AddEventCurrency(held);
             HUDUIManager.Instance.UpdateEventButton(EventCode.PickUpShop, !IsShopKnown, false);
             EventPickUpShopButton.Collect(held, SlotMachine.JackpotPieces, eventCurrencyText.Transform.Position, SprayRadius);
         }
         foreach (var (place, (key, sum)) in machine.Totals.Sums.Index()) StartBoost(key, (float)sum, place);
-        Events.ClearEventSlotDatas();
         IntroduceShop();
         GameManager.Instance.SaveGame(true);
     }

@@ -37,7 +37,7 @@ sealed class PlayerFunctions(Request request)
             var actions = (PlayerActions)Activator.CreateInstance(endpoint.Owner)!;
             var turn = actions.Turn = new(server, player, name);
             object? result = endpoint.Answer(actions, data);
-            return Answer(PlayerActionStatus.SUCCESS, result, turn.HasReceipt ? name : null);
+            return Answer(PlayerActionStatus.SUCCESS, result, turn.HasReceipt ? name : null, turn.SeasonState);
         });
         server.Repeated.Keep(user, name, answer, request.Call);
         return answer;
@@ -117,8 +117,8 @@ sealed class PlayerFunctions(Request request)
     }
 
     /// The game writes the receipt into its save.
-    static string Answer(PlayerActionStatus status, object? result, string? receipt = null) =>
-        JsonSerializer.Serialize(new { status, result = result ?? new object(), receipt }, WireJson.Options);
+    static string Answer(PlayerActionStatus status, object? result, string? receipt = null, SeasonState? season = null) =>
+        JsonSerializer.Serialize(new { status, result = result ?? new object(), receipt, season }, WireJson.Options);
     string Seal(PlayerActionStatus status, object? result = null) => Encrypt(Answer(status, result));
     string Encrypt(string answer) => SecureUtils.Encrypt(server.Password, answer);
 }

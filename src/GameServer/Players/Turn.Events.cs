@@ -30,9 +30,14 @@ sealed partial class Turn
         {
             if (Season is not { } season || season.currency == value) return;
             season.currency = value;
+            season.currencyChanges++;
             State.Events.Put(season);
         }
     }
+
+    /// The shop is open as long as anything of a season counts.
+    public SeasonState? SeasonState =>
+        Running(EventCode.PickUpShop) is { } shop ? new() { id = shop.id, currency = EventCurrency, rewards = shop.boughtNodes, changes = Season!.currencyChanges } : null;
 
     /// 1 while no event multiplies.
     public float Multiplier(EventCode code) => IsRunning(code) ? Content.Events.Of(code).Multiplier!.Multiplier : 1;

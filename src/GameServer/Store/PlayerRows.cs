@@ -33,8 +33,8 @@ sealed class EventRow
     public bool isJoinDateMoved, isClaimed;
     public string? roomId;
     public int score, tier;
-    /// Of a season.
-    public int currency;
+    /// Of a season, and how often it has changed.
+    public int currency, currencyChanges;
     public long gemsSpent;
     public List<int> claimedTiers = [], boughtNodes = [];
 }

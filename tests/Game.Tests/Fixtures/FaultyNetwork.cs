@@ -9,9 +9,9 @@ sealed class FaultyNetwork(ICloudClient server) : ICloudClient
     public Func<string, CloudCall?> Answer = static _ => null;
     /// The server acts, but its answers get lost.
     public bool LosesAnswers;
-    /// Of this function, until `Deliver`.
+    /// Those of this function wait for `Deliver`.
     public string HeldAnswer = "";
-    (CloudCall Asked, CloudCall Answered) held;
+    readonly List<(CloudCall Asked, CloudCall Answered)> held = [];
     public bool IsConnectionReachable { get; set; } = true;
     public string? SessionToken { get => server.SessionToken; set => server.SessionToken = value; }
     public List<string> Calls { get; } = [];
@@ -22,11 +22,15 @@ sealed class FaultyNetwork(ICloudClient server) : ICloudClient
         if (Answer(function) is { } instead) return instead;
         var call = server.Call(function, parameters);
         if (function != HeldAnswer) return LosesAnswers ? new CloudCall() : call;
-        held = (new(), call);
-        return held.Asked;
+        held.Add((new(), call));
+        return held[^1].Asked;
     }
 
-    public void Deliver() => held.Asked.Complete(held.Answered.Result, held.Answered.Error);
+    public void Deliver()
+    {
+        foreach (var (asked, answered) in held) asked.Complete(answered.Result, answered.Error);
+        held.Clear();
+    }
 
     /// Answers one function with a text, encrypted as the server does.
     public void AnswerSealed(string function, string answer) =>

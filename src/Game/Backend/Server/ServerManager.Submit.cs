@@ -82,6 +82,7 @@ public sealed partial class ServerManager
         if (ReadStatus(answer) is not { } status) return new(PlayerActionStatus.FAILED, action, data, WrongFormat);
         call.Taken();
         if (answer!["receipt"]?.To<string>() is { } receipt) PlayerManager.Instance.KeepReceipt(receipt);
+        if (EventsManager.isInstanceReady && answer["season"].To<SeasonState>() is { } season) EventsManager.Instance.TakeIn(season);
         return new(status, action, data, null, answer!["result"]);
     }
 

@@ -22,7 +22,6 @@ partial class EventsManager
         {
             ShopManager.Instance.GiveEventPickUpReward(answer.shopReturnData);
             bought.Raise();
-            AddEventCurrency(-answer.cost);
             GameManager.Instance.SaveGame(true);
         }, callback));
 

@@ -1,0 +1,76 @@
+namespace Trovanites.Game.Tests;
+
+public sealed class SeasonOrderTests : RestartTest
+{
+    /// The second day of a season.
+    readonly DateTime today = EventsSettings.FirstDay.AddDays(2213).AddHours(12);
+    FaultyNetwork network = null!;
+
+    static EventsManager Events => EventsManager.Instance;
+
+    public SeasonOrderTests()
+    {
+        Start();
+        TestGame.Player.IncreaseStages(59, 0, 0, true);
+        Season.Join(game.Server, eventCurrency: 50, more: static turn => turn.Player.gems = 500);
+    }
+
+    void Start()
+    {
+        bool isNew = game == null;
+        game?.Dispose();
+        game = new(folder, server => network = new(server));
+        game.Host.UtcNow = today;
+        game.Load(isNew);
+        game.Run(1);
+    }
+
+    /// Answers overtake each other, the clock errs, and the machine stands open through all of it.
+    [Theory]
+    [InlineData("late fairy, reward, arrival")]
+    [InlineData("late join, fairy, reward, arrival")]
+    [InlineData("late spins, reward, arrival, merchant")]
+    [InlineData("spins, join, merchant")]
+    [InlineData("spins, start, merchant")]
+    [InlineData("spins, another day, today, merchant")]
+    [InlineData("another day, today, late spins, join, fairy, arrival, merchant")]
+    [InlineData("reward, prestige")]
+    public void Game_and_server_count_the_same_of_a_season(string steps)
+    {
+        foreach (string step in steps.Split(", "))
+        {
+            network.HeldAnswer = step.StartsWith("late") ? "submitPlayerAction" : "";
+            Take(step.Replace("late ", ""));
+            game.Run(1);
+        }
+        int known = 0;
+        game.Server.Give(more: turn => known = turn.EventCurrency);
+        Assert.NotEqual(50, known);
+        Assert.Equal((known, 0), (Events.EventCurrency, Events.EventIapSlotDatas.Count));
+    }
+
+    void Take(string step)
+    {
+        switch (step)
+        {
+            case "fairy": FairyManager.Instance.GiveEventFairyCurrency(CurrentGame.Content.Events.PickUps.Currency, null, default, null); break;
+            case "reward": Events.BuyPickUpReward(Events.GetPickUpShopData(1)!, 0, null); break;
+            case "join": Events.JoinEvent(EventCode.PickUpShop, null); break;
+            case "spins": Events.BuyPickUpSlots(SlotMachineEventPopUp.SPIN_COST, null); break;
+            case "prestige": ServerManager.Instance.Prestige(0, 60, 1, 0, 10, false, 1, false, true, null); break;
+            case "another day": game.Host.UtcNow = today.AddDays(28); game.Run(5); break;
+            case "today": game.Host.UtcNow = today.AddMinutes(1); game.Run(5); break;
+            case "start": Start(); break;
+            case "arrival": network.Deliver(); break;
+            default:
+                PopUpManager.Instance.TerminateAllPop();
+                FairyManager.OpenEventSlots(1);
+                game.RunUntil(() =>
+                {
+                    if (PopUpManager.Instance.GetFirstPopUp() is IAsksForTap { AsksForTapAt: { } place }) game.TapAt(place);
+                    return Events.EventIapSlotDatas.Count == 0;
+                });
+                break;
+        }
+    }
+}
