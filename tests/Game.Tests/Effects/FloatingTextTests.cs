@@ -85,19 +85,22 @@ public sealed class FloatingTextTests : IDisposable
     }
 
     [Fact]
-    public void A_number_between_two_heads_stays_below_the_second()
+    public void A_number_between_two_heads_stays_below_the_higher_one_until_the_next_comes()
     {
         TestGame.Heroes.Load();
         foreach (int hero in (int[])[TestGame.Mouse, TestGame.Eagle]) TestGame.Heroes.UnlockHero(TestGame.Heroes.GetHeroDataByHeroId(hero)!);
         var (hurt, left, right) = (TestGame.Heroes.Heroes[0], TestGame.Heroes.Heroes[1], TestGame.Heroes.Heroes[2]);
         hurt.Transform.Position = Vector3.Zero;
         left.Transform.Position = new(-130, 232, 0);
-        right.Transform.Position = new(130, 305, 0);
+        right.Transform.Position = new(130, 280, 0);
         texts.ShowFloatingText(hurt.BodyPoint, Critical, 12345, hurt);
         game.Run(0.9);
         var number = Assert.Single(All(true));
         Assert.True(number.Transform.Position.X - number.PreferredWidth / 2 >= left.HeadArea!.Value.Max.X - 1);
         Assert.True(number.Transform.Position.Y < right.HeadArea!.Value.Y);
+        texts.ShowFloatingText(hurt.BodyPoint, Critical, 67890, hurt);
+        game.Run(0.3);
+        Assert.Equal("67.9K", Assert.Single(All(true)).Value);
     }
 
     [Fact]

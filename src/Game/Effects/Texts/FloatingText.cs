@@ -17,8 +17,13 @@ public sealed class FloatingText : Component
     float MarkWidth => criticalMark.GameObject.ActiveSelf ? MarkSize : 0;
     /// Where the letters stand, seen from the object.
     Vector2 lift;
-    /// To which side a head has pushed it: -1 is the left one, 0 none.
+    /// To which side a head has pushed it: -1 is the left one, 0 none. And the lower edge of that head.
     int side;
+    float besideFrom;
+    /// Free of the fighter's own bars.
+    float lowest;
+    /// Between two heads: it can't rise on.
+    bool isHeldDown;
 
     /// The fighter whom it tells of.
     public Character? Over { get; private set; }
@@ -51,7 +56,7 @@ public sealed class FloatingText : Component
 
     /// Over the head and what stands there: faces stay free.
     public void Describe(Character? over, FloatingTextManager.FloatingTextType type, BigFloat amount) =>
-        (Over, Type, this.amount, lift, share, side) = (over, type, amount, over?.TextLift ?? Vector2.Zero, 1, 0);
+        (Over, Type, this.amount, lift, share, side, isHeldDown) = (over, type, amount, over?.TextLift ?? Vector2.Zero, 1, 0, false);
 
     /// Another hit of the same moment.
     public void Add(BigFloat more)
@@ -71,11 +76,13 @@ public sealed class FloatingText : Component
     public void KeepAbove(FloatingText below)
     {
         if (MathF.Abs(X - below.X) > (Width + below.Width) / 2) return;
-        float free = below.Y + (Height + below.Height) / 2;
-        lift.Y += MathF.Max(0, free - Y);
+        float missing = below.Y + (Height + below.Height) / 2 - Y;
+        if (missing <= 0) return;
+        if (!isHeldDown) lift.Y += missing;
+        else if (!IsLeaving && !below.IsLeaving) (Begun < below.Begun ? this : below).Leave();
     }
 
-    /// Grows beside a neighbour's head instead of rising into it, and less where the edge is near. Between two heads it stays below the second.
+    /// Grows beside a neighbour's head instead of rising into it, and less where the edge is near. Between two it stays beside the lower and below the higher one.
     public void KeepOff(Rect head)
     {
         if (Y + Height / 2 < head.Y || Y - Height / 2 > head.Max.Y) return;
@@ -84,8 +91,14 @@ public sealed class FloatingText : Component
         float free = (Width * Grown + head.Width) / 2 - MathF.Abs(aside);
         if (free <= 0) return;
         int away = aside < 0 ? -1 : 1;
-        if (side == -away) { lift.Y -= Y + Height / 2 - head.Y; return; }
-        side = away;
+        if (side == -away)
+        {
+            isHeldDown = true;
+            float below = MathF.Max(head.Y, besideFrom) - Height / 2;
+            lift.Y += MathF.Min(0, MathF.Max(below, lowest) - Y);
+            if (head.Y >= besideFrom) return;
+        }
+        (side, besideFrom) = (away, head.Y);
         lift.X += away * free;
     }
 
@@ -115,6 +128,7 @@ public sealed class FloatingText : Component
         Transform.Position = position;
         Transform.SetLocalPositionZ(0);
         Transform.LocalScale = Vector3.Zero;
+        lowest = Y;
         Write(text);
         textMesh.Color = colour;
         float rise = EffectRandom.Range(speedMin, speedMax) * duration, quarter = duration * GrowShare;
