@@ -9,7 +9,7 @@ partial class HeroUnlockPopUp
     Rig heroSkeleton = null!;
     HeroStage stage = null!;
     Text newHeroTitle = null!, codeName = null!, heroName = null!, heroDialogue = null!, heroDesc = null!, ultiName = null!, ultiDesc = null!, infoTxt = null!;
-    Image background = null!, heroNameGlow = null!, ultiImage = null!;
+    Image background = null!, bandLight = null!, heroNameGlow = null!, ultiImage = null!;
     RectTransform backgroundParent = null!, heroNameTrans = null!, infoBox = null!, content = null!;
     CanvasGroup descriptionGroup = null!, ultiPanel = null!;
     ParticleSystem heroSpawnPS = null!;
@@ -20,7 +20,8 @@ partial class HeroUnlockPopUp
     public static HeroUnlockPopUp Build() => PopUpFrame.FullScreen<HeroUnlockPopUp>(static pop =>
     {
         pop.backgroundParent = pop.popMain.Group("Band", 0, -900);
-        pop.background = pop.backgroundParent.Surface(Color.White, 0, 0, 1500, BandHeight);
+        pop.background = pop.backgroundParent.Surface(Color.White, 0, 0, BandWidth, BandHeight);
+        pop.bandLight = pop.backgroundParent.Glow("reveal/rays", 0, 0, BandWidth, BandHeight);
         pop.content = pop.popMain.Group("Hero", 0, ContentY);
         pop.AddHero(pop.content);
         pop.AddDescription(pop.content);

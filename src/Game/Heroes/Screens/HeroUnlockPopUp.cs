@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// A new hero arrives: a band opens, he drops in, says who he is, and shows what he can do.
 public sealed partial class HeroUnlockPopUp : PopUp<HeroData>
 {
-    const float BandHeight = 50, BandOpen = 50, BandClosed = 20, BandLow = 150;
+    const float BandWidth = 1500, BandHeight = 50, BandOpen = 50, BandClosed = 20, BandLow = 150;
 
     bool isSpecialAnimating;
     float backgroundStartYPos;
@@ -40,6 +40,7 @@ public sealed partial class HeroUnlockPopUp : PopUp<HeroData>
         ultiImage.Sprite = hero.HeroSettings.UltimateSprite;
         (ultiName.Value, ultiName.Color, ultiDesc.Value) = (hero.UltimateName, color, hero.UltimateDesc);
         (background.Color, infoTxt.Color) = (color, color);
+        bandLight.SetAlpha(0.45f);
         foreach (var group in (ReadOnlySpan<CanvasGroup>)[descriptionGroup, ultiPanel]) group.Alpha = 0;
         codeName.Color = codeName.Color.WithAlpha(0);
         (newHeroTitle.Color, newHeroTitle.Transform.LocalScale) = (newHeroTitle.Color.WithAlpha(0), new(2));
@@ -62,6 +63,7 @@ public sealed partial class HeroUnlockPopUp : PopUp<HeroData>
     {
         stage.Open();
         background.ColorTo(background.Color * HeroStage.Dusk, HeroStage.LightTime).Unscaled().Id(this);
+        bandLight.FadeTo(0, HeroStage.LightTime).Unscaled().Id(this);
     }
 
     void BeginSpawnHeroSequence()
@@ -71,7 +73,7 @@ public sealed partial class HeroUnlockPopUp : PopUp<HeroData>
         heroSpawnPS.GameObject.SetActive(true);
         if (PopUpData.HeroSettings is { DropAnimationAsset: { } drop, IdleAnimationAsset: { } idle })
         {
-            heroSkeleton.Set(0, drop, false);
+            heroSkeleton.Set(0, drop, false).Mix = 0;
             heroSkeleton.Queue(0, idle, true);
         }
         Tweens.Sequence().Delay(0.5f).Unscaled().Id(this).Append(newHeroTitle.Transform.ScaleTo(1, 0.1f).OnStart(() => newHeroTitle.Color = newHeroTitle.Color.WithAlpha(1))).Interval(1)
