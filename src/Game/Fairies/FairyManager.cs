@@ -9,7 +9,7 @@ public sealed partial class FairyManager : MonoSingleton<FairyManager>
     const float Lifetime = 30, SecondAfter = 1, NextAfter = 0.2f;
     const string GemPlacement = "KoiCrystals", OtherPlacement = "Koi";
 
-    static readonly Vector2 Entrance = new(800, 0);
+    public static readonly Vector2 Entrance = new(800, 0);
 
     GameObjectPool<Fairy> fairyPool = null!;
     float interval = float.MaxValue, timeElapsed;

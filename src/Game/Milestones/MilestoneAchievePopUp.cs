@@ -41,7 +41,7 @@ public sealed partial class MilestoneAchievePopUp : PopUp<MilestoneData>
         foreach (var part in parts) part.LocalScale = Vector3.Zero;
         closeButton!.GameObject.SetActive(false);
         Tweens.Sequence().Unscaled().Id(this)
-            .CallAt(0.6f, () => flashEffect.Play()).Insert(0.6f, flashBg.FadeTo(0.8f, 0.2f)).Insert(0.8f, flashBg.FadeTo(0, 0.2f))
+            .CallAt(0.6f, () => flashEffect.Play()).Insert(0.6f, flashBg.FadeTo(1, 0.2f)).Insert(0.8f, flashBg.FadeTo(0, 0.2f))
             .Insert(0.8f, item.ScaleTo(1.2f, 0.2f)).Insert(1, item.ScaleTo(1, 0.1f))
             .CallAt(0.9f, () => fireFliesEffect.Play()).Insert(0.9f, titleObject.ScaleTo(1, 0.2f)).Insert(0.9f, kindText.Transform.ScaleTo(1, 0.2f))
             .Insert(1, rewardTxt.Transform.ScaleTo(1, 0.2f)).Insert(1.1f, nextMilestoneText.Transform.ScaleTo(1, 0.2f))

@@ -49,7 +49,7 @@ sealed class MilestoneShow : Component
         bubbleText.Value = Language.Format("UI_STAGEX", "game", next.Stage);
         bubble.GameObject.SetActive(true);
         bubble.LocalScale = Vector3.Zero;
-        Tweens.Sequence().Unscaled().Id(this).Append(bubble.ScaleTo(1, BubbleTime).Ease(Ease.OutBack)).Interval(BubbleStay).Append(bubble.ScaleTo(0, BubbleTime))
+        Tweens.Sequence().Unscaled().Id(this).Append(bubble.ScaleTo(1, BubbleTime).Ease(Ease.OutBack)).Insert(BubbleStay, bubble.ScaleTo(0, BubbleTime))
             .OnComplete(() => bubble.GameObject.SetActive(false));
     }
 
@@ -74,8 +74,13 @@ sealed class MilestoneShow : Component
             });
     }
 
-    static Vector3 Target(RewardType type) =>
-        HomeOf(type) is { } tab ? tab.Transform.ToWorld(new(0, 40, 0)) : type == RewardType.Midas ? HUDUIManager.Instance.MidasButton.Transform.Position : Button;
+    /// The fairy leaves to where she then comes from.
+    static Vector3 Target(RewardType type) => type switch
+    {
+        RewardType.Fairy => UIManager.Instance.fairyContainer.ToWorld(new(FairyManager.Entrance, 0)),
+        RewardType.Midas => HUDUIManager.Instance.MidasButton.Transform.Position,
+        _ => HomeOf(type)?.Transform.ToWorld(new(0, 40, 0)) ?? Button,
+    };
 
     static MenuButton? HomeOf(RewardType type) => type switch
     {
