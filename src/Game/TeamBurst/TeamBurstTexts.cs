@@ -46,6 +46,6 @@ public sealed partial class TeamBurstTexts : Component
             show.Insert(0.3f, line.Rectangle.SizeTo(new(LineWidth, LineLength), 0.2f).Ease(Ease.InCubic)).Insert(1.9f, line.FadeTo(0, 0.3f).Ease(Ease.InSine));
         show.Insert(0.5f, teamBurstGlowCover.FadeTo(0, 0.6f));
         foreach (var part in (ReadOnlySpan<Renderer>)[.. teamBurstWaveFrames, teamBurstWaveText, teamBurstWaveNumText]) show.Insert(2.1f, part.FadeTo(0, 0.5f).Ease(Ease.InSine));
-        show.Insert(2.1f, teamBurstWaveBg.ScaleTo(0.8f, 0.5f)).OnComplete(() => teamBurstWaveBg.GameObject.SetActive(false));
+        show.Insert(2.1f, teamBurstWaveBg.ScaleTo(0.8f, 0.5f).Ease(Ease.InSine)).OnComplete(() => teamBurstWaveBg.GameObject.SetActive(false));
     }
 }
