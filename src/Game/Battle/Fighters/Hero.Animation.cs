@@ -90,15 +90,21 @@ partial class Hero
         barsLook.FadeTo(isOut ? 0 : 1, BarsFadeTime).Unscaled().Id(barsLook);
     }
 
-    /// They go down with him, so that it is seen who returns when.
-    void PlaceBars()
+    /// They go down and up with him, so that it is seen who returns when.
+    void PlaceBars(bool isAtOnce)
     {
         if (uiContainer == null || heroSkeleton == null) return;
+        var bars = uiContainer.Transform;
+        var from = bars.LocalPosition;
+        bool lies = CurrentState == State.Dead;
         Tweens.Kill(uiContainer);
         PlaceBars(heroSkeleton.Data.Height * heroSkeleton.Transform.LocalScale.Y);
-        bool lies = CurrentState == State.Dead;
+        if (lies) bars.LocalPosition += DownToFallen;
         healthText?.GameObject.SetActive(!lies);
-        if (lies) uiContainer.Transform.MoveAdding(DownToFallen, FadeTime).Id(uiContainer);
+        if (isAtOnce) return;
+        var to = bars.LocalPosition;
+        bars.LocalPosition = from;
+        bars.LocalMoveTo(to, FadeTime).Id(uiContainer);
     }
 
     /// Without the fade.

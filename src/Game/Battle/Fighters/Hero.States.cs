@@ -13,8 +13,9 @@ partial class Hero
 
     public override bool UpdateState(State state)
     {
+        bool lay = CurrentState == State.Dead;
         if (!base.UpdateState(state)) return false;
-        PlaceBars();
+        if (lay || state == State.Dead) PlaceBars(isAtOnce: false);
         OnOrbStateChanged.Raise();
         return true;
     }

@@ -63,7 +63,7 @@ public partial class Hero : Character, IOrbOwner
         Transform.Position = position.ThisTransform.Position;
         if (heroSkeleton == null) return;
         heroSkeleton.Transform.LocalScale = position.ThisTransform.LocalScale;
-        PlaceBars();
+        PlaceBars(isAtOnce: true);
     }
 
     /// When a battle starts. After a prestige nobody is hurt.
