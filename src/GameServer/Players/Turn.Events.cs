@@ -35,9 +35,12 @@ sealed partial class Turn
         }
     }
 
-    /// The shop is open as long as anything of a season counts.
-    public SeasonState? SeasonState =>
-        Running(EventCode.PickUpShop) is { } shop ? new() { id = shop.id, currency = EventCurrency, rewards = shop.boughtNodes, changes = Season!.currencyChanges } : null;
+    /// Named after the shop, also while only the pick-ups are joined.
+    public SeasonState? SeasonState => Season is { } season ? new()
+    {
+        id = nameof(EventCode.PickUpShop) + season.id[season.id.IndexOf('-')..], currency = season.currency, changes = season.currencyChanges,
+        rewards = Running(EventCode.PickUpShop)?.boughtNodes ?? [],
+    } : null;
 
     /// 1 while no event multiplies.
     public float Multiplier(EventCode code) => IsRunning(code) ? Content.Events.Of(code).Multiplier!.Multiplier : 1;

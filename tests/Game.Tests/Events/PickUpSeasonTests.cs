@@ -206,11 +206,7 @@ public sealed class PickUpSeasonTests : IDisposable
         PopUpManager.Instance.TerminateAllPop();
         game.RunUntil(static () => Guests.EventTraderObjIsActive);
         Guests.DeactivateFairy(Guests.EventTrader, true);
-        game.RunUntil(() =>
-        {
-            if (Shown is IAsksForTap { AsksForTapAt: { } place }) game.TapAt(place);
-            return Shown is null;
-        });
+        game.PlayMachine();
         game.Run(5);
         Assert.Equal((false, false, false), (Events.OwesFinishedSpins, Guests.EventTraderObjIsActive, TestGame.Flow.IsPause));
         Assert.True(Events.EventCurrency > 6);

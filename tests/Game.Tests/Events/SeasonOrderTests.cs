@@ -65,11 +65,7 @@ public sealed class SeasonOrderTests : RestartTest
             default:
                 PopUpManager.Instance.TerminateAllPop();
                 FairyManager.OpenEventSlots(1);
-                game.RunUntil(() =>
-                {
-                    if (PopUpManager.Instance.GetFirstPopUp() is IAsksForTap { AsksForTapAt: { } place }) game.TapAt(place);
-                    return Events.EventIapSlotDatas.Count == 0;
-                });
+                game.PlayMachine();
                 break;
         }
     }

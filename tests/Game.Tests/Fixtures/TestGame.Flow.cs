@@ -112,6 +112,13 @@ partial class TestGame
         Assert.Equal((gems, gems), (Player.Gem, held));
     }
 
+    /// Spins the season's machine, takes what it pays and closes it.
+    public void PlayMachine() => RunUntil(() =>
+    {
+        if (PopUpManager.Instance.GetFirstPopUp() is SlotMachineEventPopUp { AsksForTapAt: { } place }) TapAt(place);
+        return PopUpManager.Instance.GetFirstPopUp() is not SlotMachineEventPopUp;
+    });
+
     double nextTap;
 
     /// Taps where a lesson asks for it, after a moment of reading. Always true.

@@ -23,12 +23,6 @@ public sealed class EventSlotMachineTests : IDisposable
         PopUpManager.Instance.OpenPop(SLOT_MACHINE_EVENT, spins, PopInsertType.IMMEDIATE);
     }
 
-    void PlayToTheEnd() => game.RunUntil(() =>
-    {
-        if (PopUpManager.Instance.GetFirstPopUp() is IAsksForTap { AsksForTapAt: { } place }) game.TapAt(place);
-        return !PopUpManager.Instance.HasPopStack(true);
-    });
-
     /// The server's balance has it already.
     [Fact]
     public void What_is_still_in_the_machine_doesnt_come_with_an_answer()
@@ -63,7 +57,7 @@ public sealed class EventSlotMachineTests : IDisposable
         Events.HideEventSlotDatas();
         Assert.Equal(0, Events.EventCurrency);
         Open();
-        PlayToTheEnd();
+        game.PlayMachine();
         game.Run(1);
         Assert.Equal((315, 0, 0), (Events.EventCurrency, Events.InventoryEventCurrency, Events.EventSlotDatas.Count));
         Assert.Equal((before + unit * 5).ToDouble(), Player.Gold.ToDouble(), unit.ToDouble() / 10);
