@@ -8,7 +8,8 @@ partial class GameManager
 
     public void LeaveBoss()
     {
-        if (CurrentWaveType is not (WaveType.MiniBoss or WaveType.Boss)) return;
+        // Whom a team burst has struck is beaten.
+        if (CurrentWaveType is not (WaveType.MiniBoss or WaveType.Boss) || CurrentGameScene == GameScene.TeamBurst) return;
         CurrentWaveType = PlayerManager.Instance.SavedWaveType = WaveType.Limbo;
         HUDUIManager.Instance.UpdateWaveButtons();
         MonstersManager.Instance.LeaveBossWave();

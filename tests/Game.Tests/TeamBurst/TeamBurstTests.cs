@@ -265,6 +265,21 @@ public sealed class TeamBurstTests : IDisposable
         Assert.Equal((gone, WaveType.MiniBoss), (Enemies.BossTimer.TimerPercentage, Flow.CurrentWaveType));
     }
 
+    /// Its time runs on while the warp opens, and its button can be tapped.
+    [Fact]
+    public void A_void_monster_is_beaten_also_in_its_last_moment()
+    {
+        GlobalStatManager.Instance.ApplyStat(new(StatModifier.Type.GlobalAttackDamageIncrease, 1e10f));
+        game.PlayTo(WaveType.MiniBoss);
+        Player.MaxStage = 200;
+        Enemies.SetSaveMonster(MonsterType.Void);
+        Enemies.SpawnNewWave(Player.Stage, WaveType.MiniBoss, true);
+        game.RunUntil(static () => Enemies.BossTimer!.TimerPercentage > 0.97f);
+        FillGauge();
+        game.Run(12);
+        Assert.Equal((Start + Player.VoidWarpDistance, WaveType.Normal), (Player.Stage, Flow.CurrentWaveType));
+    }
+
     /// Before the strike, between the blows of a burst that is too weak, and when the heroes attack again.
     [Theory]
     [InlineData(1, OrbsRailUIView.MAX_TEAM_BURST_CHARGE)]
