@@ -17,7 +17,9 @@ public sealed class InputDetector : Component, IDragHandler
     public void EnableInput(bool on)
     {
         IsEnabled = on;
-        if (on || !isHeld) return;
+        if (on) return;
+        taken.Clear();
+        if (!isHeld) return;
         isHeld = false;
         if (UIManager.Instance.IsMenuOpen) UIManager.Instance.ShowMenu();
         else UIManager.Instance.HideMenu();

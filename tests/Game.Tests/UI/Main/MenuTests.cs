@@ -1,3 +1,4 @@
+using System.Numerics;
 using MenuType = Trovanites.Game.UIManager.MenuType;
 
 namespace Trovanites.Game.Tests;
@@ -84,6 +85,34 @@ public sealed class MenuTests : ShellTest
         Screen.EnableMenuDrag(true);
         Drag(way, seconds);
         Assert.Equal((opens, opens ? Screen.MenuOpenedAnchorPositionY : UIManager.MenuClosedAnchorPositionY), (Screen.IsMenuOpen, Height));
+    }
+
+    /// A burst may begin while the finger is on it.
+    [Fact]
+    public void A_list_that_lost_the_panel_takes_it_from_where_the_next_drag_begins()
+    {
+        Tab(MenuType.Shop).ToggleLock(false);
+        TapTab(MenuType.Shop);
+        var hand = game.Engine.InputSink;
+        var middle = Screen.GetMenuUI<ShopMenuUI>().Scroll.Transform;
+        void Pull(float from, bool isLost)
+        {
+            var place = Camera.Canvas.WorldToScreen(middle.ToWorld(new(middle.Rectangle.Rect.Center, 0))) + new Vector2(0, from);
+            hand.PointerPressed(place);
+            for (int i = 1; i <= 10; i++)
+            {
+                game.Step();
+                hand.PointerMoved(place - new Vector2(0, 6 * i));
+            }
+            game.Step();
+            if (isLost) Screen.EnableMenuDrag(false);
+            else Assert.InRange(Height, Screen.MenuOpenedAnchorPositionY - 100, Screen.MenuOpenedAnchorPositionY - 1);
+            hand.PointerReleased(place);
+            game.Run(1);
+            Screen.EnableMenuDrag(true);
+        }
+        Pull(150, isLost: true);
+        Pull(-150, isLost: false);
     }
 
     void Drag(float way, double seconds)
