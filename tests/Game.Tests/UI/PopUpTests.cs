@@ -185,6 +185,32 @@ public sealed class PopUpTests : UITest
         game.Run(Opened);
     }
 
+    /// Nor does what follows one that is just sliding away come later.
+    [Theory]
+    [InlineData(PopUpMethod.SCALE)]
+    [InlineData(PopUpMethod.SLIDE_UP)]
+    [InlineData(PopUpMethod.DIRECT)]
+    public void Closing_all_leaves_nothing_to_come(PopUpMethod method)
+    {
+        var first = Make("first");
+        first.Method = method;
+        Manager.OpenPop(first, PopInsertType.QUEUE, null);
+        int told = 0;
+        first.onCloseCallback += () =>
+        {
+            told++;
+            // A lesson may begin here.
+            Manager.TerminateAllPop();
+            Open("follows");
+        };
+        game.Run(Opened);
+        first.CloseThePop();
+        game.Step();
+        Manager.TerminateAllPop();
+        game.Run(1);
+        Assert.Equal((1, false), (told, Manager.popUpRunning));
+    }
+
     [Fact]
     public void A_close_during_the_opening_is_refused_but_not_one_that_cant_wait()
     {

@@ -126,7 +126,11 @@ public abstract partial class PopUp : Component
         }
         isAnimating = true;
         CoverClosing();
-        if (PopUpManager.isInstanceReady) PopUpManager.Instance.RemovePopFromList(this);
+        if (PopUpManager.isInstanceReady)
+        {
+            PopUpManager.Instance.Closing.Add(this);
+            PopUpManager.Instance.RemovePopFromList(this);
+        }
         PlayCloseSoundSfx();
         // Not under the pop-up's own key: a tap that still reaches it would end this too.
         switch (closePopUpMethod ?? popUpMethod)
@@ -181,6 +185,7 @@ public abstract partial class PopUp : Component
     /// Whatever fails on the way: nothing of it stays over the game, and those that wait for its end hear of it.
     void End()
     {
+        if (PopUpManager.isInstanceReady) PopUpManager.Instance.Closing.Remove(this);
         try { TerminatePop(); }
         catch (Exception fault)
         {

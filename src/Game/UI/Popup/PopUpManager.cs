@@ -5,6 +5,8 @@ public sealed partial class PopUpManager : MonoSingleton<PopUpManager>
 {
     /// The shown ones, front first, and those that wait, next first.
     readonly List<PopUp> popList = [], popQueue = [];
+    /// They still slide away; what follows them is to come.
+    internal List<PopUp> Closing { get; } = [];
 
     public Transform popupParent = null!;
     AlertMessageEffect alertMessage = null!;
@@ -102,7 +104,7 @@ public sealed partial class PopUpManager : MonoSingleton<PopUpManager>
         foreach (var waiting in popQueue) waiting.GameObject.Destroy();
         popQueue.Clear();
         for (int round = 0; round < 2; round++)
-            foreach (var shown in popList.ToArray()) if (popList.Contains(shown)) shown.CloseThePopImmediately();
+            foreach (var open in popList.Concat(Closing).ToArray()) if (popList.Contains(open) || Closing.Contains(open)) open.CloseThePopImmediately();
     }
 
     public void RemovePopFromList(PopUp _thePop)
