@@ -9,8 +9,9 @@ public sealed class Routine
     internal double Left;
     internal long Since;
     internal bool Stepping;
+    readonly Action? broken;
 
-    internal Routine(Component? owner, IEnumerator<Wait> steps) => (Owner, Steps) = (owner, steps);
+    internal Routine(Component? owner, IEnumerator<Wait> steps, Action? broken) => (Owner, Steps, this.broken) = (owner, steps, broken);
 
     public bool IsRunning { get; internal set; }
 
@@ -22,15 +23,22 @@ public sealed class Routine
         if (Owner != null) Owner.RoutineCount--;
         if (!Stepping) Steps.Dispose();
     }
+
+    internal void Break(Exception fault)
+    {
+        Log.Fault(fault, Owner);
+        Stop();
+        broken?.Invoke();
+    }
 }
 
 sealed class RoutineList(GameEngine engine)
 {
     readonly List<Routine> running = [];
 
-    public Routine Start(Component? owner, IEnumerator<Wait> steps)
+    public Routine Start(Component? owner, IEnumerator<Wait> steps, Action? broken = null)
     {
-        var routine = new Routine(owner, steps);
+        var routine = new Routine(owner, steps, broken);
         if (owner != null && (owner.Destroyed || !owner.GameObject.ActiveInHierarchy))
         {
             Log.Warning($"{owner} is hidden or destroyed and starts no routine");
@@ -69,7 +77,7 @@ sealed class RoutineList(GameEngine engine)
             case Wait.Kind.Frame: return true;
             default:
                 try { return IsMetAtOnce(r.Waits); }
-                catch (Exception e) { Log.Fault(e, r.Owner); r.Stop(); return false; }
+                catch (Exception e) { r.Break(e); return false; }
         }
     }
 
@@ -96,11 +104,7 @@ sealed class RoutineList(GameEngine engine)
                 if (!IsMetAtOnce(r.Waits)) break;
             }
         }
-        catch (Exception e)
-        {
-            Log.Fault(e, r.Owner);
-            r.Stop();
-        }
+        catch (Exception e) { r.Break(e); }
         r.Stepping = false;
         r.Since = engine.Frame;
         if (!r.IsRunning) r.Steps.Dispose();

@@ -60,12 +60,13 @@ public sealed partial class VoidWarpEffect : Component
             {
                 OrbsRailUIView.Instance.ToggleOrbsBarOverlay(false);
                 view.ChangePerksPetsLayering(false, 1001);
-            })
-            .CallAt(LandAt, Arrive);
+            });
+        GameManager.Instance.StartRoutine(Land(), RestartManager.RestartAfterFault);
     }
 
-    void Arrive()
+    IEnumerator<Wait> Land()
     {
+        yield return Wait.Seconds(LandAt);
         foreach (var hero in HeroesManager.Instance.Heroes)
         {
             if (hero == null) continue;

@@ -18,7 +18,7 @@ partial class GameManager
     {
         if (IsInPrestige) return;
         isPrestigeStarting = true;
-        StartRoutine(PrestigeCoroutine(isSuperPrestige, soulEventMultiplier));
+        StartRoutine(PrestigeCoroutine(isSuperPrestige, soulEventMultiplier), RestartManager.RestartAfterFault);
     }
 
     IEnumerator<Wait> PrestigeCoroutine(bool isSuperPrestige, int soulEventMultiplier)

@@ -12,7 +12,7 @@ partial class GameManager
     {
         SaveGame(true);
         AnalyticsManager.Instance.TrackAdShown("SlotMachine");
-        StartRoutine(PrestigeReturnCoroutine(true));
+        StartRoutine(PrestigeReturnCoroutine(true), RestartManager.RestartAfterFault);
     }
 
     IEnumerator<Wait> PrestigeReturnCoroutine(bool moveCamera)

@@ -116,7 +116,7 @@ partial class GameManager
         player.HideIapSlotDatas();
         foreach (var hero in HeroesManager.Instance.Heroes) hero.PlayAnimation(hero.HeroSettings.IdleAnimationAsset, true);
         ShowPrestigeScene();
-        StartRoutine(PrestigeReturnCoroutine(false));
+        StartRoutine(PrestigeReturnCoroutine(false), RestartManager.RestartAfterFault);
     }
 
     void ReturnToHeroSelection()
