@@ -1,5 +1,3 @@
-using Trovanites.Engine;
-
 namespace Trovanites.Robot;
 
 /// Spends the season's currency on the way to the nearest mask, then on whatever is cheapest.
@@ -35,15 +33,7 @@ static class SeasonPlayer
         if (popUp is not EventPickUpPopUp shop || !CanBuy) return false;
         if (Next() is not { } next) Hand.Tap(shop.finalRewardBuyButton);
         else if (shop.rewardInfo.IsShown) Hand.Tap(shop.rewardInfo.buyButton);
-        else Choose(shop, Array.Find(shop.rewardButtons, n => n.Id == next.Id)!);
+        else Hand.TapIn(shop.scrollRect, Array.Find(shop.rewardButtons, n => n.Id == next.Id)!);
         return true;
-    }
-
-    /// Scrolls until it is in sight.
-    static void Choose(EventPickUpPopUp shop, SeasonalEventRewardButton node)
-    {
-        float y = node.Transform.Position.Y;
-        if (y is < 450 and > -900) Hand.Tap(node);
-        else GameEngine.Current.InputSink.WheelTurned(Camera.Canvas.WorldToScreen(shop.scrollRect.Transform.Position + new Vector3(0, -300, 0)), y > 0 ? 1 : -1);
     }
 }

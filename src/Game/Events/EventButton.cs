@@ -40,7 +40,7 @@ public partial class EventButton : SideButton
         return end is { } until ? (until - TimeManager.Instance.ServerUtcTime).TotalSeconds : 0;
     }
 
-    /// Decides whether it is shown. With `playAppear` it comes in as soon as the screen is free.
+    /// Decides whether it is shown. With `playAppear` it comes in as soon as the screen is quiet.
     public void UpdateIsTracking(bool playAppear, bool triggerFly = false)
     {
         if (!EventsManager.Instance.CheckIfCanUnlockEvent(EvtCode)) return;
@@ -52,11 +52,9 @@ public partial class EventButton : SideButton
         GameManager.Instance.SaveGame(false);
         PlaceOutside();
         IsEnabled = false;
-        if (IsScreenFree) TriggerShow();
-        else if (!waitsForScreen) HUDUIManager.Instance.StartRoutine(AppearWhenFree());
+        if (!waitsForScreen) HUDUIManager.Instance.StartRoutine(AppearWhenQuiet());
     }
 
-    static bool IsScreenFree => !UIManager.Instance.IsMenuOpen && !PopUpManager.Instance.HasPopStack(true);
     bool IsComingSoon => settings.IsAnnounced && Evt is { State: EventState.Visible };
 
     /// It stays after the end until that is taken.
@@ -72,10 +70,10 @@ public partial class EventButton : SideButton
         return events.CheckIsEventOpen(EvtCode) && known.State != EventState.Closed && known.EndDate == null;
     }
 
-    IEnumerator<Wait> AppearWhenFree()
+    IEnumerator<Wait> AppearWhenQuiet()
     {
         waitsForScreen = true;
-        yield return Wait.Until(static () => IsScreenFree && !TutorialManager.Instance.IsTutorialRunning);
+        yield return Wait.Until(static () => UIManager.IsScreenQuiet);
         waitsForScreen = false;
         // It may be over by now.
         if (IsTracking) TriggerShow();

@@ -149,10 +149,10 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     }
 
     /// A milestone or a portal holds the screen. Its end resumes the battle, unless a lesson has stopped it meanwhile.
-    public void MilestoneClaiming(bool on, bool isPause = false, bool toggleSwipe = true, ScreenHolder holder = ScreenHolder.Reward)
+    public void MilestoneClaiming(bool on, bool toggleSwipe = true, ScreenHolder holder = ScreenHolder.Reward)
     {
         if (toggleSwipe) UIManager.Instance.EnableMenuDrag(!on);
-        if (on ? isPause : !IsHeldBy(ScreenHolder.Lesson) || HoldsOrbFever) Pause(on);
+        if (!on && (!IsHeldBy(ScreenHolder.Lesson) || HoldsOrbFever)) Pause(false);
         ToggleTutorialRunning(on, holder);
     }
 }
