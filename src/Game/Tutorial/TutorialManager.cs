@@ -83,8 +83,8 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         if (!IsPlayerThere) waitsForPlayer = true;
         else if (!IsTutorialRunning && GameManager.Instance is { IsInPrestige: false, IsGreeting: false })
         {
-            // Also one that waits for another to close: taking the screen would drop it unseen.
-            if (!PopUpManager.Instance.HasPopStack(includeQueue: true)) return true;
+            // Also one that waits for another to close, or follows one that is closing: taking the screen would drop it unseen.
+            if (!PopUpManager.Instance.popUpRunning) return true;
             TogglePopUpRunningOnTutorial(true);
         }
         EnqueueTutorialAction(later);

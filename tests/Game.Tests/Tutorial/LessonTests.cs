@@ -136,17 +136,23 @@ public sealed class LessonTests : IDisposable
         PlayUntil(static () => Lessons.HasFirstMaskDrop);
     }
 
-    [Fact]
-    public void It_lets_a_window_open_that_waited_for_another()
+    /// One that waited for another, or that the other's end brings.
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void It_lets_a_window_open_that_follows(bool isWaiting)
     {
+        PopUp? next = null;
+        void OpenNext() => next = PopUps.OpenPop(PopUpManager.PopupWindowType.COMMUNITY);
         var first = PopUps.OpenPop(PopUpManager.PopupWindowType.SETTINGS);
-        var next = PopUps.OpenPop(PopUpManager.PopupWindowType.COMMUNITY);
+        if (isWaiting) OpenNext();
         game.Run(0.5);
-        first.onCloseCallback += DropMask;
+        first.onCloseCallback += isWaiting ? DropMask : OpenNext;
         first.CloseThePop();
+        if (!isWaiting) DropMask();
         game.Run(3);
         Assert.Equal((next, false), (PopUps.GetFirstPopUp(), Lessons.HoldsTaps));
-        next.CloseThePop();
+        next!.CloseThePop();
         PlayUntil(static () => Lessons.HasFirstMaskDrop);
     }
 
