@@ -99,6 +99,8 @@ public sealed class FloatingTextTests : IDisposable
         Assert.True(number.Transform.Position.X - number.PreferredWidth / 2 >= left.HeadArea!.Value.Max.X - 1);
         Assert.True(number.Transform.Position.Y < right.HeadArea!.Value.Y);
         texts.ShowFloatingText(hurt.BodyPoint, Critical, 67890, hurt);
+        game.Run(0.05);
+        texts.ShowFloatingText(hurt.BodyPoint, TakeDamage, 5, hurt);
         game.Run(0.3);
         Assert.Equal("67.9K", Assert.Single(All(true)).Value);
     }

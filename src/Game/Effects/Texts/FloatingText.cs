@@ -79,7 +79,14 @@ public sealed class FloatingText : Component
         float missing = below.Y + (Height + below.Height) / 2 - Y;
         if (missing <= 0) return;
         if (!isHeldDown) lift.Y += missing;
-        else if (!IsLeaving && !below.IsLeaving) (Begun < below.Begun ? this : below).Leave();
+        else if (!IsLeaving && !below.IsLeaving) (StandsBefore(below) ? below : this).Leave();
+    }
+
+    /// Where there is room for one: a critical hit, else the newer.
+    bool StandsBefore(FloatingText other)
+    {
+        bool isCritical = Type == FloatingTextManager.FloatingTextType.Critical, isOther = other.Type == FloatingTextManager.FloatingTextType.Critical;
+        return isCritical == isOther ? Begun >= other.Begun : isCritical;
     }
 
     /// Grows beside a neighbour's head instead of rising into it, and less where the edge is near. Between two it stays beside the lower and below the higher one.
