@@ -124,8 +124,13 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     public void ToggleTutorialOverlayAndPause(bool on, bool skipToggleBackButton = false, bool enableInput = true)
     {
         Pause(on);
-        // A finger that drags a list would draw it away from under the lesson.
-        if (on) GameEngine.Current.InputSink.PointerLost();
+        if (on)
+        {
+            // A finger that drags a list would draw it away from under the lesson.
+            GameEngine.Current.InputSink.PointerLost();
+            // The hand may still show the way back to a boss.
+            clickIndicator.GameObject.SetActive(false);
+        }
         if (enableInput) UIManager.Instance.EnableMenuDrag(!on);
         if (!skipToggleBackButton) UIManager.Instance.IsBackButtonEnabled = !on;
         overlay.GameObject.SetActive(on);

@@ -181,6 +181,17 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void The_hand_that_points_at_a_lost_boss_goes_when_the_fallen_are_explained()
+    {
+        LeaveBoss();
+        PlayUntil(static () => Lessons.HasFirstLeaveBoss);
+        Assert.False(Lessons.HoldsTaps);
+        Fall();
+        game.RunUntil(static () => Lessons.AsksForTapAt != null);
+        Assert.True(Lessons.AsksForTapAt!.Value.Y < 0);
+    }
+
+    [Fact]
     public void A_reward_and_a_lesson_that_wait_for_the_same_window_come_one_after_the_other()
     {
         ((ILocalSaveDataHandler)MilestoneManager.Instance).LoadSaveData(SaveSystem.Instance.CurrentSaveDataVersion, JsonNode.Parse("""{"lastClaim":16,"stage":1}""")!);
