@@ -109,31 +109,37 @@ public class PictureTests
         {
             var owl = Art.In(folder).Find("pets/owl")!;
             DrawList seen = new(), unseen = new();
-            bool Shows(DrawList list)
+            bool IsSharp(DrawList list, bool all = false)
             {
                 list.Begin();
                 if (list == seen) list.Sprite(owl, Affine.Identity, owl.Size, default, Ink.Plain);
                 list.End();
-                pictures.Show(list, all: false);
-                return owl.Region.Page.Texture != 0;
+                pictures.Show(list, all);
+                Assert.NotEqual(0, owl.Region.Page.Texture);
+                return owl.Region.Page is not StoredPage { IsSharp: false };
             }
-            void TimePasses() { for (int i = 0; i < 2000; i++) Shows(unseen); }
+            void TimePasses() { for (int i = 0; i < 2000; i++) IsSharp(unseen); }
             pictures.WaitForAll(1);
-            Assert.False(Shows(unseen));
-            Assert.True(Shows(seen));
-            Assert.True(Shows(unseen));
+            Assert.False(IsSharp(unseen));
+            Assert.True(SpinWait.SpinUntil(() => IsSharp(seen), TimeSpan.FromSeconds(30)));
+            Assert.True(IsSharp(unseen));
             TimePasses();
-            Assert.False(Shows(unseen));
-            Assert.True(Shows(seen));
+            Assert.False(IsSharp(unseen));
+            Assert.True(IsSharp(seen, all: true));
+            // The window grows under the player's eyes.
+            pictures.Update(2, 1);
+            pictures.Update(2, 2);
+            pictures.WaitForAll(2);
+            Assert.True(IsSharp(unseen));
             TimePasses();
             // What was kept is gone, and nothing can be kept any more.
             Directory.Delete(cache, true);
             File.WriteAllText(cache, "");
-            Assert.False(Shows(seen));
-            pictures.Update(1, 1);
-            pictures.WaitForAll(1);
+            Assert.False(IsSharp(seen, all: true));
+            pictures.Update(2, 2);
+            pictures.WaitForAll(2);
             TimePasses();
-            Assert.True(Shows(unseen));
+            Assert.True(IsSharp(unseen));
         }
         finally
         {

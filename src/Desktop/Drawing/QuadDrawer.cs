@@ -46,8 +46,6 @@ sealed unsafe class QuadDrawer
         bool clipped = false;
         foreach (ref readonly var run in list.Runs)
         {
-            // Its pixels come with one of the next frames.
-            if (run.Page is { Texture: 0, Pixels: null }) continue;
             Upload(run.Page);
             if (run.Clip is { } clip)
             {

@@ -6,7 +6,7 @@ namespace Trovanites.Desktop;
 /// One drawing of all the art at one scale, on workers.
 sealed class PictureLoad
 {
-    /// `Stored` names the sheet in the cache if the page can wait there until it is seen; then its pixels are gone.
+    /// `Stored` names the sheet in the cache if the page can wait there until it is seen.
     public readonly record struct Delivery(PictureSheet Sheet, PicturePage Page, int Index, string? Stored);
 
     /// Finished pages that wait for the window. Each takes up to 90 MB.
@@ -51,11 +51,7 @@ sealed class PictureLoad
                 GC.Collect(2, GCCollectionMode.Forced, blocking: false);
             }
             bool waits = isStored && !sheet.Stays;
-            for (int i = 0; i < pages.Count; i++)
-            {
-                if (waits) pages[i].GiveBack();
-                Ready.Add(new(sheet, pages[i], i, waits ? name : null), stop.Token);
-            }
+            for (int i = 0; i < pages.Count; i++) Ready.Add(new(sheet, pages[i], i, waits ? name : null), stop.Token);
         }
     }
 

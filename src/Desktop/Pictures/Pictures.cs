@@ -10,22 +10,21 @@ sealed class Pictures(Art art, string cacheFolder)
     const float Sharp = 0.9f;
     /// Seconds without a change of size before the art is drawn anew.
     const double Rest = 0.5;
-    /// Seconds of a frame that go to new pages at the start, when the player waits for them. Later one page a frame is enough.
-    const double StartShare = 0.2;
+    /// Seconds of a frame that go to new pages at the start, when the player waits for them, and later.
+    const double StartShare = 0.2, LaterShare = 0.002;
     /// Frames after which a page that none of them showed leaves the memory.
     const int Forgotten = 1200;
-    /// Pixels that a frame brings in; further pages come with the next ones.
-    const int MostPixels = 1_000_000;
 
     public readonly Art Art = art;
     readonly PageCache cache = new(cacheFolder);
+    readonly ArrayPool<byte> buffers = ArrayPool<byte>.Create(1 << 24, 1);
     PictureLoad? load;
     List<TexturePage> pages = [], old = [];
     float scale, wanted;
     double changedAt;
     int frame;
-    /// Pages have come since the last frame, perhaps in place of some that it showed.
-    bool isRenewed;
+    /// A page on its way into the frames that show it: one at a time, for each takes some 10 MB meanwhile.
+    (StoredPage Page, Task<PicturePage?> Pixels)? coming;
 
     public float Progress => load?.Progress ?? 0;
     /// What a start needs first is there.
@@ -39,11 +38,11 @@ sealed class Pictures(Art art, string cacheFolder)
         float next = Scales[step];
         if (next != wanted) (wanted, changedAt) = (next, now);
         if (wanted != scale && (load == null || now - changedAt >= Rest)) Begin();
-        double end = Window.Now + (old.Count > 0 ? 0 : StartShare);
+        double end = Window.Now + (old.Count > 0 ? LaterShare : StartShare);
         while (load!.TryTake(out var delivery))
         {
             Place(delivery);
-            if (delivery.Stored == null && Window.Now >= end) break;
+            if (Window.Now >= end) break;
         }
     }
 
@@ -68,54 +67,68 @@ sealed class Pictures(Art art, string cacheFolder)
     void Place(PictureLoad.Delivery d)
     {
         var (width, height) = (d.Page.Width, d.Page.Height);
-        var page = d.Stored == null ? new TexturePage(width, height) : new StoredPage(d.Page, d.Stored, d.Index);
+        var page = d.Stored == null ? new TexturePage(width, height) : new StoredPage(d.Page, d.Stored, d.Index) { Seen = frame };
         page.MarkClean();
-        if (d.Stored == null) Fill(page, d.Page);
+        // Where the window has another size, what the player sees stays sharp.
+        bool isSeen = d.Page.Places.Any(p => d.Sheet.Files[p.Picture].Sprite.Region.Page is StoredPage last && last.Seen == frame);
+        if (d.Stored == null || isSeen) Fill(page, d.Page);
+        d.Page.GiveBack();
         pages.Add(page);
-        isRenewed = true;
         foreach (var (picture, at, trim) in d.Page.Places)
             d.Sheet.Files[picture].Sprite.Region = new(page, at.X / width, at.Y / height, (at.X + at.Width) / width, (at.Y + at.Height) / height, trim);
         CanBegin = true;
         // After a start the game frees memory itself, once it has loaded too.
         if (Progress < 1 || old.Count == 0) return;
-        foreach (var last in old) Gl.Delete(last.Texture);
+        foreach (var last in old)
+        {
+            (last as StoredPage)?.Blur();
+            Gl.Delete(last.Texture);
+        }
+        coming = null;
         old.Clear();
         GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 
-    static void Fill(TexturePage page, PicturePage finished)
-    {
-        page.Texture = Gl.Texture(finished.Pixels, page.Width, page.Height, finished.Smaller);
-        finished.GiveBack();
-    }
+    static void Fill(TexturePage page, PicturePage finished) => page.Texture = Gl.Texture(finished.Pixels, page.Width, page.Height, finished.Smaller);
 
-    /// Before a frame is drawn: brings in the pages that it shows, if need be `all` at once, and lets go what hasn't been seen for long.
+    /// Before a frame is drawn: sends for a page that it shows, if need be waits for `all`, and lets go what hasn't been seen for long.
     public void Show(DrawList list, bool all)
     {
         frame++;
-        int pixels = 0;
-        all |= isRenewed;
-        isRenewed = false;
+        if (coming is { Pixels.IsCompleted: true } ready)
+        {
+            Sharpen(ready.Page, ready.Pixels.Result);
+            coming = null;
+        }
+        StoredPage? wanted = null;
         foreach (ref readonly var run in list.Runs)
         {
             if (run.Page is not StoredPage page) continue;
             page.Seen = frame;
-            int size = page.Width * page.Height;
-            if (page.Texture != 0 || !all && pixels > 0 && pixels + size > MostPixels) continue;
-            if (cache.Read(page.Sheet, ArrayPool<byte>.Shared) is { } read)
-            {
-                Fill(page, read[page.Index]);
-                pixels += size;
-            }
-            // Somebody has emptied the folder: everything is drawn anew, unless it already is.
-            else if (old.Count == 0) scale = 0;
+            if (page.IsSharp) continue;
+            if (all) Sharpen(page, Read(page));
+            else wanted = page;
         }
+        // What lies on top comes first.
+        if (wanted != null && coming == null) SendFor(wanted);
         foreach (var page in pages)
-            if (page is StoredPage { Texture: not 0 } stored && frame - stored.Seen > Forgotten)
-            {
-                Gl.Delete(page.Texture);
-                page.Texture = 0;
-            }
+            if (page is StoredPage stored && frame - stored.Seen > Forgotten) stored.Blur();
+    }
+
+    void SendFor(StoredPage page) => coming = (page, Task.Run(() => Read(page)));
+
+    PicturePage? Read(StoredPage page) => cache.Read(page.Sheet, buffers)?[page.Index];
+
+    void Sharpen(StoredPage page, PicturePage? finished)
+    {
+        if (finished != null)
+        {
+            // A frame that was kept may have been quicker.
+            if (!page.IsSharp) Fill(page, finished);
+            finished.GiveBack();
+        }
+        // Somebody has emptied the folder: everything is drawn anew, unless it already is.
+        else if (old.Count == 0) scale = 0;
     }
 
     public void Stop() => load?.Stop();

@@ -1,10 +1,25 @@
 namespace Trovanites.Desktop;
 
-/// Page `index` of a sheet in the cache. It has a texture only while frames show it.
-sealed class StoredPage(PicturePage page, string sheet, int index) : TexturePage(page.Width, page.Height)
+/// Page `index` of a sheet in the cache. It is sharp only while frames show it; until its pixels are read, a small copy stands in for them.
+sealed class StoredPage : TexturePage
 {
-    public readonly string Sheet = sheet;
-    public readonly int Index = index;
+    readonly int small;
+    public readonly string Sheet;
+    public readonly int Index;
     /// The last frame that showed it.
     public int Seen;
+
+    public StoredPage(PicturePage page, string sheet, int index) : base(page.Width, page.Height)
+    {
+        (Sheet, Index) = (sheet, index);
+        Texture = small = Gl.Texture(page.Smaller[^1], Width >> PicturePage.Levels, Height >> PicturePage.Levels);
+    }
+
+    public bool IsSharp => Texture != small;
+
+    public void Blur()
+    {
+        if (IsSharp) Gl.Delete(Texture);
+        Texture = small;
+    }
 }
