@@ -37,8 +37,7 @@ public abstract class Component : EngineObject
 
     public T? Get<T>() where T : class => GameObject.Get<T>();
 
-    /// `broken` runs when a step throws.
-    public Routine StartRoutine(IEnumerator<Wait> steps, Action? broken = null) => GameObject.Engine.Routines.Start(this, steps, broken);
+    public Routine StartRoutine(IEnumerator<Wait> steps) => GameObject.Engine.Routines.Start(this, steps);
     public void StopRoutines() => GameObject.Engine.Routines.StopAll(this);
 
     /// Housekeeping timers on game time: they go on while the object is hidden. Pass method groups, not lambdas.

@@ -9,9 +9,8 @@ public sealed class Routine
     internal double Left;
     internal long Since;
     internal bool Stepping;
-    readonly Action? broken;
 
-    internal Routine(Component? owner, IEnumerator<Wait> steps, Action? broken) => (Owner, Steps, this.broken) = (owner, steps, broken);
+    internal Routine(Component? owner, IEnumerator<Wait> steps) => (Owner, Steps) = (owner, steps);
 
     public bool IsRunning { get; internal set; }
 
@@ -23,22 +22,15 @@ public sealed class Routine
         if (Owner != null) Owner.RoutineCount--;
         if (!Stepping) Steps.Dispose();
     }
-
-    internal void Break(Exception fault)
-    {
-        Log.Fault(fault, Owner);
-        Stop();
-        broken?.Invoke();
-    }
 }
 
 sealed class RoutineList(GameEngine engine)
 {
     readonly List<Routine> running = [];
 
-    public Routine Start(Component? owner, IEnumerator<Wait> steps, Action? broken = null)
+    public Routine Start(Component? owner, IEnumerator<Wait> steps)
     {
-        var routine = new Routine(owner, steps, broken);
+        var routine = new Routine(owner, steps);
         if (owner != null && (owner.Destroyed || !owner.GameObject.ActiveInHierarchy))
         {
             Log.Warning($"{owner} is hidden or destroyed and starts no routine");
@@ -77,7 +69,7 @@ sealed class RoutineList(GameEngine engine)
             case Wait.Kind.Frame: return true;
             default:
                 try { return IsMetAtOnce(r.Waits); }
-                catch (Exception e) { r.Break(e); return false; }
+                catch (Exception e) { Log.Fault(e, r.Owner); r.Stop(); return false; }
         }
     }
 
@@ -104,7 +96,11 @@ sealed class RoutineList(GameEngine engine)
                 if (!IsMetAtOnce(r.Waits)) break;
             }
         }
-        catch (Exception e) { r.Break(e); }
+        catch (Exception e)
+        {
+            Log.Fault(e, r.Owner);
+            r.Stop();
+        }
         r.Stepping = false;
         r.Since = engine.Frame;
         if (!r.IsRunning) r.Steps.Dispose();

@@ -60,13 +60,12 @@ public sealed partial class VoidWarpEffect : Component
             {
                 OrbsRailUIView.Instance.ToggleOrbsBarOverlay(false);
                 view.ChangePerksPetsLayering(false, 1001);
-            });
-        GameManager.Instance.StartRoutine(Land(), RestartManager.RestartAfterFault);
+            })
+            .CallAt(LandAt, Arrive);
     }
 
-    IEnumerator<Wait> Land()
+    void Arrive()
     {
-        yield return Wait.Seconds(LandAt);
         foreach (var hero in HeroesManager.Instance.Heroes)
         {
             if (hero == null) continue;

@@ -18,7 +18,7 @@ partial class GameManager
     {
         if (IsInPrestige) return;
         isPrestigeStarting = true;
-        StartRoutine(PrestigeCoroutine(isSuperPrestige, soulEventMultiplier), RestartManager.RestartAfterFault);
+        StartRoutine(PrestigeCoroutine(isSuperPrestige, soulEventMultiplier));
     }
 
     IEnumerator<Wait> PrestigeCoroutine(bool isSuperPrestige, int soulEventMultiplier)

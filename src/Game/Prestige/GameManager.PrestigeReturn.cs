@@ -12,7 +12,7 @@ partial class GameManager
     {
         SaveGame(true);
         AnalyticsManager.Instance.TrackAdShown("SlotMachine");
-        StartRoutine(PrestigeReturnCoroutine(true), RestartManager.RestartAfterFault);
+        StartRoutine(PrestigeReturnCoroutine(true));
     }
 
     IEnumerator<Wait> PrestigeReturnCoroutine(bool moveCamera)

@@ -116,7 +116,7 @@ partial class GameManager
         player.HideIapSlotDatas();
         foreach (var hero in HeroesManager.Instance.Heroes) hero.PlayAnimation(hero.HeroSettings.IdleAnimationAsset, true);
         ShowPrestigeScene();
-        StartRoutine(PrestigeReturnCoroutine(false), RestartManager.RestartAfterFault);
+        StartRoutine(PrestigeReturnCoroutine(false));
     }
 
     void ReturnToHeroSelection()

@@ -14,14 +14,6 @@ public sealed class RestartManager : Component
         Scenes.Load("Restart", additive: false);
     }
 
-    /// A show that breaks off leaves the screen, the taps and the battle held. The save has none of that.
-    public static void RestartAfterFault() => Tweens.AfterReal(0, static () =>
-    {
-        Pending.Settle();
-        GameManager.Instance.SaveGame(false);
-        RestartFromLoading(false);
-    });
-
     protected override void OnStart()
     {
         Tweens.KillAll();

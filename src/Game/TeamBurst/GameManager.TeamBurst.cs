@@ -14,7 +14,7 @@ partial class GameManager
         nextWave?.Complete();
         var targets = MonstersManager.Instance.GetAllTargets(false);
         bool opensWarp = CurrentWaveType == WaveType.MiniBoss && targets is [Monster { Type: MonsterType.Void } first, ..] && damage >= first.CurrentHealth;
-        StartRoutine(opensWarp ? PierceVoid((Monster)targets[0]) : Pierce(damage, targets), RestartManager.RestartAfterFault);
+        StartRoutine(opensWarp ? PierceVoid((Monster)targets[0]) : Pierce(damage, targets));
     }
 
     static void Hit(Character target, BigFloat damage) => target.ReceiveDamage(null, Character.AttackType.Skill, damage);

@@ -14,9 +14,9 @@ partial class GameViewManager
     public bool IsWarpOpen { get; set; }
     public event Action? OnAstralBurstEnded;
 
-    public void ActivateTeamBurstAttack() => StartRoutine(ActivateTeamBurstAttackCoroutine(), RestartManager.RestartAfterFault);
+    public void ActivateTeamBurstAttack() => StartRoutine(ActivateTeamBurstAttackCoroutine());
     public void DeactivateTeamBurstAttack(float uiWait) =>
-        StartRoutine(DeactivateTeamBurstAttackCoroutine(uiWait, GameManager.Instance.CurrentGameScene == GameManager.GameScene.TeamBurst), RestartManager.RestartAfterFault);
+        StartRoutine(DeactivateTeamBurstAttackCoroutine(uiWait, GameManager.Instance.CurrentGameScene == GameManager.GameScene.TeamBurst));
 
     IEnumerator<Wait> ActivateTeamBurstAttackCoroutine()
     {

@@ -325,17 +325,6 @@ public sealed class TeamBurstTests : IDisposable
         Assert.Equal((0, true), (Rail.TeamBurstCharge, Player.Stage > Start));
     }
 
-    [Fact]
-    public void If_it_breaks_off_the_game_begins_anew()
-    {
-        TestGame.Heroes.Heroes[0].PersonaController!.beamRect = null!;
-        FillGauge();
-        game.Run(20);
-        game.Faults.Clear();
-        Assert.Equal((false, false), (TutorialManager.Instance.IsTutorialRunning, UIManager.Instance.blockInputOverlay.ActiveSelf));
-        Assert.Equal((GameManager.GameScene.Battle, true), (Flow.CurrentGameScene, Enemies.MonsterCount > 0));
-    }
-
     [Theory]
     [InlineData(0.2)]
     [InlineData(1.5)]

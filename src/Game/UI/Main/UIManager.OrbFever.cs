@@ -20,7 +20,7 @@ partial class UIManager
             return;
         }
         lessons.ToggleTutorialRunning(true, ScreenHolder.Fever);
-        StartRoutine(OrbFeverCoroutine(), RestartManager.RestartAfterFault);
+        StartRoutine(OrbFeverCoroutine());
     }
 
     static void GiveUpOrbFever()
