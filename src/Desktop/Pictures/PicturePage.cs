@@ -33,16 +33,17 @@ sealed class PicturePage(int width, int height, byte[] pixels, PicturePlace[] pl
         return smaller;
     }
 
-    static byte[] Half(int width, int height, byte[] pixels, ArrayPool<byte>? buffers)
+    /// Without the last row or column of an odd number.
+    public static byte[] Half(int width, int height, byte[] pixels, ArrayPool<byte>? buffers = null)
     {
         var half = buffers?.Rent(width * height) ?? new byte[width * height];
         var from = MemoryMarshal.Cast<byte, uint>(pixels.AsSpan());
         var to = MemoryMarshal.Cast<byte, uint>(half.AsSpan());
-        for (int y = 0, i = 0; y < height; y += 2)
+        for (int y = 0, i = 0; y < height - 1; y += 2)
         {
             var upper = from.Slice(y * width, width);
             var lower = from.Slice((y + 1) * width, width);
-            for (int x = 0; x < width; x += 2) to[i++] = Mean(upper[x], upper[x + 1], lower[x], lower[x + 1]);
+            for (int x = 0; x < width - 1; x += 2) to[i++] = Mean(upper[x], upper[x + 1], lower[x], lower[x + 1]);
         }
         return half;
     }

@@ -12,7 +12,8 @@ sealed class StoredPage : TexturePage
     public StoredPage(PicturePage page, string sheet, int index) : base(page.Width, page.Height)
     {
         (Sheet, Index) = (sheet, index);
-        Texture = small = Gl.Texture(page.Smaller[^1], Width >> PicturePage.Levels, Height >> PicturePage.Levels);
+        int width = Width >> PicturePage.Levels, height = Height >> PicturePage.Levels;
+        Texture = small = Gl.Texture(PicturePage.Half(width, height, page.Smaller[^1]), width / 2, height / 2);
     }
 
     public bool IsSharp => Texture != small;
