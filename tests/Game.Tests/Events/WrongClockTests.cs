@@ -75,6 +75,21 @@ public sealed class WrongClockTests : RestartTest
             $"{Joined.Count(Events.CheckIsEventActive)} events, {Events.EventCurrency} lanterns, {Events.PickUpReward.Count} rewards, {Events.EventIapSlotDatas.Count} spins, {Events.GemDancePoints} points, quest {Quests.EventMission?.AssignedData.ChainPlace} at {Quests.EventMission?.Progress}";
     }
 
+    [Fact]
+    public void A_tournament_that_had_not_ended_after_all_leaves_no_window_behind()
+    {
+        Events.JoinEvent(EventCode.OrbTournament, null);
+        game.Run(1);
+        while (PopUpManager.Instance.HasPopStack(true)) PopUpManager.Instance.TerminateAllPop();
+        var window = PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.EVENT_ORB_TOURNAMENT, new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
+        game.Run(1);
+        game.Host.UtcNow = today.AddDays(4);
+        game.RunUntil(() => !window.isCancellable);
+        game.Host.UtcNow = today.AddMinutes(1);
+        game.RunUntil(() => !window.Exists());
+        Assert.True(Events.CheckIsEventActive(EventCode.OrbTournament));
+    }
+
     /// Game and server agree on when the next egg is ready.
     [Fact]
     public void A_clock_put_back_while_the_game_runs_lets_nothing_wait_longer_than_its_time()

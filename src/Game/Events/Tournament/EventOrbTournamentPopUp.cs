@@ -40,6 +40,13 @@ public sealed partial class EventOrbTournamentPopUp : EventPopUp
         infoButton.OnClick += static () => PopUpManager.Instance.OpenPop(PopupWindowType.EVENT_ORB_TOURNAMENT_INFO, PopInsertType.IMMEDIATE);
         closeAllInfoButton.OnClick += CloseAllInfo;
         Tournament.OnServerRankingRetrieved += ServerRankingRetrieved;
+        evt?.OnStateUpdated += Event_StateUpdated;
+    }
+
+    /// Only a clock that was ahead had ended it: there is nothing to claim yet.
+    void Event_StateUpdated(EventsManager.Event changed, EventState old, EventState now)
+    {
+        if (old == EventState.Ended && now == EventState.Joined) CloseThePop();
     }
 
     public override void OpenThePop()
@@ -192,6 +199,7 @@ public sealed partial class EventOrbTournamentPopUp : EventPopUp
     protected override void OnDestroyed()
     {
         if (EventTournamentManager.isInstanceReady) Tournament.OnServerRankingRetrieved -= ServerRankingRetrieved;
+        evt?.OnStateUpdated -= Event_StateUpdated;
         base.OnDestroyed();
     }
 }
