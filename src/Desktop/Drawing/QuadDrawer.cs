@@ -113,10 +113,12 @@ sealed unsafe class QuadDrawer
         flat in vec3 vBlack;
         out vec4 result;
         uniform sampler2D page;
+        // What was dark would be glaring when inverted, and hide numbers.
+        const vec3 dusk = vec3(0.63, 0.6, 0.75);
         void main() {
           vec4 t = texture(page, vUv);
           vec3 c = mix(t.rgb, vec3(dot(t.rgb, vec3(0.299, 0.587, 0.114))), vFx.y);
-          c = mix(c, t.aaa - c, vFx.x);
+          c = mix(c, (t.aaa - c) * dusk, vFx.x);
           c = c * vColor.rgb + (t.a - max(max(c.r, c.g), c.b)) * vBlack;
           c = mix(c, t.aaa, vFx.z);
           result = vec4(c, t.a * (1.0 - vFx.w)) * vColor.a;

@@ -74,9 +74,6 @@ public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
         Tweens.After(wait + 1.55f, () => SetBackgroundSprite(false)).Id(this);
     }
 
-    /// What was dark is glaring there, and hides numbers.
-    static readonly Color LimboDusk = Color.Hex("#A098BE");
-
     internal bool IsInLimbo => backgroundSpriteController[0].InvertValue > 0;
     public Tween EnterLimbo() => ColourBackground(1);
     public Tween ExitLimbo() => ColourBackground(0);
@@ -87,8 +84,7 @@ public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
         var change = Tweens.Sequence().Id(background);
         float time = Content.Game.EnterLimboDuration;
         foreach (var controller in backgroundSpriteController)
-            change.Insert(0, controller.DOInvert(value, time)).Insert(0, controller.DOGrayscale(value, time))
-                .Insert(0, controller.Get<Renderer>()!.ColorTo(Color.Lerp(Color.White, LimboDusk, value), time));
+            change.Insert(0, controller.DOInvert(value, time)).Insert(0, controller.DOGrayscale(value, time));
         return change;
     }
 

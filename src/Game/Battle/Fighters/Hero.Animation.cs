@@ -2,7 +2,7 @@ namespace Trovanites.Game;
 
 partial class Hero
 {
-    static readonly int grayscaleProp = ShaderProperty.Id("_GrayscaleThreshold");
+    static readonly int invertProp = ShaderProperty.Id("_InvertThreshold"), grayscaleProp = ShaderProperty.Id("_GrayscaleThreshold");
     static readonly Vector3 DownToFallen = new(-55, -125, 0);
     const float AimTime = 0.3f, AimBackTime = 0.8f, FadeTime = 0.5f, BarsFadeTime = 0.15f;
 
@@ -66,10 +66,15 @@ partial class Hero
         targetBone.MoveTo(heroSkeleton!.ToSkeleton(aim), AimTime).Ease(Ease.InOutSine);
     }
 
-    /// The fallen turn grey.
+    /// The fallen turn grey, and all but their masks inverted.
     public void UpdateRendererProperty(float threshold)
     {
-        for (int i = 0; i < heroSkeleton?.Parts.Count; i++) heroSkeleton.Parts[i].Properties.SetFloat(grayscaleProp, threshold);
+        for (int i = 0; i < heroSkeleton?.Parts.Count; i++)
+        {
+            var properties = heroSkeleton.Parts[i].Properties;
+            properties.SetFloat(invertProp, i == 1 ? 0 : threshold);
+            properties.SetFloat(grayscaleProp, threshold);
+        }
     }
 
     void FadeTo(float threshold) =>
