@@ -2,7 +2,7 @@ namespace Trovanites.Game;
 
 partial class GameManager
 {
-    const float AreaChangeWait = 1.6f, JesterFarewell = 1, VoidCountUp = 1.5f, VoidCountUpAfter = 2;
+    const float AreaChangeWait = 1.6f, VoidCountUp = 1.5f, VoidCountUpAfter = 2;
 
     /// A team burst knows its last wave before the first one comes, so whoever stands there decides.
     static void MonstersManager_OnWaveSpawned() =>
@@ -85,10 +85,9 @@ partial class GameManager
         float wait = 0;
         if (isBoss && player.Stage != 1)
         {
-            float farewell = isJester ? JesterFarewell : 0;
-            GameViewManager.Instance.StageTransitionEffect(farewell);
+            GameViewManager.Instance.StageTransitionEffect();
             AreaManager.Instance.LoadNextArea(AreaManager.RandomArea);
-            wait = AreaChangeWait + farewell;
+            wait = AreaChangeWait;
         }
         UnlockEvents(player);
         CurrentWaveType = WaveType.Normal;

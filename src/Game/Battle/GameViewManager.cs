@@ -63,15 +63,14 @@ public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
         foreach (var pet in petInGames) pet.PrestigeLayering(on, zPos);
     }
 
-    /// `wait` leaves a moment to what the last boss drops.
-    public void StageTransitionEffect(float wait = 0)
+    public void StageTransitionEffect()
     {
         if (EffectManager.Instance.CreateStageTransitionEffect(new(1500, -1400, 0)) is { } sweep)
         {
             sweep.GameObject.SetActive(true);
-            sweep.MoveTo(new(-1600, 1500, 0), 1).Delay(wait + 0.8f);
+            sweep.MoveTo(new(-1600, 1500, 0), 1).Delay(0.8f);
         }
-        Tweens.After(wait + 1.55f, () => SetBackgroundSprite(false)).Id(this);
+        Tweens.After(1.55f, () => SetBackgroundSprite(false)).Id(this);
     }
 
     internal bool IsInLimbo => backgroundSpriteController[0].InvertValue > 0;
