@@ -14,9 +14,10 @@ partial class BossMessageEffect
         message.bossRippleImage = words.Picture("reveal/boss-cloth");
         words.Picture("reveal/boss-cloth");
         message.bossPicture = words.Picture("icons/boss", -270, 6, PictureSize, PictureSize);
-        words.Label(Language.Get("UI_BOSS", "game"), 70, 26, 92, Palette.Gold);
+        message.word = words.Group("Word");
+        message.word.Label(Language.Get("UI_BOSS", "game"), 0, 0, 92, Palette.Gold);
         // A flash of light that fades over the gold.
-        message.bossTextImage = words.Label(Language.Get("UI_BOSS", "game"), 70, 26, 92);
+        message.bossTextImage = message.word.Label(Language.Get("UI_BOSS", "game"), 0, 0, 92);
         message.bossTextImage.Style = TextStyle.Plain;
         message.bossNameText = words.Label("", 70, -52, 46);
         root.GameObject.SetActive(false);

@@ -3,19 +3,14 @@ namespace Trovanites.Game;
 /// Announces the fight against a boss: his word springs up and sends out two ripples.
 public sealed partial class BossMessageEffect : VisualEffect
 {
-    static readonly Vector3 Rippled = new(1.3f, 1.15f, 1);
+    const float JoinTime = 0.1f;
+    static readonly Vector3 Rippled = new(1.3f, 1.15f, 1), BesidePicture = new(70, 26, 0);
 
     ParticleSystem fightBossEffect = null!;
     GameObject bossTextObject = null!;
     Image bossRippleImage = null!, bossPicture = null!;
     Text bossTextImage = null!, bossNameText = null!;
-
-    public void Announce(Monster boss)
-    {
-        bossPicture.Sprite = boss.IconSprite;
-        bossNameText.Value = boss.BossName;
-        PlayEffect();
-    }
+    Transform word = null!;
 
     public override void PlayEffect(Action<VisualEffect>? onCompleteHandler, Action<VisualEffect>? onTriggerHandler)
     {
@@ -28,9 +23,35 @@ public sealed partial class BossMessageEffect : VisualEffect
         fightBossEffect.GameObject.SetActive(false);
         bossRippleImage.GameObject.SetActive(false);
         ResetRipple();
+        AwaitBoss();
         Tweens.Sequence().Id(this).CallAt(0.3f, () => fightBossEffect.GameObject.SetActive(true)).CallAt(1, () => fightBossEffect.Stop()).CallAt(3, () => GameObject.SetActive(false));
         Tweens.Sequence().Id(this).Append(words.ScaleTo(1, 0.2f).Ease(Ease.OutCubic)).CallAt(0.2f, Ripple).CallAt(1.2f, () => bossRippleImage.GameObject.SetActive(false))
             .Insert(1.2f, words.ScaleTo(0, 0.2f).Ease(Ease.InCubic)).OnComplete(() => bossTextObject.SetActive(false));
+    }
+
+    /// The word stands alone until he does. Then his picture and his name join it.
+    void AwaitBoss()
+    {
+        word.LocalPosition = bossPicture.Transform.LocalScale = Vector3.Zero;
+        bossNameText.Value = "";
+        MonstersManager.Instance.OnWaveSpawned -= ShowBoss;
+        MonstersManager.Instance.OnWaveSpawned += ShowBoss;
+    }
+
+    void ShowBoss()
+    {
+        MonstersManager.Instance.OnWaveSpawned -= ShowBoss;
+        // A charm or a prestige may have sent him away.
+        if (MonstersManager.Instance.Boss is not { } boss) return;
+        bossPicture.Sprite = boss.IconSprite;
+        bossNameText.Value = boss.BossName;
+        bossPicture.Transform.ScaleTo(1, JoinTime).Id(this);
+        word.LocalMoveTo(BesidePicture, JoinTime).Id(this);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (MonstersManager.isInstanceReady) MonstersManager.Instance.OnWaveSpawned -= ShowBoss;
     }
 
     void ResetRipple()

@@ -91,19 +91,7 @@ partial class HUDUIManager
     }
 
     public void ToggleLeaveBossButtonEnabling(bool on) => leaveBossButton.IsEnabled = on;
-    /// As soon as he stands there.
-    public void PlayBossMessage()
-    {
-        MonstersManager.Instance.OnWaveSpawned -= AnnounceBoss;
-        MonstersManager.Instance.OnWaveSpawned += AnnounceBoss;
-    }
-
-    void AnnounceBoss()
-    {
-        MonstersManager.Instance.OnWaveSpawned -= AnnounceBoss;
-        // A charm or a prestige may have sent him away.
-        if (MonstersManager.Instance.Boss is { } boss) bossMessage.Announce(boss);
-    }
+    public void PlayBossMessage() => bossMessage.PlayEffect();
 
     /// The beaten boss's icon bursts and the next one takes its place.
     public void ChangeBossIcon(int stageAmount, MonsterType prevMonsterType, float delay)
