@@ -129,15 +129,19 @@ partial class Monster
 
     void AddSlam()
     {
-        jesterHitBg = Backdrop(new(720, 1100));
-        jesterHitBg2 = Backdrop(new(560, 1000));
+        jesterHitBg = Backdrop(new(720, 1100), FirstWipe);
+        jesterHitBg2 = Backdrop(new(560, 1000), SecondWipe);
         jesterSlamGroundEffect = FighterEffect.AddPlayed(Transform, "monster-slam", 0);
         jesterUltiHitEffect = [.. Enumerable.Range(0, 4).Select(_ => FighterEffect.AddPlayed(Transform, "monster-slam", 0))];
     }
 
-    SpriteRenderer Backdrop(Vector2 size)
+    /// In a scale in which what hides it is gone after `wipe`.
+    SpriteRenderer Backdrop(Vector2 size, float wipe)
     {
+        float scale = size.X * (1 + WipeSoft) / MathF.Abs(wipe);
+        size /= scale;
         var backdrop = Transform.WorldPicture("effects/slam", size: size, layer: SortingLayer.Default);
+        backdrop.Transform.LocalScale = new(scale);
         backdrop.HiddenBy = new GameObject("Wipe", backdrop.Transform).Add<SpriteMask>();
         (backdrop.HiddenBy.Size, backdrop.HiddenBy.Soft) = (size, WipeSoft);
         backdrop.GameObject.SetActive(false);

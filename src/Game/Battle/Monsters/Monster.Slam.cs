@@ -4,18 +4,18 @@ namespace Trovanites.Game;
 partial class Monster
 {
     static readonly Vector3 JESTER_BG_POSITION = new(-245, -140, 800), JESTER_BG_POSITION2 = new(465, -115, 800);
-    const float WipeTime = 0.2f, WipeSoft = 0.3f, SecondAfter = 0.1f;
+    const float FirstWipe = -520, SecondWipe = 130, WipeTime = 0.2f, WipeSoft = 0.3f, SecondAfter = 0.1f;
 
     void Slam(Character[] heroes)
     {
         jesterSlamGroundEffect?.PlayEffect();
-        Wipe(jesterHitBg, JESTER_BG_POSITION, -1, 0);
-        Wipe(jesterHitBg2, JESTER_BG_POSITION2, 1, SecondAfter);
+        Wipe(jesterHitBg, JESTER_BG_POSITION, FirstWipe, 0);
+        Wipe(jesterHitBg2, JESTER_BG_POSITION2, SecondWipe, SecondAfter);
         Tweens.AfterReal(SecondAfter, () => Jester_OnHitManual(heroes));
     }
 
-    /// `direction`: 1 from left to right.
-    static void Wipe(SpriteRenderer? backdrop, Vector3 at, int direction, float after)
+    /// Both pictures go together, once the second one is seen.
+    static void Wipe(SpriteRenderer? backdrop, Vector3 at, float way, float after)
     {
         if (backdrop == null) return;
         backdrop.Transform.Position = at;
@@ -25,7 +25,7 @@ partial class Monster
         {
             backdrop.GameObject.SetActive(true);
             backdrop.Color = backdrop.Color.WithAlpha(1);
-        }).Append(mask.LocalMoveXTo(direction * (1 + WipeSoft) * backdrop.Size.X, WipeTime)).Append(backdrop.FadeTo(0, 0.4f)).Call(() => backdrop.GameObject.SetActive(false));
+        }).Append(mask.LocalMoveXTo(way, WipeTime)).Interval(SecondAfter - after).Append(backdrop.FadeTo(0, 0.4f)).Call(() => backdrop.GameObject.SetActive(false));
     }
 
     void Jester_OnHitManual(Character[] heroes)
