@@ -28,7 +28,7 @@ public sealed class FloatingTextTests : IDisposable
         for (int round = 0; round < 50; round++) texts.ShowFloatingText(Vector3.Zero, Critical, 1500);
         texts.ShowFloatingText(Vector3.Zero, Heal);
         Assert.Equal((51, 51), (All(false).Count, All(true).Count));
-        Assert.Equal(("1.50K", 48f), (All(true)[0].Value, All(true)[0].Size));
+        Assert.Equal(("1.50K", 60f), (All(true)[0].Value, All(true)[0].Size));
         game.Run(0.5);
         Assert.Equal(1, All(true)[0].Transform.Scale.X, 0.01f);
         game.Run(0.8);
