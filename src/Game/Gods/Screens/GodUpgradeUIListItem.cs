@@ -44,10 +44,10 @@ public sealed partial class GodUpgradeUIListItem : Component
     {
         var god = AssignedGod;
         godIcon.SetGrey(god.Level < 1);
-        levelText.Value = god.Level < 1 ? "" : Language.Format("UI_LV", "game", god.Level);
-        statDesc.Value = $"+{GodSettingsAssets.PercentText(god.Level < 1 ? god.Settings.StatAmountPerLevel : god.CurrentStatAmount)}%";
+        levelText.Value = Language.Format("UI_LV", "game", god.Level);
+        statDesc.Value = $"+{GodSettingsAssets.PercentText(god.CurrentStatAmount)}%";
         statDesc.Color = god.Settings.TextColor;
-        expText.Value = god.Level < 1 || god.IsLevelMaxed ? "" : $"{god.Exp}/{GOD_MAX_EXP}";
+        expText.Value = god.IsLevelMaxed ? "" : $"{god.Exp}/{GOD_MAX_EXP}";
         expBar.Value = god.IsLevelMaxed ? 1 : (float)god.Exp / GOD_MAX_EXP;
         expFlash.SetActive(god.Exp == GOD_MAX_EXP);
         upgradeButton.GameObject.SetActive(!god.IsLevelMaxed);
