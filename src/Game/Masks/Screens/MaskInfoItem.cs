@@ -72,7 +72,7 @@ public sealed partial class MaskInfoItem : Component
         betterIcon.GameObject.SetActive(mask.IsBetterThanWorn);
         readyEnhanceIcon.GameObject.SetActive(MasksManager.CanEnhance(mask));
         enhanceLevelBackground.GameObject.SetActive(mask.EnhancementLevel > 0);
-        enhanceLevelText.Value = "+" + mask.EnhancementLevel;
+        enhanceLevelText.Value = mask.EnhancementLevel.ToString();
     }
 
     public void UpdateBonusStatText()

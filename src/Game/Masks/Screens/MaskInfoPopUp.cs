@@ -75,7 +75,7 @@ public sealed partial class MaskInfoPopUp : PopUp<MaskData>
     {
         int level = PopUpData.EnhancementLevel;
         enhanceLevelBackground.GameObject.SetActive(level > 0);
-        enhanceLevelText.Value = "+" + level;
+        enhanceLevelText.Value = level.ToString();
         TitleText!.Rectangle.SetAnchoredPositionY(BandY + (level < 1 ? MASK_NAME_POS_Y_WITHOUT_ENHANCEMENT : MASK_NAME_POS_Y_WITH_ENHANCEMENT));
         enhanceButton.GameObject.SetActive(level < MaskData.MAX_ENHANCEMENT);
         enhanceMaxLevel.SetActive(level >= MaskData.MAX_ENHANCEMENT);

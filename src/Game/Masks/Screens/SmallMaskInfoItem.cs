@@ -74,7 +74,7 @@ public sealed partial class SmallMaskInfoItem : Component
         betterIcon.GameObject.SetActive(MaskData.IsBetterThanWorn);
         readyEnhanceIcon.GameObject.SetActive(!isEnhanceIconForcedOff && MasksManager.CanEnhance(MaskData));
         enhanceLevelBackground.GameObject.SetActive(MaskData.EnhancementLevel > 0);
-        enhanceLevelText.Value = "+" + MaskData.EnhancementLevel;
+        enhanceLevelText.Value = MaskData.EnhancementLevel.ToString();
     }
 
     public void ForceDisableReadyEnhanceIcon(bool isForce)
