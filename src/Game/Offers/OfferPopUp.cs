@@ -55,10 +55,10 @@ public abstract partial class OfferPopUp<T> : PopUp<T>
 
     void BuyItemPackCallback(ShopManager.IAPShopItem item, IAPManager.PurchaseResult result)
     {
+        onPurchased.Raise();
         if (result.shopReturnData is { } given) Show(given);
         AnalyticsManager.TrackIAP(item, result.verifiedProduct, CartType);
         OnBuyItemPackSuccessful(result.shopReturnData);
-        onPurchased.Raise();
         if (this.Exists()) CloseThePop();
     }
 
