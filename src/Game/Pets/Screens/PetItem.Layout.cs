@@ -2,7 +2,7 @@ namespace Trovanites.Game;
 
 partial class PetItem
 {
-    const float Width = 200, Height = 232, PetY = 26, PetSize = 150;
+    const float Width = 200, Height = 232, PetY = 26, PetSize = 150, TopAlpha = 0.3f;
 
     public static PetItem Build(Transform parent, float x, float y)
     {
@@ -13,6 +13,7 @@ partial class PetItem
         var place = item.Transform;
         item.bottomBgImage = place.Picture("pets/platform-bottom", 0, PlatformY);
         item.topBgImage = place.Picture("pets/platform-top", 0, PlatformY);
+        item.topBgImage.GameObject.Add<CanvasGroup>().Alpha = TopAlpha;
         item.shineEffect = place.Effect("pet-shine", 0, PlatformY);
         item.petImage = place.Place(0, PetY, PetSize, PetSize);
         item.petImageFloat = item.petImage.Bobbing(0, 12, 0.9f);

@@ -5,7 +5,7 @@ public sealed partial class PetItem : AlertImageButton
 {
     const float Raised = 50, RaiseTime = 0.4f, ColorTime = 0.2f, ShineTime = 0.1f, LevelSwell = 3, LevelTime = 0.2f, FadeTime = 1;
 
-    static readonly Color unassignedTop = Color.Hex("#6A59B8"), unassignedBottom = Color.Hex("#4A3C89"), unownedLevel = Color.Hex("#8A74DC");
+    static readonly Color unassignedTop = Color.Hex("#B49DFF"), unassignedBottom = Color.Hex("#4A3C89"), unownedLevel = Color.Hex("#8A74DC");
 
     internal Image petImage = null!, topBgImage = null!, bottomBgImage = null!, levelImage = null!;
     internal Text petLevelText = null!;

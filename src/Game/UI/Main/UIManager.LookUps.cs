@@ -34,11 +34,11 @@ partial class UIManager
 
     public sealed record PetColorSetting(PetStatType statType)
     {
-        public Color topBackgroundColor => Color.Lerp(Palette.Of(statType), Color.White, 0.25f);
+        public Color topBackgroundColor => Color.White;
         public Color bottomBackgroundColor => Palette.Of(statType);
         public Color levelBackgroundColor => Color.Lerp(Palette.Of(statType), Palette.Ink, 0.35f);
         public Color glowColor => Palette.Of(statType);
-        public Color particleGlowColor => topBackgroundColor;
+        public Color particleGlowColor => Color.Lerp(Palette.Of(statType), Color.White, 0.25f);
     }
 
     static readonly Color Line = Color.Hex("#4A3566"), UniqueLine = Color.Hex("#2C4F7C"), SkillLine = Color.Hex("#7A4F2B");
