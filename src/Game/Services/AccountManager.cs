@@ -86,6 +86,7 @@ public static partial class AccountManager
         else if (IsUserAvailable) callback.Raise(ResultOf(PFCode.USER_ALREADY_LOGIN, -1, "User Already Login"));
         else Agent.signUpAnonymous((code, backendCode, message) =>
         {
+            if (message == "Timeout") code = PFCode.PF_NO_EXCEPTION;
             if (code != PFCode.SUCCESS) Log.Warning($"Anonymous User Sign Up Failed! Code : {backendCode}. Message : {message}");
             callback.Raise(ResultOf(code, backendCode, message));
         });

@@ -39,6 +39,9 @@ public sealed class LoginTests : IDisposable
 
         // Otherwise he would be known again.
         Preferences.Delete("GAMEDATA_USER");
+        network.LosesAnswers = true;
+        Assert.Equal("Timeout [USER.1.-9.-1]", Do(AccountManager.SignUpAnonymousUser));
+        network.LosesAnswers = false;
         Assert.Equal("", Do(AccountManager.SignUpAnonymousUser));
         string second = AccountManager.UserId;
         Assert.NotEqual(first, second);
