@@ -80,8 +80,6 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
         {
             if (popUps.GetFirstPopUp()!.isCancellable) popUps.CloseFirstPopUp();
         }
-        // The next one is on its way.
-        else if (popUps.HasPopStack(includeQueue: true)) return;
         else if (IsMenuOpen) HideMenu();
         else AskToQuit();
     }

@@ -40,18 +40,19 @@ public sealed class MenuTests : ShellTest
     }
 
     [Fact]
-    public void Escape_between_two_greetings_asks_nothing()
+    public void Escape_between_two_greetings_asks_in_front_of_the_next()
     {
         Open<SettingsPopUp>(PopUpManager.PopupWindowType.SETTINGS);
         PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.CREDITS).delayOpenDuration = 0.8f;
         Escape();
         Escape();
-        Assert.False(PluginAgent.Instance.HasDialog);
+        Assert.True(PluginAgent.Instance.HasDialog);
         game.Run(0.5);
+        Escape();
+        Assert.False(PluginAgent.Instance.HasDialog);
         Front<CreditsPopUp>();
         Escape();
-        Escape();
-        Assert.True(PluginAgent.Instance.HasDialog);
+        Assert.False(PopUpManager.Instance.HasPopStack());
     }
 
     [Theory]
