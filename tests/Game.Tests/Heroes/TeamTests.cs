@@ -24,7 +24,7 @@ public sealed class TeamTests : IDisposable
     }
 
     [Fact]
-    public void Who_cannot_be_chosen_yet_tells_when_he_comes()
+    public void Who_is_locked_cannot_be_chosen()
     {
         var choice = UIManager.Instance.heroSelectionUI;
         choice.GameObject.SetActive(true);
@@ -32,7 +32,7 @@ public sealed class TeamTests : IDisposable
         game.Step();
         var tile = choice.ListItems.First(static t => t.AssignedHeroData is { IsUnlocked: false });
         tile.itemButton.OnPointerClick(null!);
-        Assert.Equal(($"Opens at stage {tile.AssignedHero!.UnlockStage}", false), (PopUpManager.Instance.Words(), tile.IsSelected));
+        Assert.False(tile.IsSelected);
     }
 
     [Fact]

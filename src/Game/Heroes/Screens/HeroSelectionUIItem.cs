@@ -17,17 +17,13 @@ public sealed class HeroSelectionUIItem : Component
     public HeroData? AssignedHeroData { get; private set; }
     public HeroSettings? AssignedHero => AssignedHeroData?.HeroSettings;
 
-    protected override void OnStart()
-    {
-        itemButton.OnClick += () => OnClick.Raise(this);
-        itemButton.OnRefused += TellWhenHeComes;
-    }
+    protected override void OnStart() => itemButton.OnClick += ItemButton_OnClick;
 
     protected override void OnDestroyed() => Tweens.Kill(this);
 
-    void TellWhenHeComes()
+    void ItemButton_OnClick()
     {
-        if (AssignedHero is { } hero) PopUpManager.Instance.PlayAlertMessage(new(Language.Format("UI_UNLOCK_DESC", "game", hero.UnlockStage)));
+        if (AssignedHeroData is { IsUnlocked: true }) OnClick.Raise(this);
     }
 
     public void AssignHeroData(HeroData? heroData)
@@ -48,7 +44,7 @@ public sealed class HeroSelectionUIItem : Component
     public void ResetState()
     {
         SetSelectedState(false);
-        bool isUnlocked = itemButton.IsEnabled = AssignedHeroData is { IsUnlocked: true };
+        bool isUnlocked = AssignedHeroData is { IsUnlocked: true };
         heroGraphic.ShowFound(isUnlocked);
         roleBackgroundObject.SetActive(isUnlocked);
     }
