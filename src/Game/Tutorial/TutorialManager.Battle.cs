@@ -134,14 +134,12 @@ partial class TutorialManager
     /// When he lies there. At a start the greetings have begun by then, and go first.
     void StartDeathTutorial(Character hero) => Tweens.After(((Hero)hero).HeroSettings.DeathAnimationAsset?.Duration ?? 0, StartDeathTutorial).Id(this);
 
-    static OrbChain? LongestChainOfFallen => OrbsRailUIView.Instance.OrbChains.Where(static c => c.Owner is Hero { CurrentState: Character.State.Dead }).MaxBy(static c => c.ChainLength);
-
     /// Whoever is awake again by then leaves it to the next one who falls.
     void StartDeathTutorial()
     {
         bool isAnyoneDown = HeroesManager.Instance.Heroes.Any(static h => h?.CurrentState == Character.State.Dead);
         if (HasFirstDeath || !isAnyoneDown) return;
-        if (LongestChainOfFallen == null)
+        if (!OrbsRailUIView.Instance.OrbChains.Any(static c => c.Owner is Hero { CurrentState: Character.State.Dead }))
         {
             // The orbs that it speaks of are still on their way.
             Tweens.After(OrbPause, StartDeathTutorial).Id(this);
@@ -151,19 +149,10 @@ partial class TutorialManager
         TakeScreen();
         ShowHole(Vector2.Zero);
         Say("DEATH");
-        Tweens.AfterReal(OrbPause, LightFallen).Id(this);
         OnTap(() =>
         {
             flags.death = true;
             ReleaseScreen();
         });
-    }
-
-    void LightFallen()
-    {
-        if (LongestChainOfFallen is not { } chain) return;
-        var places = chain.Orbs.Select(static o => o.Transform.Position);
-        Vector3 low = places.Aggregate(Vector3.Min), high = places.Aggregate(Vector3.Max);
-        CloseHole((low + high) / 2, OrbHole + new Vector2(high.X - low.X, high.Y - low.Y), isDark: true);
     }
 }

@@ -89,13 +89,13 @@ partial class TutorialManager
     /// The dark closes in on the target from beyond the screen's edges.
     void SetOverlayMask(Transform target, Vector2 maskSize, Vector2 offset = default) => CloseHole(MiddleOf(target) + new Vector3(offset, 0), maskSize);
 
-    /// Its rim stays on the screen. `isDark`: the rest is dark already, so it opens at its place.
-    void CloseHole(Vector3 place, Vector2 maskSize, bool isDark = false)
+    /// Its rim stays on the screen.
+    void CloseHole(Vector3 place, Vector2 maskSize)
     {
         var corner = Vector3.Abs(Camera.Canvas.ScreenToWorld(Screen.Size)) - new Vector3(Margin, Margin, 0);
         Vector3 half = new(maskSize / 2, 0), low = Vector3.Max(place - half, -corner), high = Vector3.Min(place + half, corner);
         (place, maskSize) = ((low + high) / 2, new(high.X - low.X, high.Y - low.Y));
-        ShowHole(isDark ? Vector2.Zero : MASK_SIZE);
+        ShowHole(MASK_SIZE);
         overlayMask.Position = place;
         overlayMask.SizeTo(maskSize, HoleTime).Unscaled().Id(overlayMask);
         overlayMaskButton.Position = place;
