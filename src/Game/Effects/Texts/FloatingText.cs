@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// One number or word that pops up, rises and is gone. Free again once it is hidden.
 public sealed class FloatingText : Component
 {
-    const float FullScale = 10, GrowShare = 0.25f, BackBy = 100, CriticalSize = 60, MarkSize = 62, LossSize = 34, OnCanvasSize = 72, LeaveTime = 0.1f, Side = 480, SmallestShare = 0.75f;
+    const float FullScale = 10, GrowShare = 0.25f, BackBy = 100, CriticalSize = 60, MarkSize = 62, OnCanvasSize = 72, LeaveTime = 0.1f, Side = 480, SmallestShare = 0.75f;
     static readonly TextStyle RedEdge = TextStyle.Outlined with { OutlineColor = Color.Hex("#6B1430"), UnderlayColor = Color.Hex("#6B1430") };
 
     public float speedMin = 50, speedMax = 100, duration = 1, defaultFontSize = 36;
@@ -48,11 +48,7 @@ public sealed class FloatingText : Component
     }
 
     /// A hero's: read on light and on dark ground.
-    public void SetLoss()
-    {
-        SetFontSize(LossSize);
-        textMesh.Style = RedEdge;
-    }
+    public void SetLoss() => textMesh.Style = RedEdge;
 
     /// Over the head and what stands there: faces stay free.
     public void Describe(Character? over, FloatingTextManager.FloatingTextType type, BigFloat amount) =>
