@@ -22,5 +22,5 @@ sealed class ByEvent<T> : OrderedDictionary<string, T> where T : new()
         if (Count == 0) this[IdOf(code)] = record.To<T>()!;
     }
 
-    static string IdOf(EventCode code) => EventsManager.Instance.GetEvent(code)?.Id ?? Enum.GetName(code)!;
+    static string IdOf(EventCode code) => EventsManager.Instance.GetEvent(code)?.Id ?? code.ToString();
 }

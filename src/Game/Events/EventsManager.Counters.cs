@@ -9,8 +9,6 @@ partial class EventsManager
     public DateTime DailyPickUpResetTime { get; private set; }
     /// Today's pick-ups that come with a video.
     public List<int> DailyAdsDropSet { get; private set; } = [];
-    /// Bought rewards of the season's tree.
-    public List<int> PickUpReward => ToldSeason.rewards;
     /// The shop's button tells when the next reward can be paid.
     public int PickUpNotifyCost { get => PresentSeason.pickUpNotifyCost; private set => PresentSeason.pickUpNotifyCost = value; }
     public bool PickUpNotify { get => PresentSeason.pickUpNotify; private set => PresentSeason.pickUpNotify = value; }
@@ -56,12 +54,6 @@ partial class EventsManager
     {
         if (PickUpShopData == null) InitPickUpShopEventData();
         return PickUpShopData?.PickUpRewards.FirstOrDefault(r => r.Id == id);
-    }
-
-    public void AddPickUpReward(int id, int nextCost)
-    {
-        if (!PickUpReward.Contains(id)) PickUpReward.Add(id);
-        if (PickUpNotifyCost < nextCost) (PickUpNotify, PickUpNotifyCost) = (true, nextCost);
     }
 
     public bool AllPickUpRewardIsClaimed() => PickUpShopData is { } shop && PickUpReward.Count >= shop.PickUpRewards.Length;

@@ -7,8 +7,8 @@ partial class EventsManager
     readonly ByEvent<SeasonState> toldSeasons = [];
     SeasonState ToldSeason => toldSeasons.Of(EventCode.PickUpShop);
 
-    /// The server counts at once what the machine has still to hand over.
-    public int EventCurrency => ToldSeason.currency - EventSlotDatas.Sum(CurrencyOf) - EventIapSlotDatas.Sum(CurrencyOf);
+    /// The server counts at once what the machine has still to hand over, and takes the price of rewards whose answers were lost.
+    public int EventCurrency => ToldSeason.currency - EventSlotDatas.Sum(CurrencyOf) - EventIapSlotDatas.Sum(CurrencyOf) + LostRewards.Sum(id => GetPickUpShopData(id)!.Cost);
     /// Won on a slot machine and not yet handed over.
     public int InventoryEventCurrency { get => PresentSeason.inventoryEventCurrency; private set => PresentSeason.inventoryEventCurrency = value; }
 
@@ -24,14 +24,9 @@ partial class EventsManager
     public void TakeIn(SeasonState told)
     {
         if (told.id != GetEvent(EventCode.PickUpShop)?.Id || told.changes < ToldSeason.changes) return;
-        (ToldSeason.rewards, ToldSeason.changes) = (told.rewards, told.changes);
-        AddEventCurrency(told.currency - ToldSeason.currency);
-    }
-
-    public void AddEventCurrency(int num)
-    {
-        ToldSeason.currency += num;
-        TellCurrency();
+        bool isNews = told.currency != ToldSeason.currency;
+        toldSeasons[told.id] = told;
+        if (isNews) TellCurrency();
     }
 
     void TellCurrency()

@@ -79,12 +79,18 @@ public sealed class PickUpSeasonTests : IDisposable
     }
 
     [Fact]
-    public void A_start_tells_again_that_the_next_reward_can_be_paid()
+    public void The_button_tells_once_and_after_a_start_that_the_next_reward_can_be_paid()
     {
-        Season.Join(game.Server, bought: 1, eventCurrency: 20);
-        Events.AddPickUpReward(1, nextCost: 20);
+        Season.Join(game.Server, eventCurrency: 30);
+        var button = HUDUIManager.Instance.GetEventButton(EventCode.PickUpShop)!;
+        Events.BuyPickUpReward(Events.GetPickUpShopData(1)!, nextCost: 20, null);
+        game.RunUntil(() => button.NotificationIsActive);
+        button.ToggleNotification(false);
+        Events.TrackSeenEvent("");
+        game.Run(1);
+        Assert.False(button.NotificationIsActive);
         HUDUIManager.Instance.InitAfterDataLoaded();
-        Assert.True(HUDUIManager.Instance.GetEventButton(EventCode.PickUpShop)!.NotificationIsActive);
+        Assert.True(button.NotificationIsActive);
     }
 
     [Fact]

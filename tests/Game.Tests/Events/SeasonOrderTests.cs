@@ -49,6 +49,22 @@ public sealed class SeasonOrderTests : RestartTest
         Assert.Equal((known, 0), (Events.EventCurrency, Events.EventIapSlotDatas.Count));
     }
 
+    /// Other answers tell that it was paid.
+    [Fact]
+    public void A_reward_whose_answer_was_lost_can_still_be_asked_for()
+    {
+        network.LosesAnswers = true;
+        Take("reward");
+        network.LosesAnswers = false;
+        game.Run(ServerManager.TimeLimit + 1);
+        Take("fairy");
+        game.Run(1);
+        Assert.Equal((56, 0, 500), (Events.EventCurrency, Events.PickUpReward.Count, TestGame.Player.Gem));
+        Take("reward");
+        game.Run(1);
+        Assert.Equal((46, 1, 520), (Events.EventCurrency, Events.PickUpReward.Count, TestGame.Player.Gem));
+    }
+
     void Take(string step)
     {
         switch (step)

@@ -42,6 +42,7 @@ public sealed class EventSlotMachineTests : IDisposable
     [InlineData(2, true)]
     public void What_it_wins_comes_once(int shown, bool isPaid)
     {
+        Season.Join(game.Server, eventCurrency: 315);
         var unit = Player.GetCurrentStageMonsterGold();
         Player.AddGold(unit * 100);
         var before = Player.Gold;
@@ -53,7 +54,6 @@ public sealed class EventSlotMachineTests : IDisposable
             if (i < shown - 1 || isPaid) Player.AddGold(unit * spin.rewardDataList.Sum(static r => r.gold));
         }
         Events.IsEventSlotPaid = isPaid;
-        Events.AddEventCurrency(315);
         Events.HideEventSlotDatas();
         Assert.Equal(0, Events.EventCurrency);
         Open();

@@ -38,6 +38,8 @@ public sealed partial class ServerManager
     public void BuyPickUpRewards(string eventId, int itemId, Action<PlayerActionResult>? callback) =>
         SubmitPlayerAction("events.buyPickUpRewards", new { eventId, itemId }, callback);
 
+    public bool IsPickUpRewardLost(string eventId, int itemId) => IsUnanswered("events.buyPickUpRewards", new { eventId, itemId });
+
     public void ClaimPickUpSlot(string eventId, int spins, bool isSubscriber, Action<PlayerActionResult>? callback) =>
         SubmitPlayerAction("events.claimPickUpSlot", new { eventId, spins, isSubscriber }, callback);
 

@@ -28,6 +28,8 @@ public sealed partial class ServerManager
     /// The names of requests that ended without an answer, by what they asked for. Asked again, they keep their names: the server may have served them.
     readonly Dictionary<string, string> unanswered = [];
 
+    bool IsUnanswered(string action, object data) => unanswered.Count > 0 && unanswered.ContainsKey(action + WireJson.ToText(data));
+
     /// The server may have given or taken what the game doesn't know of. Only a new start tells: until then it would refuse the same again and again.
     public bool IsRefusedForMissedAnswers(PlayerActionResult result) => !result.isSuccess && result.error == null && (unanswered.Count > 0 || IsLoadedFromCache);
 

@@ -5,13 +5,18 @@ partial class EventsManager
 {
     public static int FinalRewardCost => Content.Events.PickUps.FinalCost;
 
+    /// Bought rewards of the season's tree.
+    public List<int> PickUpReward => [.. ToldSeason.rewards.Except(LostRewards)];
+    /// Paid for, but the answer never came. The player gets them when he asks again.
+    IEnumerable<int> LostRewards => ToldSeason.rewards.Where(id => ServerManager.Instance.IsPickUpRewardLost(ToldSeason.id, id));
+
     /// `nextCost`: of the one that it leads to.
     public void BuyPickUpReward(PickUpShopRewardData reward, int nextCost, Action<ServerManager.PlayerActionResult>? callback) => BuyPickUpReward(reward.Id, () =>
     {
         // The player has followed the hint. The next one waits for something dearer.
         if (PickUpNotify) HUDUIManager.Instance.GetEventButton(EventCode.PickUpShop)?.ToggleNotification(false);
-        PickUpNotify = false;
-        AddPickUpReward(reward.Id, nextCost);
+        PickUpNotify = PickUpNotifyCost < nextCost;
+        if (PickUpNotify) PickUpNotifyCost = nextCost;
     }, callback);
 
     /// Can be had again and again.
@@ -22,6 +27,7 @@ partial class EventsManager
         {
             ShopManager.Instance.GiveEventPickUpReward(answer.shopReturnData);
             bought.Raise();
+            TellCurrency();
             GameManager.Instance.SaveGame(true);
         }, callback));
 

@@ -61,12 +61,12 @@ partial class HUDUIManager
         goldIconText = topContainer.Label("", -432, -42, 44, Palette.Gold, TextAlign.Left, 226);
         extraGoldAddedGlow = topContainer.Glow("effects/glow", -310, -116, 320, 150);
         extraGoldAddedGlow.Color = Palette.Gold.WithAlpha(0);
-        goldAddedText = topContainer.Label("", -310, -116, 36, Palette.Gold);
-        gemIconText = topContainer.Label("", 240, -116, 40);
-        dustIconText = topContainer.Label("", 420, -116, 40);
+        goldAddedText = topContainer.Label("", -310, -116, 36, Palette.Gold).Hidden();
+        gemIconText = topContainer.Label("", 240, -116, 40).Hidden();
+        dustIconText = topContainer.Label("", 420, -116, 40).Hidden();
         Balance.Keep(gemIconText, Util.SpriteType.Gem);
         Balance.Keep(dustIconText, Util.SpriteType.MaskDust);
-        eventCurrencyText = topContainer.Label("", 420, -116, 40);
+        eventCurrencyText = topContainer.Label("", 420, -116, 40).Hidden();
         eventCurrencyText.PictureScale = dustIconText.PictureScale;
         Balance.Keep(eventCurrencyText, Util.SpriteType.EventCurrency);
         menuButton = topContainer.Button<ImageButton>("icons/menu", -490, -42, 64, 64);

@@ -30,7 +30,6 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
         player.OnEnterNextStage += PlayStageBounceEffect;
         player.OnStageUpdated += PlayerManager_OnStageUpdated;
         player.OnInventorySoulsUpdated += PlayerManager_OnInventorySoulsUpdated;
-        foreach (var text in new[] { goldAddedText, gemIconText, dustIconText, eventCurrencyText }) text.GameObject.SetActive(false);
         UpdateProgressText();
         UpdateGoldText();
         UpdateGoldBoostButton(false);
