@@ -19,7 +19,7 @@ partial class PlayerManager
     {
         Gem += gem;
         OnGemUpdated.Raise();
-        EventsManager.Instance.UnlockEventInGame(EventCode.GemPot, false);
+        EventsManager.Instance.UnlockEventInGame(EventCode.GemPot, showPopUp: false, isPreset: true);
     }
 
     /// For what the server has taken gems for and only the save holds.

@@ -152,8 +152,8 @@ partial class GameManager
     void UnlockEventsOfPrestige()
     {
         EventPopUpIsChecked = false;
-        EventsManager.Instance.UnlockEventInGame(EventCode.TranscendBonus, false);
-        EventsManager.Instance.UnlockEventInGame(EventCode.OrbTournament, false);
+        EventsManager.Instance.UnlockEventInGame(EventCode.TranscendBonus, showPopUp: false, isPreset: true);
+        EventsManager.Instance.UnlockEventInGame(EventCode.OrbTournament, showPopUp: false, isPreset: true);
     }
 
     void BeginHeroSelection()
