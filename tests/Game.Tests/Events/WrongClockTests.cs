@@ -75,19 +75,21 @@ public sealed class WrongClockTests : RestartTest
             $"{Joined.Count(Events.CheckIsEventActive)} events, {Events.EventCurrency} lanterns, {Events.PickUpReward.Count} rewards, {Events.EventIapSlotDatas.Count} spins, {Events.GemDancePoints} points, quest {Quests.EventMission?.AssignedData.ChainPlace} at {Quests.EventMission?.Progress}";
     }
 
-    [Fact]
-    public void A_tournament_that_had_not_ended_after_all_leaves_no_window_behind()
+    [Theory]
+    [InlineData(EventCode.OrbTournament, PopUpManager.PopupWindowType.EVENT_ORB_TOURNAMENT)]
+    [InlineData(EventCode.GemPot, PopUpManager.PopupWindowType.EVENT_GEM_POT)]
+    public void An_event_that_had_not_ended_after_all_leaves_no_window_behind(EventCode code, PopUpManager.PopupWindowType type)
     {
-        Events.JoinEvent(EventCode.OrbTournament, null);
-        game.Run(1);
+        JoinedEvent.Join(game.Server, code);
         while (PopUpManager.Instance.HasPopStack(true)) PopUpManager.Instance.TerminateAllPop();
-        var window = PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.EVENT_ORB_TOURNAMENT, new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
+        var window = PopUpManager.Instance.OpenPop(type, new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
         game.Run(1);
         game.Host.UtcNow = today.AddDays(4);
-        game.RunUntil(() => !window.isCancellable);
+        game.RunUntil(() => !Events.CheckIsEventActive(code));
+        game.Run(1);
         game.Host.UtcNow = today.AddMinutes(1);
         game.RunUntil(() => !window.Exists());
-        Assert.True(Events.CheckIsEventActive(EventCode.OrbTournament));
+        Assert.True(Events.CheckIsEventActive(code));
     }
 
     /// Game and server agree on when the next egg is ready.

@@ -83,7 +83,13 @@ public sealed partial class EventGemPotPopUp : EventPopUp
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (isOver || evt == null || Events.CheckIsEventActive(EventCode)) return;
+        if (evt == null || isOver != Events.CheckIsEventActive(EventCode)) return;
+        if (isOver)
+        {
+            // Only a clock that was ahead had ended it.
+            if (isCancellable) CloseThePop();
+            return;
+        }
         isOver = true;
         investButton.IsEnabled = false;
         countdownText!.Value = Words("UI_EVENT_END");
