@@ -10,7 +10,9 @@ sealed class PictureSheet(PictureFile[] files, float scale, int pageSize, bool s
     static readonly string[] First = ["kit", "title", "icons", "tabs", "portraits", "rail", "orbs", "runes", "backgrounds", "masks", "rigs/heroes", "rigs/monsters"];
     /// Screens mix so many of them: these share large pages. The others get small ones, which come and go quickly.
     const int Mixed = 8;
-    const double LargeShare = 0.8, SmallShare = 0.15;
+    const double LargeShare = 0.8;
+    /// Pixels of a small one, in rows of the largest page.
+    const int SmallRows = 256;
 
     public readonly PictureFile[] Files = files;
     /// In memory, whether it is seen or not.
@@ -22,7 +24,7 @@ sealed class PictureSheet(PictureFile[] files, float scale, int pageSize, bool s
         var open = new List<PictureFile>();
         foreach (var kind in files.GroupBy(f => f.Sprite.Name[..f.Sprite.Name.LastIndexOf('/')]).OrderBy(g => Rank(g.Key)).GroupBy(g => Rank(g.Key) < Mixed))
         {
-            double room = (kind.Key ? LargeShare : SmallShare) * pageSize * pageSize, used = 0;
+            double room = pageSize * (kind.Key ? LargeShare * pageSize : SmallRows), used = 0;
             foreach (var file in kind.SelectMany(static folder => folder))
             {
                 double area = (double)file.Sprite.Width * file.Sprite.Height * scale * scale;
