@@ -24,9 +24,14 @@ partial class EventsManager
     public void TakeIn(SeasonState told)
     {
         if (told.id != GetEvent(EventCode.PickUpShop)?.Id || told.changes < ToldSeason.changes) return;
-        bool isNews = told.currency != ToldSeason.currency;
-        toldSeasons[told.id] = told;
-        if (isNews) TellCurrency();
+        (ToldSeason.id, ToldSeason.rewards, ToldSeason.changes) = (told.id, told.rewards, told.changes);
+        if (told.currency != ToldSeason.currency) AddEventCurrency(told.currency - ToldSeason.currency);
+    }
+
+    public void AddEventCurrency(int num)
+    {
+        ToldSeason.currency += num;
+        TellCurrency();
     }
 
     void TellCurrency()

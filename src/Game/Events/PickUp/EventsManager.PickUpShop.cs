@@ -15,9 +15,15 @@ partial class EventsManager
     {
         // The player has followed the hint. The next one waits for something dearer.
         if (PickUpNotify) HUDUIManager.Instance.GetEventButton(EventCode.PickUpShop)?.ToggleNotification(false);
-        PickUpNotify = PickUpNotifyCost < nextCost;
-        if (PickUpNotify) PickUpNotifyCost = nextCost;
+        PickUpNotify = false;
+        AddPickUpReward(reward.Id, nextCost);
     }, callback);
+
+    public void AddPickUpReward(int id, int nextCost)
+    {
+        if (!ToldSeason.rewards.Contains(id)) ToldSeason.rewards.Add(id);
+        if (PickUpNotifyCost < nextCost) (PickUpNotify, PickUpNotifyCost) = (true, nextCost);
+    }
 
     /// Can be had again and again.
     public void BuyFinalReward(Action<ServerManager.PlayerActionResult>? callback) => BuyPickUpReward(EventsSettings.PickUp.FinalRewardId, null, callback);
