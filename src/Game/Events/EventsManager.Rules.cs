@@ -58,7 +58,8 @@ partial class EventsManager
         if (!CheckIsEventAutoJoin(code) || CheckIsEventActive(code) || GetEvent(code) is not { State: EventState.Open }) return;
         JoinEvent(code, (_, joined) =>
         {
-            if (joined != EventCode.PickUpShop) CheckPopUpAndButton(joined, showPopUp, isPreset && !GameManager.Instance.EventPopUpIsChecked, isStartGameShowPopUp);
+            // What is preset flies in when the greetings of the start are over. Later nothing else would bring it.
+            if (joined != EventCode.PickUpShop) CheckPopUpAndButton(joined, showPopUp, isPreset && !GameManager.Instance.IsStartGamePopUpCheckComplete, isStartGameShowPopUp);
         });
     }
 

@@ -113,6 +113,19 @@ public sealed class PrestigeTests : RestartTest
         PlayUntil(static () => IsInNewRun);
     }
 
+    /// No greeting follows that could bring him.
+    [Fact]
+    public void The_fox_comes_to_spent_gems_also_after_the_first_prestige()
+    {
+        Player.AddGem(1000);
+        game.Host.UtcNow = EventsSettings.FirstDay.AddDays(7 + 28 * 80).AddHours(1);
+        PlayUntil(static () => EventsManager.Instance.CheckIsEventOpen(EventCode.GemPot));
+        Flow.Prestige(false, 1);
+        PlayUntil(static () => IsInNewRun);
+        Player.AddGem(-1000);
+        PlayUntil(static () => HUDUIManager.Instance.GetEventButton(EventCode.GemPot)!.IsTracking);
+    }
+
     [Fact]
     public void Greetings_after_an_interrupted_prestige_hold_the_battle()
     {
