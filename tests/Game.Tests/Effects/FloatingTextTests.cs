@@ -85,6 +85,18 @@ public sealed class FloatingTextTests : IDisposable
     }
 
     [Fact]
+    public void A_critical_number_begins_clear_of_the_bars()
+    {
+        TestGame.Heroes.Load();
+        var hurt = TestGame.Heroes.Heroes[0];
+        hurt.Activate();
+        texts.ShowFloatingText(hurt.BodyPoint, Critical, 12345, hurt);
+        game.Run(0.02);
+        var number = Assert.Single(All(true));
+        Assert.True(number.Transform.Position.Y - number.Size / 2 >= hurt.HeadArea!.Value.Max.Y);
+    }
+
+    [Fact]
     public void A_number_between_two_heads_stays_below_the_higher_one_until_the_next_comes()
     {
         TestGame.Heroes.Load();

@@ -50,9 +50,12 @@ public sealed class FloatingText : Component
     /// A hero's: read on light and on dark ground.
     public void SetLoss() => textMesh.Style = RedEdge;
 
-    /// Over the head and what stands there: faces stay free.
-    public void Describe(Character? over, FloatingTextManager.FloatingTextType type, BigFloat amount) =>
+    /// Over the head and what stands there: faces and bars stay free, however large it is.
+    public void Describe(Character? over, FloatingTextManager.FloatingTextType type, BigFloat amount)
+    {
         (Over, Type, this.amount, lift, share, side, isHeldDown) = (over, type, amount, over?.TextLift ?? Vector2.Zero, 1, 0, false);
+        if (over != null) lift.Y += (textMesh.Size - defaultFontSize) / 2;
+    }
 
     /// Another hit of the same moment.
     public void Add(BigFloat more)
