@@ -23,7 +23,8 @@ sealed class EventActions : PlayerActions
         var answer = new EventsServerSaveData { available = [events.Describe(settings, occurrence, joined)] };
         if (code == EventCode.GemPot) answer.gemPotData = new() { currentTier = joined.tier };
         if (code == EventCode.CrystalDance) answer.gemDanceTiers = joined.claimedTiers;
-        if (answer.available[0].isPickUpEvent) events.AddCounters(answer);
+        // Not with its shop, which is joined while the player already picks up and spins.
+        if (code == EventCode.PickUp) events.AddCounters(answer);
         if (code == EventCode.HeroBirthday) answer.promos = new OfferList(Turn).JoinWith(code);
         return answer;
     }

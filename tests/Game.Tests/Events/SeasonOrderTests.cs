@@ -65,6 +65,20 @@ public sealed class SeasonOrderTests : RestartTest
         Assert.Equal((46, 1, 520), (Events.EventCurrency, Events.PickUpReward.Count, TestGame.Player.Gem));
     }
 
+    [Fact]
+    public void The_days_free_spin_stays_taken_when_the_shops_answer_comes_late()
+    {
+        network.HeldAnswer = "submitPlayerAction";
+        Take("join");
+        game.Run(1);
+        network.HeldAnswer = "";
+        Events.ClaimPickUpSlot(EventsSettings.PickUp.FreeSpins, null);
+        game.Run(1);
+        Take("arrival");
+        game.Run(1);
+        Assert.Equal(today.Date.AddDays(1), Events.SlotResetTime);
+    }
+
     void Take(string step)
     {
         switch (step)
