@@ -2,6 +2,8 @@ namespace Trovanites.Game;
 
 partial class Hero
 {
+    /// Of the skeleton: the body lies behind the mask, the front arm before it.
+    const int MaskPart = 1;
     static readonly int invertProp = ShaderProperty.Id("_InvertThreshold"), grayscaleProp = ShaderProperty.Id("_GrayscaleThreshold");
     static readonly Vector3 DownToFallen = new(-55, -125, 0);
     const float AimTime = 0.3f, AimBackTime = 0.8f, FadeTime = 0.5f, BarsFadeTime = 0.15f;
@@ -72,7 +74,7 @@ partial class Hero
         for (int i = 0; i < heroSkeleton?.Parts.Count; i++)
         {
             var properties = heroSkeleton.Parts[i].Properties;
-            properties.SetFloat(invertProp, i == 1 ? 0 : threshold);
+            properties.SetFloat(invertProp, i == MaskPart ? 0 : threshold);
             properties.SetFloat(grayscaleProp, threshold);
         }
     }

@@ -3,6 +3,8 @@ namespace Trovanites.Game;
 partial class BossMessageEffect
 {
     const float AboveHeads = 590, PictureSize = 190;
+    /// Where the word goes once he stands.
+    static readonly Vector3 BesidePicture = new(70, 26, 0);
 
     public static BossMessageEffect Build(Transform parent) => Templates.Build(() =>
     {

@@ -4,7 +4,7 @@ namespace Trovanites.Game;
 public sealed partial class BossMessageEffect : VisualEffect
 {
     const float JoinTime = 0.1f;
-    static readonly Vector3 Rippled = new(1.3f, 1.15f, 1), BesidePicture = new(70, 26, 0);
+    static readonly Vector3 Rippled = new(1.3f, 1.15f, 1);
 
     ParticleSystem fightBossEffect = null!;
     GameObject bossTextObject = null!;
