@@ -12,7 +12,7 @@ sealed class PictureSheet(PictureFile[] files, float scale, int pageSize, bool s
     const int Mixed = 8;
     const double LargeShare = 0.8;
     /// Pixels of a small one, in rows of the largest page.
-    const int SmallRows = 256;
+    const int SmallRows = 340;
 
     public readonly PictureFile[] Files = files;
     /// In memory, whether it is seen or not.
@@ -25,23 +25,30 @@ sealed class PictureSheet(PictureFile[] files, float scale, int pageSize, bool s
         foreach (var kind in files.GroupBy(f => f.Sprite.Name[..f.Sprite.Name.LastIndexOf('/')]).OrderBy(g => Rank(g.Key)).GroupBy(g => Rank(g.Key) < Mixed))
         {
             double room = pageSize * (kind.Key ? LargeShare * pageSize : SmallRows), used = 0;
-            foreach (var file in kind.SelectMany(static folder => folder))
+            foreach (var folder in kind)
             {
-                double area = (double)file.Sprite.Width * file.Sprite.Height * scale * scale;
-                if (used + area > room && open.Count > 0) Close();
-                open.Add(file);
-                used += area;
+                // What is drawn on top of each other, such as a figure's parts, shares a page: each change of page costs time.
+                if (used + folder.Sum(AreaOf) > room) Close();
+                foreach (var file in folder)
+                {
+                    if (used + AreaOf(file) > room) Close();
+                    open.Add(file);
+                    used += AreaOf(file);
+                }
             }
             Close();
 
             void Close()
             {
+                if (open.Count == 0) return;
                 sheets.Add(new([.. open], scale, pageSize, kind.Key));
                 open.Clear();
                 used = 0;
             }
         }
         return sheets;
+
+        double AreaOf(PictureFile file) => (double)file.Sprite.Width * file.Sprite.Height * scale * scale;
     }
 
     static int Rank(string folder) => Array.FindIndex(First, folder.StartsWith) is var i and >= 0 ? i : First.Length;
