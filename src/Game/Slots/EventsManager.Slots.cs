@@ -7,8 +7,9 @@ partial class EventsManager
     readonly ByEvent<SeasonState> toldSeasons = [];
     SeasonState ToldSeason => toldSeasons.Of(EventCode.PickUpShop);
 
-    /// The server counts at once what the machine has still to hand over, and takes the price of rewards whose answers were lost.
-    public int EventCurrency => ToldSeason.currency - EventSlotDatas.Sum(CurrencyOf) - EventIapSlotDatas.Sum(CurrencyOf) + LostRewards.Sum(id => GetPickUpShopData(id)!.Cost);
+    /// The server counts at once what the machine has still to hand over, and what spins and rewards brought and cost whose answers were lost.
+    public int EventCurrency => ToldSeason.currency - EventSlotDatas.Sum(CurrencyOf) - EventIapSlotDatas.Sum(CurrencyOf)
+        - ToldSeason.unsaved.Sum(static s => ServerManager.Instance.IsAnswerLost(s.Key) ? s.Value : 0) + LostRewards.Sum(id => GetPickUpShopData(id)!.Cost);
     /// Won on a slot machine and not yet handed over.
     public int InventoryEventCurrency { get => PresentSeason.inventoryEventCurrency; private set => PresentSeason.inventoryEventCurrency = value; }
 
@@ -24,7 +25,7 @@ partial class EventsManager
     public void TakeIn(SeasonState told)
     {
         if (told.id != GetEvent(EventCode.PickUpShop)?.Id || told.changes < ToldSeason.changes) return;
-        (ToldSeason.id, ToldSeason.rewards, ToldSeason.changes) = (told.id, told.rewards, told.changes);
+        (ToldSeason.id, ToldSeason.rewards, ToldSeason.unsaved, ToldSeason.changes) = (told.id, told.rewards, told.unsaved, told.changes);
         if (told.currency != ToldSeason.currency) AddEventCurrency(told.currency - ToldSeason.currency);
     }
 
@@ -34,7 +35,7 @@ partial class EventsManager
         TellCurrency();
     }
 
-    void TellCurrency()
+    public void TellCurrency()
     {
         CheckPickUpNotification();
         OnEventCurrencyUpdated.Raise();

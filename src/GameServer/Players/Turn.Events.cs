@@ -40,7 +40,12 @@ sealed partial class Turn
     {
         id = nameof(EventCode.PickUpShop) + season.id[season.id.IndexOf('-')..], currency = season.currency, changes = season.currencyChanges,
         rewards = Running(EventCode.PickUpShop)?.boughtNodes ?? [],
+        unsaved = State.Claims.All.Where(static c => c.request != null).Select(c => (c.request!, Won: CurrencyOf(SpinsOf(c)))).Where(static c => c.Won > 0).ToDictionary(),
     } : null;
+
+    /// A prestige's lie in the machine.
+    IEnumerable<SlotReturnData> SpinsOf(ClaimRow claim) => claim.former != null ? Player.slotDatas : claim.granted?.extraReturnData?.slotResults ?? [];
+    static int CurrencyOf(IEnumerable<SlotReturnData> spins) => spins.Sum(static s => s.rewardDataList.Sum(static r => r.eventCurrency));
 
     /// 1 while no event multiplies.
     public float Multiplier(EventCode code) => IsRunning(code) ? Content.Events.Of(code).Multiplier!.Multiplier : 1;

@@ -8,7 +8,7 @@ sealed partial class Turn
     public (string Text, RunDocument Document)? NewestRun() => RunStore.Newest(server.Store.Database, State.User, Content.Game.VersionCode);
     RunDocument? OldestRun() => RunStore.Oldest(server.Store.Database, State.User);
 
-    public void KeepPrestige(PrestigeFormer former) => State.Claims.Put(new() { kind = LastPrestige, former = former });
+    public void KeepPrestige(PrestigeFormer former) => State.Claims.Put(new() { kind = LastPrestige, request = request, former = former });
 
     /// The game still is where it was before the last prestige.
     public void TakeBackPrestige(RunDocument run)

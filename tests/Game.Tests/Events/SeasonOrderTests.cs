@@ -79,6 +79,21 @@ public sealed class SeasonOrderTests : RestartTest
         Assert.Equal(today.Date.AddDays(1), Events.SlotResetTime);
     }
 
+    /// The next start takes it back. Spent before, it would have been free.
+    [Theory]
+    [InlineData("spins")]
+    [InlineData("prestige")]
+    public void What_spins_won_whose_answer_was_lost_cant_be_spent(string step)
+    {
+        network.LosesAnswers = true;
+        Take(step);
+        network.LosesAnswers = false;
+        game.Run(ServerManager.TimeLimit + 1);
+        Take("fairy");
+        game.Run(1);
+        Assert.Equal(56, Events.EventCurrency);
+    }
+
     void Take(string step)
     {
         switch (step)
