@@ -110,6 +110,18 @@ public sealed class ItemActionTests : IDisposable
     }
 
     [Fact]
+    public void Two_mastery_ranks_at_once_lift_weaker_runes_twice()
+    {
+        server.Set(static turn =>
+        {
+            for (int id = 310; id < 312; id++) turn.State.Runes.Put(new() { id = id, level = turn.Content.Runes.RuneMasteryExpReq[1] });
+        });
+        var fused = server.Act<FuseMultipleRuneReturnData>("runes.fuseMultiple", new { runeList = new[] { 310, 311 } });
+        Assert.Equal([50, 300, 301, 302, 50, 300, 301, 302, 303], fused.masteryUpgradedRunes);
+        Assert.Equal([3, 3, 3, 3, 3], server.State.Runes.All.Where(static r => r.id < 310).Select(static r => r.level));
+    }
+
+    [Fact]
     public void Artifacts_take_souls_and_give_them_back()
     {
         server.Set(static turn => turn.Player.souls = 0);

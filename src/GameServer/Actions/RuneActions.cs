@@ -22,10 +22,15 @@ sealed class RuneActions : PlayerActions
         }
         Player.masteryExp += experience;
 
-        int newRank = Turn.MasteryRank;
-        RuneReturnData[] lifted = newRank > rank ? [.. State.Runes.All.Where(r => r.level < newRank)] : [];
-        foreach (var rune in lifted) Raise(rune);
-        return new() { upgradedRunes = risen, removedRunes = used, expReward = experience, masteryUpgradedRunes = [.. lifted.Select(r => r.id)], isMasteryLevelUp = newRank > rank };
+        // Many pairs can bring several ranks at once.
+        List<long> lifted = [];
+        for (int reached = rank + 1; reached <= Turn.MasteryRank; reached++)
+            foreach (var weaker in State.Runes.All.Where(r => r.level < reached).ToArray())
+            {
+                Raise(weaker);
+                lifted.Add(weaker.id);
+            }
+        return new() { upgradedRunes = risen, removedRunes = used, expReward = experience, masteryUpgradedRunes = [.. lifted], isMasteryLevelUp = Turn.MasteryRank > rank };
     }
 
     RuneReturnData Find(long id) => State.Runes.Find(id) ?? throw Refusal.Invalid;

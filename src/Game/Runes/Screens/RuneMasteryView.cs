@@ -13,7 +13,10 @@ public sealed class RuneMasteryView : Component
     /// Kept until the rise has been shown.
     int rank;
 
-    readonly record struct Holder(RectTransform Place, CanvasGroup Look, Text Level, Text Stars);
+    readonly record struct Holder(RectTransform Place, CanvasGroup Look, Text Level, Text Stars)
+    {
+        public void Tell(int rank) => (Level.Value, Stars.Value) = (LevelText(rank), StarsText(rank));
+    }
 
     static RunesManager Runes => RunesManager.Instance;
 
@@ -48,16 +51,16 @@ public sealed class RuneMasteryView : Component
         for (int i = 0; i < holders.Length; i++)
         {
             holders[i].Place.SetAnchoredPositionX(FirstX + i * LabelStep);
-            holders[i].Level.Value = LevelText(rank + i);
-            holders[i].Stars.Value = StarsText(rank + i);
+            holders[i].Tell(rank + i);
             holders[i].Look.Alpha = i switch { 0 => 1, 1 => NextAlpha, _ => 0 };
         }
     }
 
-    /// The rank has risen.
+    /// The rank has risen, perhaps by several at once.
     public void SlideOn()
     {
         rank = Runes.RuneMastery;
+        for (int i = 1; i < holders.Length; i++) holders[i].Tell(rank + i - 1);
         ShowProgress(Runes.RuneMasteryExpInRank);
         var slide = Tweens.Sequence().Unscaled().Id(this);
         for (int i = 0; i < holders.Length; i++)
