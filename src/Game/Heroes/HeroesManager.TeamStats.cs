@@ -9,6 +9,8 @@ partial class HeroesManager
     const float SecondsForCharge = 5;
 
     readonly Dictionary<Stat, StatModifier> teamRuneStats = [], teamMaskSetStats = [];
+    /// More exact than their modifiers, or something would be left of strong runes that are taken off.
+    readonly Dictionary<Stat, double> teamRuneSums = [];
 
     public BigFloat TeamAttackDamage { get; private set; }
     public BigFloat TeamFireElementDamage { get; private set; } = 1;
@@ -64,14 +66,15 @@ partial class HeroesManager
     }
 
     /// Gold counts for the whole game, the others for each hero.
-    public void IncreaseTeamRuneStats(Stat type, float amount)
+    public void IncreaseTeamRuneStats(Stat type, double amount)
     {
         if (!teamRuneStats.TryGetValue(type, out var stat))
         {
             stat = teamRuneStats[type] = new(type, 0);
             if (type == Stat.MonsterGoldIncrease) GlobalStatManager.Instance.ApplyStat(stat);
         }
-        stat.UpdateAmount(stat.Amount + amount);
+        teamRuneSums[type] = teamRuneSums.GetValueOrDefault(type) + amount;
+        stat.UpdateAmount((float)teamRuneSums[type]);
         OnTeamRuneStatUpdated.Raise(type);
     }
 

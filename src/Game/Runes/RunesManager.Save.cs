@@ -22,7 +22,11 @@ partial class RunesManager : IServerSaveDataHandler, ILocalSaveDataHandler
         foreach (long id in owned)
         {
             if (!data.TryGetValue(id, out var record)) continue;
-            if (GetRuneDataById(id) is { } known) Change(known, () => known.LoadSaveData(record));
+            if (GetRuneDataById(id) is { } known)
+            {
+                known.LoadSaveData(record);
+                Change(known, known.RecalculateStats);
+            }
             else AddRune(GetNewRuneData(id, record.color, record.shape, record.level));
         }
         foreach (var rune in allRunes.ToArray()) if (!owned.Contains(rune.RuneId)) RemoveRune(rune);

@@ -25,11 +25,14 @@ public sealed class RunesManagerTests : IDisposable
         Add(102, 3);
         var dog = game.Hero.Data;
         dog.EquipRune(0, 101);
+        dog.EquipRune(1, 102);
+        double bonus = AttackBonus;
         ((IServerSaveDataHandler)Runes).LoadSaveData(320, JsonNode.Parse("""
             {"owned":[102,103,104],"masteryExp":60,"data":{"102":{"color":0,"shape":1,"level":5},"103":{"color":2,"shape":0,"level":1}}}
             """)!);
         Assert.Equal(("102:5 103:1", 60, 3, 7, 5), (Ids, Runes.RuneMasteryExp, Runes.RuneMastery, Runes.RuneMasteryMaxStar, Runes.HighestRuneLevel));
-        Assert.Equal([0, 0, 0], dog.EquippedRuneIds);
+        Assert.Equal([0, 102, 0], dog.EquippedRuneIds);
+        Assert.Equal(FormulaCalculations.CalculateRuneStat(5, RunesManager.GetRuneSettings(ColorType.Red, ShapeType.Round).BaseAmount, false), Runes.GetRuneDataById(102)!.GetStat().Amount);
         ((IServerSaveDataHandler)Runes).LoadSaveData(320, new JsonObject { ["nextId"] = 7 });
         // Written before the last fuse.
         ((ILocalSaveDataHandler)Runes).LoadSaveData(320, new JsonObject { ["runeMasteryExp"] = 20 });
@@ -52,6 +55,19 @@ public sealed class RunesManagerTests : IDisposable
 
         Runes.FuseMultipleRune(new() { expReward = 20, masteryUpgradedRunes = [103, 102], isMasteryLevelUp = true });
         Assert.Equal(("101:4 103:2", 2, 4), (Ids, Runes.RuneMastery, Runes.RuneMasteryExpInRank));
+    }
+
+    /// One that serves the wearer, and one that serves the team.
+    [Theory]
+    [InlineData(ColorType.Red, ShapeType.Round)]
+    [InlineData(ColorType.Blue, ShapeType.Hexagon)]
+    public void The_strongest_runes_leave_nothing_behind_when_they_are_taken_off(ColorType color, ShapeType shape)
+    {
+        double withoutRunes = AttackBonus;
+        var dog = game.Hero.Data;
+        for (int slot = 0; slot < 3; slot++) dog.EquipRune(slot, Add(101 + slot, 45 - slot, color, shape).RuneId);
+        for (int slot = 0; slot < 3; slot++) dog.UnequipRune(slot);
+        Assert.Equal(withoutRunes, AttackBonus, 2);
     }
 
     [Fact]

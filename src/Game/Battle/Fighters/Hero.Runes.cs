@@ -7,7 +7,7 @@ partial class Hero
 {
     /// The runes' own modifiers.
     readonly List<StatModifier> appliedRuneStatsList = [];
-    readonly Dictionary<Stat, float> selfRuneStatsAmount = [];
+    readonly Dictionary<Stat, double> selfRuneStatsAmount = [];
     /// One for each type: the hero's own sum and the team's share.
     readonly List<StatModifier> actualRuneStatsList = [];
 
@@ -50,7 +50,7 @@ partial class Hero
         else ChangeRuneStat(modifier.ModifierType, -modifier.Amount);
     }
 
-    void ChangeRuneStat(Stat type, float amount)
+    void ChangeRuneStat(Stat type, double amount)
     {
         if (TeamTypeOf(type) is var teamType and not Stat.None)
         {
@@ -64,13 +64,13 @@ partial class Hero
     /// A worn rune grew.
     void UpdateRuneStatAmount(Stat type, float oldAmount, float newAmount)
     {
-        if (TeamTypeOf(type) != Stat.None || selfRuneStatsAmount.ContainsKey(type)) ChangeRuneStat(type, newAmount - oldAmount);
+        if (TeamTypeOf(type) != Stat.None || selfRuneStatsAmount.ContainsKey(type)) ChangeRuneStat(type, (double)newAmount - oldAmount);
     }
 
     void UpdateRuneStat(Stat type)
     {
         if (type == Stat.MonsterGoldIncrease) return;
-        float sum = selfRuneStatsAmount.GetValueOrDefault(type) + (HeroesManager.isInstanceReady ? HeroesManager.Instance.GetTeamRuneStats(type) : 0);
+        float sum = (float)selfRuneStatsAmount.GetValueOrDefault(type) + (HeroesManager.isInstanceReady ? HeroesManager.Instance.GetTeamRuneStats(type) : 0);
         if (actualRuneStatsList.Find(s => s.ModifierType == type) is { } actual)
         {
             actual.UpdateAmount(sum);
