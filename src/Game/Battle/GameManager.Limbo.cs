@@ -12,6 +12,7 @@ partial class GameManager
         if (CurrentWaveType is not (WaveType.MiniBoss or WaveType.Boss) || CurrentGameScene == GameScene.TeamBurst) return;
         CurrentWaveType = PlayerManager.Instance.SavedWaveType = WaveType.Limbo;
         HUDUIManager.Instance.UpdateWaveButtons();
+        HUDUIManager.Instance.StopBossMessage();
         MonstersManager.Instance.LeaveBossWave();
         AudioManager.Instance.PlayAudio(AudioItem.SFX_MONSTER_BOSS_LEAVE);
         PlayEnterLimboEffects();

@@ -123,11 +123,15 @@ public sealed class WaveTests : IDisposable
         game.RunUntil(() => Enemies.MonsterCount > 0);
         Assert.Equal((3, 10, GameManager.WaveType.Limbo), (Player.Stage, Player.CurrentWave, Flow.CurrentWaveType));
 
-        // Called between two waves, he has his banner too.
+        // Called between two waves, he has his banner too. It goes with him.
         game.Clear();
         Flow.FightBoss();
         game.Run(0.5);
-        Assert.True(HUDUIManager.Instance.GameObject.GetInChildren<BossMessageEffect>()!.GameObject.ActiveInHierarchy);
+        var banner = HUDUIManager.Instance.GameObject.GetInChildren<BossMessageEffect>()!.GameObject;
+        Assert.True(banner.ActiveInHierarchy);
+        Flow.LeaveBoss();
+        game.Run(1.1);
+        Assert.False(banner.ActiveInHierarchy);
 
         // At once back and forth: whoever comes back can be hit.
         for (int i = 0; i < 3; i++)

@@ -29,6 +29,14 @@ public sealed partial class BossMessageEffect : VisualEffect
             .Insert(1.2f, words.ScaleTo(0, 0.2f).Ease(Ease.InCubic)).OnComplete(() => bossTextObject.SetActive(false));
     }
 
+    /// He is left, perhaps before he stands.
+    public override void StopEffect()
+    {
+        Tweens.Kill(this);
+        fightBossEffect.Stop();
+        Tweens.Sequence().Id(this).Append(bossTextObject.Transform.ScaleTo(0, 0.2f).Ease(Ease.InCubic)).CallAt(1, () => GameObject.SetActive(false));
+    }
+
     /// The word stands alone until he does. Then his picture and his name join it.
     void AwaitBoss()
     {
