@@ -133,7 +133,13 @@ public sealed partial class PopUpManager : MonoSingleton<PopUpManager>
         var next = popQueue[0];
         popQueue.RemoveAt(0);
         popList.Insert(0, next);
-        if (next.delayOpenDuration > 0) Tweens.AfterReal(next.delayOpenDuration, () => Open(next)).Id(next);
+        OpenAfter(next.delayOpenDuration, next);
+    }
+
+    /// Once a question of the system is answered: the shades of both would leave the screen nearly black.
+    void OpenAfter(float delay, PopUp next)
+    {
+        if (delay > 0 || PluginAgent.Instance.HasDialog) Tweens.AfterReal(delay, () => OpenAfter(0, next)).Id(next);
         else Open(next);
     }
 

@@ -40,7 +40,7 @@ public sealed class MenuTests : ShellTest
     }
 
     [Fact]
-    public void Escape_between_two_greetings_asks_in_front_of_the_next()
+    public void Escape_between_two_greetings_asks_before_the_next()
     {
         Open<SettingsPopUp>(PopUpManager.PopupWindowType.SETTINGS);
         PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.CREDITS).delayOpenDuration = 0.8f;
@@ -48,9 +48,10 @@ public sealed class MenuTests : ShellTest
         Escape();
         Assert.True(PluginAgent.Instance.HasDialog);
         game.Run(0.5);
+        Assert.False(PopUpManager.Instance.HasAnyPopAppear());
         Escape();
         Assert.False(PluginAgent.Instance.HasDialog);
-        Front<CreditsPopUp>();
+        Assert.True(Front<CreditsPopUp>().GameObject.ActiveSelf);
         Escape();
         Assert.False(PopUpManager.Instance.HasPopStack());
     }
