@@ -90,8 +90,7 @@ partial class MasksManager
         return colors;
     }
 
-    /// The lesson has nothing to show: its mask is worn, or there is none.
-    public bool CheckTutorialMask() =>
-        !HasMaskData(LessonItems.Id) || HeroesManager.Instance.Heroes.Any(static h => h?.Data is { HeroSettings.HeroId: LessonItems.MaskHero, EquippedMaskId: LessonItems.Id });
+    /// The lesson has nothing to show: there is no such mask, or its hero wears it or a better one.
+    public bool CheckTutorialMask() => GetMaskDataByMaskId(LessonItems.Id) is not { IsBetterThanWorn: true };
     public bool CheckMaskUpgradeTutorial() => allMasks.Exists(static m => m.EnhancementLevel > 0);
 }

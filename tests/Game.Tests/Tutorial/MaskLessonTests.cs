@@ -11,15 +11,18 @@ public sealed class MaskLessonTests : RoadLessonTest
         Assert.Equal((false, false), (TestGame.Flow.IsPause, Lessons.HoldsTaps));
     }
 
-    /// A found one may be worn already, and a better one.
-    [Fact]
-    public void The_first_mask_of_the_road_can_be_put_on_in_place_of_any()
+    /// A found one may be worn already.
+    [Theory]
+    [InlineData(RarityType.Normal, true)]
+    [InlineData(RarityType.Legendary, false)]
+    public void The_first_mask_of_the_road_is_put_on_in_place_of_a_weaker_one(RarityType rarity, bool isWeaker)
     {
         StartAt(RewardType.TutorialMask, "rune", "shop", "maskUpgrade");
-        game.Server.Give(more: static turn => turn.BookMask(turn.NewMask(RarityType.Epic, TestGame.Dog, 2, Element.Fire)));
-        Dog.EquipMask(MasksManager.Instance.GetAllMasks()[^1].MaskId);
+        game.Server.Give(more: turn => turn.BookMask(turn.NewMask(rarity, TestGame.Dog, 2, Element.Fire)));
+        long found = MasksManager.Instance.GetAllMasks()[^1].MaskId;
+        Dog.EquipMask(found);
         PlayUntil(static () => Lessons.HasFirstMask);
-        Assert.Equal(50, Dog.EquippedMaskId);
+        Assert.Equal(isWeaker ? 50 : found, Dog.EquippedMaskId);
         AssertFree();
     }
 
