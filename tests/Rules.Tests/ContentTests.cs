@@ -76,8 +76,14 @@ public class ContentTests
             GameFiles.CopySettings(folder);
             Edit(folder, "pets", "\"id\": 3,", "\"id\": 4,");
             Edit(folder, "formulas", "868", "900");
+            Edit(folder, "server/grants", "\"FortuneRune\"", "\"Runes\"");
             faults = Assert.Throws<ContentException>(() => GameContent.Load(folder)).Faults;
-            Assert.Equal(["formulas.json: DamageXExpLimit must lie between 1 and 868", "pets.json: id 4 is there twice", "pets.json: id 3 is missing"], faults);
+            string[] between =
+            [
+                "formulas.json: DamageXExpLimit must lie between 1 and 868", "pets.json: id 4 is there twice", "pets.json: id 3 is missing",
+                "server/grants.json: trovanites.runes.5star doesn't hold exactly what the window of a FiveRunes pack shows",
+            ];
+            Assert.Equal(between, faults);
         }
         finally { Directory.Delete(folder, true); }
     }

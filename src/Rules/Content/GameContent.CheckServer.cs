@@ -29,6 +29,8 @@ public sealed partial class GameContent
 
         foreach (var product in Shop.Products) Need(product.Price == 0 || Server.Grants.Find(product.ProductId) != null, "grants", $"{product.ProductId} gives nothing");
         foreach (var product in Server.Grants.Products) Need(Shop.Find(product.ProductId) != null, "grants", $"{product.ProductId} is no product");
+        foreach (var pack in Shop.Products.Where(p => p.ItemPackType != ItemPackType.None))
+            Need(Fits(pack.ItemPackType, Server.Grants.Find(pack.ProductId)?.Items ?? []), "grants", $"{pack.ProductId} doesn't hold exactly what the window of a {pack.ItemPackType} pack shows");
         foreach (string pack in Server.Offers.RotatingPacks) Need(Shop.Find(pack) is { ItemPackType: not ItemPackType.None }, "offers", $"{pack} is no product with an itemPackType");
         foreach (var code in Server.Offers.Promotions.Select(p => p.With).Where(c => c != EventCode.Unknown))
             Need(Events.Kinds.Any(e => e.Code == code), "offers", $"{code} isn't scheduled");
@@ -42,5 +44,22 @@ public sealed partial class GameContent
         Need(nodes.All(n => n.Kind == ItemType.MaskSkin == !n.Instead.IsDefaultOrEmpty), "events", "in the event shop masks to look like, and only those, need something instead");
         var prizes = Events.Kinds.FirstOrDefault(e => e.Tournament != null)?.Tournament!.Tournament;
         Need(prizes == null || Enumerable.Range(1, prizes.RoomCapacity).All(r => prizes.GetRewardDataByRank(r) != null), "events", "a tournament rank has no prize");
+    }
+
+    static bool Fits(ItemPackType pack, IEnumerable<ItemData> items)
+    {
+        ItemData[] byType = [.. items.OrderBy(i => i.Type)];
+        return pack switch
+        {
+            ItemPackType.Beginner => byType is [{ Type: ItemType.Gems }, { Type: ItemType.Masks }, { Type: ItemType.Runes, RuneData.Level: not null }],
+            ItemPackType.FiveMasks => byType is [{ Type: ItemType.Masks }],
+            ItemPackType.FiveRunes => byType is [{ Type: ItemType.FortuneRune }],
+            ItemPackType.Wisps => byType is [{ Type: ItemType.Pets }],
+            ItemPackType.LegendMask => byType is [{ Type: ItemType.Masks, MaskData.Rarity: RarityType.Legendary }, { Type: ItemType.MaskDust }],
+            ItemPackType.DamageWisps => byType is [{ Type: ItemType.Pets, PetData.Family: PetStatType.Attack }],
+            ItemPackType.HealthWisps => byType is [{ Type: ItemType.Pets, PetData.Family: PetStatType.Health }],
+            ItemPackType.SparkWisps => byType is [{ Type: ItemType.Pets, PetData.Family: PetStatType.Gold }],
+            _ => byType is [{ Type: ItemType.MaskDust }],
+        };
     }
 }
