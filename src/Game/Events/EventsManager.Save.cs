@@ -50,7 +50,7 @@ partial class EventsManager : IServerSaveDataHandler, ILocalSaveDataHandler
     {
         available = [.. eventsList.Select(static e => e.GetSaveData())],
         gemPotData = new() { currentTier = GemPotTier },
-        eventCurrency = ToldSeason.currency, pickUpReward = [.. ToldSeason.rewards], dailyPickUp = DailyPickUp, dailyPickUpResetTime = DailyPickUpResetTime,
+        eventCurrency = ReceivedCurrency, pickUpReward = [.. ToldSeason.rewards], dailyPickUp = DailyPickUp, dailyPickUpResetTime = DailyPickUpResetTime,
         dailyAdsDropSet = [.. DailyAdsDropSet], slotResetTime = SlotResetTime, gemDanceTiers = GemDanceTiers,
     });
 

@@ -31,9 +31,10 @@ partial class PlayerManager
 
     /// Of an answer that is being booked: a frame's changes reach the disk together.
     public void KeepReceipt(string receipt) => run.receipts.Add(receipt);
+    public bool HasReceipt(string request) => run.receipts.Contains(request);
 
     /// The server will never undo these.
-    public void ForgetReceipts(HashSet<string> settled) => run.receipts.RemoveAll(settled.Contains);
+    public void SettleReceipts(HashSet<string> settled) => settledReceipts.UnionWith(settled);
 
     public void AddSouls(long souls)
     {

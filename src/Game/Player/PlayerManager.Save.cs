@@ -24,7 +24,7 @@ partial class PlayerManager
         run.nextMaskId = MasksManager.Instance.NextMaskId;
         run.timestamp = Clock.UtcNow;
         run.teamBurst = OrbsRailUIView.Instance.TeamBurstCharge;
-        var saved = run with { };
+        var saved = run with { receipts = [.. run.receipts.Except(settledReceipts)] };
         Pending.AddTo(saved);
         saved.gold = BigFloat.Round(saved.gold);
         return WireJson.ToNode(saved);

@@ -11,6 +11,8 @@ public sealed partial class PlayerManager : MonoSingleton<PlayerManager>, IServe
 
     /// What the device decides; saved as it is.
     PlayerLocalSaveData run = new() { saveBg = 1 };
+    /// Of `run.receipts` those that saves needn't name any more.
+    readonly HashSet<string> settledReceipts = [];
     /// What the server decides, as it last said.
     PlayerServerSaveData account = new();
 

@@ -7,9 +7,10 @@ partial class EventsManager
     readonly ByEvent<SeasonState> toldSeasons = [];
     SeasonState ToldSeason => toldSeasons.Of(EventCode.PickUpShop);
 
-    /// The server counts at once what the machine has still to hand over, and what spins and rewards brought and cost whose answers were lost.
-    public int EventCurrency => ToldSeason.currency - EventSlotDatas.Sum(CurrencyOf) - EventIapSlotDatas.Sum(CurrencyOf)
-        - ToldSeason.unsaved.Sum(static s => ServerManager.Instance.IsAnswerLost(s.Key) ? s.Value : 0) + LostRewards.Sum(id => GetPickUpShopData(id)!.Cost);
+    /// Without what spins have won whose answer is still to come: if it never does, the next start takes that back.
+    int ReceivedCurrency => ToldSeason.currency - ToldSeason.unsaved.Sum(static s => PlayerManager.Instance.HasReceipt(s.Key) ? 0 : s.Value);
+    /// The server counts at once what the machine has still to hand over, and takes the price of rewards whose answers were lost.
+    public int EventCurrency => ReceivedCurrency - EventSlotDatas.Sum(CurrencyOf) - EventIapSlotDatas.Sum(CurrencyOf) + LostRewards.Sum(id => GetPickUpShopData(id)!.Cost);
     /// Won on a slot machine and not yet handed over.
     public int InventoryEventCurrency { get => PresentSeason.inventoryEventCurrency; private set => PresentSeason.inventoryEventCurrency = value; }
 
@@ -35,7 +36,7 @@ partial class EventsManager
         TellCurrency();
     }
 
-    public void TellCurrency()
+    void TellCurrency()
     {
         CheckPickUpNotification();
         OnEventCurrencyUpdated.Raise();

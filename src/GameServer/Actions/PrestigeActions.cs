@@ -37,8 +37,7 @@ sealed class PrestigeActions : PlayerActions
         result.maskDropStages = Player.maskDropStages = MaskDropStages();
 
         Player.prestige++;
-        (former.souls, former.gemCost) = (souls, result.gemCost);
-        Turn.KeepPrestige(former);
+        Turn.Keep(Turn.Prestige, new() { soulQuantity = souls, gemCost = result.gemCost, extraReturnData = new() { slotResults = result.slotResults } }, "", former);
         return result;
     }
 

@@ -18,7 +18,7 @@ sealed class PlayerLoad(Turn turn)
         bool isCurrent = sent != null && TryTakeIn(run, sent);
         var kept = isCurrent ? null : turn.NewestRun();
         // Without any save the game begins anew, and with it the road of milestones.
-        if (!WaitsForNewerBuild) TakeBackWhatWasNotReceived((isCurrent ? sent : kept?.Document) ?? RunDocument.Read("{}")! with { Prestige = Player.prestige });
+        if (!WaitsForNewerBuild) TakeBackWhatWasNotReceived((isCurrent ? sent : kept?.Document) ?? RunDocument.Read("{}")!);
         turn.SettleTheClock();
         if (Player.offensiveNameState == OffensiveNameState.PendingReview) Player.offensiveNameState = OffensiveNameState.None;
 
@@ -73,7 +73,6 @@ sealed class PlayerLoad(Turn turn)
     /// The game may have ended between a grant and its own save. It will then claim anew.
     void TakeBackWhatWasNotReceived(RunDocument run)
     {
-        turn.TakeBackPrestige(run);
         turn.TakeBackMilestones(run);
         turn.UndoWhatWasNotReceived(run);
     }

@@ -26,13 +26,15 @@ sealed partial class Turn
     public int EventCurrency
     {
         get => Season?.currency ?? 0;
-        set
-        {
-            if (Season is not { } season || season.currency == value) return;
-            season.currency = value;
-            season.currencyChanges++;
-            State.Events.Put(season);
-        }
+        set { if (Season is { } season) SetCurrency(season, value); }
+    }
+
+    void SetCurrency(EventRow season, int value)
+    {
+        if (season.currency == value) return;
+        season.currency = value;
+        season.currencyChanges++;
+        State.Events.Put(season);
     }
 
     /// Named after the shop, also while only the pick-ups are joined.
@@ -40,12 +42,12 @@ sealed partial class Turn
     {
         id = nameof(EventCode.PickUpShop) + season.id[season.id.IndexOf('-')..], currency = season.currency, changes = season.currencyChanges,
         rewards = Running(EventCode.PickUpShop)?.boughtNodes ?? [],
-        unsaved = State.Claims.All.Where(static c => c.request != null).Select(c => (c.request!, Won: CurrencyOf(SpinsOf(c)))).Where(static c => c.Won > 0).ToDictionary(),
+        unsaved = OpenClaims.Where(c => c.season == season.id && c.request != null && CurrencyOf(c) > 0).ToDictionary(static c => c.request!, CurrencyOf),
     } : null;
 
-    /// A prestige's lie in the machine.
-    IEnumerable<SlotReturnData> SpinsOf(ClaimRow claim) => claim.former != null ? Player.slotDatas : claim.granted?.extraReturnData?.slotResults ?? [];
-    static int CurrencyOf(IEnumerable<SlotReturnData> spins) => spins.Sum(static s => s.rewardDataList.Sum(static r => r.eventCurrency));
+    /// What it has brought, or cost if that is below 0.
+    static int CurrencyOf(ClaimRow claim) =>
+        claim.granted!.eventCurrency + (claim.granted.extraReturnData?.slotResults.Sum(static s => s.rewardDataList.Sum(static r => r.eventCurrency)) ?? 0);
 
     /// 1 while no event multiplies.
     public float Multiplier(EventCode code) => IsRunning(code) ? Content.Events.Of(code).Multiplier!.Multiplier : 1;

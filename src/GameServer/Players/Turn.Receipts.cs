@@ -5,16 +5,16 @@ namespace Trovanites.GameServer;
 sealed partial class Turn
 {
     public const string Paid = "paidGoods", Identified = "identifiedMasks", SeasonReward = "seasonReward", FreeSpins = "freeSpins", FinishedSpins = "finishedSpins",
-        BoughtTokens = "boughtTokens";
+        BoughtTokens = "boughtTokens", Prestige = "prestige";
     const string Quest = "quest", BirthdayQuest = "birthdayQuest", Mail = "mail", GiftCode = "giftCode";
 
     /// The game has to name this request in its save.
     public bool HasReceipt { get; private set; }
 
     /// Without a key of its own, a grant goes by the name of its request.
-    public void Keep(string kind, ShopReturnData granted, string? key = null)
+    public void Keep(string kind, ShopReturnData granted, string? key = null, PrestigeFormer? former = null)
     {
-        State.Claims.Put(new() { kind = kind, key = key ?? request!, request = request, granted = granted });
+        State.Claims.Put(new() { kind = kind, key = key ?? request!, request = request, season = Season?.id ?? "", granted = granted, former = former });
         HasReceipt = true;
     }
 
@@ -93,6 +93,7 @@ sealed partial class Turn
         if (!TryReopen(claim)) return false;
         Player.gems += claim.granted!.gemCost;
         TakeBack(claim.granted);
+        if (State.Events.Find(claim.season) is { } season) SetCurrency(season, Math.Max(0, season.currency - CurrencyOf(claim)));
         State.Claims.Remove((claim.kind, claim.key));
         return true;
     }
@@ -130,6 +131,12 @@ sealed partial class Turn
             case BoughtTokens:
                 if (!Store.TryForget(claim.key)) return false;
                 Player.iapSlotDatas = [];
+                break;
+            case Prestige:
+                if (claim.former is not { } former) return false;
+                Player.prestige--;
+                (Player.lastSouls, Player.maskDropStages, Player.superTranscendTime) = (former.lastSouls, former.maskDropStages, former.superTranscendTime);
+                (Player.slotDatas, Player.iapSlotDatas, Player.adsSlotData) = (former.slotDatas, former.iapSlotDatas, former.adsSlotData);
                 break;
         }
         return true;

@@ -104,18 +104,12 @@ sealed partial class Turn
         Player.gems = Math.Max(0, Player.gems - reward.gemsQuantity);
         Player.maskDust = Math.Max(0, Player.maskDust - reward.maskDustQuantity);
         Player.souls = Math.Max(0, Player.souls - reward.soulQuantity);
-        EventCurrency = Math.Max(0, EventCurrency - reward.eventCurrency);
         (Player.vipPoints, Player.vipLevel) = (Player.vipPoints - reward.vipPointsReward, Player.vipLevel - reward.vipLevelIncrease);
         foreach (var mask in reward.newMasksWithId) TakeBackMask(mask);
         foreach (var rune in reward.newRunesWithId.Concat(reward.newFortuneRunesWithId)) State.Runes.Remove(rune.id);
         foreach (var pet in reward.newPetsWithId)
             if (State.Pets.Find(pet.id) is { } owned && owned.level > pet.level) State.Pets.Put(new() { id = pet.id, level = owned.level - pet.level });
             else State.Pets.Remove(pet.id);
-        TakeBack(reward.extraReturnData?.slotResults ?? []);
-    }
-
-    void TakeBack(IEnumerable<SlotReturnData> spins)
-    {
-        foreach (var reward in spins.SelectMany(static s => s.rewardDataList)) TakeBack(reward);
+        foreach (var won in reward.extraReturnData?.slotResults.SelectMany(static s => s.rewardDataList) ?? []) TakeBack(won);
     }
 }

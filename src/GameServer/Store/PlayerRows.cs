@@ -53,13 +53,15 @@ sealed class ClaimRow
     /// The one that it answered, until the game's save is known to hold what it gave.
     public string? request;
     public ShopReturnData? granted;
+    /// Whose currency it changed.
+    public string season = "";
     public PrestigeFormer? former;
 }
 
 /// What a prestige replaced.
 sealed class PrestigeFormer
 {
-    public long souls, gemCost, lastSouls;
+    public long lastSouls;
     public int[] maskDropStages = [];
     public DateTime superTranscendTime;
     public List<SlotReturnData> slotDatas = [], iapSlotDatas = [];

@@ -7,7 +7,7 @@ public sealed class SeasonState
     public string id = "";
     public int currency;
     public List<int> rewards = [];
-    /// What spins have won of it, by their requests. The next start takes it back if the game didn't hear of them.
+    /// What spins have won of it, by their requests, until saves are known to name them.
     public Dictionary<string, int> unsaved = [];
     /// How often the currency has changed: answers may overtake each other.
     public int changes;

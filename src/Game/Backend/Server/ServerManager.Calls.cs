@@ -36,7 +36,7 @@ public sealed partial class ServerManager
         }
         if (Decrypt(call) is not { } answer) return new(ResultStatus.FAILED, WrongFormat);
         if (ParseSetting.isLogging) Log.Info($"CloudCode=> Func Name: syncCurrentRunData, Result: {answer.ToJsonString(WireJson.Options)}");
-        if (answer["settled"]?.To<HashSet<string>>() is { Count: > 0 } settled) PlayerManager.Instance.ForgetReceipts(settled);
+        if (answer["settled"]?.To<HashSet<string>>() is { Count: > 0 } settled) PlayerManager.Instance.SettleReceipts(settled);
         if (answer["isSuccess"]?.To<bool>() != false) return new(ResultStatus.SUCCESS);
         return answer["error"]?.ToString() is { Length: > 0 } error ? new(ResultStatus.FAILED, new(PFCode.PF_ERRORCODE, -1, error)) : new(ResultStatus.SERVER_DATA_NEWER);
     }

@@ -30,21 +30,13 @@ public sealed partial class ServerManager
 
     bool IsUnanswered(string action, object data) => unanswered.Count > 0 && unanswered.ContainsKey(action + WireJson.ToText(data));
 
-    public bool IsAnswerLost(string request) => unanswered.ContainsValue(request);
-
     /// The server may have given or taken what the game doesn't know of. Only a new start tells: until then it would refuse the same again and again.
     public bool IsRefusedForMissedAnswers(PlayerActionResult result) => !result.isSuccess && result.error == null && (unanswered.Count > 0 || IsLoadedFromCache);
-
-    void Miss(string wish, string request)
-    {
-        unanswered[wish] = request;
-        if (EventsManager.isInstanceReady) EventsManager.Instance.TellCurrency();
-    }
 
     IEnumerator<Wait> Submit(string action, object? data, bool checkVersion, Action<PlayerActionResult>? callback, int autoRetry, string wish)
     {
         string name = unanswered.Remove(wish, out string? given) ? given : RandomNumberGenerator.GetHexString(NameLength);
-        callback = (result => { if (result.error != null) Miss(wish, name); }) + callback;
+        callback = (result => { if (result.error != null) unanswered[wish] = name; }) + callback;
         var agent = ParseAgent.Instance;
         PlayerActionResult result;
         do
