@@ -32,14 +32,19 @@ partial class RunesManager
         {
             if (GetRuneDataById(upgradedId) is not { } upgraded || GetRuneDataById(removedId) is not { } removed) continue;
             removed.EquippedHero?.UnequipRune(removedId);
-            Change(upgraded, upgraded.Upgrade);
+            Lift(upgraded);
             RemoveRune(removed);
             OnRuneFused.Raise();
-            Reach(upgraded.Level);
         }
         RuneMasteryExp += data.expReward;
-        foreach (long id in data.masteryUpgradedRunes) if (GetRuneDataById(id) is { } rune) Change(rune, rune.Upgrade);
+        foreach (long id in data.masteryUpgradedRunes) if (GetRuneDataById(id) is { } rune) Lift(rune);
         if (data.isMasteryLevelUp) OnMasteryRankUp.Raise();
         GameManager.Instance.SaveGame(true);
+    }
+
+    void Lift(RuneData rune)
+    {
+        Change(rune, rune.Upgrade);
+        Reach(rune.Level);
     }
 }

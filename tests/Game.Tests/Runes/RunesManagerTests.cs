@@ -53,8 +53,9 @@ public sealed class RunesManagerTests : IDisposable
         Assert.Equal(withoutRune * (1 + worn.GetStat().Amount), AttackBonus, 4);
         Assert.Null(used.EquippedHero);
 
-        Runes.FuseMultipleRune(new() { expReward = 20, masteryUpgradedRunes = [103, 102], isMasteryLevelUp = true });
-        Assert.Equal(("101:4 103:2", 2, 4), (Ids, Runes.RuneMastery, Runes.RuneMasteryExpInRank));
+        // Several ranks at once list a weak one several times.
+        Runes.FuseMultipleRune(new() { expReward = 20, masteryUpgradedRunes = [103, 102, 103, 103, 103], isMasteryLevelUp = true });
+        Assert.Equal(("101:4 103:5", 5, 2, 4), (Ids, Runes.HighestRuneLevel, Runes.RuneMastery, Runes.RuneMasteryExpInRank));
     }
 
     /// One that serves the wearer, and one that serves the team.
