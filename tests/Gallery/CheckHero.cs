@@ -34,7 +34,7 @@ sealed class CheckHero : Component
         GameStart.BuildMain();
         TutorialManager.Instance.SkipTutorial();
         HeroesManager.Instance.Load();
-        foreach (var hero in HeroesManager.Instance.Heroes.ToArray()) HeroesManager.Instance.RemoveHero(hero);
+        HeroesManager.Instance.PrestigeReset();
         FloatingTextManager.Instance.Load();
         Ground.Load();
         UIManager.Instance.HideLoadingOverlay();

@@ -61,7 +61,7 @@ partial class GameManager
     {
         var player = PlayerManager.Instance;
         BigFloat damage = 0;
-        foreach (var hero in HeroesManager.Instance.Heroes) if (hero != null) damage += hero.AverageDps;
+        foreach (var hero in HeroesManager.Instance.Heroes) damage += hero.AverageDps;
         if (damage <= 0) return 0;
         int stage = player.Stage, waves = player.TotalWaves - player.CurrentWave + 1, limit = player.MaxStage;
         if (!player.IsJesterShown) for (limit = player.JesterStage; limit < stage;) limit += AreaManager.NEWAREA_STAGE_COUNT;

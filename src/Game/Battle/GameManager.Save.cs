@@ -74,7 +74,7 @@ partial class GameManager
 
     public void ToggleAnimationPause(bool on)
     {
-        foreach (var hero in HeroesManager.Instance.Heroes) hero?.TogglePauseAnimation(on);
+        foreach (var hero in HeroesManager.Instance.Heroes) hero.TogglePauseAnimation(on);
         MonstersManager.Instance.TogglePauseAnimation(on);
     }
 

@@ -110,7 +110,7 @@ public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
     static void SetPersonaSpeed(float speed)
     {
         if (!HeroesManager.isInstanceReady) return;
-        foreach (var hero in HeroesManager.Instance.Heroes) hero?.PersonaController?.SetAnimationStateTimeScale(speed);
+        foreach (var hero in HeroesManager.Instance.Heroes) hero.PersonaController?.SetAnimationStateTimeScale(speed);
     }
 
     /// Texts wait in the dark.

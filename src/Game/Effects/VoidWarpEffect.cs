@@ -38,8 +38,8 @@ public sealed partial class VoidWarpEffect : Component
         {
             foreach (var hero in HeroesManager.Instance.Heroes)
             {
-                hero?.PlayFloatAndHoldAnimation();
-                hero?.ToggleUI(false);
+                hero.PlayFloatAndHoldAnimation();
+                hero.ToggleUI(false);
             }
         });
         var view = GameViewManager.Instance;
@@ -68,7 +68,6 @@ public sealed partial class VoidWarpEffect : Component
     {
         foreach (var hero in HeroesManager.Instance.Heroes)
         {
-            if (hero == null) continue;
             hero.TogglePauseAnimation(false);
             hero.ToggleUI(true);
             if (hero.CurrentActionState == Hero.ActionState.Dead) hero.PlayDeathAnimationSpecial();

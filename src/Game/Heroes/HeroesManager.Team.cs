@@ -4,7 +4,7 @@ partial class HeroesManager
 {
     readonly List<Hero?> heroes = new(TEAM_SIZE);
 
-    /// The battle team, by place.
+    /// The battle team, by place. Nobody is missing but while a save is loaded and puts another one in a place.
     public IReadOnlyList<Hero> Heroes => heroes!;
     public bool IsAllHeroesAlive => heroesAlive.Count >= heroes.Count;
     public Hero? GetHeroByHeroData(HeroData heroData) => heroes.Find(h => h?.Data == heroData);

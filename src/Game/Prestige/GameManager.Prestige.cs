@@ -36,8 +36,8 @@ partial class GameManager
         OrbsRailUIView.Instance.ToggleOrbSpawn(false);
         foreach (var hero in HeroesManager.Instance.Heroes)
         {
-            hero?.ApplyTemporaryInvulnerability(1, false);
-            hero?.CheckAliveBeforePrestige();
+            hero.ApplyTemporaryInvulnerability(1, false);
+            hero.CheckAliveBeforePrestige();
         }
         bool isInLimbo = CurrentWaveType == WaveType.Limbo;
         // The boss comes only if there is no prestige after all.
@@ -48,7 +48,7 @@ partial class GameManager
         yield return Wait.Seconds(isInLimbo ? 1.5f : 1);
         yield return Wait.For(view.ShowBlackOverlayBackground(DimTime, DimAlpha));
         view.PrestigeStartGlow();
-        foreach (var hero in HeroesManager.Instance.Heroes) hero?.PlayPrestigeFloatAnimation(true);
+        foreach (var hero in HeroesManager.Instance.Heroes) hero.PlayPrestigeFloatAnimation(true);
         yield return Wait.Seconds(0.5f);
         yield return Wait.For(view.ShowWhiteOverlay(WhiteTime));
         ToggleHeroes(false);
@@ -59,7 +59,7 @@ partial class GameManager
 
     static void ToggleHeroes(bool on)
     {
-        foreach (var hero in HeroesManager.Instance.Heroes) hero?.GameObject.SetActive(on);
+        foreach (var hero in HeroesManager.Instance.Heroes) hero.GameObject.SetActive(on);
     }
 
     void AskForPrestige(bool isSuperPrestige, int soulEventMultiplier)
@@ -89,7 +89,7 @@ partial class GameManager
         var view = GameViewManager.Instance;
         view.HideWhiteOverlay(1);
         ToggleHeroes(true);
-        foreach (var hero in HeroesManager.Instance.Heroes) hero?.PlayAnimationAndIdle(hero.HeroSettings.FloatDownAnimationAsset, true);
+        foreach (var hero in HeroesManager.Instance.Heroes) hero.PlayAnimationAndIdle(hero.HeroSettings.FloatDownAnimationAsset, true);
         view.PrestigeStopGlow();
         view.ChangePerksPetsLayering(false, BehindScene);
         EndPrestigeAudio();

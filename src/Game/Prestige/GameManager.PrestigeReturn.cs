@@ -30,7 +30,7 @@ partial class GameManager
         player.ClearPrestigeSlotDatas();
         AudioManager.Instance.PlayAudio(AudioItem.SFX_PRESTIGE_END);
         yield return Wait.Seconds(1.1f);
-        Tweens.After(1.5f, static () => { foreach (var hero in HeroesManager.Instance.Heroes) hero?.PlayPrestigeFloatAnimation(false); });
+        Tweens.After(1.5f, static () => { foreach (var hero in HeroesManager.Instance.Heroes) hero.PlayPrestigeFloatAnimation(false); });
         view.PrestigeExplodeGlow();
         yield return Wait.Seconds(3);
         yield return Wait.For(view.ShowWhiteOverlay(0.5f));
@@ -44,7 +44,7 @@ partial class GameManager
         view.HideWhiteOverlay(1);
         yield return Wait.Seconds(1.5f);
         EndPrestigeAudio();
-        foreach (var hero in HeroesManager.Instance.Heroes) hero?.TogglePauseAnimation(false);
+        foreach (var hero in HeroesManager.Instance.Heroes) hero.TogglePauseAnimation(false);
         yield return Wait.Seconds(0.2f);
         // Greetings let it go on when they are over.
         if (!isBattleHeld) TogglePause(false, isPrestige: true);

@@ -40,9 +40,8 @@ partial class GameViewManager
         HoldAttacks(true);
         for (int i = heroes.Count - 1; i >= 0; i--)
         {
-            if (heroes[i] is not { } hero) continue;
-            hero.ChangeToSortingLayer(SortingLayer.OnTop);
-            hero.PersonaController?.ActivateSpecial();
+            heroes[i].ChangeToSortingLayer(SortingLayer.OnTop);
+            heroes[i].PersonaController?.ActivateSpecial();
             yield return Wait.Seconds(SpiritStep);
         }
         yield return Wait.Seconds(BeforeBeams);
@@ -62,7 +61,7 @@ partial class GameViewManager
             return;
         }
         AudioManager.Instance.PlayAudio(AudioItem.SFX_ASTRAL_LOOP);
-        foreach (var hero in HeroesManager.Instance.Heroes) hero?.PersonaController?.ActivateBeam();
+        foreach (var hero in HeroesManager.Instance.Heroes) hero.PersonaController?.ActivateBeam();
         AimBeams(MonstersManager.Instance.GetAllTargets(false));
         GameManager.Instance.DealPierceDamage(HeroesManager.Instance.TeamBurstAttackDamage);
     }
@@ -73,14 +72,14 @@ partial class GameViewManager
         if (targets.Length == 0) return;
         var heroes = HeroesManager.Instance.Heroes;
         Character[] falling = [.. targets.OrderByDescending(static t => t.BodyPoint.Y)];
-        for (int i = 0; i < heroes.Count; i++) heroes[i]?.PersonaController?.AimBeam(falling[i * falling.Length / heroes.Count].BodyPoint);
+        for (int i = 0; i < heroes.Count; i++) heroes[i].PersonaController?.AimBeam(falling[i * falling.Length / heroes.Count].BodyPoint);
     }
 
     internal static void RefillGauge(PlayerLocalSaveData saved) => saved.teamBurst += OrbsRailUIView.MAX_TEAM_BURST_CHARGE;
 
     static void HoldAttacks(bool on)
     {
-        foreach (var hero in HeroesManager.Instance.Heroes) hero?.ForceDisableAttack = on;
+        foreach (var hero in HeroesManager.Instance.Heroes) hero.ForceDisableAttack = on;
         MonstersManager.Instance.ToggleDisableAttack(on);
     }
 
@@ -89,8 +88,8 @@ partial class GameViewManager
         UIManager.Instance.blockInputOverlay.SetActive(false);
         foreach (var hero in HeroesManager.Instance.Heroes)
         {
-            hero?.ChangeToSortingLayer(SortingLayer.Characters);
-            hero?.PersonaController?.DeactivateBeam();
+            hero.ChangeToSortingLayer(SortingLayer.Characters);
+            hero.PersonaController?.DeactivateBeam();
         }
         Hide(burstDark, DarkTime);
         AudioManager.Instance.StopAudio(AudioItem.SFX_ASTRAL_LOOP);

@@ -137,7 +137,7 @@ partial class TutorialManager
     /// Whoever is awake again by then leaves it to the next one who falls.
     void StartDeathTutorial()
     {
-        bool isAnyoneDown = HeroesManager.Instance.Heroes.Any(static h => h?.CurrentState == Character.State.Dead);
+        bool isAnyoneDown = HeroesManager.Instance.Heroes.Any(static h => h.CurrentState == Character.State.Dead);
         if (HasFirstDeath || !isAnyoneDown) return;
         if (!OrbsRailUIView.Instance.OrbChains.Any(static c => c.Owner is Hero { CurrentState: Character.State.Dead }))
         {

@@ -47,7 +47,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         rail.OnSpecialOrbSpawned += StartOrbTutorial;
         rail.OnPetOrbSpawned += StartOrbTutorial;
         rail.OnBoostOrbSpawned += StartOrbTutorial;
-        foreach (var hero in HeroesManager.Instance.Heroes) if (hero != null) AddHeroDeathTutorial(hero);
+        foreach (var hero in HeroesManager.Instance.Heroes) AddHeroDeathTutorial(hero);
     }
 
     public bool IsHeldBy(ScreenHolder holder) => holders.Contains(holder);

@@ -25,7 +25,7 @@ partial class TestGame
         var game = WithHeroes();
         game.Monster = TestFighter.Add(game.Monsters, new TestSide(), health);
         game.Monster.Transform.Position = new(300, 0, 0);
-        Heroes.RemoveHero(game.Hero);
+        Heroes.PrestigeReset();
         game.Hero = game.Fight(hero);
         return game;
     }

@@ -35,9 +35,8 @@ public sealed partial class HeroUltimateUI : Component
     }
 
     /// Gives the hero a button.
-    public void UnlockHeroUltimate(Hero? hero)
+    public void UnlockHeroUltimate(Hero hero)
     {
-        if (hero == null) return;
         if (assignedHeroCount == heroUltimateButtons.Count)
         {
             var made = HeroUltimateButton.Template.Create(heroUltimateButtonsContainer);

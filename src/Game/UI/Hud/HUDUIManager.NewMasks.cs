@@ -64,7 +64,7 @@ partial class HUDUIManager
     static void OfferBest(ShopChestReturnData found)
     {
         var best = found.newMasksWithId.Select(static m => MasksManager.Instance.GetMaskDataByMaskId(m.id)).OfType<MaskData>()
-            .Where(static m => m.IsBetterThanWorn && HeroesManager.Instance.Heroes.Any(h => h?.Data.HeroSettings.HeroId == m.HeroId)).MaxBy(static m => m.Force);
+            .Where(static m => m.IsBetterThanWorn && HeroesManager.Instance.Heroes.Any(h => h.Data.HeroSettings.HeroId == m.HeroId)).MaxBy(static m => m.Force);
         if (best == null || TutorialManager.Instance.IsTutorialRunning) return;
         var choice = (HeroMaskPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.HERO_MASK, HeroesManager.Instance.GetHeroDataByHeroId(best.HeroId)!, PopInsertType.IMMEDIATE);
         choice.SelectMask(best);
