@@ -1,12 +1,10 @@
-using System.Text.Json.Nodes;
-
 namespace Trovanites.Game.Tests;
 
-/// The process dies, or files of the player's folder are damaged while the game is closed.
-public sealed class CrashTests : RestartTest
+/// The process dies.
+public sealed partial class CrashTests : RestartTest
 {
     static PlayerManager Player => TestGame.Player;
-    static HeroData Dog => TestGame.Heroes.Heroes[0]!.Data;
+    static HeroData Dog => TestGame.Heroes.Heroes[0].Data;
 
     public CrashTests()
     {
@@ -30,11 +28,11 @@ public sealed class CrashTests : RestartTest
     public void Levels_and_gold_are_saved_soon_without_a_boss()
     {
         Player.AddGold(1000);
-        TestGame.Heroes.Heroes[0]!.LevelUp(3, true);
-        var (gold, level) = (Player.Gold, TestGame.Heroes.Heroes[0]!.Level);
+        TestGame.Heroes.Heroes[0].LevelUp(3, true);
+        var (gold, level) = (Player.Gold, TestGame.Heroes.Heroes[0].Level);
         game.Run(5.1);
         Die();
-        Assert.Equal((gold, level), (Player.Gold, TestGame.Heroes.Heroes[0]!.Level));
+        Assert.Equal((gold, level), (Player.Gold, TestGame.Heroes.Heroes[0].Level));
     }
 
     /// The stage is saved as he falls, and nothing more for seconds.
@@ -129,7 +127,7 @@ public sealed class CrashTests : RestartTest
     {
         int index = MilestoneManager.Datas.IndexOf(MilestoneManager.Datas.First(static d => d.RewardType == RewardType.TutorialRuneFuse));
         int before = Runes, count = MilestoneManager.Datas[index].Count;
-        ((ILocalSaveDataHandler)MilestoneManager.Instance).LoadSaveData(SaveSystem.Instance.CurrentSaveDataVersion, JsonNode.Parse($$"""{"lastClaim":{{index}},"stage":7}""")!);
+        TestGame.StandOnRoad(index, stage: 7);
         Player.IncreaseStages(MilestoneManager.Datas[index].Stage - Player.Stage, 0, 0, true);
         TestGame.Flow.SaveGame(true);
         MilestoneManager.Instance.CheckMilestoneClaim();
@@ -160,7 +158,7 @@ public sealed class CrashTests : RestartTest
         const int Waiting = 33, Next = 37;
         static int Epics() => MasksManager.Instance.GetAllMasks().Count(static m => m.Rarity == RarityType.Epic);
         game.Server.Give(more: static turn => turn.Player.maxStage = 400);
-        ((ILocalSaveDataHandler)MilestoneManager.Instance).LoadSaveData(SaveSystem.Instance.CurrentSaveDataVersion, JsonNode.Parse($$"""{"lastClaim":{{Next + 1}},"notClaim":[{{Waiting}},{{Next}}],"stage":400}""")!);
+        TestGame.StandOnRoad(Next + 1, stage: 400, Waiting, Next);
         foreach (int milestone in (int[])[Next, Waiting])
         {
             int before = Epics();
@@ -245,7 +243,7 @@ public sealed class CrashTests : RestartTest
     public void Saves_name_what_was_bought_until_the_server_has_settled_it(bool isDiskFull)
     {
         static int Charms() => PerksManager.Instance.AllPerks.Sum(static p => p.InventoryCount);
-        static int Named() => SavedText.Read(SaveSystem.Instance.LastSaveData)!["PLAYER"]!["receipts"]!.AsArray().Count;
+        static int Named() => TestGame.SavedPlayer["receipts"]!.AsArray().Count;
         long gems = 10 * PerksManager.Instance.AllPerks[0].Cost;
         game.Server.Give(gems: gems);
         TestGame.Flow.SaveGame(false);
@@ -364,108 +362,5 @@ public sealed class CrashTests : RestartTest
                 return TestGame.Flow.IsStartGamePopUpCheckComplete;
             });
         }
-    }
-
-    /// It looks like a newer build's, in the last save alone or in the one before too.
-    [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    public void A_save_with_a_wrong_version_is_replaced(int saves)
-    {
-        TestGame.Flow.SaveGame(true);
-        game.Server.WaitIdle();
-        Preferences.Flush();
-        for (int i = 0; i < saves; i++)
-        {
-            SaveSystem.Instance.SetSaveData(SaveSystem.Instance.LastSaveData.Replace("\"VERSION\":", $"\"VERSION\":{i + 1}"));
-            Preferences.Flush();
-        }
-        for (int i = 0; i < 2; i++)
-        {
-            Die();
-            Assert.Equal(7, Player.Stage);
-            game.Run(6);
-        }
-    }
-
-    [Fact]
-    public void A_full_disk_is_told_and_closing_asks_first()
-    {
-        Preferences.Flush();
-        string blocked = game.FillDisk();
-        TestGame.Flow.SaveGame(false);
-        Assert.False(Preferences.Flush());
-        game.Step();
-        Assert.True(Scenes.Find<UnsavedNotice>()!.plate.GameObject.ActiveSelf);
-        game.Engine.InputSink.CloseAsked();
-        game.Step();
-        Assert.Equal((true, false), (PluginAgent.Instance.HasDialog, game.Engine.WantsToQuit));
-        game.Engine.InputSink.CloseAsked();
-        game.Step();
-        Assert.True(game.Engine.WantsToQuit);
-
-        Directory.Delete(blocked);
-        Assert.True(Preferences.Flush());
-        game.Step();
-        Assert.False(Scenes.Find<UnsavedNotice>()!.plate.GameObject.ActiveSelf);
-    }
-
-    static readonly string[] Files = ["analytics.jsonl", "preferences.json", "preferences.json.bak", "server.db", "server.key", "store.json", "user.json"];
-
-    static readonly Action<string>[] Damages =
-    [
-        File.Delete,
-        static file => File.WriteAllText(file, ""),
-        static file => File.WriteAllBytes(file, File.ReadAllBytes(file)[..(int)(new FileInfo(file).Length / 2)]),
-        static file => File.WriteAllBytes(file, [.. Enumerable.Range(0, 5000).Select(static i => (byte)(i * 37))]),
-        // Stands for a file that can't be read.
-        static file =>
-        {
-            File.Delete(file);
-            Directory.CreateDirectory(file);
-        },
-    ];
-
-    /// Whatever is lost is found in the other files.
-    [Fact]
-    public void Damaged_files_cost_no_progress()
-    {
-        string user = AccountManager.UserId, whole = folder + "-whole";
-        // Both generations of the file know the stage, however slow the disk is.
-        for (int i = 0; i < 2; i++)
-        {
-            game.Run(1);
-            TestGame.Flow.SaveGame(false);
-            Preferences.Flush();
-        }
-        var now = game.Host.UtcNow;
-        game.Dispose();
-        Directory.Move(folder, whole);
-        var problems = new List<string>();
-        int turn = 0;
-        for (int a = 0; a < Files.Length; a++)
-            for (int b = a; b < Files.Length; b++)
-            {
-                int kind = turn++ % Damages.Length;
-                Directory.CreateDirectory(folder);
-                foreach (string file in Directory.GetFiles(whole)) File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
-                foreach (string file in new HashSet<string> { Files[a], Files[b] }.Select(f => Path.Combine(folder, f)).Where(File.Exists)) Damages[kind](file);
-                string found;
-                try
-                {
-                    Return(now);
-                    found = $"{AccountManager.UserId == user} {Player.Stage}";
-                    game.Faults.Clear();
-                    game.Dispose();
-                }
-                // The program tells which file it can't use.
-                catch (IOException) when (kind == Damages.Length - 1) { found = "True 7"; }
-                catch (Exception e) { found = e.ToString(); }
-                if (found != "True 7") problems.Add($"{Files[a]} and {Files[b]}, {kind}: {found}");
-                Directory.Delete(folder, true);
-            }
-        Directory.Move(whole, folder);
-        game = new(folder);
-        Assert.Empty(problems);
     }
 }

@@ -105,10 +105,7 @@ public sealed class MonsterTests : IDisposable
         game.RunUntil(static () => Player.UnidentifiedMasks == 1);
         // Claimed while it still flies: no lesson waits for a tap on a button that isn't there.
         Player.ReduceUnidentifiedMask(1);
-        ILocalSaveDataHandler lessons = TutorialManager.Instance;
-        var flags = lessons.GetSaveData()!;
-        flags["maskDrop"] = false;
-        lessons.LoadSaveData(SaveSystem.Instance.CurrentSaveDataVersion, flags);
+        TestGame.Forget("maskDrop");
         game.Run(1);
         Assert.Equal((false, false), (HUDUIManager.Instance.NewMaskButton.GameObject.ActiveSelf, TutorialManager.Instance.IsTutorialRunning));
     }

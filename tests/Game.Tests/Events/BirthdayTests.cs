@@ -15,7 +15,7 @@ public sealed class BirthdayTests : RestartTest
         game = new(folder, server => network = new(server));
         game.Host.UtcNow = new(2026, 1, 5, 20, 0, 0, DateTimeKind.Utc);
         game.Load(isNew: true);
-        foreach (var hero in TestGame.Heroes.Heroes) hero?.ForceDisableAttack = true;
+        foreach (var hero in TestGame.Heroes.Heroes) hero.ForceDisableAttack = true;
         game.RunUntil(static () => TestGame.Flow.IsStartGamePopUpCheckComplete);
         TestGame.Player.IncreaseStages(39, 0, 0, true);
         game.Run(3);

@@ -19,7 +19,7 @@ public sealed class CrystalDanceTests : RestartTest
         game = new(folder, server => network = new(server));
         game.Host.UtcNow = isNew ? EventsSettings.FirstDay.AddDays(721) : now;
         game.Load(isNew, hasOffers: true);
-        foreach (var hero in TestGame.Heroes.Heroes) hero?.ForceDisableAttack = true;
+        foreach (var hero in TestGame.Heroes.Heroes) hero.ForceDisableAttack = true;
         if (isNew) game.Server.Give(more: static turn => (turn.Player.prestige, turn.Player.maxStage) = (2, 60));
         game.Run(3);
         PopUpManager.Instance.TerminateAllPop();

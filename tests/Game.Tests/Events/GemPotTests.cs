@@ -16,7 +16,7 @@ public sealed class GemPotTests : RestartTest
     {
         game = new(folder, server => network = new(server));
         game.Load(isNew);
-        foreach (var hero in TestGame.Heroes.Heroes) hero?.ForceDisableAttack = true;
+        foreach (var hero in TestGame.Heroes.Heroes) hero.ForceDisableAttack = true;
         if (isNew) TestGame.Player.IncreaseStages(19, 0, 0, true);
         game.Run(3);
         PopUpManager.Instance.TerminateAllPop();

@@ -20,7 +20,7 @@ public sealed class FairyTests : IDisposable
     {
         game = new(null, server => network = new(server));
         game.Load(isNew: true);
-        foreach (var hero in TestGame.Heroes.Heroes) hero?.ForceDisableAttack = true;
+        foreach (var hero in TestGame.Heroes.Heroes) hero.ForceDisableAttack = true;
         TestGame.Player.IncreaseStages(9, 0, 0, true);
         CurrentGame.Videos = videos;
         game.Run(3);
@@ -102,7 +102,7 @@ public sealed class FairyTests : IDisposable
     {
         { FairyBonus.Player_GoldLarge, static () => Gold, Settings.LargeGoldMultiplier / 100.0, 0 },
         { FairyBonus.Player_GemLarge, static () => TestGame.Player.Gem, Settings.LargeGemAmount, 0 },
-        { FairyBonus.Skill_UltiCharge, static () => TestGame.Heroes.Heroes[0]!.UltimateCharge / 10, 3, 0 },
+        { FairyBonus.Skill_UltiCharge, static () => TestGame.Heroes.Heroes[0].UltimateCharge / 10, 3, 0 },
         { FairyBonus.Skill_OrbSpeed, static () => Of(Stat.OrbSpawnSpeedIncrease), -0.667, Content.PowerUps.OrbSpeed },
         { FairyBonus.Modifier_GoldenMonster, static () => Of(Stat.GoldenMonsterChanceIncrease), 1, Content.PowerUps.GoldMonster },
     };

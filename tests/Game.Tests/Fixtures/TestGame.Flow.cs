@@ -57,9 +57,25 @@ partial class TestGame
         if (isNew)
         {
             TutorialManager.Instance.SkipTutorial();
-            ((ILocalSaveDataHandler)MilestoneManager.Instance).LoadSaveData(SaveSystem.Instance.CurrentSaveDataVersion, JsonNode.Parse("""{"lastClaim":99,"stage":1000}""")!);
+            StandOnRoad(MilestoneManager.Datas.Length, 1000);
         }
         RunUntil(static () => Flow.CurrentGameScene == GameManager.GameScene.Battle);
+    }
+
+    /// Before the milestone `next`, with `stage` as the highest that the road has seen. `setAside`: those whose claims failed twice.
+    public static void StandOnRoad(int next, int stage, params int[] setAside) => ((ILocalSaveDataHandler)MilestoneManager.Instance).LoadSaveData(
+        SaveSystem.Instance.CurrentSaveDataVersion, WireJson.ToNode(new MilestoneManager.MilestoneServerSaveData { lastClaim = (ushort)next, stage = stage, notClaim = [.. setAside] })!);
+
+    /// What the last save tells of the player.
+    public static JsonNode SavedPlayer => SavedText.Read(SaveSystem.Instance.LastSaveData)![PlayerManager.SAVEKEY_LOCAL]!;
+
+    /// They are given again. `lessons`: their names in the save.
+    public static void Forget(params ReadOnlySpan<string> lessons)
+    {
+        ILocalSaveDataHandler save = TutorialManager.Instance;
+        var flags = save.GetSaveData()!;
+        foreach (string lesson in lessons) flags[lesson] = false;
+        save.LoadSaveData(SaveSystem.Instance.CurrentSaveDataVersion, flags);
     }
 
     /// The program once more, at this time. The folder's player goes on.

@@ -254,10 +254,7 @@ public sealed class PrestigeTests : RestartTest
         Assert.Equal(4, TestGame.Heroes.Heroes.Count);
 
         // Whoever of the new team falls first is explained.
-        ILocalSaveDataHandler lessons = TutorialManager.Instance;
-        var flags = lessons.GetSaveData()!;
-        flags["death"] = false;
-        lessons.LoadSaveData(SaveSystem.Instance.CurrentSaveDataVersion, flags);
+        TestGame.Forget("death");
         TestGame.Heroes.Heroes[2].Die();
         game.RunUntil(() => game.DoLesson() && TutorialManager.Instance.HasFirstDeath);
     }

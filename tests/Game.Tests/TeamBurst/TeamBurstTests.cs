@@ -212,7 +212,7 @@ public sealed class TeamBurstTests : IDisposable
         Flow.DealPierceDamage(WaveHealth + Cost(Player.Stage, true) * 1.5);
         game.Run(after);
         Flow.SaveGame(false);
-        var saved = System.Text.Json.Nodes.JsonNode.Parse(SaveSystem.Instance.LastSaveData!)!["PLAYER"]!;
+        var saved = TestGame.SavedPlayer;
         Assert.Equal((int)saved["token"]! > tokens, (bool)saved["jesterShown"]!);
         game.Engine.Quit();
         Assert.Equal((after > 1, after > 1), (Player.IsJesterShown, Player.FateToken > tokens));
@@ -319,7 +319,7 @@ public sealed class TeamBurstTests : IDisposable
         Rail.AddTeamBurstCharge(0);
         game.Run(0.35 + after);
         Flow.SaveGame(false);
-        var saved = System.Text.Json.Nodes.JsonNode.Parse(SaveSystem.Instance.LastSaveData!)!["PLAYER"]!;
+        var saved = TestGame.SavedPlayer;
         Assert.True((int)saved["teamBurst"]! == OrbsRailUIView.MAX_TEAM_BURST_CHARGE || (int)saved["stage"]! > Start, "A crash would have cost the burst");
         game.Engine.Quit();
         Assert.Equal((0, true), (Rail.TeamBurstCharge, Player.Stage > Start));

@@ -12,7 +12,7 @@ public sealed class FairyLessonTests
         int road = MilestoneManager.Datas.IndexOf(MilestoneManager.Datas.First(static m => m.RewardType == RewardType.Fairy)) + (isPassed ? 1 : 0);
         SaveSystem.Instance.SetSaveData($$$"""{"VERSION":321,"PLAYER":{"stage":5,"wave":1},"milestone":{"lastClaim":{{{road}}},"stage":{{{(isPassed ? 5 : 4)}}}},"tutorial":{"intro":true,"unlockHeroes":true}}""");
         game.Load();
-        foreach (var hero in TestGame.Heroes.Heroes) hero?.ForceDisableAttack = true;
+        foreach (var hero in TestGame.Heroes.Heroes) hero.ForceDisableAttack = true;
         TestGame.Enemies.ToggleDisableAttack(true);
         for (int i = 0; i < 360 && !TutorialManager.Instance.HasFirstFairy; i++)
         {

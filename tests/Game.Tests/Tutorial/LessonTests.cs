@@ -194,7 +194,7 @@ public sealed class LessonTests : IDisposable
     [Fact]
     public void A_reward_and_a_lesson_that_wait_for_the_same_window_come_one_after_the_other()
     {
-        ((ILocalSaveDataHandler)MilestoneManager.Instance).LoadSaveData(SaveSystem.Instance.CurrentSaveDataVersion, JsonNode.Parse("""{"lastClaim":16,"stage":1}""")!);
+        TestGame.StandOnRoad(16, stage: 1);
         PopUps.OpenPop(PopUpManager.PopupWindowType.SETTINGS);
         DropMask();
         game.Run(2.5);
@@ -215,7 +215,7 @@ public sealed class LessonTests : IDisposable
         Tournament.Join(1);
         int fevers = 0;
         TestGame.Rail.OnOrbFeverFlowEnded += () => fevers++;
-        ((ILocalSaveDataHandler)MilestoneManager.Instance).LoadSaveData(SaveSystem.Instance.CurrentSaveDataVersion, JsonNode.Parse("""{"lastClaim":16,"stage":1}""")!);
+        TestGame.StandOnRoad(16, stage: 1);
         TestGame.Player.IncreaseStages(MilestoneManager.Datas[16].Stage, 0, 0, true);
         MilestoneManager.Instance.CheckMilestoneClaim();
         game.Run(0.3);

@@ -14,7 +14,7 @@ public sealed class RuneLessonTests : IDisposable
         int road = MilestoneManager.Datas.IndexOf(MilestoneManager.Datas.First(m => m.RewardType == next));
         SaveSystem.Instance.SetSaveData($$$"""{"VERSION":321,"PLAYER":{"stage":{{{stage}}},"wave":1},"milestone":{"lastClaim":{{{road}}},"stage":{{{stage - 1}}}},"tutorial":{"intro":true,"unlockHeroes":true,{{{known}}}}}""");
         game.Load();
-        foreach (var hero in TestGame.Heroes.Heroes) hero?.ForceDisableAttack = true;
+        foreach (var hero in TestGame.Heroes.Heroes) hero.ForceDisableAttack = true;
     }
 
     /// Does what the game asks for, and closes what it shows.

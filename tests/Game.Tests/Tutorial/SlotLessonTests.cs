@@ -7,13 +7,7 @@ public sealed class SlotLessonTests : IDisposable
     static TutorialManager Lessons => TutorialManager.Instance;
     static HUDUIManager Hud => HUDUIManager.Instance;
 
-    public SlotLessonTests()
-    {
-        var flags = WireJson.ToNode(((ILocalSaveDataHandler)Lessons).GetSaveData())!;
-        flags["slotMachine"] = false;
-        flags["jesterStage"] = false;
-        ((ILocalSaveDataHandler)Lessons).LoadSaveData(SaveSystem.Instance.CurrentSaveDataVersion, flags);
-    }
+    public SlotLessonTests() => TestGame.Forget("slotMachine", "jesterStage");
 
     public void Dispose() => game.Dispose();
 

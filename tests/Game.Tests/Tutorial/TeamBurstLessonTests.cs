@@ -9,9 +9,7 @@ public sealed class TeamBurstLessonTests
     {
         using var game = TestGame.Started(1, prestige);
         var lessons = TutorialManager.Instance;
-        var flags = WireJson.ToNode(((ILocalSaveDataHandler)lessons).GetSaveData())!;
-        flags["teamBurst"] = false;
-        ((ILocalSaveDataHandler)lessons).LoadSaveData(SaveSystem.Instance.CurrentSaveDataVersion, flags);
+        TestGame.Forget("teamBurst");
         TestGame.Rail.ToggleOrbSpawn(false);
         game.TapAt(Vector3.Zero);
         TestGame.Player.IncreaseStages(1, 0, 0, true);

@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Trovanites.Game.Tests;
 
 public sealed class TournamentLessonTests : IDisposable
@@ -11,9 +9,7 @@ public sealed class TournamentLessonTests : IDisposable
 
     public TournamentLessonTests()
     {
-        var saved = (JsonObject)((ILocalSaveDataHandler)Lessons).GetSaveData()!;
-        saved["orbTournament"] = false;
-        ((ILocalSaveDataHandler)Lessons).LoadSaveData(SaveSystem.Instance.CurrentSaveDataVersion, saved);
+        TestGame.Forget("orbTournament");
         Tournament.Join(3);
         Lessons.StartOrbTournamentTutorial();
         game.RunUntil(static () => Lessons.AsksForTapAt != null);
