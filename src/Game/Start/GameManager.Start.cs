@@ -77,8 +77,6 @@ partial class GameManager
     /// The player left the boss before closing the game.
     void ReturnToLimbo()
     {
-        CurrentWaveType = WaveType.Boss;
-        HUDUIManager.Instance.UpdateWaveButtons();
         CurrentWaveType = WaveType.Limbo;
         HUDUIManager.Instance.UpdateWaveButtons();
         MonstersManager.Instance.LeaveBossWave();

@@ -77,7 +77,7 @@ public sealed class HeroSaveTests : IDisposable
         Heroes.UnlockHero(Data(TestGame.Mouse));
         Heroes.UnlockHero(Data(TestGame.Stag));
         Reload(change: static save => save["heroes"]![1]!["heroId"] = 77);
-        Assert.Equal([Data(TestGame.Dog), Data(TestGame.Stag)], Heroes.Heroes.Select(static h => h?.Data));
+        Assert.Equal([Data(TestGame.Dog), Data(TestGame.Stag)], Heroes.Heroes.Select(static h => h.Data));
     }
 
     [Theory]

@@ -52,7 +52,7 @@ partial class MonstersManager
                 if (player.IsMaskMonsterWave) return waves.MaskMonsterWave;
                 if (CheckIsGoldenMonsterWave()) return RandomEx.Choice(waves.GoldenMonsterWaves);
                 if (!IsFirstRun || player.Stage > BEGINNER_WAVE3) return RandomEx.Choice(waves.NormalMonsterWaves);
-                return waves.NormalMonsterWaves[player.Stage == BEGINNER_WAVE ? 0 : player.Stage == BEGINNER_WAVE3 ? BEGINNER_WAVE2 : 1];
+                return waves.NormalMonsterWaves[player.Stage switch { BEGINNER_WAVE => 0, BEGINNER_WAVE3 => BEGINNER_WAVE2, _ => 1 }];
         }
     }
 

@@ -49,9 +49,7 @@ partial class UIManager
             button.OnNotificationUpdated += ReplayAllNotifications;
             button.IsEnabled = true;
         }
-        foreach (var view in heroUIViews) view.SetActive(false);
-        foreach (var view in enemyUIViews) view.SetActive(false);
-        bossUIView.SetActive(false);
+        HideCards();
     }
 
     /// Souls that have no other counter fly here.
@@ -141,14 +139,19 @@ partial class UIManager
         if (isActive && !statusCards.ActiveSelf)
         {
             statusCards.SetActive(true);
-            foreach (var view in heroUIViews) view.SetActive(false);
-            foreach (var view in enemyUIViews) view.SetActive(false);
-            bossUIView.SetActive(false);
+            HideCards();
         }
-        for (int i = 0; i < heroUIViews.Length; i++) { var view = heroUIViews[i]; sequence.CallAt(i * CardDelay, () => view.SetActive(isActive, true)); }
-        for (int i = 0; i < enemyUIViews.Length; i++) { var view = enemyUIViews[i]; sequence.CallAt(i * CardDelay, () => view.SetActive(isActive, true)); }
+        foreach (var (i, view) in heroUIViews.Index()) sequence.CallAt(i * CardDelay, () => view.SetActive(isActive, true));
+        foreach (var (i, view) in enemyUIViews.Index()) sequence.CallAt(i * CardDelay, () => view.SetActive(isActive, true));
         sequence.CallAt(2 * CardDelay, () => bossUIView.SetActive(isActive, true));
         if (!isActive) sequence.CallAt(CardsAway, () => statusCards.SetActive(false));
+    }
+
+    void HideCards()
+    {
+        foreach (var view in heroUIViews) view.SetActive(false);
+        foreach (var view in enemyUIViews) view.SetActive(false);
+        bossUIView.SetActive(false);
     }
 
     void CheckMenuButtonsLock()
