@@ -50,23 +50,25 @@ public sealed class ShopActionTests : IDisposable
     [Fact]
     public void The_free_chest_needs_its_time()
     {
-        Assert.Equal(SUCCESS, server.Act("shop.buyChest", Chest(0)).Status);
+        Assert.Equal(SUCCESS, server.Act("shop.buyChest", Chest(ChestsSettings.Free)).Status);
         server.Now = TestServer.Begin.AddMinutes(59);
-        Assert.Equal(ACTION_INVALID, server.Act("shop.buyChest", Chest(0, reduction: 100)).Status);
+        Assert.Equal(ACTION_INVALID, server.Act("shop.buyChest", Chest(ChestsSettings.Free, reduction: 100)).Status);
         server.Now = TestServer.Begin.AddHours(6);
-        Assert.Equal(ACTION_INVALID, server.Act("shop.buyChest", Chest(0)).Status);
-        Assert.Equal(SUCCESS, server.Act("shop.buyChest", Chest(0, reduction: 2.5)).Status);
+        Assert.Equal(ACTION_INVALID, server.Act("shop.buyChest", Chest(ChestsSettings.Free)).Status);
+        Assert.Equal(SUCCESS, server.Act("shop.buyChest", Chest(ChestsSettings.Free, reduction: 2.5)).Status);
     }
 
     [Fact]
     public void Deals_change_every_eight_hours_and_sell_once()
     {
         server.Set(turn => turn.Player.gems = 100_000);
-        Assert.Equal([1, 2, 2, 3, 3, 4], server.Act("shop.refreshDailyItems").Result["dailyItems"]!.AsArray().Select(i => Math.Min((int)i!["type"]!, 4) is 4 && (int)i["type"]! == 5 ? 1 : (int)i["type"]!));
+        Assert.Equal(SUCCESS, server.Act("shop.refreshDailyItems").Status);
+        var deals = server.Player.dailyItems;
+        Assert.True(deals[0].type is ItemType.Gems or ItemType.MaskDust);
+        Assert.Equal([ItemType.Masks, ItemType.Masks, ItemType.Runes, ItemType.Runes, ItemType.Pets], deals[1..].Select(static d => d.type));
         var again = server.Act("shop.refreshDailyItems");
         Assert.Equal((ACTION_INVALID, 6), (again.Status, again.Result["dailyItems"]!.AsArray().Count));
 
-        var deals = server.Player.dailyItems;
         var free = server.Act<ShopReturnData>("shop.buyDailyItem", new { itemIndex = 0 });
         Assert.Equal((0, 1), ((int)free.gemCost, free.vipPointsReward));
         Assert.Equal(ITEM_ALREADY_OWNED, server.Act("shop.buyDailyItem", new { itemIndex = 0 }).Status);
@@ -141,10 +143,10 @@ public sealed class ShopActionTests : IDisposable
         server.Now = server.Now.AddHours(1);
         Assert.Equal(joined.endDate, server.Act<ShopServerSaveData.Promotion>("shop.joinPromotion", new { promoId = id }).endDate);
 
-        var chests = server.Act<ShopMultipleChestReturnData>("shop.buyChest", Chest(4));
+        var chests = server.Act<ShopMultipleChestReturnData>("shop.buyChest", Chest(ChestsSettings.Double));
         Assert.Equal((3000, 50), ((int)chests.gemCost, chests.chestPoints));
         Assert.All(chests.chests, c => Assert.Contains(c.newMasksWithId, m => m.rarity == RarityType.Epic));
-        Assert.Equal(ACTION_INVALID, server.Act("shop.buyChest", Chest(4)).Status);
+        Assert.Equal(ACTION_INVALID, server.Act("shop.buyChest", Chest(ChestsSettings.Double)).Status);
         Assert.DoesNotContain(id, server.Act("shop.refreshItemPacks", new { isEditorMode = false }).Result["promotions"]!.AsArray().Select(p => (string)p!["id"]!));
     }
 

@@ -125,7 +125,7 @@ partial class SlotMachinePopUp
         {
             var chest = new ShopChestReturnData { maskDustQuantity = reward.maskDustQuantity, newMasksWithId = reward.newMasksWithId, newRunesWithId = reward.newRunesWithId };
             PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST,
-                new OpenChestPopUp.Data(OpenChestPopUp.ChestType.Chest, chest, 1, onCloseCallback: _ => ResumeSpinning()), PopInsertType.IMMEDIATE);
+                new OpenChestPopUp.Data(OpenChestPopUp.ChestType.Chest, chest, ChestsSettings.Imperial, onCloseCallback: _ => ResumeSpinning()), PopInsertType.IMMEDIATE);
         }
         else if (Fly(reward, machine.StartIcon, SlotMachine.JackpotPieces))
         {

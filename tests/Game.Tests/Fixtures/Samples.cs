@@ -37,7 +37,7 @@ static class Samples
         [ARTIFACT_DISCOVER] = With(() => new DiscoverArtifactReturnData { discoverList = [9, 20, 38] }),
         [ARTIFACT_REROLL_CONFIRM] = With(() => new GemConfirmPopUp.Data(25, static _ => { })),
         [ARTIFACT_SET_COMPLETE] = With(() => ArtifactsManager.Instance.AllArtifactSets[0]),
-        [OPEN_CHEST] = With(() => new OpenChestPopUp.Data(OpenChestPopUp.ChestType.Chest, Given(Mixed, 10, 0, 124, 200), 2)),
+        [OPEN_CHEST] = With(() => new OpenChestPopUp.Data(OpenChestPopUp.ChestType.Chest, Given(Mixed, 10, 0, 124, 200), ChestsSettings.Sacred)),
         [CLAIM_EVENT_REWARD] = With(() => new ClaimEventRewardPopUp.Data(Given(Mixed, 10, 3))),
         [CLAIM_PETS] = With<ShopReturnData>(() => Given([], 0, 9)),
         [MULTIPLE_REWARD] = With(() => new MultipleRewardPopUp.Data(SingleRewardItem.SingleRewardType.Mask, Given(RarityType.Epic, RarityType.Epic, RarityType.Rare, RarityType.Epic, RarityType.Rare))),

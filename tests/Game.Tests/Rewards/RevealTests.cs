@@ -11,7 +11,7 @@ public sealed class RevealTests : ShellTest
 
     public RevealTests() => Samples.Equip(game.Server);
 
-    OpenChestPopUp OpenChest(ShopChestReturnData given, ChestType type = ChestType.Chest) => Open<OpenChestPopUp, OpenChestPopUp.Data>(OPEN_CHEST, new(type, given, 1));
+    OpenChestPopUp OpenChest(ShopChestReturnData given, ChestType type = ChestType.Chest) => Open<OpenChestPopUp, OpenChestPopUp.Data>(OPEN_CHEST, new(type, given, ChestsSettings.Imperial));
 
     T Open<T, TData>(PopUpManager.PopupWindowType type, TData data) where T : PopUp<TData>
     {
@@ -183,7 +183,7 @@ public sealed class RevealTests : ShellTest
     [Fact]
     public void Several_chests_are_opened_in_turn()
     {
-        var pop = Open<OpenChestPopUp, OpenChestPopUp.Data>(OPEN_CHEST, new(ChestType.Chest, chestIndex: 2, shopMultipleReturnData: new() { chests = [Samples.Given(Rare, Rare), Samples.Given([], 3, 0, 50)] }));
+        var pop = Open<OpenChestPopUp, OpenChestPopUp.Data>(OPEN_CHEST, new(ChestType.Chest, chestIndex: ChestsSettings.Sacred, shopMultipleReturnData: new() { chests = [Samples.Given(Rare, Rare), Samples.Given([], 3, 0, 50)] }));
         UntilButton(pop);
         Assert.Equal((2, 0), (Shown<ReceivedItemMask>(pop).Count, Shown<ReceivedItemRune>(pop).Count));
         Tap(pop.closeButton!);

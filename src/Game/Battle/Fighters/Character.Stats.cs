@@ -4,7 +4,7 @@ namespace Trovanites.Game;
 
 partial class Character
 {
-    const double BaseArmorFactor = 0.9756097793579102, ArmorWeight = 0.05, FrostSlow = FROST_SLOW;
+    const double BaseArmorFactor = 0.9756097793579102, ArmorWeight = 0.05;
     const double SlowestAttackSpeed = 0.2;
 
     /// Seconds between auto-attacks.
@@ -97,7 +97,7 @@ partial class Character
     protected virtual double CalculateBaseAttackCooldown() => 2;
 
     protected virtual double CalculateAttackSpeedIncreased() =>
-        GetLocalAndGlobalStatAmount(Stat.AttackSpeedIncrease) - (IsFrostActive ? FrostSlow : 0) - GetLocalAndGlobalStatAmount(Stat.AttackSpeedDecrease);
+        GetLocalAndGlobalStatAmount(Stat.AttackSpeedIncrease) - (IsFrostActive ? FROST_SLOW : 0) - GetLocalAndGlobalStatAmount(Stat.AttackSpeedDecrease);
 
     protected virtual double CalculateDamageReduction() =>
         CalculateArmorDamageReduction() * GetLocalAndGlobalStatAmount(Stat.ExtraDamageAmplify) * (IsMarkedActive ? GetLocalAndGlobalStatAmount(Stat.MarkedDamageAmplify) : 1);

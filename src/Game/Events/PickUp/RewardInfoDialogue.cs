@@ -91,7 +91,7 @@ public sealed class RewardInfoDialogue : InfoBubble
         if (!reward.IsChest) return PopUpManager.Instance.OpenPop(PopupWindowType.MULTIPLE_REWARD, new MultipleRewardPopUp.Data(RevealedAs(reward.Kind), given), PopInsertType.IMMEDIATE);
         var contents = new ShopChestReturnData { newMasksWithId = given.newMasksWithId, newRunesWithId = given.newRunesWithId, maskDustQuantity = given.maskDustQuantity };
         return PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST,
-            new OpenChestPopUp.Data(OpenChestPopUp.ChestType.Chest, contents, reward.IsImperialChest ? 1 : 3), PopInsertType.IMMEDIATE);
+            new OpenChestPopUp.Data(OpenChestPopUp.ChestType.Chest, contents, reward.IsImperialChest ? ChestsSettings.Imperial : ChestsSettings.Refined), PopInsertType.IMMEDIATE);
     }
 
     static SingleRewardType RevealedAs(ItemType kind) => kind switch

@@ -42,6 +42,6 @@ public sealed class DustBox : Component
         box.group = ground.GameObject.Add<CanvasGroup>();
         box.amount = ground.Transform.Amount(Util.SpriteType.MaskDust, "", 0, 1, align: TextAlign.Center, width: 230);
         Balance.Keep(box.amount, Util.SpriteType.MaskDust);
-        return ground.Hidden().GameObject.Get<DustBox>()!;
+        return box.Hidden();
     }
 }

@@ -75,7 +75,7 @@ public sealed partial class DailyQuestPopUp : PopUp
     void OpenChest()
     {
         var won = new ShopChestReturnData { newMasksWithId = chestData!.newMasksWithId, newRunesWithId = chestData.newRunesWithId, maskDustQuantity = chestData.maskDustQuantity };
-        PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.Chest, won, 1), PopInsertType.IMMEDIATE);
+        PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.Chest, won, ChestsSettings.Imperial), PopInsertType.IMMEDIATE);
         chestData = null;
     }
 
