@@ -108,7 +108,7 @@ public sealed class RelicTests : RestartTest
     [InlineData(2)]
     public void Refused_steps_are_paid_back_once(int batches)
     {
-        network.Answer = static function => function == "submitPlayerAction" ? FaultyNetwork.Answered(null, new(CloudError.Internal, "Down")) : null;
+        network.Refuse("submitPlayerAction");
         for (int i = 0; i < batches; i++)
         {
             for (int step = 0; step < 3; step++) Assert.True(Relic.Upgrade(1));

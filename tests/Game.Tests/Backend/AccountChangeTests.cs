@@ -99,7 +99,7 @@ public sealed class AccountChangeTests : RestartTest
     [InlineData("gone", "Timeout [USER.1.-3.-1]")]
     public void A_change_that_fails_is_told_and_changes_nothing(string how, string told)
     {
-        if (how == "refused") network.Answer = static function => function == "logIn" ? FaultyNetwork.Answered(null, new(1, "Closed")) : null;
+        if (how == "refused") network.Refuse("logIn", "Closed");
         if (how == "late") network.HeldAnswer = "logIn";
         if (how == "gone") network.Answer = static function => function == "countUsers" ? null : new();
         ChooseOther();

@@ -71,7 +71,7 @@ public sealed class PlayerActionTests : IDisposable
     [Fact]
     public void Failed_calls_tell_why()
     {
-        network.Answer = function => function == "submitPlayerAction" ? FaultyNetwork.Answered(null, new(CloudError.Internal, "Down")) : null;
+        network.Refuse("submitPlayerAction");
         Assert.Equal(("Down [PA.-3.1]", 2), (Answer(retries: 1).ToErrorString(), Sent));
         network.Answer = function => function == "submitPlayerAction" ? FaultyNetwork.Answered("no cipher") : null;
         Assert.Equal("Return Format incorrect [PA.-3.-1]", Answer().ToErrorString());

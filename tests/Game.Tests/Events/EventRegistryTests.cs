@@ -44,7 +44,9 @@ public sealed class EventRegistryTests : IDisposable
     public void An_event_outlives_a_clock_that_is_wrong_for_a_while()
     {
         // The server has planned others.
-        CurrentGame.Cloud = new FaultyNetwork(game.Server) { Answer = static function => function == "submitPlayerAction" ? FaultyNetwork.Answered(null, new(CloudError.Internal, "Down")) : null };
+        var network = new FaultyNetwork(game.Server);
+        network.Refuse("submitPlayerAction");
+        CurrentGame.Cloud = network;
         Load(Planned("open", EventCode.MaskWraith, EventState.Open, -1, 9), Planned("joined", EventCode.ChestPoint, EventState.Joined, -1, 9, ends: 9));
         var known = Events.EventsList.ToArray();
         foreach (var (minutes, open, joined) in (ReadOnlySpan<(int, EventState, EventState)>)[(30, EventState.Closed, EventState.Ended), (-60, EventState.Visible, EventState.Visible), (30, EventState.Open, EventState.Joined)])

@@ -32,6 +32,9 @@ sealed class FaultyNetwork(ICloudClient server) : ICloudClient
         held.Clear();
     }
 
+    /// The server answers this function with an error.
+    public void Refuse(string function, string reason = "Down") => Answer = called => called == function ? Answered(null, new(CloudError.Internal, reason)) : null;
+
     /// Answers one function with a text, encrypted as the server does.
     public void AnswerSealed(string function, string answer) =>
         Answer = called => called == function ? Answered(SecureUtils.Encrypt(CurrentGame.Content.Game.ServerPassword(Application.DataFolder!), answer)) : null;

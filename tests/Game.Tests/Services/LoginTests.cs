@@ -50,8 +50,8 @@ public sealed class LoginTests : IDisposable
 
         network.Answer = static function => function == "logIn" ? new() : null;
         Assert.Equal("Timeout [USER.1.-3.-1]", Do(AccountManager.SwitchAccount));
-        network.Answer = static function => function == "logIn" ? FaultyNetwork.Answered(null, new(141, "Closed")) : null;
-        Assert.Equal("Closed [USER.1.-3.141]", Do(AccountManager.SwitchAccount));
+        network.Refuse("logIn", "Closed");
+        Assert.Equal("Closed [USER.1.-3.1]", Do(AccountManager.SwitchAccount));
         Assert.Equal(second, AccountManager.UserId);
         network.Answer = static _ => null;
         Assert.Equal("", Do(AccountManager.SwitchAccount));

@@ -114,7 +114,7 @@ public sealed class PurchaseTests : RestartTest
         // The first save is there.
         Preferences.Flush();
         if (fate == "full disk") game.FillDisk();
-        if (fate == "refused") network.Answer = static function => function == "submitPlayerAction" ? FaultyNetwork.Answered(null, new(CloudError.Internal, "Busy")) : null;
+        if (fate == "refused") network.Refuse("submitPlayerAction", "Busy");
         network.LosesAnswers = fate.StartsWith("lost", StringComparison.Ordinal);
         Answer();
         game.RunUntil(() => result != null);
@@ -201,7 +201,7 @@ public sealed class PurchaseTests : RestartTest
     {
         Dictionary<string, object?> Choose(int element) => new() { ["hero"] = new[] { 0 }, ["element"] = new[] { element }, ["item"] = new[] { 1, 4 } };
         Buy(Custom, Choose(2));
-        network.Answer = static function => function == "submitPlayerAction" ? FaultyNetwork.Answered(null, new(CloudError.Internal, "Busy")) : null;
+        network.Refuse("submitPlayerAction", "Busy");
         Answer();
         game.RunUntil(() => result != null);
         Assert.Equal("Busy [IAP.PA.-3.1]", result!.Value.ToErrorString());

@@ -60,22 +60,17 @@ public sealed class VipTests : ShellTest
     }
 }
 
-public sealed class VipRestartTests : IDisposable
+public sealed class VipRestartTests : RestartTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory("vip").FullName;
-
-    public void Dispose() => Directory.Delete(folder, true);
-
     [Fact]
     public void The_level_survives_a_start()
     {
-        using (var game = new TestGame(folder))
-        {
-            game.Load();
-            game.Server.Give(more: static turn => (turn.Player.vipLevel, turn.Player.vipPoints) = (5, 2100));
-        }
-        using var next = new TestGame(folder);
-        next.Load();
+        game = new(folder);
+        game.Load();
+        game.Server.Give(more: static turn => (turn.Player.vipLevel, turn.Player.vipPoints) = (5, 2100));
+        game.Dispose();
+        game = new(folder);
+        game.Load();
         var shop = ShopManager.Instance;
         Assert.Equal((5, 2100, 1.0), (shop.VipLevel, shop.VipPoints, GlobalStatManager.Instance.GetStatAmount(FairyNoAds)));
     }

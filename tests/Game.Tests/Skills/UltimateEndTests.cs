@@ -2,6 +2,8 @@ namespace Trovanites.Game.Tests;
 
 public sealed class UltimateEndTests
 {
+    static TestGame InCompany(int hero) => TestGame.WithTeam(hero, hero == TestGame.Dog ? TestGame.Cat : TestGame.Dog);
+
     /// Whenever the hero falls, or never: the ultimate ends, time runs on, and he charges anew.
     [Theory]
     [InlineData(0.1)]
@@ -10,9 +12,9 @@ public sealed class UltimateEndTests
     [InlineData(99)]
     public void Ultimates_come_to_their_end(double seconds)
     {
-        foreach (var settings in CurrentContent.Heroes)
+        foreach (var settings in GameContent.Load(GameFiles.Content).Heroes)
         {
-            using var game = TestGame.WithTeam(settings.HeroId, settings.HeroId == TestGame.Dog ? TestGame.Cat : TestGame.Dog);
+            using var game = InCompany(settings.HeroId);
             var hero = game.Hero;
             hero.UltimateCharge = hero.UltimateCost;
             hero.UltimateAttack();
@@ -72,9 +74,9 @@ public sealed class UltimateEndTests
     [Fact]
     public void Spirits_enter_while_the_light_is_on()
     {
-        foreach (var settings in CurrentContent.Heroes)
+        foreach (var settings in GameContent.Load(GameFiles.Content).Heroes)
         {
-            using var game = TestGame.WithTeam(settings.HeroId, settings.HeroId == TestGame.Dog ? TestGame.Cat : TestGame.Dog);
+            using var game = InCompany(settings.HeroId);
             game.Hero.UltimateAttack();
             game.RunUntil(() => game.Hero.PersonaController!.GameObject.ActiveSelf);
             Assert.Equal((settings.Key, true), (settings.Key, Clock.Scale < 1));
@@ -90,6 +92,4 @@ public sealed class UltimateEndTests
         var shots = game.Hero.UltimateSkill!.GameObject.Transform.Parent!.All<ProjectileEffect>();
         Assert.Equal(4, shots.Count(static s => s.EffectData.chainLength == SkillParts.VolleyShot && s.GameObject.ActiveSelf));
     }
-
-    static GameContent CurrentContent => GameContent.Load(GameFiles.Content);
 }

@@ -84,7 +84,7 @@ public sealed class LoadingTests : RestartTest
         game.Dispose();
 
         game = Start();
-        network.Answer = static function => function == "getPlayerGameData" ? FaultyNetwork.Answered(null, new(CloudError.Internal, "Down")) : null;
+        network.Refuse("getPlayerGameData");
         string records = Preferences.GetText("CACHEDATA");
         Preferences.SetText("CACHEDATA", records.Replace($"\"saveDataVersion\":{CurrentGame.Content.Game.VersionCode}", "\"saveDataVersion\":107"));
         GameStart.Begin();
