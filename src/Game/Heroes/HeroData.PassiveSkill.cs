@@ -29,7 +29,7 @@ partial class HeroData
         public int Id => _passiveSkillSettings.Id;
         public virtual int MaxLevel => _passiveSkillSettings.MaxLevel;
         public bool IsLevelMaxed => Level >= MaxLevel;
-        /// "3/10". A last level that nobody reaches isn't told.
+        /// "3/10". A last level that is far off isn't told.
         public string WithLastLevel(string level) => MaxLevel < 99 ? $"{level}/{MaxLevel}" : level;
         public int UnlockRequirement => _passiveSkillSettings.UnlockRequirement;
         public bool IsLock => _ownerHeroData.TotalSkillPoint < UnlockRequirement;

@@ -14,6 +14,8 @@ partial class HeroData
     public int PassiveSkillPoints { get => saved.passiveSkillPoints; private set => saved.passiveSkillPoints = value; }
     public int SpentPassiveSkillPoints { get; private set; }
     public int TotalSkillPoint => PassiveSkillPoints + SpentPassiveSkillPoints;
+    /// Points go on coming when all talents are at their last level.
+    public bool HasPointToSpend => PassiveSkillPoints > 0 && AllPassiveSkillData.Exists(static t => !t.IsLevelMaxed);
     /// Links of a branch that are open, the one into the last talent included.
     public int LeftConnectedPassiveSkillsCount { get; private set; }
     public int RightConnectedPassiveSkillsCount { get; private set; }

@@ -93,7 +93,7 @@ public sealed partial class HeroesManager : MonoSingleton<HeroesManager>
     public int GetHighestLevel() => AllHeroDatas.Count == 0 ? 0 : AllHeroDatas.Max(static d => d.TotalSkillPoint) + 1;
 
     /// There is something to do or see in the hero's window.
-    public bool CheckHeroInfo(HeroData heroData) => RunesManager.Instance.IsEmptySlotAndRuneAvailable(heroData) || heroData.PassiveSkillPoints > 0
+    public bool CheckHeroInfo(HeroData heroData) => RunesManager.Instance.IsEmptySlotAndRuneAvailable(heroData) || heroData.HasPointToSpend
         || heroData.SkinNotification.Count > 0 || heroData.CosmeticMaskNotification.Count > 0;
 
     public int HeroNotificationCount => AllHeroDatas.Count(d => d.IsUnlocked && CheckHeroInfo(d));

@@ -121,6 +121,16 @@ public sealed class TeamTests : IDisposable
     }
 
     [Fact]
+    public void Points_that_no_talent_can_take_are_no_news()
+    {
+        var dog = Data(TestGame.Dog);
+        dog.IncreasePassiveSkillPoints(1 + dog.AllPassiveSkillData.Sum(static t => t.MaxLevel));
+        Assert.True(heroes.CheckHeroInfo(dog));
+        foreach (var talent in dog.AllPassiveSkillData) while (!talent.IsLevelMaxed) dog.UpgradePassiveSkill(talent.Id);
+        Assert.Equal((1, false), (dog.PassiveSkillPoints, heroes.CheckHeroInfo(dog)));
+    }
+
+    [Fact]
     public void A_prestige_empties_the_team_and_keeps_the_records()
     {
         heroes.StartGame();
