@@ -50,14 +50,17 @@ public sealed partial class EmpressOfCharmsPopUp : PopUp<string>
             row.Name.Value = perk.Name;
             (string text, double before, double after) = perk.GetPerkType switch
             {
-                PerkType.Gold => ("GOLD", 1, 1.5),
-                PerkType.Kill => ("GEM_COST", 25, 15),
-                _ => ("DURATION", 3, 4),
+                PerkType.Gold => ("GOLD", 1, 1 + GainOf(StatModifier.Type.GoldPerkAmountIncrease)),
+                PerkType.Kill => ("GEM_COST", Content.Perks.CostOf(perk.Index, false), Content.Perks.CostOf(perk.Index, true)),
+                _ => ("DURATION", HoursOf(perk), HoursOf(perk) + GainOf(StatModifier.Type.PerkDurationIncrease)),
             };
             row.Before.Value = Language.Format("UI_POPUP_EMPRESS_OF_CHARMS_" + text, "game", before);
             row.After.Value = Language.Format("UI_POPUP_EMPRESS_OF_CHARMS_" + text, "game", after);
         }
     }
+
+    static double HoursOf(Perk perk) => perk.Settings.Fields["durationInHours"];
+    static double GainOf(StatModifier.Type type) => Content.Perks.Empress.PassiveStatsData.Where(s => s.ModifierType == type).Sum(static s => s.Amount);
 
     void InfoButton_OnClick() => boostDetailsObject.SetActive(!boostDetailsObject.ActiveSelf);
     void PurchaseButton_OnClick() => Asking.Buy(Product, PurchaseEmpressCallback);
