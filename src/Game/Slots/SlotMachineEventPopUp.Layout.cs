@@ -6,10 +6,12 @@ partial class SlotMachineEventPopUp
 
     SlotMachine machine = null!;
     internal PriceButton buyButton = null!;
-    ImageButton spinButton = null!, closeButton2 = null!, subscribeButton = null!;
+    internal ImageButton subscribeButton = null!;
+    ImageButton spinButton = null!, closeButton2 = null!;
     RectTransform subscribeRect = null!;
     Image spinAmountBg = null!;
-    Text spinAmountText = null!, gemText = null!, goldText = null!, eventCurrencyText = null!;
+    internal Text spinAmountText = null!;
+    Text gemText = null!, goldText = null!, eventCurrencyText = null!;
     GameObject goldBg = null!, eventCurrencyBg = null!;
 
     ImageButton[] Buttons => [spinButton, buyButton, closeButton!, closeButton2];

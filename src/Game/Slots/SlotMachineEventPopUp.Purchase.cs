@@ -42,7 +42,7 @@ partial class SlotMachineEventPopUp
                 gem.GameObject.Destroy();
                 UpdateSpinAmount(totalSpins + (IsSubscriber ? 2 : 1));
                 spinAmountBg.Transform.Bounce();
-                spinButton.IsEnabled = !isSpinning;
+                spinButton.IsEnabled = !IsSpinning;
             });
     }
 
@@ -69,7 +69,7 @@ partial class SlotMachineEventPopUp
     void SubscribeButton_OnClick() => PopUpManager.Instance.OpenPop(PopupWindowType.MONTHLY_SUBSCRIPTION, PopInsertType.IMMEDIATE).onCloseCallback += () =>
     {
         if (!this.Exists()) return;
-        UpdateSubscriptionUI(PopUpData <= 1);
+        UpdateSubscriptionUI(PopUpData <= 1 && Events.EventSlotDatas.Count == 0);
         if (IsSubscriber) HideSubscription();
     };
 }

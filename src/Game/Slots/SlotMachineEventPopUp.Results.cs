@@ -10,7 +10,7 @@ partial class SlotMachineEventPopUp
         SlotReturnData[] started = [.. Events.StartedEventSlots];
         slotReturnData = started.LastOrDefault();
         if (slotReturnData == null) return;
-        isSpinning = true;
+        IsSpinning = true;
         foreach (var result in started.SkipLast(1)) AddTotals(result);
         machine.Show(slotReturnData);
     }

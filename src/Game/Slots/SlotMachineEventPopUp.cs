@@ -7,8 +7,11 @@ public sealed partial class SlotMachineEventPopUp : PopUp<float>, IAsksForTap
     const float PopTime = 0.3f, ButtonTime = 0.5f, HideTime = 0.2f, SprayRadius = 600;
 
     int totalSpins;
-    bool isSpinning, isSpecialAnimating, isResumed;
+    bool isSpecialAnimating, isResumed;
     SlotReturnData? slotReturnData;
+
+    /// Until what it wins is collected. An offer would cover it.
+    bool IsSpinning { get; set { field = value; subscribeButton.IsEnabled = !value; } }
 
     static EventsManager Events => EventsManager.Instance;
     static bool IsSubscriber => ShopManager.Instance.IsSubscriptionActive;
@@ -93,7 +96,7 @@ public sealed partial class SlotMachineEventPopUp : PopUp<float>, IAsksForTap
 
     void SpinButton_OnClick()
     {
-        if (isSpinning) return;
+        if (IsSpinning) return;
         spinButton.IsEnabled = false;
         if (Events.EventSlotDatas.Count == 0)
         {
@@ -122,7 +125,7 @@ public sealed partial class SlotMachineEventPopUp : PopUp<float>, IAsksForTap
             return;
         }
         UpdateSpinAmount(totalSpins - 1);
-        isSpinning = true;
+        IsSpinning = true;
         slotReturnData = next;
         machine.Spin(next.slotTypeList, AudioItem.SFX_EVENT_SLOT_ROLL, () => FinalizeResult(false));
     }
@@ -135,7 +138,7 @@ public sealed partial class SlotMachineEventPopUp : PopUp<float>, IAsksForTap
             return;
         }
         GameManager.Instance.SaveGame(true);
-        isSpinning = false;
+        IsSpinning = false;
         if (HasSpins)
         {
             Offer(spinButton, ButtonTime);

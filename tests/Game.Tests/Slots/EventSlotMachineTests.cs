@@ -65,6 +65,35 @@ public sealed class EventSlotMachineTests : IDisposable
         Assert.False(TestGame.Flow.IsPause);
     }
 
+    /// It can't cover what a spin wins, and the spin that was free isn't counted again.
+    [Fact]
+    public void The_pass_offered_below_waits_for_the_spin()
+    {
+        Season.Join(game.Server);
+        game.Server.Give(gems: SlotMachineEventPopUp.SPIN_COST);
+        Open();
+        var machine = (SlotMachineEventPopUp)PopUpManager.Instance.GetFirstPopUp()!;
+        game.RunUntil(() => machine.AsksForTapAt != null);
+        game.TapAt(machine.AsksForTapAt!.Value);
+        game.RunUntil(static () => Events.EventSlotIndex == 1);
+        game.Tap(machine.subscribeButton.GameObject);
+        game.RunUntil(() =>
+        {
+            Assert.Same(machine, PopUpManager.Instance.GetFirstPopUp());
+            if (machine.AsksForTapAt is { } place && !machine.buyButton.IsEnabled) game.TapAt(place);
+            return machine.buyButton.IsEnabled;
+        });
+        game.Tap(machine.subscribeButton.GameObject);
+        game.Run(1);
+        Assert.NotSame(machine, PopUpManager.Instance.GetFirstPopUp());
+        PopUpManager.Instance.CloseFirstPopUp();
+        game.Run(1);
+        game.Tap(machine.buyButton.GameObject);
+        game.RunUntil(static () => Events.EventIapSlotDatas.Count > 0);
+        game.Run(2);
+        Assert.Equal($"x{Events.EventIapSlotDatas.Count}", machine.spinAmountText.Value);
+    }
+
     /// Without its event the server grants none.
     [Fact]
     public void Refused_spins_give_the_battle_back()
