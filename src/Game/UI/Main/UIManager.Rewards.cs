@@ -19,11 +19,11 @@ partial class UIManager
     }
 
     const int CountersOrder = 105;
-    const float CounterY = 560, CounterStep = 96;
+    const float CounterY = 908, CounterStep = 88;
 
     internal SideCurrencyPanel gemPanel = null!, dustPanel = null!, tokenPanel = null!;
 
-    /// Above the pop-ups that give rewards, below the goods that fly.
+    /// Above the pop-ups that give rewards, below the goods that fly. In the corner, where they cover no close button: the next window may open meanwhile.
     void AddCounters()
     {
         var layer = Canvas.Create("Counters", CountersOrder).Transform;

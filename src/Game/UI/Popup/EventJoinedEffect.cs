@@ -31,7 +31,7 @@ public sealed class EventJoinedEffect : VisualEffect<EventJoinedEffect.Data>
 
     public static EventJoinedEffect Build(Transform parent)
     {
-        var root = parent.Group("Event joined", 0, 610);
+        var root = parent.Group("Event joined", 0, 810);
         var effect = root.GameObject.Add<EventJoinedEffect>();
         effect.background = root.Picture("kit/panel", 0, 0, 820, 190);
         effect.label = root.Label("", 0, 0, TextKind.Heading, Palette.Gold, width: 740);
