@@ -25,6 +25,9 @@ public sealed partial class ChestPopUp : PopUp<ChestPopUp.Data>
     public static string ContentsOf(ChestSettings chest) =>
         Language.Format(chest.Masks == 1 ? "UI_CHEST_CONTENTS_ONE_MASK" : "UI_CHEST_CONTENTS", "shop", chest.Masks, chest.RuneCount(GlobalStatManager.Instance));
 
+    static double PointsMultiplier => EventsManager.Instance.GetMultiplier(EventCode.ChestPoint);
+    public static string PointsOf(ChestSettings chest) => (chest.Points * PointsMultiplier).ToString("0.##", CultureInfo.InvariantCulture);
+
     /// The free one has a time to wait instead.
     public static string PriceOf(ChestSettings chest, out bool isReady)
     {
@@ -60,9 +63,8 @@ public sealed partial class ChestPopUp : PopUp<ChestPopUp.Data>
         runeItemCountText.Value = Language.Format("UI_POPUP_CHEST_RUNE_COUNT", "shop", Chest.RuneCount(GlobalStatManager.Instance));
         runeItemExtraText.Value = $"{star}{RuneLowStar} - {star}{RuneHighStar}";
 
-        double multiplier = EventsManager.Instance.GetMultiplier(EventCode.ChestPoint);
-        bool isEvent = multiplier > 1;
-        string points = string.Create(CultureInfo.InvariantCulture, $"x{multiplier * Chest.Points:0.##}");
+        bool isEvent = PointsMultiplier > 1;
+        string points = "x" + PointsOf(Chest);
         chestPointText.Value = Language.Format("UI_POPUP_CHEST_POINT_COUNT", "shop", isEvent ? points.WrapWithColorTag(Palette.Gold) : points);
         eventText.SetActive(isEvent);
 

@@ -9,7 +9,7 @@ public sealed class ChestShopUIItem : BaseShopUIItem
 
     ChestSettings chest = null!;
     GameObject eventCurrencyBg = null!;
-    Text contentsText = null!, eventCurrencyText = null!;
+    Text contentsText = null!, pointsText = null!, eventCurrencyText = null!;
 
     protected override string FreeLook => Look;
     /// The free one has no price, but a time to wait.
@@ -28,12 +28,13 @@ public sealed class ChestShopUIItem : BaseShopUIItem
         UpdateState();
     }
 
-    /// VIP levels add runes, and the season its currency.
+    /// VIP levels add runes, and events add points and the season's currency.
     protected override void UpdateState()
     {
         base.UpdateState();
         eventCurrencyBg.SetActive(chest.EventCurrency > 0 && EventsManager.Instance.CheckIsEventActive(EventCode.PickUp));
         contentsText.Value = ChestPopUp.ContentsOf(chest);
+        pointsText.Value = "+" + ChestPopUp.PointsOf(chest);
     }
 
     protected override void UpdateCostInfo()
@@ -56,7 +57,7 @@ public sealed class ChestShopUIItem : BaseShopUIItem
         const float Left = 24 - Width / 2, Right = Width / 2 - 24, NameY = Height / 2 - 40;
         item.nameText = item.Transform.Label(ChestPopUp.NameOf(chest), Left, NameY, TextKind.Number, align: TextAlign.Left, width: 330);
         item.Transform.Picture("icons/chest-point", Right - 80, NameY, 44, 44);
-        item.Transform.Label($"+{chest.Points}", Right - 54, NameY, TextKind.Label, align: TextAlign.Left, width: 66);
+        item.pointsText = item.Transform.Label("", Right - 54, NameY, TextKind.Label, align: TextAlign.Left, width: 66);
         item.iconImage = item.Transform.Chest(chest.Index, 0, IconY, IconSize);
         item.contentsText = item.Transform.Label("", 0, -72, TextKind.Label, width: Width - 40);
         var plate = item.Transform.Picture("kit/pill", Right - 70, IconY, 140, 56);
