@@ -6,8 +6,8 @@ public sealed partial class MilestonePopUp : PopUp
     const float SCROLL_MIN = 0.05f, scrollSpeed = 0.35f;
     const int None = -1;
 
-    readonly List<MilestoneNode> nodes = [];
-    ScrollRect scroll = null!;
+    internal readonly List<MilestoneNode> nodes = [];
+    internal ScrollRect scroll = null!;
     ImageButton topScrollBtn = null!, btmScrollBtn = null!;
     int targetDataIndex = None;
     float currentScrollPos;
@@ -41,8 +41,14 @@ public sealed partial class MilestonePopUp : PopUp
         scroll.OnValueChanged -= OnScrollValueChanged;
         topScrollBtn.GameObject.SetActive(false);
         btmScrollBtn.GameObject.SetActive(false);
-        float target = targetDataIndex == None ? 1 : Math.Max(targetDataIndex - 1, 0) / (float)nodes.Count;
-        scroll.ScrollTo(target, scrollSpeed).Ease(Ease.InSine).Unscaled().Id(this).OnComplete(OnScrollComplete);
+        scroll.ScrollTo(targetDataIndex == None ? 1 : PlaceOf(targetDataIndex), scrollSpeed).Ease(Ease.InSine).Unscaled().Id(this).OnComplete(OnScrollComplete);
+    }
+
+    /// Where it stands in the middle.
+    float PlaceOf(int node)
+    {
+        float view = scroll.Viewport.Size.Y, below = Padding + (node + 0.5f) * NodeStep - view / 2;
+        return Math.Clamp(below / (scroll.Content.Size.Y - view), 0, 1);
     }
 
     void OnScrollComplete()

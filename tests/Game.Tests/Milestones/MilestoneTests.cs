@@ -65,6 +65,22 @@ public sealed class MilestoneTests : IDisposable
         Assert.Equal((4, false), (Road.LastClaim, PopUps.HasPopStack()));
     }
 
+    /// Early ones lie at the lower end of the road, late ones at the upper.
+    [Theory]
+    [InlineData(1)]
+    [InlineData(200)]
+    [InlineData(689)]
+    public void The_road_opens_where_the_player_stands(int stage)
+    {
+        Start(99);
+        ((ILocalSaveDataHandler)Road).LoadSaveData(SaveSystem.Instance.CurrentSaveDataVersion, JsonNode.Parse($$"""{"lastClaim":99,"stage":{{stage}}}""")!);
+        var road = (MilestonePopUp)PopUps.OpenPop(PopUpManager.PopupWindowType.MILESTONE);
+        game.Run(1);
+        var next = road.nodes.Find(n => MilestoneManager.Datas[n.Index].Stage > stage)!;
+        var place = road.scroll.Viewport.ToLocal(next.Transform.Position);
+        Assert.True(road.scroll.Viewport.Rect.Contains(new(place.X, place.Y)));
+    }
+
     [Fact]
     public void No_offer_comes_between_a_milestone_and_its_lesson()
     {
