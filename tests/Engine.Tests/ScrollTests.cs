@@ -65,6 +65,15 @@ public class ScrollTests
     }
 
     [Fact]
+    public void It_knows_its_place_while_its_window_has_no_size()
+    {
+        scroll.Transform.LocalScale = Vector3.Zero;
+        scroll.NormalizedPosition = 0.25f;
+        Assert.Equal(0.25f, scroll.NormalizedPosition, 0.001f);
+        Assert.Equal(750, Top, 0.01);
+    }
+
+    [Fact]
     public void The_wheel_moves_by_notches_and_never_past_an_end()
     {
         engine.InputSink.WheelTurned(new(540, 960), -2);

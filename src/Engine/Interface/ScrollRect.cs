@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Trovanites.Engine;
 
-/// Moves `Content` behind `Viewport`, in one direction: up and down unless `Vertical` is off.
+/// Moves `Content` behind `Viewport`, its parent, in one direction: up and down unless `Vertical` is off.
 public class ScrollRect : Component, IDragHandler, IScrollHandler
 {
     const float WheelStep = 120, SpringTime = 0.2f, SpeedKept = 0.13f, Standstill = 10;
@@ -34,15 +34,14 @@ public class ScrollRect : Component, IDragHandler, IScrollHandler
     /// How far the content can move.
     float Room => MathF.Max(0, Content.Size[Axis] * Content.LocalScale[Axis] - Viewport.Size[Axis]);
 
-    /// How far it has moved from its beginning.
+    /// How far it has moved from its beginning. Also in a window that has no size yet, as it is only opening.
     float Offset
     {
         get
         {
             Rect c = Content.Rect, v = Viewport.Rect;
-            return Vertical
-                ? Viewport.ToLocal(Content.ToWorld(new(0, c.Y + c.Height, 0))).Y - v.Y - v.Height
-                : v.X - Viewport.ToLocal(Content.ToWorld(new(c.X, 0, 0))).X;
+            Vector3 place = Content.LocalPosition, scale = Content.LocalScale;
+            return Vertical ? place.Y + scale.Y * (c.Y + c.Height) - v.Y - v.Height : v.X - place.X - scale.X * c.X;
         }
         set
         {
