@@ -2,7 +2,7 @@ namespace Trovanites.Game;
 
 partial class InventoryMasks
 {
-    const float LineY = -52, ListY = -104, FreeBelow = 300, PanelHeight = 190, PanelShownY = PanelHeight / 2 + 10, PanelHiddenY = -PanelHeight;
+    const float LineY = -52, ListY = -104, FreeBelow = 300, PanelHeight = 190, PanelShownY = PanelHeight / 2, PanelHiddenY = -PanelHeight;
 
     Text totalMaskCountText = null!, multiDisenchantMaskCountText = null!, multiDisenchantSoulRegainText = null!;
     internal DropDown sortButton = null!;
