@@ -90,7 +90,8 @@ partial class HeroesManager
         UIManager.Instance.UnlockHeroUltimate(hero);
         ActivateHero(hero, true);
         ShowView(slot);
-        if (heroData.HeroSettings.HeroId is 2 or 3 or 4 && Math.Max(1, highest - 1) is var target && hero.Level < target) hero.LevelUp(target - hero.Level, true);
+        // The eagle, the mouse and the stag join early and needn't catch up.
+        if (heroData.HeroSettings.HeroId is 2 or 3 or 4 && hero.Level < highest - 1) hero.LevelUp(highest - 1 - hero.Level, true);
         OrbsRailUIView.Instance.SetSpecificHeroOrb(hero);
         OnHeroIndexUnlocked.Raise(hero, slot);
         TutorialManager.Instance.AddHeroDeathTutorial(hero);
