@@ -7,6 +7,9 @@ namespace Trovanites.Desktop;
 sealed class PageCache(string folder)
 {
     static readonly TimeSpan Kept = TimeSpan.FromDays(7);
+    /// Bytes of a full disk that are left to the player's saves.
+    const long Spare = 100_000_000;
+    static readonly string Unfinished = $".{Environment.ProcessId}";
 
     string FileOf(string sheet) => Path.Combine(folder, sheet + ".pages");
 
@@ -17,11 +20,12 @@ sealed class PageCache(string folder)
         try
         {
             using var reader = new BinaryReader(new ZLibStream(File.OpenRead(file), CompressionMode.Decompress));
+            if (reader.ReadString() != sheet) throw new InvalidDataException("It holds other pictures");
             var pages = new List<PicturePage>();
             for (int count = reader.ReadInt32(); pages.Count < count;) pages.Add(ReadPage(reader, buffers));
             // The checksum is compared at the very end.
             if (reader.BaseStream.ReadByte() >= 0) throw new InvalidDataException("It is too long");
-            File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
+            Touch(file);
             return pages;
         }
         // Damaged numbers fail in many ways.
@@ -30,6 +34,13 @@ sealed class PageCache(string folder)
             Log.Warning($"The finished pictures in {file} are unreadable and drawn anew: {e.Message}");
             return null;
         }
+    }
+
+    static void Touch(string file)
+    {
+        try { File.SetLastWriteTimeUtc(file, DateTime.UtcNow); }
+        // Where this can't be written, nothing is removed either.
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
     }
 
     static PicturePage ReadPage(BinaryReader reader, ArrayPool<byte> buffers)
@@ -48,19 +59,22 @@ sealed class PageCache(string folder)
     /// Whether they can be read again.
     public bool Write(string sheet, List<PicturePage> pages)
     {
-        string file = FileOf(sheet), fresh = $"{file}.{Environment.ProcessId}";
+        string file = FileOf(sheet), fresh = file + Unfinished;
         try
         {
             Directory.CreateDirectory(folder);
+            if (new DriveInfo(folder).AvailableFreeSpace < Spare) throw new IOException("The disk is nearly full");
             using (var writer = new BinaryWriter(new ZLibStream(File.Create(fresh), CompressionLevel.Fastest)))
             {
+                writer.Write(sheet);
                 writer.Write(pages.Count);
                 foreach (var page in pages) WritePage(writer, page);
             }
             File.Move(fresh, file, true);
             return true;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        // Of a folder on another machine nobody tells how full it is.
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException)
         {
             Log.Warning($"Finished pictures can't be kept: {e.Message}");
             return false;
@@ -89,14 +103,14 @@ sealed class PageCache(string folder)
         writer.Write(r.Height);
     }
 
-    /// Forgets what no start has used for a while.
+    /// Forgets what no start has used for a while, and what couldn't be written to its end.
     public void Tidy()
     {
         if (!Directory.Exists(folder)) return;
         try
         {
             foreach (string file in Directory.EnumerateFiles(folder))
-                if (DateTime.UtcNow - File.GetLastWriteTimeUtc(file) > Kept) File.Delete(file);
+                if (file.EndsWith(Unfinished) || DateTime.UtcNow - File.GetLastWriteTimeUtc(file) > Kept) File.Delete(file);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"Old pictures can't be removed: {e.Message}"); }
     }

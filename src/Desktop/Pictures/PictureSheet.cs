@@ -71,7 +71,7 @@ sealed class PictureSheet(PictureFile[] files, float scale, int pageSize, bool s
         get
         {
             using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-            hash.AppendData(Encoding.UTF8.GetBytes($"3 {scale} {pageSize} {PicturePage.Levels}"));
+            hash.AppendData(Encoding.UTF8.GetBytes($"4 {scale} {pageSize} {PicturePage.Levels}"));
             foreach (var file in Files)
             {
                 hash.AppendData(Encoding.UTF8.GetBytes($"{file.Sprite.Name} {file.Sprite.IsSliced} {file.Text.Length}\n"));
