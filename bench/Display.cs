@@ -21,7 +21,7 @@ sealed class Display : IDisposable
 
     public unsafe void Draw(DrawList list)
     {
-        pictures.Show(list, all: true);
+        pictures.Prepare(list, all: true);
         drawer.Draw(list, window.Box);
         Gl.Finish();
     }

@@ -36,7 +36,7 @@ sealed class DesktopHost(Window window, DesktopOptions options, Pictures picture
 
     public void Draw(DrawList list)
     {
-        pictures.Show(list, all: Shot != null || Film != null);
+        pictures.Prepare(list, all: Shot != null || Film != null);
         drawer.Draw(list, window.Box);
         if (Shot == null && Film == null) return;
         using var picture = Picture();

@@ -84,6 +84,10 @@ public class PictureTests
             byte[] whole = File.ReadAllBytes(file);
             File.WriteAllBytes(file, whole[..20]);
             Assert.Null(Read(sheet));
+            var other = Sheet("<path d=\"M0 0H21V20Z\"/>", 1);
+            cache.Write(other.Name, other.Draw(default));
+            File.Move(Path.Combine(folder, other.Name + ".pages"), file, true);
+            Assert.Null(Read(sheet));
             // Damaged pages are never shown.
             for (int i = whole.Length / 2; i < whole.Length; i++)
             {
@@ -114,7 +118,7 @@ public class PictureTests
                 list.Begin();
                 if (list == seen) list.Sprite(owl, Affine.Identity, owl.Size, default, Ink.Plain);
                 list.End();
-                pictures.Show(list, all);
+                pictures.Prepare(list, all);
                 Assert.NotEqual(0, owl.Region.Page.Texture);
                 return owl.Region.Page is not StoredPage { IsSharp: false };
             }

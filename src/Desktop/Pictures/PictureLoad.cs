@@ -27,6 +27,8 @@ sealed class PictureLoad
     }
 
     public float Progress => total == 0 ? 0 : (float)delivered / total;
+    /// The last worker has gone too, and with it the memory that they shared.
+    public bool IsOver => Progress == 1 && work.IsCompleted;
 
     void Run(Art art, PageCache cache, int pageSize)
     {

@@ -44,6 +44,7 @@ sealed class Pictures(Art art, string cacheFolder)
             Place(delivery);
             if (Window.Now >= end) break;
         }
+        if (old.Count > 0 && load.IsOver) DropOld();
     }
 
     public void WaitForAll(float windowScale)
@@ -52,7 +53,7 @@ sealed class Pictures(Art art, string cacheFolder)
         {
             Update(windowScale, 0);
             if (load!.Ready.Count == 0) Thread.Sleep(1);
-        } while (Progress < 1);
+        } while (Progress < 1 || old.Count > 0);
     }
 
     void Begin()
@@ -77,8 +78,11 @@ sealed class Pictures(Art art, string cacheFolder)
         foreach (var (picture, at, trim) in d.Page.Places)
             d.Sheet.Files[picture].Sprite.Region = new(page, at.X / width, at.Y / height, (at.X + at.Width) / width, (at.Y + at.Height) / height, trim);
         CanBegin = true;
-        // After a start the game frees memory itself, once it has loaded too.
-        if (Progress < 1 || old.Count == 0) return;
+    }
+
+    /// All of it has been drawn anew.
+    void DropOld()
+    {
         foreach (var last in old)
         {
             (last as StoredPage)?.Blur();
@@ -92,7 +96,7 @@ sealed class Pictures(Art art, string cacheFolder)
     static void Fill(TexturePage page, PicturePage finished) => page.Texture = Gl.Texture(finished.Pixels, page.Width, page.Height, finished.Smaller);
 
     /// Before a frame is drawn: sends for a page that it shows, if need be waits for `all`, and lets go what hasn't been seen for long.
-    public void Show(DrawList list, bool all)
+    public void Prepare(DrawList list, bool all)
     {
         frame++;
         if (coming is { Pixels.IsCompleted: true } ready)
@@ -100,17 +104,16 @@ sealed class Pictures(Art art, string cacheFolder)
             Sharpen(ready.Page, ready.Pixels.Result);
             coming = null;
         }
-        StoredPage? wanted = null;
+        StoredPage? top = null;
         foreach (ref readonly var run in list.Runs)
         {
             if (run.Page is not StoredPage page) continue;
             page.Seen = frame;
             if (page.IsSharp) continue;
             if (all) Sharpen(page, Read(page));
-            else wanted = page;
+            else top = page;
         }
-        // What lies on top comes first.
-        if (wanted != null && coming == null) SendFor(wanted);
+        if (top != null && coming == null) SendFor(top);
         foreach (var page in pages)
             if (page is StoredPage stored && frame - stored.Seen > Forgotten) stored.Blur();
     }
