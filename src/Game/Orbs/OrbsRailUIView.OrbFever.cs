@@ -144,7 +144,8 @@ partial class OrbsRailUIView
     {
         yield return Wait.RealSeconds(WindowAfter);
         var lessons = TutorialManager.Instance;
-        yield return Wait.Until(() => lessons.HoldsOrbFever ? !lessons.IsHeldByOthersThan(ScreenHolder.Lesson) : UIManager.IsScreenQuiet);
+        yield return Wait.Until(() => lessons.HoldsOrbFever
+            ? !lessons.IsHeldByOthersThan(ScreenHolder.Lesson) && !PopUpManager.Instance.HasPopStack() : UIManager.IsScreenQuiet);
         EventsManager.Instance.OrbTournamentNewJoined = false;
         var tournament = (EventOrbTournamentPopUp)PopUpManager.Instance.OpenPop(EventsManager.Instance.GetPopupType(EventCode.OrbTournament),
             new EventPopUp.Data(false), PopInsertType.IMMEDIATE);

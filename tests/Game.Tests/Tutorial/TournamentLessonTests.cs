@@ -17,11 +17,21 @@ public sealed class TournamentLessonTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    [Fact]
-    public void The_first_fever_ends_in_the_tournaments_window()
+    /// Who opens it himself in the moment before closes it first: of two, the lower one would offer a reward that is taken.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_first_fever_ends_in_the_tournaments_window(bool isTapped)
     {
         game.RunUntil(() => game.DoLesson() && Rail.OrbFeverStarted);
         Assert.Equal((true, true), (Lessons.HasFirstOrbTournament, Lessons.IsTutorialRunning));
+        if (isTapped)
+        {
+            game.RunUntil(static () => !Rail.OrbFeverStarted);
+            HUDUIManager.Instance.GetEventButton(EventCode.OrbTournament)!.TriggerClick();
+            game.Run(5);
+            Assert.IsType<EventOrbTournamentPopUp>(PopUpManager.Instance.GetFirstPopUp()).CloseThePop();
+        }
         game.RunUntil(static () => PopUpManager.Instance.GetFirstPopUp() is ChangeNamePopUp { IsAnimating: false });
         Assert.True(Lessons.IsTutorialRunning);
         while (PopUpManager.Instance.GetFirstPopUp() is { } open)
