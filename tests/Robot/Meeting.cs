@@ -138,6 +138,8 @@ sealed class Meeting(RandomSource chance, HeadlessHost host)
             var own = ServerManager.Instance.handlers[record].GetSaveData()!;
             // As the player sees it.
             if (record == "events") own["eventCurrency"] = EventsManager.Instance.EventCurrency;
+            // One is a lesson's, for the first relic. Without a connection that waits.
+            if (record == "player" && TutorialManager.Instance.TutorialArcana) own["souls"] = Player.Souls - 1;
             foreach (string field in fields)
                 if (records[record]![field] is var known && !JsonNode.DeepEquals(known, own[field])) Log.Error($"The server's {record}.{field} differ from the game's: {known?.ToJsonString()} and {own[field]?.ToJsonString()}");
         }
