@@ -143,10 +143,10 @@ sealed class RobotGame : IDisposable
         foreach (var known in EventsManager.Instance.EventsList) if (known.State is EventState.Joined or EventState.Claimed) events.Add((known.Code, known.State, known.Id));
         if (stage < lastStage) (lastStage, stuckSince) = (stage, now);
         if (options.Verbose && now % 60 < Frame / 2)
-            Console.Error.WriteLine($"{now / 60,6:0} min  wave {PlayerManager.Instance.CurrentWave} {GameManager.Instance.CurrentWaveType}  {PopUpManager.Instance.GetFirstPopUp(true)?.GameObject.Name}  gold {PlayerManager.Instance.Gold}  souls {PlayerManager.Instance.Souls}  relics {string.Join(",", RelicPlayer.Owned.Select(static a => $"{a.Id}/{a.Level}"))}  {string.Join(' ', HeroesManager.Instance.Heroes.Select(h => $"{h?.HeroSettings.Key} {h?.Level}/{h?.Exp} {h?.AttackDamage}"))}");
+            Console.Error.WriteLine($"{now / 60,6:0} min  wave {PlayerManager.Instance.CurrentWave} {GameManager.Instance.CurrentWaveType}  {PopUpManager.Instance.GetFirstPopUp(true)?.GameObject.Name}  gold {PlayerManager.Instance.Gold}  souls {PlayerManager.Instance.Souls}  relics {string.Join(",", RelicPlayer.Owned.Select(static a => $"{a.Id}/{a.Level}"))}  {string.Join(' ', HeroesManager.Instance.Heroes.Select(h => $"{h.HeroSettings.Key} {h.Level}/{h.Exp} {h.AttackDamage}"))}");
         if (stage > lastStage)
         {
-            if (options.Verbose) Console.Error.WriteLine($"{now / 60,6:0.0} min  stage {stage,3}  {string.Join(' ', HeroesManager.Instance.Heroes.Select(h => $"{h?.HeroSettings.Key} {h?.Level}"))}");
+            if (options.Verbose) Console.Error.WriteLine($"{now / 60,6:0.0} min  stage {stage,3}  {string.Join(' ', HeroesManager.Instance.Heroes.Select(h => $"{h.HeroSettings.Key} {h.Level}"))}");
             foreach (int mark in StageMarks) if (mark > lastStage && mark <= stage) minutesToStage.TryAdd(mark, Math.Round(now / 60, 1));
             (lastStage, stuckSince) = (stage, now);
         }

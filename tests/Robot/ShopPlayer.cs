@@ -16,7 +16,7 @@ sealed class ShopPlayer : ITabPlayer
 
     static bool IsWorthIt(ShopManager.ShopItem deal) => Shop.DailyDealItems.Contains(deal) && PlayerManager.Instance.Gem >= Rich * ShopManager.GetDealCost(deal) && deal switch
     {
-        ShopManager.MaskShopItem { MaskData: var mask } => HasRoom && mask.rarity >= RarityType.Epic && HeroesManager.Instance.Heroes.Any(h => h?.HeroSettings.HeroId == mask.heroId),
+        ShopManager.MaskShopItem { MaskData: var mask } => HasRoom && mask.rarity >= RarityType.Epic && HeroesManager.Instance.Heroes.Any(h => h.HeroSettings.HeroId == mask.heroId),
         ShopManager.RuneShopItem rune => rune.Preview.Level > RunesManager.Instance.GetAllRuneDataList().Max(static r => r.Level),
         ShopManager.PetShopItem { PetData: var pet } => PetsManager.Instance.equippedPets.Any(p => p?.PetId == pet.petId),
         _ => false,

@@ -90,7 +90,7 @@ partial class HeroesManager
         UIManager.Instance.UnlockHeroUltimate(hero);
         ActivateHero(hero, true);
         ShowView(slot);
-        // The eagle, the mouse and the stag join early and needn't catch up.
+        // The eagle, the mouse and the stag come nearly as far along as the best.
         if (heroData.HeroSettings.HeroId is 2 or 3 or 4 && hero.Level < highest - 1) hero.LevelUp(highest - 1 - hero.Level, true);
         OrbsRailUIView.Instance.SetSpecificHeroOrb(hero);
         OnHeroIndexUnlocked.Raise(hero, slot);

@@ -16,7 +16,7 @@ public sealed class PickUpSeasonTests : IDisposable
     {
         game = new(null, server => network = new(server));
         game.Load(isNew: true);
-        foreach (var hero in TestGame.Heroes.Heroes) hero?.ForceDisableAttack = true;
+        foreach (var hero in TestGame.Heroes.Heroes) hero.ForceDisableAttack = true;
         TestGame.Player.IncreaseStages(29, 0, 0, true);
         CurrentGame.Videos = videos;
         game.Run(3);

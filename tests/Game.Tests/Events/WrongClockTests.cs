@@ -92,6 +92,26 @@ public sealed class WrongClockTests : RestartTest
         Assert.True(Events.CheckIsEventActive(code));
     }
 
+    /// The next of its kind would count as joined for the game alone.
+    [Fact]
+    public void An_answer_from_before_the_clock_was_put_right_joins_no_other_event()
+    {
+        var network = new FaultyNetwork(game.Server);
+        CurrentGame.Cloud = network;
+        string wanted = Events.GetEvent(EventCode.KoiBonus)!.Id;
+        game.Host.UtcNow = today.AddDays(4);
+        game.RunUntil(() => Events.GetEvent(EventCode.KoiBonus)!.Id != wanted);
+        network.HeldAnswer = "submitPlayerAction";
+        Events.JoinEvent(EventCode.KoiBonus, null);
+        game.Run(0.5);
+        network.HeldAnswer = "";
+        game.Host.UtcNow = today.AddMinutes(1);
+        game.RunUntil(() => Events.GetEvent(EventCode.KoiBonus)!.Id == wanted);
+        network.Deliver();
+        game.Run(1);
+        Assert.Equal(1, Events.GetMultiplier(EventCode.KoiBonus));
+    }
+
     /// Game and server agree on when the next egg is ready.
     [Fact]
     public void A_clock_put_back_while_the_game_runs_lets_nothing_wait_longer_than_its_time()
