@@ -151,9 +151,10 @@ public sealed class MaskCollectionPopUp : PopUp
 
     public static MaskCollectionPopUp Build() => PopUpFrame.Create<MaskCollectionPopUp>(Language.Get("UI_MASK_COLLECTION", "game"), 1060, 1860, static pop =>
     {
-        pop.tabs = TabBar.Build(pop.Panel, -170, -316, 640, (Language.Get("UI_LEGENDARY", "game"), Color.Hex("#D98A1E")), (Language.Get("UI_EPIC", "game"), Color.Hex("#8E45C8")));
+        const float TabsX = -190, TabWidth = 300;
+        pop.tabs = TabBar.Build(pop.Panel, TabsX, -316, 2 * TabWidth, (Language.Get("UI_LEGENDARY", "game"), Color.Hex("#D98A1E")), (Language.Get("UI_EPIC", "game"), Color.Hex("#8E45C8")));
         pop.countText = pop.Panel.Label("", 480, -270, TextKind.Number, Palette.Soft, TextAlign.Right, 140);
-        pop.Panel.Balance(Util.SpriteType.MaskDust, 258, -270, 210, 62);
-        for (int i = 0; i < pop.pages.Length; i++) pop.pages[i].Notification = pop.Panel.BobbingBadge(-170 + (i - 0.5f) * 320 + 140, -232, out _);
+        pop.Panel.Balance(Util.SpriteType.MaskDust, 224, -270, 210, 62);
+        for (int i = 0; i < pop.pages.Length; i++) pop.pages[i].Notification = pop.Panel.BobbingBadge(TabsX + i * TabWidth - 20, -232, out _);
     });
 }
