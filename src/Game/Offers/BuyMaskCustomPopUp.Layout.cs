@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 partial class BuyMaskCustomPopUp
 {
     const float PanelWidth = 1080, CUSTOM_FIRST_SIZE = 1270, CUSTOM_SECOND_SIZE = 1495, CUSTOM_THIRD_SIZE = 1920;
-    const float HeroesY = -412, HeroStepX = 256, HeroStepY = 540, ElementsY = -1380, ExtrasY = -1590, ExtraStep = 174, AllY = -1733, AroundAll = 160, BuyY = -1840;
+    const float HeroesY = -412, HeroStepX = 256, HeroStepY = 540, ElementsY = -1370, ExtrasY = -1590, ExtraStep = 174, AllY = -1733, AroundAll = 160, BuyY = -1840;
     const int HeroesInRow = 4, ExtraKinds = 6;
 
     RectTransform customPanel = null!;
