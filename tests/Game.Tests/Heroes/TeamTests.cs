@@ -35,6 +35,25 @@ public sealed class TeamTests : IDisposable
         Assert.False(tile.IsSelected);
     }
 
+    /// In his window, which opens from there.
+    [Fact]
+    public void Who_gets_new_clothes_during_the_choice_wears_them_at_once()
+    {
+        var choice = UIManager.Instance.heroSelectionUI;
+        choice.GameObject.SetActive(true);
+        choice.BeginHeroSelection();
+        game.Step();
+        var tile = choice.ListItems[0];
+        tile.itemButton.OnPointerClick(null!);
+        choice.infoButton.OnPointerClick(null!);
+        game.Run(1);
+        tile.AssignedHeroData!.UnlockCostumeSkin(1);
+        tile.AssignedHeroData.SetCostumeSkin(1, false);
+        PopUpManager.Instance.CloseFirstPopUp();
+        game.Run(1);
+        Assert.Equal([tile.AssignedHeroData.CurrentSkin, tile.AssignedHeroData.CurrentSkin], [tile.heroGraphic.Skin, choice.selectedHeroes[0]!.heroSkeleton!.Skin]);
+    }
+
     [Fact]
     public void The_team_grows_to_four_and_moves_up()
     {

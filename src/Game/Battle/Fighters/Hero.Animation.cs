@@ -156,7 +156,7 @@ partial class Hero
         if (moment == heroSettings.PauseEventAsset) heroSkeleton!.TimeScale = 0.25f;
     }
 
-    void Dress()
+    public void Dress()
     {
         if (heroSkeleton == null) return;
         heroSkeleton.Skin = Data.CurrentSkin;

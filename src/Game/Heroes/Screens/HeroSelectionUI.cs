@@ -8,9 +8,9 @@ public sealed partial class HeroSelectionUI : Component
     HeroSelectionUIItem[] listItems = [];
     ImageButton startButton = null!;
     Text instructionTextObject = null!;
-    BaseButton infoButton = null!;
+    internal BaseButton infoButton = null!;
     GameObject blockerObject = null!;
-    readonly Hero?[] selectedHeroes = new Hero?[MAX_HERO_COUNT];
+    internal readonly Hero?[] selectedHeroes = new Hero?[MAX_HERO_COUNT];
     int selectedHeroesCount;
 
     /// Who has fewer heroes takes them all.
@@ -101,5 +101,10 @@ public sealed partial class HeroSelectionUI : Component
         AnalyticsManager.TrackHeroesSelection([.. selectedHeroes.Select(static h => h?.HeroSettings)]);
     }
 
-    static void InfoButton_OnClick() => PopUpManager.Instance.OpenPop(PopupWindowType.ALL_HEROES);
+    /// There the player may dress them anew.
+    void InfoButton_OnClick() => PopUpManager.Instance.OpenPop(PopupWindowType.ALL_HEROES).onCloseCallback += () =>
+    {
+        foreach (var item in listItems) item.Dress();
+        foreach (var hero in selectedHeroes) hero?.Dress();
+    };
 }

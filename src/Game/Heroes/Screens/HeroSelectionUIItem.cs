@@ -5,7 +5,7 @@ public sealed class HeroSelectionUIItem : Component
 {
     const float RestsAfter = 0.5f, Width = 250, Height = 296;
 
-    Rig heroGraphic = null!;
+    internal Rig heroGraphic = null!;
     internal BaseButton itemButton = null!;
     GameObject roleBackgroundObject = null!;
     Image roleSelectedIcon = null!, roleDeselectedIcon = null!;
@@ -39,6 +39,11 @@ public sealed class HeroSelectionUIItem : Component
             roleSelectedIcon.Sprite = roleDeselectedIcon.Sprite = Art.Sprite(heroData.RoleIcon());
         }
         ResetState();
+    }
+
+    public void Dress()
+    {
+        if (AssignedHeroData != null) heroGraphic.Dress(AssignedHeroData);
     }
 
     public void ResetState()
