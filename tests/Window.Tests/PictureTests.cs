@@ -96,6 +96,12 @@ public class PictureTests
                 File.WriteAllBytes(file, damaged);
                 if (Read(sheet) is [var same]) Assert.Equal(pages[0].Pixels, same.Pixels.AsSpan(0, pages[0].Pixels.Length));
             }
+            string unfinished = $"{file}.{Environment.ProcessId}", old = Path.Combine(folder, "old.pages");
+            File.WriteAllText(unfinished, "");
+            File.WriteAllText(old, "");
+            File.SetLastWriteTimeUtc(old, DateTime.UtcNow.AddDays(-8));
+            cache.Tidy();
+            Assert.Equal([file], Directory.GetFiles(folder));
         }
         finally { Directory.Delete(folder, true); }
     }
