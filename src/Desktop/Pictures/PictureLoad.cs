@@ -11,8 +11,8 @@ sealed class PictureLoad
 
     /// Finished pages that wait for the window. Each takes up to 90 MB.
     const int MostReady = 3;
-    /// A small sheet alone would leave most cores idle.
-    const int AtOnce = 8;
+    /// One less than there are, or whatever else the game has to do beside its frames would wait for seconds.
+    public static readonly int Workers = Math.Max(1, Environment.ProcessorCount - 1);
 
     readonly CancellationTokenSource stop = new();
     readonly Task work;
@@ -34,10 +34,10 @@ sealed class PictureLoad
     {
         var files = art.Keys().Select(key => PictureFile.Of(art, key)).ToArray();
         total = files.Length;
-        var buffers = ArrayPool<byte>.Create(pageSize * pageSize * 4, AtOnce);
+        var buffers = ArrayPool<byte>.Create(pageSize * pageSize * 4, Workers);
         var sheets = PictureSheet.Divide(files, scale, pageSize);
         foreach (var sheet in sheets.Where(static s => s.Stays)) Finish(sheet);
-        Parallel.ForEach(sheets.Where(static s => !s.Stays), new ParallelOptions { CancellationToken = stop.Token, MaxDegreeOfParallelism = AtOnce }, Finish);
+        Parallel.ForEach(sheets.Where(static s => !s.Stays), new ParallelOptions { CancellationToken = stop.Token, MaxDegreeOfParallelism = Workers }, Finish);
         cache.Tidy();
 
         void Finish(PictureSheet sheet)

@@ -58,7 +58,8 @@ sealed class PictureSheet(PictureFile[] files, float scale, int pageSize, bool s
         var cutouts = new Cutout[Files.Length];
         try
         {
-            var options = new ParallelOptions { CancellationToken = stop, MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount - 1) };
+            // Large sheets are drawn one after the other, small ones side by side.
+            var options = new ParallelOptions { CancellationToken = stop, MaxDegreeOfParallelism = Stays ? PictureLoad.Workers : 1 };
             Parallel.For(0, Files.Length, options, i => cutouts[i] = new(Files[i], MathF.Min(scale, (pageSize - 16) / MathF.Max(Files[i].Sprite.Width, Files[i].Sprite.Height))));
             return PicturePage.Pack(cutouts, pageSize);
         }
