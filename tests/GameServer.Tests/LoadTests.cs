@@ -10,9 +10,9 @@ public sealed class LoadTests : IDisposable
     readonly TestServer server = new();
     public void Dispose() => server.Dispose();
 
-    static string Run(int prestige = 0, int stage = 20, int lastClaim = 0, int version = 320, IEnumerable<string>? receipts = null, params int[] notClaim) => JsonSerializer.Serialize(new
+    static string Run(int prestige = 0, int stage = 20, int lastClaim = 0, int version = 320, params int[] notClaim) => JsonSerializer.Serialize(new
     {
-        PLAYER = new { stage, prestige, receipts = receipts ?? [] },
+        PLAYER = new { stage, prestige },
         milestone = new { lastClaim, stage, notClaim },
         HEROES = new { heroDatas = new[] { new { heroId = 1, isUnlocked = true, maskId = 2 }, new { heroId = 3, isUnlocked = true, maskId = 0 } } },
         PETS = new { petsNotification = new Dictionary<string, object> { ["0"] = new { isNew = true } } },
@@ -83,7 +83,8 @@ public sealed class LoadTests : IDisposable
         Assert.Equal(before, after.ToJsonString());
 
         server.Act<PrestigeReturnData>("player.prestige", prestige);
-        server.Load(Run(prestige: 1, receipts: server.Receipts));
+        // The saves no longer name its request. An older copy of the server's data doesn't know that.
+        server.Load(Run(prestige: 1));
         Assert.Equal((1, 30), ((int)server.Player.prestige, server.Player.slotDatas.Count));
     }
 

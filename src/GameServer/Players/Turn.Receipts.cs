@@ -63,8 +63,8 @@ sealed partial class Turn
     {
         foreach (var claim in OpenClaims)
         {
-            // Those of earlier builds name no request.
-            bool isReceived = claim.request == null || run.Receipts?.Contains(claim.request) != false;
+            // Those of earlier builds name no request. After a prestige the run itself tells of it.
+            bool isReceived = claim.request == null || run.Receipts?.Contains(claim.request) != false || claim.kind == Prestige && run.Prestige == Player.prestige;
             if (isReceived || !TryUndo(claim)) Settle(claim);
         }
     }
