@@ -11,8 +11,8 @@ sealed class PictureLoad
 
     /// Finished pages that wait for the window. Each takes up to 90 MB.
     const int MostReady = 3;
-    /// One less than there are, or whatever else the game has to do beside its frames would wait for seconds.
-    public static readonly int Workers = Math.Max(1, Environment.ProcessorCount - 1);
+    /// One less than there are cores, or whatever else the game has to do beside its frames would wait for seconds. Each takes some 10 MB.
+    public static readonly int Workers = Math.Clamp(Environment.ProcessorCount - 1, 1, 8);
 
     readonly CancellationTokenSource stop = new();
     readonly Task work;
