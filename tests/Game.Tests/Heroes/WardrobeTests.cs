@@ -16,8 +16,11 @@ public sealed class WardrobeTests : IDisposable
     public void A_wardrobe_opens_only_on_what_the_hero_owns()
     {
         Dog.UnlockCostumeSkin(1);
-        var wardrobe = (HeroCosmeticsPopUp)PopUpManager.Instance.OpenPop(HERO_COSMETICS, Dog, PopInsertType.IMMEDIATE);
+        var info = (HeroInfoPopUp)PopUpManager.Instance.OpenPop(HERO_INFO, Dog, PopInsertType.IMMEDIATE);
+        game.Run(1);
+        game.Tap(info.skinButton.GameObject);
         game.Run(0.5);
+        var wardrobe = Assert.IsType<HeroCosmeticsPopUp>(PopUpManager.Instance.GetFirstPopUp());
         game.Tap(wardrobe.tabs.ButtonOf(1).GameObject);
         Assert.Equal(0, wardrobe.tabs.Selected);
     }

@@ -106,9 +106,7 @@ partial class HeroInfoPopUp
         leftButton = Arrow(panel, -262, -1);
         rightButton = Arrow(panel, 262, 1);
         heroBackstoryButton = panel.SmallButton<ImageButton>("icons/story", -262, -252, 80);
-        skinButton = panel.IconButton("icons/costume", 262, 0, 88);
-        (skinButton.Rectangle.AnchorMin, skinButton.Rectangle.AnchorMax) = (new(0.5f), new(0.5f));
-        skinButton.Rectangle.AnchoredPosition = new(262, SkinHiddenY - Height / 2);
+        skinButton = panel.IconButton("icons/costume", 262, SkinHiddenY, 88).Hidden();
         skinNotification = skinButton.Transform.BobbingBadge(36, 36, out _);
     }
 
