@@ -19,7 +19,7 @@ static class Samples
         [IDLE_PROGRESS] = With(() => new IdleGoldPopUp.Data(12, 3)),
         [PRESTIGE] = OpenPrestige,
         [PRESTIGE_INFO] = With(() => 48L),
-        [HERO_INFO] = With(Hero),
+        [HERO_INFO] = With(HeroWithCostumes),
         [HERO_BACKSTORY] = With(Hero),
         [HERO_TALENT_RESET] = With(Hero),
         [HERO_ORB_SKILL_INFO] = With(Hero),

@@ -13,6 +13,19 @@ public sealed class WindowTests : IDisposable
         PopUpManager.Instance.popUpRunning ? "the queue closed" : "", TutorialManager.Instance.IsTutorialRunning ? "lessons waiting" : "", Mixer.Group("battle").Volume == 1 ? "" : "the battle quiet",
     }.Where(static s => s != ""));
 
+    /// Buttons that are there, but can't be tapped. Lists scroll theirs into sight.
+    static IEnumerable<string> OutOfReach()
+    {
+        List<BaseButton> buttons = [];
+        PopUpManager.Instance.GetFirstPopUp()?.GameObject.GetInChildren(buttons);
+        foreach (var button in buttons)
+        {
+            if (button.Transform.Scale.X == 0 || !button.GameObject.ActiveInHierarchy || button.GameObject.GetInParents<ScrollRect>() != null) continue;
+            var place = button.Transform.ToWorld(new(button.Rectangle.Rect.Center, 0));
+            if (MathF.Abs(place.X) > Screen.DefaultSize.X / 2 || MathF.Abs(place.Y) > Screen.DefaultSize.Y / 2) yield return $"{button.GameObject} {place}";
+        }
+    }
+
     [Fact]
     public void Every_window_opens_with_its_sample()
     {
@@ -28,6 +41,7 @@ public sealed class WindowTests : IDisposable
             Samples.Open(type);
             game.Run(3);
             broken.AddRange([.. game.Faults.Concat(game.Missing).Select(f => $"{type}: {f}")]);
+            broken.AddRange(OutOfReach().Select(b => $"{type}: {b} is off the screen"));
             game.Faults.Clear();
             game.Missing.Clear();
             // What a closing opens is closed too.
