@@ -34,7 +34,7 @@ partial class EventsManager
         ServerManager.Instance.JoinEvent(joined.Id, tournamentStartScore, result =>
         {
             // A clock put right meanwhile may have brought another one of its kind.
-            if (result.isSuccess && GetEvent(code) == joined && result.value.To<EventsServerSaveData>() is { } answer) TakeIn(code, answer);
+            if (result.isSuccess && GetEvent(code)?.Id == joined.Id && result.value.To<EventsServerSaveData>() is { } answer) TakeIn(code, answer);
             joined.CurrentSyncState = Event.SyncState.None;
             callback.Raise(result, code);
             OnEventJoinedAfterCallback.Raise(code);
