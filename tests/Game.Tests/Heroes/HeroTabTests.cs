@@ -44,6 +44,14 @@ public sealed class HeroTabTests : IDisposable
         return level - Dog.Level;
     }
 
+    /// His row was filled while nobody saw it.
+    [Fact]
+    public void A_new_hero_has_no_mark_when_nothing_waits()
+    {
+        Assert.False(TestGame.Heroes.CheckHeroInfo(Dog.Data));
+        Assert.Equal(Art.Sprite("kit/info"), Row.infoItem.Get<Image>()!.Sprite);
+    }
+
     [Fact]
     public void The_count_of_payable_levels_stays_right_through_gains_and_purchases()
     {

@@ -34,6 +34,13 @@ public abstract class LoopedEffect : Component
     {
         if (on == IsPlaying) return;
         GameObject.SetActive(on);
+        Move(on);
+    }
+
+    /// Or at rest; also while its screen isn't seen.
+    public void Move(bool on)
+    {
+        if (on == IsPlaying) return;
         if (on) Begin();
         else StopEffect();
     }

@@ -85,10 +85,8 @@ public sealed partial class GodUpgradeUIListItem : Component
     void UpdateInfoButton()
     {
         bool waits = AssignedGod.NewTalentIsUnlocked;
-        if (waits == infoItem.IsPlaying) return;
         infoImage.Sprite = Art.Sprite(waits ? "kit/badge-alert" : "kit/info");
-        if (waits) infoItem.PlayEffect();
-        else infoItem.StopEffect();
+        infoItem.Move(waits);
     }
 
     void UpgradeButton_OnClick()

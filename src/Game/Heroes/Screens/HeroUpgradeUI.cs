@@ -29,6 +29,9 @@ public sealed partial class HeroUpgradeUI : MenuUI
         UpdateMenuButtonNotification();
     }
 
+    /// By now the rune that a lesson will bring is hidden.
+    public override void InitAfterDataLoaded() => UpdateAllInfoButtonOnHeroUpgradeItem();
+
     void Subscribe()
     {
         var (player, heroes) = (PlayerManager.Instance, HeroesManager.Instance);

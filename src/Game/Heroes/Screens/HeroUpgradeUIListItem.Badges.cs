@@ -14,12 +14,8 @@ partial class HeroUpgradeUIListItem
 
     public void UpdateInfoButton(bool playInfoEffect)
     {
-        if (playInfoEffect != infoItem.IsPlaying)
-        {
-            infoImage.Sprite = Art.Sprite(playInfoEffect ? "kit/badge-alert" : "kit/info");
-            if (playInfoEffect) infoItem.PlayEffect();
-            else infoItem.StopEffect();
-        }
+        infoImage.Sprite = Art.Sprite(playInfoEffect ? "kit/badge-alert" : "kit/info");
+        infoItem.Move(playInfoEffect);
         OnInfoButtonUpdated.Raise();
     }
 
