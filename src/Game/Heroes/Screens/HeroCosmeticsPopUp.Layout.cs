@@ -48,7 +48,7 @@ partial class HeroCosmeticsPopUp
     {
         var cover = tab.Transform.Surface(Palette.Ink.WithAlpha(0.6f));
         cover.Rectangle.Fill();
-        cover.Transform.Picture("kit/lock", 0, 0, 52, 52);
+        cover.Transform.Picture("kit/lock", -170, 0, 52, 52);
         return cover.GameObject;
     }
 }
