@@ -73,7 +73,7 @@ partial class HeroUpgradeUIListItem
         buffText = pill.Transform.Label("", 0, 0, TextKind.Note, Palette.Good, width: 80);
         heroBirthdayButton = HoldArea(row, 60);
         heroBirthdayIcon = heroBirthdayButton.GameObject;
-        heroBirthdayButton.Transform.Picture("icons/event", 0, 0, 54, 54);
+        heroBirthdayButton.Transform.Picture(EventKind.Of(EventCode.HeroBirthday).Picture, 0, 0, 54, 54);
         (buffTipsArrow, buffTipsText) = Tips(row);
         buffTipsTitle = buffTipsArrow.Transform.Label("", 0, 118, TextKind.Words, Palette.Gold, width: 410);
         (heroBirthdayTipsArrow, heroBirthdayTipsText) = Tips(row);
