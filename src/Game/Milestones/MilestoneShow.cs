@@ -67,7 +67,9 @@ sealed class MilestoneShow : Component
         reward.Transform.Position = Vector3.Zero;
         reward.GameObject.SetActive(true);
         Tweens.Sequence().Unscaled().Insert(0.3f, reward.Transform.ScaleTo(Big, 0.3f)).Insert(0.6f, reward.Transform.ScaleTo(1, 0.3f))
-            .Insert(1, reward.Transform.ScaleTo(Small, 0.7f)).Insert(1, Tweens.Value(static () => 0f, way => reward.Transform.Position = way * Target(data.RewardType), 1, 0.7f).Ease(Ease.InQuad)).CallAt(1.5f, () => nearlyThere.Raise()).OnComplete(() =>
+            .Insert(1, reward.Transform.ScaleTo(Small, 0.7f))
+            .Insert(1, Tweens.Value(static () => 0f, way => reward.Transform.Position = way * Target(data.RewardType), 1, 0.7f).Ease(Ease.InQuad))
+            .CallAt(1.5f, () => nearlyThere.Raise()).OnComplete(() =>
             {
                 reward.GameObject.SetActive(false);
                 HomeOf(data.RewardType)?.BounceIcon();
