@@ -19,7 +19,8 @@ public sealed class RuneLessonTests : RoadLessonTest
         game.RunUntil(() =>
         {
             game.DoLesson();
-            if (Lessons.HoldsTaps || PopUpManager.Instance.GetFirstPopUp() is not { } shown) return Lessons.HasFirstRuneFuse && !Lessons.IsTutorialRunning;
+            if (Lessons.HoldsTaps || PopUpManager.Instance.GetFirstPopUp() is not { } shown)
+                return Lessons.HasFirstRuneFuse && !Lessons.IsTutorialRunning && !PopUpManager.Instance.popUpRunning;
             if (shown is RuneFusePopUp { IsAnimating: false } fuse) game.Tap(fuse.fuseButton.GameObject);
             else if (shown.isCancellable && !shown.IsAnimating) shown.CloseThePop();
             return false;
