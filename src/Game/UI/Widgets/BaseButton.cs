@@ -151,7 +151,9 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
         }
     }
 
-    IDragHandler? DragTarget => scrollRect != null ? scrollRect : enableScrollMainMenu && UIManager.isInstanceReady ? UIManager.Instance.MenuDrag : null;
+    /// The list that it stands in, else the menu's panel.
+    IDragHandler? DragTarget =>
+        scrollRect != null ? scrollRect : enableScrollMainMenu && UIManager.isInstanceReady ? UIManager.Instance.MenuDrag : GameObject.GetInParents<InputDetector>();
 
     public virtual void OnBeginDrag(PointerEvent e)
     {

@@ -89,6 +89,23 @@ public sealed class MenuTests : ShellTest
         Assert.Equal((opens, opens ? Screen.MenuOpenedAnchorPositionY : UIManager.MenuClosedAnchorPositionY), (Screen.IsMenuOpen, Height));
     }
 
+    [Fact]
+    public void It_also_follows_a_drag_that_begins_on_a_button_of_a_tab()
+    {
+        foreach (var type in (MenuType[])[MenuType.Hero, MenuType.God])
+        {
+            Tab(type).ToggleLock(false);
+            List<BaseButton> buttons = [];
+            Screen.GetMenuUIByIndex((int)type)!.GameObject.GetInChildren(buttons);
+            foreach (var button in buttons.Where(static b => b.GameObject.ActiveInHierarchy).DistinctBy(static b => b.GameObject.Name))
+            {
+                if (!Screen.IsMenuOpen) TapTab(type);
+                Drag(-700, 0.5, button);
+                Assert.False(Screen.IsMenuOpen, $"{button.GameObject} held it up");
+            }
+        }
+    }
+
     /// A burst may begin while the finger is on it.
     [Fact]
     public void A_list_that_lost_the_panel_takes_it_from_where_the_next_drag_begins()
@@ -117,10 +134,11 @@ public sealed class MenuTests : ShellTest
         Pull(-150, isLost: false);
     }
 
-    void Drag(float way, double seconds)
+    /// Begins on a tab's button unless told otherwise.
+    void Drag(float way, double seconds, BaseButton? from = null)
     {
-        var (hand, tab) = (game.Engine.InputSink, Tab(MenuType.God));
-        var pressed = Camera.Canvas.WorldToScreen(tab.Transform.ToWorld(new(tab.Rectangle.Rect.Center, 0)));
+        var (hand, button) = (game.Engine.InputSink, from ?? Tab(MenuType.God));
+        var pressed = Camera.Canvas.WorldToScreen(button.Transform.ToWorld(new(button.Rectangle.Rect.Center, 0)));
         hand.PointerPressed(pressed);
         game.Step();
         int frames = (int)Math.Round(seconds / TestGame.Frame) - 1;
