@@ -69,12 +69,18 @@ public sealed class PopUpTests : UITest
         var waiting = Tell("waiting", "an event");
         Assert.Same(waiting, Tell("again", "an event"));
         var last = Tell("last", "another event");
+        var late = Tell("late", "an offer");
         game.Run(Opened);
         // Joined meanwhile.
         waiting.Told = "an event of the player's";
         Close(shown);
         game.Run(Opened);
+        // The player comes back to a question of the system long after.
+        PluginAgent.Instance.callDialogBox("", "", "", null, cancellable: true);
         Close(last);
+        late.Told = null;
+        game.Engine.InputSink.KeyPressed(Key.Escape);
+        game.Run(Opened);
         Assert.Equal(["+shown", "-shown", "+last", "-last", "all closed"], log);
     }
 

@@ -136,11 +136,16 @@ public sealed partial class PopUpManager : MonoSingleton<PopUpManager>
         OpenAfter(next.delayOpenDuration, next);
     }
 
-    /// Once a question of the system is answered: the shades of both would leave the screen nearly black.
+    /// Once a question of the system is answered: the shades of both would leave the screen nearly black. The player may have been away for long by then.
     void OpenAfter(float delay, PopUp next)
     {
         if (delay > 0 || PluginAgent.Instance.HasDialog) Tweens.AfterReal(delay, () => OpenAfter(0, next)).Id(next);
-        else Open(next);
+        else if (next.IsStillDue) Open(next);
+        else
+        {
+            next.GameObject.Destroy();
+            CheckNextPop();
+        }
     }
 
     /// `key`: in the game's own texts.
