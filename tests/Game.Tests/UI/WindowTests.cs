@@ -17,12 +17,16 @@ public sealed class WindowTests : IDisposable
     static IEnumerable<string> OutOfReach()
     {
         List<BaseButton> buttons = [];
+        List<GameObject> hits = [];
         PopUpManager.Instance.GetFirstPopUp()?.GameObject.GetInChildren(buttons);
         foreach (var button in buttons)
         {
-            if (button.Transform.Scale.X == 0 || !button.GameObject.ActiveInHierarchy || button.GameObject.GetInParents<ScrollRect>() != null) continue;
+            if (button.Transform.Scale.X == 0 || !button.IsInEffect || button.GameObject.GetInParents<ScrollRect>() != null) continue;
             var place = button.Transform.ToWorld(new(button.Rectangle.Rect.Center, 0));
-            if (MathF.Abs(place.X) > Screen.DefaultSize.X / 2 || MathF.Abs(place.Y) > Screen.DefaultSize.Y / 2) yield return $"{button.GameObject} {place}";
+            Input.HitAll(Camera.Canvas.WorldToScreen(place), hits);
+            if (hits.Count == 0) yield return $"{button.GameObject} is off the screen at {place}";
+            // Plain ones also lie below a whole window.
+            else if (button is ImageButton { IsEnabled: true } && hits[0].GetInParents<BaseButton>() != button) yield return $"{button.GameObject} lies under {hits[0]}";
         }
     }
 
@@ -41,7 +45,7 @@ public sealed class WindowTests : IDisposable
             Samples.Open(type);
             game.Run(3);
             broken.AddRange([.. game.Faults.Concat(game.Missing).Select(f => $"{type}: {f}")]);
-            broken.AddRange(OutOfReach().Select(b => $"{type}: {b} is off the screen"));
+            broken.AddRange(OutOfReach().Select(b => $"{type}: {b}"));
             game.Faults.Clear();
             game.Missing.Clear();
             // What a closing opens is closed too.

@@ -60,12 +60,8 @@ public sealed class MaskSetItem : Component
     static MaskSetItem Create(Transform parent, float x, float y, float width, float height)
     {
         var ground = parent.Plate(Color.White, x, y, width, height);
-        ground.TakesInput = true;
         var item = ground.GameObject.Add<MaskSetItem>();
         item.ground = ground;
-        var button = ground.GameObject.Add<BaseButton>();
-        (button.enablePressEffect, button.findScrollRect) = (true, true);
-        button.OnClick += () => item.OnTipsButtonClicked.Raise(item);
         item.completeFrame = ground.Transform.Picture("kit/frame", 0, 0, width + 8, height + 8).GameObject;
         item.notification = ground.Transform.Badge(width / 2 - 12, height / 2 - 12, out _).GameObject;
         return item;
@@ -74,10 +70,14 @@ public sealed class MaskSetItem : Component
     void AddMarks(int count, float x, float y, float size, float step) => marks = Transform.Line(count, x, y, step, (card, at, line) =>
         (card.Plate(Faint, at, line, size + 4, size + 4), card.Place(at, line, size - 4, size - 4)));
 
-    /// The picture above, what it collects below.
+    /// The picture above, what it collects below. A tap asks for more.
     public static MaskSetItem BuildCard(Transform parent, float x, float y, float width, float height, int entries)
     {
         var item = Create(parent, x, y, width, height);
+        item.ground.TakesInput = true;
+        var button = item.GameObject.Add<BaseButton>();
+        (button.enablePressEffect, button.findScrollRect) = (true, true);
+        button.OnClick += () => item.OnTipsButtonClicked.Raise(item);
         float step = (width - 16) / entries, size = height - step - 30;
         item.icon = item.Transform.Place(0, (step + 8) / 2, size, size);
         item.AddMarks(entries, 0, (step - height) / 2 + 8, step - 6, step);

@@ -29,9 +29,8 @@ partial class RuneEquipPopUp
     /// The edited one large, with what it brings; the hero's three beside it, and the colours that his mask asks for.
     void AddSlots(Transform ground)
     {
-        equippedRuneItem = RuneItem.Build(ground, -326, 0);
+        equippedRuneItem = RuneItem.BuildPicture(ground, -326, 0);
         equippedRuneItem.Transform.LocalScale = new(EquippedScale);
-        equippedRuneItem.enablePressEffect = false;
         landingEffect = ground.Effect("rune-land", -326, 20);
         equippedNameText = ground.Label("", -180, 90, TextKind.Name, align: TextAlign.Left, width: 300);
         equippedDescText = ground.Label("", -180, 8, TextKind.Words, align: TextAlign.Left, width: 600, height: 90);

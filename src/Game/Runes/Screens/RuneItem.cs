@@ -112,6 +112,14 @@ public sealed class RuneItem : AlertImageButton
         base.OnDestroyed();
     }
 
+    /// Only to be looked at.
+    public static RuneItem BuildPicture(Transform parent, float x, float y)
+    {
+        var item = Build(parent, x, y);
+        item.Enabled = false;
+        return item;
+    }
+
     public static RuneItem Build(Transform parent, float x = 0, float y = 0)
     {
         var item = parent.TapArea<RuneItem>(x, y, Width, Height);

@@ -18,5 +18,5 @@ public sealed class RuneMasteryPopUp : PopUp
         Sample(pop.Panel, 150, 2);
     }, 960);
 
-    static void Sample(Transform panel, float x, int level) => RuneItem.Build(panel, x, -820).SetRune(RunesManager.GetNewRuneData(0, ColorType.Blue, ShapeType.Round, level));
+    static void Sample(Transform panel, float x, int level) => RuneItem.BuildPicture(panel, x, -820).SetRune(RunesManager.GetNewRuneData(0, ColorType.Blue, ShapeType.Round, level));
 }

@@ -36,7 +36,7 @@ public sealed class RuneTransferConfirmationPopUp : PopUp<RuneTransferConfirmati
     {
         pop.fromHeroImage = pop.Panel.Place(-270, -340, 190, 190);
         pop.Panel.Picture("kit/arrow", -130, -340, 60, 58);
-        pop.runeItem = RuneItem.Build(pop.Panel, 0, -340);
+        pop.runeItem = RuneItem.BuildPicture(pop.Panel, 0, -340);
         pop.Panel.Picture("kit/arrow", 130, -340, 60, 58);
         pop.toHeroImage = pop.Panel.Place(270, -340, 190, 190);
         pop.noButton = pop.Panel.TextButton(Language.Get("UI_CANCEL", "game"), -195, -560, 350, look: "secondary");
