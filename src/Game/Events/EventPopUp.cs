@@ -39,11 +39,11 @@ public partial class EventPopUp : PopUp<EventPopUp.Data>
         popMain.ScaleTo(1, GrowTime).Ease(growEase).Unscaled().Id(popMain);
     }
 
-    /// Of an event that was joined before its player saw it, the time begins now.
+    /// Of an event that was joined before its player saw it, the time begins now. One that is over stays so, as on the server.
     void ShownFirst(EventsManager.Event known)
     {
         var events = EventsManager.Instance;
-        if (known.JoinDate != null && (!known.HasNotification || EventCode == EventCode.GemPot)) events.UpdateEventJoinTime(EventCode, Now, null);
+        if (known.State == EventState.Joined && (!known.HasNotification || EventCode == EventCode.GemPot)) events.UpdateEventJoinTime(EventCode, Now, null);
         events.MarkSeen(known);
     }
 

@@ -33,6 +33,18 @@ public sealed class EndOfBonusTests : IDisposable
         Assert.NotEqual(during, window.Words());
     }
 
+    /// The server gives nothing for it any more.
+    [Fact]
+    public void An_event_that_ended_unseen_doesnt_begin_anew_with_its_window()
+    {
+        Begin(EventCode.ChestPoint);
+        EventsManager.Instance.GetEvent(EventCode.ChestPoint)!.IsShownOnStart = false;
+        game.Run(6);
+        PopUpManager.Instance.OpenPop(EVENT_CHEST_POINT, new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
+        game.Run(1);
+        Assert.Equal(1, EventsManager.Instance.GetMultiplier(EventCode.ChestPoint));
+    }
+
     [Fact]
     public void A_price_that_has_risen_is_asked_for_anew()
     {
