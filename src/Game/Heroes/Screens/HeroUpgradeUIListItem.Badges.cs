@@ -33,6 +33,7 @@ partial class HeroUpgradeUIListItem
         var buff = assignedHero == null ? null : HeroesManager.Instance.SlotMachineBuffs[place];
         bool isOn = buff is { Amount: > 0 };
         buffIcon.SetActive(isOn);
+        buffButton.Enabled = isOn;
         if (isOn)
         {
             string percent = NumberUtils.ToGameDisplayString((buff!.Amount - 1) * 100d);
@@ -53,7 +54,7 @@ partial class HeroUpgradeUIListItem
         heroBirthdayIcon.Rectangle.AnchoredPosition = heroBirthdayIcon.Rectangle.AnchoredPosition with { X = buffIcon.ActiveSelf ? BirthdayXBesideBuff : BirthdayX };
     }
 
-    void BuffButton_OnHold(bool isHolding) => ToggleTips(buffTipsArrow, isHolding && buffIcon.ActiveSelf);
+    void BuffButton_OnHold(bool isHolding) => ToggleTips(buffTipsArrow, isHolding);
     void HeroBirthdayBuffButton_OnHold(bool isHolding) => ToggleTips(heroBirthdayTipsArrow, isHolding);
 
     static void ToggleTips(GameObject tips, bool isOn)
