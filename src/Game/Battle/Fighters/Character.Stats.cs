@@ -77,20 +77,18 @@ partial class Character
         DamageReduction = CalculateDamageReduction();
     }
 
-    static double RuneBoost => RunesManager.isInstanceReady ? RunesManager.Instance.RuneLevelDamageAndHealthBoost : 1;
-
     protected virtual BigFloat CalculateBaseDamage() => 1;
 
     protected virtual double CalculateDamageMultiplier() =>
         GetLocalAndGlobalStatAmount(Stat.AttackDamageIncrease) * GetLocalAndGlobalStatAmount(Stat.AttackDamageReduction)
         * GetLocalAndGlobalStatAmount(Stat.AttackDamageAndMaxHealthIncrease) * GetLocalAndGlobalStatAmount(Stat.GlobalAttackDamageIncrease)
-        * (HasShield ? GetLocalAndGlobalStatAmount(Stat.AttackDamageIncreaseWhenHasShield) : 1) * RuneBoost
+        * (HasShield ? GetLocalAndGlobalStatAmount(Stat.AttackDamageIncreaseWhenHasShield) : 1)
         * (IsMarkedActive ? GetLocalAndGlobalStatAmount(Stat.MarkedAttackDamageReduction) : 1);
 
     protected virtual BigFloat CalculateBaseHealth() => 1;
 
     protected virtual double CalculateHealthMultiplier() =>
-        GetLocalAndGlobalStatAmount(Stat.MaxHealthIncrease) * GetLocalAndGlobalStatAmount(Stat.AttackDamageAndMaxHealthIncrease) * RuneBoost
+        GetLocalAndGlobalStatAmount(Stat.MaxHealthIncrease) * GetLocalAndGlobalStatAmount(Stat.AttackDamageAndMaxHealthIncrease)
         * GetLocalAndGlobalStatAmount(Stat.GlobalMaxHealthIncrease);
 
     protected virtual double CalculateDodgeChance() => GetLocalAndGlobalStatAmount(Stat.DodgeChanceIncrease);

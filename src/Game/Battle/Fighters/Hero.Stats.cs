@@ -37,10 +37,12 @@ partial class Hero
     protected override BigFloat CalculateBaseDamage() => FormulaCalculations.CalculateHeroDamage(Level, Exp);
     protected override BigFloat CalculateBaseHealth() => FormulaCalculations.CalculateHeroHealth(Level, Exp);
     protected override double CalculateDamageMultiplier() =>
-        base.CalculateDamageMultiplier() * CalculateMaskTypeBonusMultiplier() * CalculateRoleTypeDamageMultiplier();
-    protected override double CalculateHealthMultiplier() => base.CalculateHealthMultiplier() * CalculateMaskTypeBonusMultiplier();
+        base.CalculateDamageMultiplier() * RuneBoost * CalculateMaskTypeBonusMultiplier() * CalculateRoleTypeDamageMultiplier();
+    protected override double CalculateHealthMultiplier() => base.CalculateHealthMultiplier() * RuneBoost * CalculateMaskTypeBonusMultiplier();
     protected override double CalculateBaseAttackCooldown() => heroSettings.BaseAttackCooldown;
     protected override double CalculateBaseCritChance() => BaseCritChance;
+
+    static double RuneBoost => RunesManager.isInstanceReady ? RunesManager.Instance.RuneLevelDamageAndHealthBoost : 1;
 
     /// Some masks grow with the masks of the whole team.
     double CalculateMaskTypeBonusMultiplier()
