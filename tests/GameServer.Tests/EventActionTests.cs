@@ -37,6 +37,9 @@ public sealed class EventActionTests : IDisposable
         Assert.DoesNotContain(Shown(), e => e.StartsWith("GemPot"));
         server.Join(EventCode.MaskReroll);
         Assert.Contains("MaskReroll-702 Joined", Shown());
+        // Joined before the schedule was changed.
+        server.Set(static turn => turn.State.Events.Put(new() { id = "HeroBirthday-699", joinDate = turn.Now, endDate = turn.Now.AddDays(1) }));
+        Assert.Contains("HeroBirthday-699 Joined", Shown());
         server.Now = Day(705);
         Assert.DoesNotContain(Shown(), e => e.StartsWith("MaskReroll-702"));
         Assert.Contains("MaskReroll-706 Visible", Shown());
@@ -159,16 +162,17 @@ public sealed class EventActionTests : IDisposable
         Assert.Equal((100, 0), (BuyMask(728) is var given ? ((int)given.gemsQuantity, given.newMaskSkins.Count) : default));
 
         // The dog's birthday comes again once all heroes had theirs.
-        server.Now = Day(714);
-        Assert.Contains("trovanites.skins.bday-714", Offers());
+        server.Now = Day(717);
+        server.Set(static turn => turn.Player.heroTurns = []);
+        Assert.Contains("trovanites.skins.bday-717", Offers());
         server.Set(static turn =>
         {
             turn.Book(turn.Reward(turn.Settings.Grants.Find("trovanites.skins.bday")!.Items, 1));
             // Everybody gets another costume of his.
             Assert.False(turn.OwnsAll([turn.Settings.Grants.Preregistration.Single(static i => i.Type == ItemType.Costume)]));
         });
-        Assert.DoesNotContain("trovanites.skins.bday-714", Offers());
-        Assert.Empty(server.Act<EventsServerSaveData>("events.joinEvent", new { eventId = "HeroBirthday-714", score = 0, isEditorMode = false }).promos);
+        Assert.DoesNotContain("trovanites.skins.bday-717", Offers());
+        Assert.Empty(server.Act<EventsServerSaveData>("events.joinEvent", new { eventId = "HeroBirthday-717", score = 0, isEditorMode = false }).promos);
     }
 
     [Theory]
@@ -244,15 +248,15 @@ public sealed class EventActionTests : IDisposable
     [Fact]
     public void A_birthday_has_its_hero_pack_and_quests()
     {
-        server.Now = Day(714);
-        string id = "HeroBirthday-714";
+        server.Now = Day(717);
+        string id = "HeroBirthday-717";
         var joined = server.Act<EventsServerSaveData>("events.joinEvent", new { eventId = id, score = 0, isEditorMode = false });
         Assert.Equal((1, "trovanites.skins.bday"), ((int)joined.available[0].data!["heroId"]!, joined.promos.Single().productId));
         int[] gems = [10, 15, 20, 25, 30];
         Assert.Equal([0, 0, 0, 0, 8], gems.Select(g => server.Act<ShopReturnData>("events.claimEventQuest", new { gemsQuantity = g, hasChestReward = true }).newMasksWithId.Count));
         Assert.Equal(ACTION_INVALID, server.Act("events.claimEventQuest", new { gemsQuantity = 30, hasChestReward = true }).Status);
 
-        server.Now = Day(742);
-        Assert.Equal(3, (int)server.Load()["events"]!["available"]!.AsArray().Single(e => (string)e!["id"]! == "HeroBirthday-742")!["data"]!["heroId"]!);
+        server.Now = Day(745);
+        Assert.Equal(3, (int)server.Load()["events"]!["available"]!.AsArray().Single(e => (string)e!["id"]! == "HeroBirthday-745")!["data"]!["heroId"]!);
     }
 }

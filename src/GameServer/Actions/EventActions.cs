@@ -13,7 +13,7 @@ sealed class EventActions : PlayerActions
         var events = new EventList(Turn);
         if (State.Events.Find(eventId) is not { } joined)
         {
-            Refusal.Unless(Now >= occurrence.Open && Now <= occurrence.Close);
+            Refusal.Unless(Now >= occurrence.Open && occurrence == Occurrence.At(settings, Now));
             joined = State.Events.Put(new()
             {
                 id = eventId, joinDate = Now, endDate = Now.AddHours(settings.Hours), scoreDate = Now,

@@ -22,8 +22,8 @@ sealed record Occurrence(string Name, int Day, int Days)
     public static Occurrence At(EventSetting e, DateTime now) => At(e.Code.ToString(), e.Every, e.First, e.Days, now);
     public Occurrence Next(int every) => this with { Day = Day + every };
 
-    /// The occurrence that an id names, if there is or was one. Each has one spelling, and a `short` of days reaches to 2109.
+    /// The occurrence that an id names, also one of an earlier schedule. Each has one spelling, and a `short` of days reaches to 2109.
     public static Occurrence? Find(string id, EventSetting e) =>
-        short.TryParse(id.AsSpan(id.IndexOf('-') + 1), CultureInfo.InvariantCulture, out short day) && (day - e.First) % e.Every == 0
+        short.TryParse(id.AsSpan(id.IndexOf('-') + 1), CultureInfo.InvariantCulture, out short day)
             && new Occurrence(e.Code.ToString(), day, e.Days) is var named && named.Id == id ? named : null;
 }

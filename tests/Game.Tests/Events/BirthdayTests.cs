@@ -58,7 +58,7 @@ public sealed class BirthdayTests : RestartTest
     {
         static (double Damage, double Health) Buff() => (GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.GlobalAttackDamageIncrease), GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.GlobalMaxHealthIncrease));
         var plain = Buff();
-        game.Host.UtcNow = new(2026, 1, 12, 8, 0, 0, DateTimeKind.Utc);
+        game.Host.UtcNow = new(2026, 1, 15, 8, 0, 0, DateTimeKind.Utc);
         EventsManager.Instance.RefreshNewEvents();
         game.RunUntil(static () => EventsManager.Instance.CheckIsEventActive(EventCode.HeroBirthday));
         Assert.Equal((1.2, 1.2), (Math.Round(Buff().Damage / plain.Damage, 3), Math.Round(Buff().Health / plain.Health, 3)));
