@@ -6,7 +6,7 @@ namespace Trovanites.Game;
 partial class MissionManager
 {
     public const int Places = 3, OpensAt = 41, MAX_TOTAL_PROGRESS = 180;
-    const double COOLDOWN_TIMER = 8 * 3600;
+    const double COOLDOWN_TIMER = 8 * 3600, OftenDays = 3;
 
     readonly List<Mission> missions = [];
     /// Those that came since the quests were looked at.
@@ -56,8 +56,16 @@ partial class MissionManager
     /// Of a kind that no place holds. Null when none is left.
     Mission? Draw()
     {
-        var left = Content.Quests.Datas.Where(d => d.UnlockStage <= PlayerManager.Instance.MaxStage && missions.TrueForAll(m => m.AssignedData.MissionType != d.MissionType)).ToList();
+        var left = Content.Quests.Datas.Where(d => CanBeDone(d) && missions.TrueForAll(m => m.AssignedData.MissionType != d.MissionType)).ToList();
         return left.Count > 0 ? Watch(new(RandomEx.Choice(left))) : null;
+    }
+
+    /// A new run within a day is possible only for those who begin one often.
+    static bool CanBeDone(MissionData quest)
+    {
+        var player = PlayerManager.Instance;
+        return quest.UnlockStage <= player.MaxStage
+            && (quest.MissionType != MissionType.TranscendCount || player.Prestige > 0 && (Now - player.LastTranscendTime).TotalDays < OftenDays);
     }
 
     Mission Watch(Mission mission)

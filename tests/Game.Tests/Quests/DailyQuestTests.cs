@@ -14,9 +14,9 @@ public sealed class DailyQuestTests : RestartTest
         Give([0, 3, 9], [0, 0, 0]);
     }
 
-    static void Give(int[] ids, int[] progress, int points = 0, int version = 400)
+    static void Give(int[] ids, int[] progress, int points = 0, int version = 400, double hoursAgo = 0)
     {
-        var saved = new MissionManager.MissionLocalSaveData { ids = ids, progress = progress, totalProgress = points, missionDate = Now, rerollDate = Now.AddDays(-2) };
+        var saved = new MissionManager.MissionLocalSaveData { ids = ids, progress = progress, totalProgress = points, missionDate = Now.AddHours(-hoursAgo), rerollDate = Now.AddDays(-2) };
         ((ILocalSaveDataHandler)Quests).LoadSaveData(version, WireJson.ToNode(saved)!);
     }
 
@@ -80,6 +80,22 @@ public sealed class DailyQuestTests : RestartTest
         Assert.Equal("OrbUsed UltiUsed", Kinds);
         Restart(30);
         Assert.Equal((3, 3), (Quests.Missions.Count, Quests.Missions.Select(static m => m.AssignedData.MissionType).Distinct().Count()));
+    }
+
+    [Theory]
+    [InlineData(0, 0, false)]
+    [InlineData(1, 2.9, true)]
+    [InlineData(1, 3.1, false)]
+    public void A_new_run_is_asked_only_of_who_began_one_lately(int prestige, double daysAgo, bool isDrawn)
+    {
+        TestGame.Player.MaxStage = 100;
+        (TestGame.Player.Prestige, TestGame.Player.LastTranscendTime) = (prestige, Now.AddDays(-daysAgo));
+        Assert.Equal(isDrawn, Enumerable.Range(0, 40).Any(static _ =>
+        {
+            Give([], [], hoursAgo: 24);
+            Quests.CheckRefreshMission();
+            return Quests.Missions.Any(static m => m.AssignedData.MissionType == MissionType.TranscendCount);
+        }));
     }
 
     [Fact]
