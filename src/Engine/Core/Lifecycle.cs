@@ -8,8 +8,18 @@ sealed class Lifecycle(GameEngine engine)
     int builders;
     bool hasGraves;
 
-    /// Between `BeginBuild` and the matching `EndBuild` new components wait for their hooks.
-    public void BeginBuild() => builders++;
+    /// Between `BeginBuild` and the matching `EndBuild` new components wait for their hooks. Answers how many wait already.
+    public int BeginBuild()
+    {
+        builders++;
+        return fresh.Count;
+    }
+
+    /// What a builder has begun and can't finish would fail again with every frame.
+    public void Abandon(int before)
+    {
+        foreach (var c in fresh.Skip(before).ToArray()) c.GameObject.Destroy();
+    }
 
     public void EndBuild()
     {

@@ -13,13 +13,18 @@ public sealed class Template<T>(string path, Func<T> build) : ITemplate where T 
     public T Create(Transform? parent = null, bool keepWorld = false, bool active = true)
     {
         var lifecycle = GameEngine.Current.Lifecycle;
-        lifecycle.BeginBuild();
+        int before = lifecycle.BeginBuild();
         try
         {
             var made = build();
             if (parent.Exists()) made.Transform.SetParent(parent, keepWorld);
             if (!active) made.GameObject.SetActive(false);
             return made;
+        }
+        catch
+        {
+            lifecycle.Abandon(before);
+            throw;
         }
         finally { lifecycle.EndBuild(); }
     }

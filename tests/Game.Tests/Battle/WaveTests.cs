@@ -108,6 +108,26 @@ public sealed class WaveTests : IDisposable
         Assert.Equal(Art.Sprite("icons/species-fish"), HUDUIManager.Instance.StageIcon.GameObject.Get<Image>()!.Sprite);
     }
 
+    /// Its file may be missing, or damaged.
+    [Fact]
+    public void Others_fight_for_a_monster_that_cant_be_built()
+    {
+        const string Odd = "monsters/odd";
+        Templates.Add(new Template<Monster>(Odd, static () => throw new InvalidDataException(new GameObject("Odd").Add<Monster>().ToString())));
+        game = TestGame.Started(9);
+        var group = CurrentGame.Content.AllAreaSettings[0].MonsterWaveGroups[0];
+        game.Run(Enemies.LoadMonsterWaveGroupCoroutine(group with { SmallMonsterPrefabPaths = [Odd], NormalMonsterPrefabPaths = [Odd], BossPrefabPath = Odd }));
+        foreach (var wave in (GameManager.WaveType[])[GameManager.WaveType.Normal, GameManager.WaveType.Boss])
+        {
+            Enemies.RestartBossWave(9, wave);
+            game.Run(1);
+            Assert.True(Enemies.MonsterCount > 0);
+        }
+        Assert.Null(Scenes.Find("Odd"));
+        Assert.All(game.Faults, static f => Assert.Contains("Odd (Monster)", f));
+        game.Faults.Clear();
+    }
+
     [Fact]
     public void A_lost_boss_waits_behind_limbo()
     {

@@ -13,16 +13,24 @@ partial class MonstersManager
     public void CreateMonsterPool(string monsterPrefabPath, int capacity, int allocatedCapacity)
     {
         if (pools.ContainsKey(monsterPrefabPath) || Templates.Find<Monster>(monsterPrefabPath) is not { } template) return;
-        pools[monsterPrefabPath] = new(template, capacity, static m => m.CurrentState == Character.State.Inactive, GameViewManager.Instance.monstersContainerTransform,
+        var pool = new RoundRobinGameObjectPool<Monster>(template, capacity, static m => m.CurrentState == Character.State.Inactive, GameViewManager.Instance.monstersContainerTransform,
             m => m.Init(HeroesManager.Instance, this), isAsync: true, allocatedCapacity);
+        // Its first monster is there at once, unless its figure can't be built.
+        if (pool.InactivePool.Count > 0) pools[monsterPrefabPath] = pool;
     }
 
     void CreateSingle(string path)
     {
         if (path == "" || singles.ContainsKey(path) || Templates.Find<Monster>(path) is not { } template) return;
-        var monster = singles[path] = template.Create(GameViewManager.Instance.monstersContainerTransform, active: false);
-        monster.Init(HeroesManager.Instance, this);
-        monster.Timer?.AssignTimerCallback(_ => OnBossTimerExpired.Raise());
+        try
+        {
+            var monster = template.Create(GameViewManager.Instance.monstersContainerTransform, active: false);
+            monster.Init(HeroesManager.Instance, this);
+            monster.Timer?.AssignTimerCallback(_ => OnBossTimerExpired.Raise());
+            singles[path] = monster;
+        }
+        // Another one fights in his place.
+        catch (Exception e) { Log.Fault(e, this); }
     }
 
     public IEnumerator<Wait> LoadMonsterWaveGroupCoroutine(AreaSettings.MonsterWaveGroup group)
