@@ -39,6 +39,8 @@ public sealed partial class MonthlySubPopUp : PopUp<MonthlySubPopUp.Data>
         string price = item.FormattedPrice.WrapWithCurrencyFont(), firstPrice = item.FormattedIntroductoryPrice.WrapWithCurrencyFont();
         purchaseButton.GameObject.SetActive(!Shop.IsSubscriptionActive);
         purchasedButton.SetActive(Shop.IsSubscriptionActive);
+        // The server may know of one that the store has lost.
+        manageButton.GameObject.SetActive(item.GetInfo() != null);
         descText2.GameObject.SetActive(item.HasIntroductoryPeriod && !Shop.IsSubscriptionActive);
         bool isFirstMonthCheaper = item.HasIntroductoryPeriod && IsEarlyFriendsOffer;
         TitleText!.Value = Shop.SubscriptionName;

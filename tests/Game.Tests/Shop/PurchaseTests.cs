@@ -78,6 +78,39 @@ public sealed class PurchaseTests : RestartTest
         game.CheckGems(GemsSold);
     }
 
+    /// Another program has the ledger open.
+    [Fact]
+    public void Without_its_ledger_the_store_refuses_and_the_game_goes_on()
+    {
+        var now = game.Die();
+        using (File.Open(Path.Combine(folder, "store.json"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            game = new(folder);
+            game.Host.UtcNow = now;
+            game.Load();
+            Asking.Buy(Shop.FindItem(Gems)!, static _ => Assert.Fail("Nothing is sold"));
+            game.Run(2);
+            Assert.Equal((false, typeof(ErrorPopUp)), (UIManager.Instance.IsCovered, PopUpManager.Instance.GetFirstPopUp()?.GetType()));
+        }
+        Buy();
+        Assert.Equal("IAP_NOT_INITIALIZED", result!.Value.ToErrorString());
+        game.Run(2);
+        Buy();
+        Answer();
+        game.RunUntil(() => result != null);
+        game.CheckGems(GemsSold);
+    }
+
+    [Fact]
+    public void What_the_store_doesnt_know_is_refused_and_the_next_try_works()
+    {
+        Shop.RequestItemPurchase("trovanites.unknown", false, r => result = r);
+        Assert.Equal("PRODUCT_UNAVAILABLE [IAP.1027]", result!.Value.ToErrorString());
+        Buy();
+        Answer("STORE_CANCEL");
+        Assert.Equal(PLAYER_CANCELLED, result!.Value.status);
+    }
+
     /// Killed before the server hears of it, or before its answer arrives. The buyer's choices are needed in the next run.
     [Theory]
     [InlineData(Custom, false, 300, 1, 75)]
@@ -236,5 +269,19 @@ public sealed class PurchaseTests : RestartTest
         Answer("STORE_END");
         Start(game.Die().AddDays(31));
         Assert.False(Shop.IsSubscriptionActive);
+    }
+
+    /// The server still knows of it. There is nothing to end then.
+    [Fact]
+    public void A_subscription_outlives_the_stores_ledger()
+    {
+        Buy("trovanites.subscription1.normal");
+        Answer();
+        game.RunUntil(() => result != null);
+        var now = game.Die();
+        File.Delete(Path.Combine(folder, "store.json"));
+        Start(now);
+        var window = (MonthlySubPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.MONTHLY_SUBSCRIPTION, PopInsertType.IMMEDIATE);
+        Assert.Equal((true, false), (Shop.IsSubscriptionActive, window.manageButton.GameObject.ActiveSelf));
     }
 }

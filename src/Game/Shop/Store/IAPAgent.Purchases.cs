@@ -41,6 +41,7 @@ partial class IAPAgent
     {
         var refusal = Refusal;
         if (refusal.code == IAPCode.SUCCESS && m_purchaseCallback != null) refusal = (IAPCode.OTHER_PURCHASE_PENDING, nameof(IAPCode.OTHER_PURCHASE_PENDING));
+        if (refusal.code == IAPCode.SUCCESS && Find(productId) == null) refusal = (IAPCode.PRODUCT_UNAVAILABLE, nameof(IAPCode.PRODUCT_UNAVAILABLE));
         if (refusal.code != IAPCode.SUCCESS)
         {
             callback(refusal.code, refusal.message, null);

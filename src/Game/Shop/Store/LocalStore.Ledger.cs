@@ -5,7 +5,22 @@ namespace Trovanites.Game;
 partial class LocalStore
 {
     static StoreLedger Ledger => new(Application.DataFolder!);
-    List<StoreLedger.Purchase> Purchases => purchases ??= Ledger.Read();
+    /// None while the ledger can't be opened: the store doesn't sell then.
+    List<StoreLedger.Purchase> Purchases => TryOpen() ? purchases! : [];
+
+    bool TryOpen()
+    {
+        try
+        {
+            purchases ??= Ledger.Read();
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The store can't open its ledger: {e.Message}");
+            return false;
+        }
+    }
 
     /// Nothing is sold that can't be written down.
     bool TrySell(string productId, StoreLedger.Purchase? replaced = null)

@@ -31,9 +31,9 @@ public sealed partial class LocalStore : IStoreService
     public void Initialize(IStoreListener listener)
     {
         this.listener = listener;
-        if (Failure is { } failure)
+        if (Failure != null || !TryOpen())
         {
-            listener.OnInitializeFailed(failure);
+            listener.OnInitializeFailed(Failure ?? StoreFailure.Unknown);
             return;
         }
         // Everybody who plays now was there early.

@@ -15,21 +15,31 @@ public static class Asking
             if (!result.isSuccess && !(stands && result.status == explained)) UIManager.ShowPlayerActionErrorResultPopUp(result);
             if (stands) (result.isSuccess ? whenDone : whenRefused).Raise(result);
         });
+        Send(send, answered, GetFailedPlayerActionResult, screen);
+    }
+
+    /// What can't be sent is answered at once, or nothing could be tapped any more.
+    static void Send<T>(Action<Action<T>> send, Action<T> answered, Func<string, T> failed, object asker)
+    {
         try { send(answered); }
         catch (Exception e)
         {
-            Log.Fault(e, screen);
-            answered(GetFailedPlayerActionResult(e.Message));
+            Log.Fault(e, asker);
+            answered(failed(e.Message));
         }
     }
 
     /// For real money. The goods come also when the screen has gone; whoever gets none is told why.
-    public static void Buy(ShopManager.IAPShopItem item, Action<IAPManager.PurchaseResult> whenBought, Dictionary<string, object?>? selection = null) =>
-        ShopManager.Instance.RequestItemPurchase(item, UIManager.Cover<IAPManager.PurchaseResult>(result =>
+    public static void Buy(ShopManager.IAPShopItem item, Action<IAPManager.PurchaseResult> whenBought, Dictionary<string, object?>? selection = null)
+    {
+        var answered = UIManager.Cover<IAPManager.PurchaseResult>(result =>
         {
             if (result.status == IAPManager.PurchaseStatus.SUCCESS) whenBought(result);
             else UIManager.ShowPurchaseResultPopUp(result);
-        }), selection);
+        });
+        Send(answer => ShopManager.Instance.RequestItemPurchase(item, answer, selection), answered,
+            static error => new(IAPManager.PurchaseStatus.IAP_ERROR, iapCode: IAPCode.UNKNOWN, errorMessage: error), item);
+    }
 
     /// Who gets to see no video is told why.
     public static void WatchVideo(string placement, Action whenWatched, Action whenNot) => AdManager.Instance.ShowVideoAds(placement, result =>
