@@ -63,7 +63,7 @@ partial class ArtifactsManager
         internal void Sell() => SetState(NotOwned, 0);
 
         internal ArtifactsServerSaveData.Artifact GetSaveData() => new() { upgrades = _upgrades, spent = _soulsUsed };
-        internal void LoadSaveData(ArtifactsServerSaveData.Artifact? data) => SetState(data?.upgrades ?? NotOwned, data?.spent ?? 0);
+        internal void LoadSaveData(ArtifactsServerSaveData.Artifact? data) => SetState(Math.Max(data?.upgrades ?? NotOwned, NotOwned), data?.spent ?? 0);
 
         /// As the server knows it.
         void SetState(int upgrades, long soulsUsed)

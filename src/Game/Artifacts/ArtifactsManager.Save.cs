@@ -12,14 +12,19 @@ partial class ArtifactsManager : IServerSaveDataHandler
         data = owned.ToDictionary(static a => a.Id, static a => a.GetSaveData()),
     });
 
-    /// What the server doesn't list isn't owned.
+    /// What the server doesn't list isn't owned. What its record leaves out stays as it is.
     void IServerSaveDataHandler.LoadSaveData(int versionNumber, JsonNode saveDataObject)
     {
         var saved = saveDataObject.To<ArtifactsServerSaveData>()!;
+        foreach (var artifact in allArtifacts)
+        {
+            if (saved.owned?.Contains(artifact.Id) == false) artifact.LoadSaveData(null);
+            else if (saved.data?.GetValueOrDefault(artifact.Id) is { } state) artifact.LoadSaveData(state);
+        }
+        var inOrder = saved.owned?.Select(GetArtifactById).OfType<Artifact>() ?? owned;
+        Artifact[] ownedNow = [.. inOrder.Concat(allArtifacts).Distinct().Where(static a => a.IsOwned)];
         owned.Clear();
-        foreach (int id in (saved.owned ?? []).Distinct())
-            if (GetArtifactById(id) is { } artifact && saved.data?.GetValueOrDefault(id) is { upgrades: >= 0 }) owned.Add(artifact);
-        foreach (var artifact in allArtifacts) artifact.LoadSaveData(owned.Contains(artifact) ? saved.data![artifact.Id] : null);
+        owned.AddRange(ownedNow);
         foreach (var set in allArtifactSets) set.CheckIsSetComplete();
         CountOwned();
     }

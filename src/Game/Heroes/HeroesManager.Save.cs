@@ -21,9 +21,7 @@ partial class HeroesManager : ILocalSaveDataHandler, IServerSaveDataHandler
     void ILocalSaveDataHandler.LoadSaveData(int versionNumber, JsonNode saveDataObject)
     {
         var saved = saveDataObject.To<HeroesLocalSaveData>()!;
-        // Without one who can't be read the others close ranks.
-        int slot = 0;
-        foreach (var hero in saved.heroes.Take(TEAM_SIZE)) if (hero != null && GetHeroDataByHeroId(hero.heroId) is { } data) LoadTeamHero(slot++, data, hero);
+        LoadTeam(saved.heroes.Take(TEAM_SIZE).OfType<HeroesLocalSaveData.Hero>());
         foreach (var record in saved.heroDatas)
         {
             if (GetHeroDataByHeroId(record.heroId) is { } data) LoadRecord(data, record, versionNumber);
@@ -35,6 +33,22 @@ partial class HeroesManager : ILocalSaveDataHandler, IServerSaveDataHandler
         if (PlayerManager.Instance.IsPreregistrationRewardClaimed && GetHeroDataByHeroId(1) is { } dog && !dog.UnlockSkinIndex.Contains(1))
             dog.LoadCostumeSkins(new() { heroId = 1, costumeIndex = [1] });
         HeroBirthdayBuffChecking();
+    }
+
+    /// Without one who can't be read the others close ranks.
+    void LoadTeam(IEnumerable<HeroesLocalSaveData.Hero> saved)
+    {
+        var team = new List<HeroData>();
+        foreach (var hero in saved)
+        {
+            if (GetHeroDataByHeroId(hero.heroId) is not { } data) Log.Warning($"The saved team holds a hero {hero.heroId} that doesn't exist");
+            else if (team.Contains(data)) Log.Warning($"The saved team holds hero {hero.heroId} twice");
+            else
+            {
+                LoadTeamHero(team.Count, data, hero);
+                team.Add(data);
+            }
+        }
     }
 
     void LoadTeamHero(int slot, HeroData data, HeroesLocalSaveData.Hero saved)

@@ -84,7 +84,7 @@ partial class HeroesManager
         HideDefaultMask(heroData, false);
         if (heroes.Count >= TEAM_SIZE) return;
         int slot = heroes.Count;
-        int highest = heroes.Max(static h => h?.Level ?? 0);
+        int highest = heroes.Select(static h => h?.Level ?? 0).DefaultIfEmpty().Max();
         var hero = AddHero(heroData, slot);
         OrbsRailUIView.Instance.InitHeroOrbs(hero);
         UIManager.Instance.UnlockHeroUltimate(hero);

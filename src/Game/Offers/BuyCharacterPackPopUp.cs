@@ -3,7 +3,10 @@ namespace Trovanites.Game;
 /// A hero's legendary mask with three runes, whose colours were drawn beforehand: the buyer sees what he gets.
 public sealed partial class BuyCharacterPackPopUp : PromotionPopUp<string>
 {
-    HeroData hero = null!;
+    const int Dog = 1;
+
+    /// Null for one whom nobody knows. His pack has the dog's runes.
+    HeroData? hero;
     ColorType[] runeColors = [];
 
     protected override string ProductId => PopUpData;
@@ -25,30 +28,34 @@ public sealed partial class BuyCharacterPackPopUp : PromotionPopUp<string>
     public override void ReadyThePop()
     {
         base.ReadyThePop();
-        hero = HeroesManager.Instance.AllHeroDatas.First(h => h.HeroSettings.Key == HeroKey);
-        TitleText!.Value = Words("TITLE_" + hero.HeroSettings.StringTableKey);
-        descText.Value = Words("DESC_" + hero.HeroSettings.StringTableKey);
-        maskDescText.Value = Words("MASK_TITLE", hero.Name);
-        light.Color = hero.HeroSettings.LinkColor.WithAlpha(0.6f);
-        banner.ShowWithMask(hero);
-        ShowRunes();
+        hero = HeroesManager.Instance.AllHeroDatas.Find(h => h.HeroSettings.Key == HeroKey);
+        if (hero != null)
+        {
+            TitleText!.Value = Words("TITLE_" + hero.HeroSettings.StringTableKey);
+            descText.Value = Words("DESC_" + hero.HeroSettings.StringTableKey);
+            light.Color = hero.HeroSettings.LinkColor.WithAlpha(0.6f);
+            banner.ShowWithMask(hero);
+        }
+        var shown = hero ?? HeroesManager.Instance.GetHeroDataByHeroId(Dog)!;
+        maskDescText.Value = Words("MASK_TITLE", shown.Name);
+        ShowRunes(shown.HeroSettings.RuneSlotShapes);
         Track("Shown");
     }
 
-    void ShowRunes()
+    void ShowRunes(IReadOnlyList<ShapeType> shapes)
     {
         var shop = ShopManager.Instance;
         if (shop.CharacterPackRuneColors.GetValueOrDefault(HeroKey) is not { Length: > 0 }) shop.SetCharacterPackRuneColors(HeroKey);
         runeColors = shop.CharacterPackRuneColors[HeroKey];
         for (int i = 0; i < runeItems.Length; i++)
         {
-            runeItems[i].AssignRuneData(RunesManager.GetNewRuneData(-1, runeColors[i], hero.HeroSettings.RuneSlotShapes[i], RunesManager.Instance.RuneMasteryMaxStar));
-            runeBonusImages[i].Sprite = Art.Sprite($"icons/rune-{runeColors[i]}-{hero.HeroSettings.RuneSlotShapes[i]}".ToLowerInvariant());
+            runeItems[i].AssignRuneData(RunesManager.GetNewRuneData(-1, runeColors[i], shapes[i], RunesManager.Instance.RuneMasteryMaxStar));
+            runeBonusImages[i].Sprite = Art.Sprite($"icons/rune-{runeColors[i]}-{shapes[i]}".ToLowerInvariant());
         }
     }
 
     protected override PopUp Reveal(ShopReturnData given) => PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST,
-        new OpenChestPopUp.Data(OpenChestPopUp.UrnOf(hero.HeroSettings), new() { newMasksWithId = given.newMasksWithId, newRunesWithId = given.newRunesWithId }), PopInsertType.IMMEDIATE);
+        new OpenChestPopUp.Data(hero == null ? OpenChestPopUp.ChestType.LegendaryMaskContainer : OpenChestPopUp.UrnOf(hero.HeroSettings), new() { newMasksWithId = given.newMasksWithId, newRunesWithId = given.newRunesWithId }), PopInsertType.IMMEDIATE);
 
     protected override void OnBuyItemPackSuccessful(ShopReturnData? given)
     {

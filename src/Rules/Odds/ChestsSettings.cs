@@ -9,5 +9,6 @@ public sealed record ChestsSettings(
 {
     public const int Free = 0, Imperial = 1, Sacred = 2, Refined = 3, Double = 4;
 
-    public ChestSettings this[int index] => Chests.First(c => c.Index == index);
+    public ChestSettings this[int index] => Find(index)!;
+    public ChestSettings? Find(int index) => Chests.FirstOrDefault(c => c.Index == index);
 }

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
 
 namespace Trovanites.Rules;
@@ -10,8 +9,10 @@ public sealed class CustomDateTimeConverter : JsonConverter<DateTime>
     public override DateTime Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
     {
         if (reader.TokenType != JsonTokenType.StartObject) return Utc(reader.GetDateTime());
-        var date = JsonNode.Parse(ref reader)!.AsObject();
-        return (string?)date["__type"] == "Date" && date["iso"] is { } iso ? Utc(iso.GetValue<DateTime>()) : throw new JsonException("This object is no date");
+        using var document = JsonDocument.ParseValue(ref reader);
+        return document.RootElement.TryGetProperty("__type", out var type) && type.ToString() == "Date"
+            && document.RootElement.TryGetProperty("iso", out var iso) && iso.ValueKind == JsonValueKind.String && iso.TryGetDateTime(out var date)
+            ? Utc(date) : throw new JsonException("This object is no date");
     }
 
     public override void Write(Utf8JsonWriter writer, DateTime value, JsonSerializerOptions options) => writer.WriteStringValue(Utc(value));

@@ -94,6 +94,10 @@ static class SpareParts
         Part(static () => PopUpManager.Instance.OpenPop(Templates.Build(CrystalsPurchasePopUp.Build), PopInsertType.IMMEDIATE, null)),
         Part(static () => PlainButton.TriggerShow()), Part(static () => PlainButton.TriggerClick()),
 
+        // What neither the shop nor a season holds.
+        Part(static () => UIManager.OpenChestDropRatePopUp(5, 1, 3)), Part(static () => (CurrentGame.Content.Artifacts.AllArtifactSets[0] with { SetStatBonusType = StatModifier.Type.None }).BonusDesc),
+        Part(static () => Open(PopUpManager.PopupWindowType.BUY_CHARACTER_PACK, "trovanites.character.fox")), Part(static () => Open(PopUpManager.PopupWindowType.BUY_HERO_BIRTHDAY_PACK, new BuyHeroBirthdayPackPopUp.Data(99))),
+
         // The screen.
         Part(static () => Sample.SetActiveWithCheck(true)), Part(static () => Palette.Gold.ToRGBHex()), Part(static () => Camera.Canvas.GetViewportRect2D()),
         Part(static () => Sample.Transform.GetBoundsIncludingChildren()), Part(static () => Sample.Transform.DOLocalMoveXY(new(0, 0), 0.3f)),
@@ -133,6 +137,7 @@ static class SpareParts
 
     static Template<Transform> Bare => new("bare", static () => new GameObject("Bare").Transform);
     static void Wear(string maskSkill) => SkillFactory.Add<LegendaryMaskHeroSkill>(Hero, maskSkill, null)!.ToggleEquip(true);
+    static PopUp Open<T>(PopUpManager.PopupWindowType type, T data) => PopUpManager.Instance.OpenPop(type, data, PopInsertType.IMMEDIATE);
     static Text Words => Sample.Transform.Label("", 0, 0, TextKind.Note);
 
     static void Answer(ServerManager.PlayerActionResult result) => Log.Info($"{result.action}: {result.status}");

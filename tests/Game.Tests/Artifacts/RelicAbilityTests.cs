@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using static Trovanites.Rules.StatModifier.Type;
 
 namespace Trovanites.Game.Tests;
@@ -11,6 +12,20 @@ public sealed class RelicAbilityTests : AbilityTests
     {
         owned = [.. relics.Select(static r => r.Id)], data = relics.ToDictionary(static r => r.Id, static r => new ArtifactsServerSaveData.Artifact { upgrades = r.Upgrades }),
     })!);
+
+    /// What the server leaves out of its record stays.
+    [Theory]
+    [InlineData("{}", "3:7 1:2")]
+    [InlineData("""{"data":{"1":{"upgrades":4}}}""", "3:7 1:4")]
+    [InlineData("""{"owned":[1,99]}""", "1:2")]
+    [InlineData("""{"owned":[1,3],"data":{"1":{"upgrades":5},"3":{"upgrades":6}}}""", "1:5 3:6")]
+    public void A_record_takes_only_what_it_names(string record, string owned)
+    {
+        Own((3, 7), (1, 2));
+        ((IServerSaveDataHandler)Relics).LoadSaveData(0, JsonNode.Parse(record)!);
+        var saved = ((IServerSaveDataHandler)Relics).GetSaveData().To<ArtifactsServerSaveData>()!;
+        Assert.Equal(owned, string.Join(' ', saved.owned!.Select(id => $"{id}:{saved.data![id].upgrades}")));
+    }
 
     [Fact]
     public void Every_relic_does_what_it_promises()

@@ -15,7 +15,7 @@ public sealed class SaveTests : IDisposable
             if (Fails) throw new InvalidDataException("broken");
             (Value, LoadedVersion) = (saveDataObject.To<int>(), versionNumber);
         }
-        public void ClearSaveData() => IsCleared = true;
+        public void ClearSaveData() => IsCleared = !Fails ? true : throw new InvalidDataException("broken");
     }
 
     readonly TestGame game = new();
@@ -77,15 +77,16 @@ public sealed class SaveTests : IDisposable
     public void A_part_that_fails_is_kept_and_the_others_load()
     {
         saves.CurrentSaveDataVersion = saves.CurrentSaveDataVersion = 1;
-        saves.SetSaveData("""{"A":5,"B":null,"C":6,"VERSION":1}""");
+        saves.SetSaveData("""{"A":5,"X":null,"B":null,"C":6,"VERSION":1}""");
         Part bad = new(0) { Fails = true }, cleared = new(0), good = new(0);
         saves.RegisterSaveDataHandler("A", bad);
+        saves.RegisterSaveDataHandler("X", bad);
         saves.RegisterSaveDataHandler("B", cleared);
         saves.RegisterSaveDataHandler("C", good);
         saves.Load();
         Assert.Equal((true, 6), (cleared.IsCleared, good.Value));
         Assert.Equal("5", (string?)JsonNode.Parse(Backup)!.AsObject().Single(b => b.Key.StartsWith("A ")).Value);
-        Assert.Contains(game.Warnings, w => w.Contains("key A"));
+        foreach (string key in (string[])["key A", "key X"]) Assert.Contains(game.Warnings, w => w.Contains(key));
     }
 
     [Fact]
@@ -152,6 +153,7 @@ public sealed class SaveTests : IDisposable
     [InlineData("""{"HEROES":{"slotBuffsAmount":[1e300]}}""")]
     [InlineData("""{"HEROES":{"heroDatas":[{"runeIds":null}]}}""")]
     [InlineData("""{"milestone":{"lastClaim":-1},"events":{"seasons":{"a":{"eventSlotIndex":-1,"eventIapSlotIndex":-1}}}}""")]
+    [InlineData("""{"ADS":{"crossPromo":{"__type":"Date","iso":"x"}},"PLAYER":{"timestamp":{"__type":5}}}""")]
     public void Mending_comes_to_an_end(string text)
     {
         foreach (string? earlier in (string?[])[null, text, "{}"])

@@ -70,13 +70,15 @@ public sealed class HeroSaveTests : IDisposable
         Assert.Equal(game.Hero, GameViewManager.Instance.heroPositions.Single(p => p.AssignedCharacter != null).AssignedCharacter);
     }
 
-    [Fact]
-    public void The_team_closes_ranks_when_one_of_it_is_unknown()
+    [Theory]
+    [InlineData(77)]
+    [InlineData(TestGame.Dog)]
+    public void The_team_closes_ranks_when_one_of_it_is_unknown_or_there_twice(int odd)
     {
         Heroes.StartGame();
         Heroes.UnlockHero(Data(TestGame.Mouse));
         Heroes.UnlockHero(Data(TestGame.Stag));
-        Reload(change: static save => save["heroes"]![1]!["heroId"] = 77);
+        Reload(change: save => save["heroes"]![1]!["heroId"] = odd);
         Assert.Equal([Data(TestGame.Dog), Data(TestGame.Stag)], Heroes.Heroes.Select(static h => h.Data));
     }
 

@@ -76,6 +76,14 @@ public sealed class TeamTests : IDisposable
     }
 
     [Fact]
+    public void Somebody_may_come_to_an_empty_team()
+    {
+        heroes.PrestigeReset();
+        heroes.UnlockHero(Data(TestGame.Mouse));
+        Assert.Equal("- mouse - -", Places);
+    }
+
+    [Fact]
     public void Monsters_find_the_taunting_the_weakest_and_the_forced()
     {
         heroes.StartGame();

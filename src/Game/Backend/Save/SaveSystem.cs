@@ -142,21 +142,17 @@ public sealed class SaveSystem
     void LoadDataToHandler(string key, ILocalSaveDataHandler handler)
     {
         if (loadedSaveDataDictionary == null || !loadedSaveDataDictionary.TryGetPropertyValue(key, out var part)) return;
-        if (part == null)
-        {
-            handler.ClearSaveData();
-            return;
-        }
-        if (TryLoad(key, handler, part)) return;
+        if (TryLoad(key, handler, part) || part == null) return;
         SavedText.SetAside(key, WireJson.ToText(part));
         if (Earlier?[key] is { } earlier && !JsonNode.DeepEquals(part, earlier)) TryLoad(key, handler, earlier);
     }
 
-    bool TryLoad(string key, ILocalSaveDataHandler handler, JsonNode part)
+    bool TryLoad(string key, ILocalSaveDataHandler handler, JsonNode? part)
     {
         try
         {
-            handler.LoadSaveData(LoadedSaveDataVersion, part);
+            if (part == null) handler.ClearSaveData();
+            else handler.LoadSaveData(LoadedSaveDataVersion, part);
             return true;
         }
         catch (Exception e)

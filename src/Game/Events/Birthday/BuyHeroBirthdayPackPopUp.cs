@@ -8,7 +8,7 @@ public sealed class BuyHeroBirthdayPackPopUp : PromotionPopUp<BuyHeroBirthdayPac
     Text descText = null!, descText2 = null!;
     Image light = null!;
     Rig figure = null!;
-    HeroData hero = null!;
+    HeroData? hero;
 
     protected override string ProductId => HERO_BIRTHDAY_PRODUCT_ID;
 
@@ -31,7 +31,8 @@ public sealed class BuyHeroBirthdayPackPopUp : PromotionPopUp<BuyHeroBirthdayPac
     public override void ReadyThePop()
     {
         base.ReadyThePop();
-        hero = HeroesManager.Instance.GetHeroDataByHeroId(PopUpData.heroId)!;
+        hero = HeroesManager.Instance.GetHeroDataByHeroId(PopUpData.heroId);
+        if (hero == null) return;
         string key = hero.HeroSettings.StringTableKey;
         TitleText!.Value = Language.Get("UI_POPUP_BUY_BIRTHDAY_PACK_TITLE_" + key, "shop_reuse");
         descText.Value = Language.Format("UI_POPUP_BUY_BIRTHDAY_PACK_DESC", "shop", hero.Name);
@@ -59,7 +60,7 @@ public sealed class BuyHeroBirthdayPackPopUp : PromotionPopUp<BuyHeroBirthdayPac
         base.OnBuyItemPackSuccessful(given);
     }
 
-    void Track(string what) => AnalyticsManager.TrackDesignEvent($"Promo:{HERO_BIRTHDAY_ANALYTICS}:{hero.HeroSettings.StringTableKey}:{what}");
+    void Track(string what) => AnalyticsManager.TrackDesignEvent($"Promo:{HERO_BIRTHDAY_ANALYTICS}:{hero?.HeroSettings.StringTableKey}:{what}");
 
     public static BuyHeroBirthdayPackPopUp Build() => Offer<BuyHeroBirthdayPackPopUp>("", 1290, Palette.Gold, static pop =>
     {

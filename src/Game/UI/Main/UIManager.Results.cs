@@ -48,7 +48,7 @@ partial class UIManager
         return (opened as BuyItemPackPopUp, type);
     }
 
-    /// What the server draws from.
+    /// What the server draws from, or what most chests do for one that it doesn't have.
     public static void OpenChestDropRatePopUp(int chestIndex, int lowStar, int highStar) => PopUpManager.Instance.OpenPop(PopupWindowType.CHEST_DROP_RATES,
-        new ChestDropRatesPopUp.Data([.. Content.Server.Draws.MaskRarity], lowStar, highStar, [.. Content.Server.Chests[chestIndex].RuneStars.Chances]), PopInsertType.IMMEDIATE);
+        new ChestDropRatesPopUp.Data([.. Content.Server.Draws.MaskRarity], lowStar, highStar, Content.Server.Chests.Find(chestIndex)?.RuneStars.Chances.ToArray() ?? [60, 30, 10]), PopInsertType.IMMEDIATE);
 }
