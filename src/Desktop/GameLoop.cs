@@ -74,6 +74,8 @@ public sealed class GameLoop
             }
             window.Hide();
             engine.Quit();
+            // A script's steps are no real time.
+            last = Window.Now;
             for (double end = Window.Now + Grace; engine.IsBusy && Window.Now < end;) StepUnseen();
             engine.End();
         }

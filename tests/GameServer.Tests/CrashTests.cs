@@ -32,12 +32,13 @@ public sealed class CrashTests : IDisposable
 
         using (var server = new TestServer(folder, user))
         {
-            int chests = (int)(1_000_000 - server.Player.gems) / 300, levels = server.State.Masks.All.Sum(m => m.enhance);
+            var (all, chest) = (TestServer.Content.Server.Chests, TestServer.Content.Server.Chests[ChestsSettings.Refined]);
+            int chests = (int)((1_000_000 - server.Player.gems) / chest.Cost), levels = server.State.Masks.All.Sum(m => m.enhance);
             Assert.InRange(chests + levels - answered.Count, 0, 1);
             Assert.InRange(chests - answered.Count(a => a == "chest"), 0, 1);
-            Assert.Equal((9 + 2 * chests, 1 + 3 * chests), (server.State.Masks.Count - chests * 3 / 100, server.State.Runes.Count));
+            Assert.Equal((9 + chest.Masks * chests, 1 + chest.Runes * chests), (server.State.Masks.Count - chests * chest.Points / all.PointTarget, server.State.Runes.Count));
             long spent = server.State.Masks.All.Sum(m => m.dust);
-            Assert.InRange(server.Player.maskDust + spent - 1_000_000, 15 * chests, 25 * chests);
+            Assert.InRange(server.Player.maskDust + spent - 1_000_000, chest.Dust[0] * chests, chest.Dust[1] * chests);
         }
     }
 

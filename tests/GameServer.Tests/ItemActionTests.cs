@@ -11,7 +11,7 @@ public sealed class ItemActionTests : IDisposable
 
     public ItemActionTests() => server.Set(turn =>
     {
-        (turn.Player.maskDust, turn.Player.souls, turn.Player.gems, turn.Player.maxStage) = (300, 10, 100, 60);
+        (turn.Player.maskDust, turn.Player.souls, turn.Player.gems, turn.Player.maxStage) = (300, 10, 1000, 60);
         MaskReturnData Mask(long id, RarityType rarity)
         {
             var mask = turn.NewMask(rarity, 1, 0, Element.Fire);
@@ -144,7 +144,7 @@ public sealed class ItemActionTests : IDisposable
 
         var sold = server.Act("artifacts.sell", new { artifactId = offer[0] }).Result;
         Assert.Equal((spent + 1, 25), ((long)sold["soulsRegained"]!, (int)sold["gemCost"]!));
-        Assert.Equal((11, 75), ((int)server.Player.souls, (int)server.Player.gems));
+        Assert.Equal((11, 975), ((int)server.Player.souls, (int)server.Player.gems));
     }
 
     [Fact]

@@ -261,18 +261,19 @@ public sealed class LoadTests : IDisposable
     [Fact]
     public void A_repeated_request_gets_the_first_answer_until_it_is_taken_in()
     {
-        server.Set(turn => turn.Player.gems = 1000);
+        long cost = TestServer.Content.Server.Chests[ChestsSettings.Refined].Cost;
+        server.Set(turn => turn.Player.gems = 3 * cost);
         var (first, second) = (new CloudCall(), new CloudCall());
-        object chest = new { chestIndex = 3, freeChestCooldownReduction = 0, chestPointMultiply = 1, eventId = (string?)null };
+        object chest = new { chestIndex = ChestsSettings.Refined, freeChestCooldownReduction = 0, chestPointMultiply = 1, eventId = (string?)null };
         string answer = server.Act("shop.buyChest", chest, first, "mine").Result.ToJsonString();
         Assert.Equal(answer, server.Act("shop.buyChest", chest, second, "mine").Result.ToJsonString());
-        Assert.Equal(700, server.Player.gems);
+        Assert.Equal(2 * cost, server.Player.gems);
         // The same wish once more, without waiting.
         Assert.NotEqual(answer, server.Act("shop.buyChest", chest, new()).Result.ToJsonString());
-        Assert.Equal(400, server.Player.gems);
+        Assert.Equal(cost, server.Player.gems);
         second.Taken();
         server.Act("shop.buyChest", chest, request: "mine");
-        Assert.Equal(100, server.Player.gems);
+        Assert.Equal(0, server.Player.gems);
     }
 
     [Fact]

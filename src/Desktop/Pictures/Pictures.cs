@@ -47,6 +47,17 @@ sealed class Pictures(Art art, string cacheFolder)
         if (old.Count > 0 && load.IsOver) DropOld();
     }
 
+    /// One picture at a size of its own, before all others.
+    public TexturePage Alone(string key, float width)
+    {
+        var file = PictureFile.Of(Art, key);
+        var sheet = new PictureSheet([file], width / file.Sprite.Width, Gl.LargestTexture);
+        string name = sheet.Name;
+        var pages = cache.Read(name, buffers);
+        if (pages == null) cache.Write(name, pages = sheet.Draw(default));
+        return new(pages[0].Width, pages[0].Height, pages[0].Pixels);
+    }
+
     public void WaitForAll(float windowScale)
     {
         do

@@ -26,6 +26,7 @@ partial class CurrencyManager
         chestPointPool = Fill("icons/chest-point", uiPickUps, Many);
         vipPointPool = Fill("icons/vip", uiPickUps, Many);
         dailyQuestPointPool = Fill("icons/star", uiPickUps, Many);
+        // Not where their names say: bought tokens fall into an open window, and a jester's fly under it.
         fateTokenPool = Fill("icons/token", uiPickUps, Many);
         fateTokenUIPool = Fill("icons/token", battlePickUps, Many);
         eventCurrencyPool = Fill("icons/event", Transform, Some);

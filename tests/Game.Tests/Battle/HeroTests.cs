@@ -57,16 +57,16 @@ public sealed class HeroTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1.7, 0, 0)]
-    [InlineData(2.9, 0, 1)]
-    [InlineData(19.5, 0, 10)]
-    [InlineData(10.2, 1, 10)]
-    public void He_throws_at_his_pace(double seconds, float faster, int hits)
+    [InlineData(0.9, 0, 0)]
+    [InlineData(1.5, 0, 1)]
+    [InlineData(10.9, 0, 10)]
+    [InlineData(10.9, 1, 10)]
+    public void He_throws_at_his_pace(double cooldowns, float faster, int hits)
     {
         int landed = 0;
         hero.OnAttackHit += (_, _, _) => landed++;
         hero.ApplyStat(new(AttackSpeedIncrease, faster));
-        game.Run(seconds);
+        game.Run(cooldowns * hero.AttackCooldown);
         Assert.Equal(hits, landed);
         Assert.Equal(hits > 0, Lost > 0);
     }
