@@ -32,6 +32,16 @@ public sealed class OddsTests : IDisposable
         var settings = turn.Settings;
         AssertOdds(settings.Draws.MaskRarity, () => (int)turn.NewMask().rarity);
         AssertOdds([25, 25, 25, 25], () => (int)turn.NewMask(RarityType.Normal).element);
+        foreach (var chest in settings.Chests.Chests)
+        {
+            Queue<MaskReturnData> masks = [];
+            AssertOdds(settings.Draws.MaskRarityIn(chest), () =>
+            {
+                if (masks.Count == 0) masks = new(turn.NewMasks(chest.Masks, chest.Promise));
+                return (int)masks.Dequeue().rarity;
+            });
+        }
+        Assert.Equal([42, 48, 7, 3], settings.Draws.MaskRarityIn(settings.Chests[ChestsSettings.Refined]).Select(static p => MathF.Round(p)));
         foreach (var odds in settings.Chests.Chests.Select(c => c.RuneStars).Append(settings.Draws.RewardRunes))
             AssertOdds(odds.Chances, () => turn.NewRunes(1, odds).Single().level - odds.Lowest(1));
     });

@@ -15,7 +15,7 @@ sealed partial class Turn
             iLevel = Math.Max(1, FormulaCalculations.CalculateMaskItemLevel(Player.maxStage)),
             runeBonuses = RuneColors(),
         };
-        mask.rollable = Chances.Distinct(Random, Content.Masks.RollableBonuses.Select(b => b.Stat), Math.Min((int)mask.rarity + 1, 3));
+        mask.rollable = Chances.Distinct(Random, Content.Masks.RollableFor(mask.element), Math.Min((int)mask.rarity + 1, 3));
         if (mask.rarity >= RarityType.Epic) mask.unique = Chances.Choice(Random, UniqueBonuses(mask.element));
         if (mask.rarity == RarityType.Legendary) mask.legendaryId = legendaryId ?? NewLegendaryId(mask.heroId);
         return mask;
@@ -25,11 +25,11 @@ sealed partial class Turn
     public List<StatModifier.Type> UniqueBonuses(Element element) => [.. Content.Masks.UniqueBonuses.Where(b => b.Element == element).Select(b => b.Stat)];
     public ColorType[] RuneColors() => [.. Enumerable.Range(0, Random.Next(2, 4)).Select(_ => Chances.Choice(Random, Enum.GetValues<ColorType>()))];
 
-    /// With a promise, one mask surely has exactly that rarity.
+    /// If none is as good as promised, the poorest becomes so.
     public List<MaskReturnData> NewMasks(long count, RarityType? promise = null)
     {
         RarityType[] rarities = [.. Enumerable.Range(0, (int)count).Select(_ => DrawRarity())];
-        if (promise is { } promised && !rarities.Contains(promised)) rarities[^1] = promised;
+        if (promise is { } promised && rarities.Max() < promised) rarities[rarities.IndexOf(rarities.Min())] = promised;
         return [.. rarities.Select(r => NewMask(r))];
     }
 

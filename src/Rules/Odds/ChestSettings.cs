@@ -3,7 +3,7 @@ using System.ComponentModel.DataAnnotations;
 
 namespace Trovanites.Rules;
 
-/// `Dust`: least and most. `Promise`: a rarity that one of the masks surely has. `RuneBonus`: the stat that adds runes.
+/// `Dust`: least and most. `Promise`: one of the masks is surely so rare, or rarer. `RuneBonus`: the stat that adds runes.
 public sealed record ChestSettings(
     [Range(0, 3)] int Index, [Range(0, 9999)] long Cost, [Range(0, 99)] int Masks, [Range(0, 99)] int Runes, [Range(0, 9999)] ImmutableArray<int> Dust,
     [Range(0, 999)] int Points, [Range(0, 999)] int EventCurrency, StarOdds RuneStars, StatModifier.Type RuneBonus, RarityType? Promise = null)

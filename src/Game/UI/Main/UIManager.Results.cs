@@ -49,6 +49,10 @@ partial class UIManager
     }
 
     /// What the server draws from, or what most chests do for one that it doesn't have.
-    public static void OpenChestDropRatePopUp(int chestIndex, int lowStar, int highStar) => PopUpManager.Instance.OpenPop(PopupWindowType.CHEST_DROP_RATES,
-        new ChestDropRatesPopUp.Data([.. Content.Server.Draws.MaskRarity], lowStar, highStar, Content.Server.Chests.Find(chestIndex)?.RuneStars.Chances.ToArray() ?? [60, 30, 10]), PopInsertType.IMMEDIATE);
+    public static void OpenChestDropRatePopUp(int chestIndex, int lowStar, int highStar)
+    {
+        var (draws, chest) = (Content.Server.Draws, Content.Server.Chests.Find(chestIndex));
+        float[] masks = chest == null ? [.. draws.MaskRarity] : draws.MaskRarityIn(chest), runes = chest == null ? [60, 30, 10] : [.. chest.RuneStars.Chances];
+        PopUpManager.Instance.OpenPop(PopupWindowType.CHEST_DROP_RATES, new ChestDropRatesPopUp.Data(masks, lowStar, highStar, runes), PopInsertType.IMMEDIATE);
+    }
 }
