@@ -76,7 +76,7 @@ partial class MasksManager
             skin = LessonItems.MaskSkin,
             rarity = RarityType.Rare,
             iLevel = 1,
-            rollable = RandomEx.ChoiceN(Content.Masks.RollableBonuses.Select(static b => b.Stat).ToArray(), 2),
+            rollable = RandomEx.ChoiceN(Content.Masks.RollableFor(Element.Neutral), 2),
             runeBonuses = RandomColors(),
         })
         { IsNew = true });

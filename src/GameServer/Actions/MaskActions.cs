@@ -34,7 +34,7 @@ sealed class MaskActions : PlayerActions
         long cost = Turn.TakeDust(FormulaCalculations.CalculateMaskRerollCost(mask.reroll, Turn.Multiplier(EventCode.MaskReroll)));
         StatModifier.Type newBonus;
         if (bonusIndex == MaskBonus.UniqueLine) newBonus = mask.unique = Chances.Choice(Random, Turn.UniqueBonuses(mask.element).FindAll(b => b != mask.unique));
-        else newBonus = mask.rollable[bonusIndex] = Chances.Choice(Random, [.. Content.Masks.RollableBonuses.Select(b => b.Stat).Except(mask.rollable)]);
+        else newBonus = mask.rollable[bonusIndex] = Chances.Choice(Random, [.. Content.Masks.RollableFor(mask.element).Except(mask.rollable)]);
         mask.reroll++;
         State.Masks.Put(mask);
         return new RerollMaskReturnData { rerollCost = cost, newBonus = newBonus };

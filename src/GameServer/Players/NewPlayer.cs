@@ -9,7 +9,7 @@ static class NewPlayer
         turn.State.Masks.Put(new()
         {
             id = LessonItems.Id, heroId = LessonItems.MaskHero, skin = LessonItems.MaskSkin, rarity = RarityType.Rare, iLevel = 1, runeBonuses = turn.RuneColors(),
-            rollable = Chances.Distinct(turn.Random, turn.Content.Masks.RollableBonuses.Select(b => b.Stat), 2),
+            rollable = Chances.Distinct(turn.Random, turn.Content.Masks.RollableFor(Element.Neutral), 2),
         });
         turn.State.Runes.Put(new() { id = LessonItems.Id, color = ColorType.Red, shape = ShapeType.Round, level = 1 });
     }

@@ -13,6 +13,10 @@ public sealed record MasksSettings(
     public sealed record Rarities(string Normal, string Rare, string Epic, string Legendary);
     public sealed record Elements(string Neutral, string Ice, string Electric, string Fire);
 
+    /// A neutral mask has no element whose chance or damage could grow.
+    public StatModifier.Type[] RollableFor(Element element) => [.. RollableBonuses.Select(static b => b.Stat).Where(stat =>
+        element != Element.Neutral || stat is not (StatModifier.Type.ElementalChanceIncrease or StatModifier.Type.ElementalDamageMultiplier))];
+
     public string ColorOf(RarityType rarity) => rarity switch
     {
         RarityType.Normal => RarityColors.Normal,
