@@ -27,8 +27,9 @@ sealed class ChestActions : PlayerActions
         var result = new ShopMultipleChestReturnData { gemCost = Turn.TakeGems(Settings.Chests.DoubleCost), chests = [new(), new()] };
         foreach (var one in result.chests)
         {
-            Turn.Fill(one, chest);
+            Turn.Fill(one, chest, withExtras: true);
             Turn.Book(one);
+            result.eventCurrency += one.eventCurrency;
         }
         offers.CountPurchase(ProductSettings.DoubleChest);
         (result.chestPoints, result.chestPointsMask) = AddPoints(chest.Points * 2);

@@ -69,12 +69,12 @@ sealed class PickUpActions : PlayerActions
         if (itemId == EventsSettings.PickUp.FinalRewardId)
         {
             Refusal.Unless(joined.boughtNodes.Count == nodes.Length);
-            return Buy(PickUps.FinalCost, PickUps.FinalReward);
+            return Buy(PickUps.FinalCost, Turn.Reward(PickUps.FinalReward));
         }
         var node = nodes.FirstOrDefault(n => n.Id == itemId) ?? throw Refusal.Invalid;
         Refusal.IfOwned(joined.boughtNodes.Contains(itemId));
         Refusal.Unless(node.Previous.IsEmpty || node.Previous.Any(joined.boughtNodes.Contains));
-        var bought = Buy(node.Cost, new EventList(Turn).ItemsOf(node, joined));
+        var bought = Buy(node.Cost, node.IsChest ? Open(node) : Turn.Reward(new EventList(Turn).ItemsOf(node, joined)));
         joined.boughtNodes.Add(itemId);
         State.Events.Put(joined);
         // Charms are in the game's save alone.
@@ -82,9 +82,19 @@ sealed class PickUpActions : PlayerActions
         return bought;
     }
 
-    EventShopReturnData Buy(int cost, IEnumerable<ItemData> items)
+    /// The shop's chest, as full as the tree has it.
+    ShopReturnData Open(PickUpShopRewardData node)
+    {
+        int Count(ItemType type) => (int)node.Items.Single(i => i.Type == type).Quantity;
+        var chest = Settings.Chests[node.IsImperialChest ? ChestsSettings.Imperial : ChestsSettings.Refined];
+        var reward = new ShopReturnData();
+        Turn.Fill(reward, chest with { Masks = Count(ItemType.Masks), Runes = Count(ItemType.Runes), Dust = [Count(ItemType.MaskDust)] });
+        return reward;
+    }
+
+    EventShopReturnData Buy(int cost, ShopReturnData reward)
     {
         Turn.TakeEventCurrency(cost);
-        return new() { cost = cost, shopReturnData = Turn.Book(Turn.Reward(items)) };
+        return new() { cost = cost, shopReturnData = Turn.Book(reward) };
     }
 }
