@@ -119,7 +119,9 @@ partial class GameManager
     public void DoubleOfflineGold(Action<ServerManager.PlayerActionResult>? callback) =>
         ServerManager.Instance.ClaimAdReward(ServerManager.Book<ShopReturnData>(given =>
         {
-            PlayerManager.Instance.UncollectedOfflineGold *= 2;
+            var player = PlayerManager.Instance;
+            player.UncollectedOfflineGold += player.UncollectedOfflineGold - player.DoubledOfflineGold;
+            player.DoubledOfflineGold = player.UncollectedOfflineGold;
             ShopManager.Instance.AddVipPointsReward(given);
             SaveGame(false);
         }, callback));

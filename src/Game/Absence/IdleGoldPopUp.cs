@@ -15,9 +15,9 @@ public sealed partial class IdleGoldPopUp : PopUp<IdleGoldPopUp.Data>
     internal ImageButton watchAdButton = null!;
     GameObject vipPointReward = null!;
     BigFloat shownGold;
-    bool isDoubled;
 
     static BigFloat Earned => PlayerManager.Instance.UncollectedOfflineGold;
+    static BigFloat Doubled => PlayerManager.Instance.DoubledOfflineGold;
 
     public override void ReadyThePop()
     {
@@ -33,13 +33,14 @@ public sealed partial class IdleGoldPopUp : PopUp<IdleGoldPopUp.Data>
         progress?.GameObject.SetActive(stages > 0);
         standstillText?.Value = stages > 0 ? "" : Language.Format("UI_POPUP_IDLE_STANDSTILL", "game", PlayerManager.Instance.Stage);
         EnableButtons(true);
+        vipPointReward.SetActive(watchAdButton.IsEnabled);
         UpdateGoldEarnAmount(Earned);
     }
 
     void EnableButtons(bool on)
     {
         closeButton!.IsEnabled = on;
-        watchAdButton.IsEnabled = on && !isDoubled;
+        watchAdButton.IsEnabled = on && Earned > Doubled;
     }
 
     void UpdateGoldEarnAmount(BigFloat gold)
@@ -51,6 +52,7 @@ public sealed partial class IdleGoldPopUp : PopUp<IdleGoldPopUp.Data>
     public override void CloseThePop()
     {
         if (isAnimating || !closeButton!.IsEnabled) return;
+        bool isDoubled = Doubled > 0;
         CurrencyManager.Instance.CreateCircleCoinExplosion(Earned, isDoubled ? 2 * MostCoins : MostCoins,
             Vector3.Zero, Vector3.Zero, Radius, CurrencyManager.ExplosionType.Burst, isUI: true, considerX10: isDoubled);
         PlayerManager.Instance.ForgetAbsences();
@@ -67,7 +69,6 @@ public sealed partial class IdleGoldPopUp : PopUp<IdleGoldPopUp.Data>
     /// Counting up only shows what has been booked, and may be cut short.
     void ShowDoubled(ServerManager.PlayerActionResult result)
     {
-        isDoubled = true;
         EnableButtons(true);
         Tweens.Make(this, BigFloatTweenPlugin.Instance, static p => p.shownGold, static (p, gold) => p.UpdateGoldEarnAmount(gold), Earned, CountTime).Id(this);
         Tweens.After(CountTime + CountRests, CloseThePop).Id(this);

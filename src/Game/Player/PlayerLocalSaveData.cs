@@ -6,7 +6,7 @@ public sealed record PlayerLocalSaveData
     public int stage = 1, wave = 1;
     public BigFloat gold;
     public DateTime lastLoginTime;
-    public BigFloat offlineGold;
+    public BigFloat offlineGold, doubledOfflineGold;
     public int offlineStages, offlineMasks;
     public int unidentifiedMasks;
     /// Masks from here on came after the save. Those of earlier builds say nothing of it.

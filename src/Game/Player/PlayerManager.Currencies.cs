@@ -13,7 +13,7 @@ partial class PlayerManager
     }
 
     /// Their gold is paid or lost, and what else they brought has been told.
-    public void ForgetAbsences() => (UncollectedOfflineGold, OfflineStages, OfflineMasks) = (0, 0, 0);
+    public void ForgetAbsences() => (UncollectedOfflineGold, DoubledOfflineGold, OfflineStages, OfflineMasks) = (0, 0, 0, 0);
 
     public void AddGem(long gem)
     {

@@ -4,6 +4,7 @@ namespace Trovanites.Game;
 public sealed partial class PlayerManager : MonoSingleton<PlayerManager>, IServerSaveDataHandler, ILocalSaveDataHandler
 {
     public const string SAVEKEY_LOCAL = "PLAYER", SAVEKEY_SERVER = "player";
+    const string PREFKEY_COMEBACK = "COMEBACK";
     const int MASK_MONSTER_MAX_STAGE_INTERVAL = 20, BASE_MONSTER_WAVE_COUNT = 10;
     static int CHEST_POINT_TARGET => Content.Server.Chests.PointTarget;
     /// No results of a slot machine wait to be shown.
@@ -27,6 +28,8 @@ public sealed partial class PlayerManager : MonoSingleton<PlayerManager>, IServe
     public int FateTokenDeeplink { get => run.tokenDeeplink; set => run.tokenDeeplink = value; }
     public int ChestPoints { get => account.chestPoints; set => account.chestPoints = value; }
     public BigFloat UncollectedOfflineGold { get => run.offlineGold; set => run.offlineGold = value; }
+    /// The part of it that a video has doubled.
+    public BigFloat DoubledOfflineGold { get => run.doubledOfflineGold; set => run.doubledOfflineGold = value; }
     /// What the same absences brought; told together with their gold.
     public int OfflineStages { get => run.offlineStages; set => run.offlineStages = value; }
     public int OfflineMasks { get => run.offlineMasks; set => run.offlineMasks = value; }
@@ -101,7 +104,8 @@ public sealed partial class PlayerManager : MonoSingleton<PlayerManager>, IServe
     public bool EmpressShowShopNotification => run.empressShowShopNotification;
     public bool IsEmpressPurchased => account.empress;
     public bool ComebackRewardIsClaimed => run.comebackRewardIsClaimed;
-    public bool IsComeback { get; set; }
+    /// Until the reward is taken. Kept beside the save, which can't be written yet when a start asks for it.
+    public bool IsComeback { get => Preferences.GetInt(PREFKEY_COMEBACK) == 1; set => Preferences.SetInt(PREFKEY_COMEBACK, value ? 1 : 0); }
     public DateTime AdsFairyResetTime { get => run.adsFairyResetTime; set => run.adsFairyResetTime = value; }
     public int DailyAdsFairyLimit { get => run.dailyAdsFairyLimit; set => run.dailyAdsFairyLimit = value; }
 

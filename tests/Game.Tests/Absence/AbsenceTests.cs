@@ -224,11 +224,30 @@ public sealed class AbsenceTests : RestartTest
         Assert.Equal(1, ShopManager.Instance.VipPoints);
         if (end == "collect") Window.CloseThePop();
         if (end == "escape") Window.OnBackPressed();
-        if (end == "quit") CloseFor(10);
+        if (end == "quit")
+        {
+            CloseFor(10);
+            game.Tap(Window!.watchAdButton.GameObject);
+        }
         game.Run(4);
         Window?.CloseThePop();
         game.Run(3);
         Assert.Equal(2, Player.Gold.ToDouble() / earned, 0.2);
+    }
+
+    [Fact]
+    public void A_second_video_doubles_only_what_came_in_since()
+    {
+        Start(stage: 30, prestige: 0, heroLevel: 12);
+        CloseFor(Hour);
+        double earned = Player.UncollectedOfflineGold.ToDouble();
+        for (int i = 1; i <= 2; i++)
+        {
+            game.Tap(Window!.watchAdButton.GameObject);
+            game.Run(5.5);
+            CloseFor(Hour);
+            Assert.Equal(2 * i + 1, Player.UncollectedOfflineGold.ToDouble() / earned, 0.05);
+        }
     }
 
     [Fact]
