@@ -106,7 +106,9 @@ public sealed class LoadTests : IDisposable
         // The second claim was never saved.
         server.Load(Run(lastClaim: Next + 1, notClaim: Waiting));
         Assert.Equal((true, false), (server.State.Masks.Has(next), server.State.Masks.Has(late)));
-        Claim(Waiting);
+        // It is the same mask: ending the game draws no better one.
+        server.Restart();
+        Assert.Equal(late, Claim(Waiting));
         server.Load(Run(lastClaim: 22));
         Assert.Equal((9, 0, 1000), (server.State.Masks.Count, server.State.Artifacts.Count, server.Player.souls));
         Claim(Next);

@@ -4,7 +4,8 @@ namespace Trovanites.GameServer;
 
 sealed partial class Turn
 {
-    const string Milestone = "milestone";
+    /// What was drawn for one waits if the game never received it: ending the game doesn't draw anew.
+    const string Milestone = "milestone", DrawnMilestone = "drawnMilestone";
 
     public static bool IsKnown(ClaimRow claim, GameContent content) =>
         claim.kind != Milestone || int.TryParse(claim.key, CultureInfo.InvariantCulture, out int index) && index >= 0 && index < content.Milestones.Length;
@@ -14,7 +15,8 @@ sealed partial class Turn
     {
         Refusal.Unless(index < Content.Milestones.Length && Content.Milestones[index] is var m && m.RewardType == type && m.Count == count
             && m.Stage <= Player.maxStage + Settings.Limits.StagesAhead && !HasClaimed(Milestone, Key(index)));
-        var reward = Book(draw());
+        var reward = Book(State.Claims.Find((DrawnMilestone, Key(index)))?.granted ?? draw());
+        State.Claims.Remove((DrawnMilestone, Key(index)));
         ClaimOnce(Milestone, Key(index), reward);
         return reward;
     }
@@ -26,7 +28,11 @@ sealed partial class Turn
         {
             int index = int.Parse(claim.key, CultureInfo.InvariantCulture);
             if (index < run.MilestonesPassed && !run.MilestonesSetAside.Contains(index)) continue;
-            if (claim.granted != null) TakeBack(claim.granted);
+            if (claim.granted != null)
+            {
+                TakeBack(claim.granted);
+                State.Claims.Put(new() { kind = DrawnMilestone, key = claim.key, granted = claim.granted });
+            }
             if (Content.Milestones[index] is { IsRelic: true } relic) TakeBackRelic(MilestoneData.RelicOf(relic.RewardType));
             State.Claims.Remove((claim.kind, claim.key));
         }

@@ -56,7 +56,7 @@ sealed partial class Turn
         return given;
     }
 
-    List<ClaimRow> OpenClaims => [.. State.Claims.All.Where(static c => c.granted != null && c.kind != Milestone)];
+    List<ClaimRow> OpenClaims => [.. State.Claims.All.Where(static c => c.granted != null && c.kind is not (Milestone or DrawnMilestone))];
 
     /// Without any save the game begins anew, and nothing is asked for again.
     public void UndoWhatWasNotReceived(RunDocument run)
