@@ -75,12 +75,9 @@ partial class GameManager
     {
         var player = PlayerManager.Instance;
         bool isBoss = CurrentWaveType == WaveType.Boss, isWarp = last?.Type == MonsterType.Void, isJester = last?.Type == MonsterType.Jester;
-        int stages = isJester ? 1 : GetStagesIncreased(player.Stage);
-        if (isWarp) stages += player.VoidWarpDistance - 1;
+        int stages = isWarp ? WarpFrom(player.Stage) : isJester ? 1 : GetStagesIncreased(player.Stage);
         if (isBoss ? player.Stage != 1 : player.IsJesterWave(player.Stage + stages)) HUDUIManager.Instance.ChangeBossIcon(stages, last?.Type ?? MonsterType.Boss, 0);
-        if (isWarp)
-            Tweens.AfterReal(VoidCountUpAfter,
-                Pending.Promise(() => player.IncreaseStages(stages, VoidCountUp, 0, true), saved => (saved.stage, saved.wave) = (saved.stage + stages, 1)));
+        if (isWarp) Tweens.AfterReal(VoidCountUpAfter, Pending.Promise(() => player.IncreaseStages(stages, VoidCountUp, 0, true), LedOn(stages)));
         else player.IncreaseStages(stages, 0, 0, true);
         float wait = 0;
         if (isBoss && player.Stage != 1)
@@ -94,6 +91,10 @@ partial class GameManager
         SaveGame(true);
         return wait;
     }
+
+    /// The stages that a void monster's warp leads on.
+    int WarpFrom(int stage) => GetStagesIncreased(stage) + PlayerManager.Instance.VoidWarpDistance - 1;
+    static Action<PlayerLocalSaveData> LedOn(int stages) => saved => (saved.stage, saved.wave) = (saved.stage + stages, 1);
 
     static void UnlockEvents(PlayerManager player)
     {

@@ -31,7 +31,7 @@ partial class GameManager
         Action? winLater = null;
         var kill = Pending.Promise(() =>
         {
-            winLater = Pending.Promise(win, GameViewManager.RefillGauge);
+            winLater = Pending.Promise(win, LedOn(WarpFrom(PlayerManager.Instance.Stage)));
             Kill(monster);
             GameViewManager.ReleaseScreen();
         }, GameViewManager.RefillGauge);
@@ -53,16 +53,22 @@ partial class GameManager
         foreach (var target in targets) health += target.CurrentHealth;
         var path = new TeamBurstPath(damage, health, CurrentWaveType);
         CurrentWaveType = path.Kind;
-        var arrive = Pending.Promise(() => Arrive(path), saved => Save(path, saved));
+        int last = path.Shown.Count - 1;
         var lasers = GameViewManager.Instance.GetAllMonstersPosition().Select(static p => EffectManager.Instance.CreateTeamBurstLaserHitEffect(p.Transform.Position)).ToArray();
+        Action? arrive = null;
+        // Who stands there pays as he falls, also when the game is closed before.
+        var begin = Pending.Promise(() =>
+        {
+            arrive = Pending.Promise(() => Arrive(path), saved => Save(path, saved));
+            if (last >= 0) Strike(targets, lasers);
+        }, GameViewManager.RefillGauge);
         yield return Wait.Seconds(BeforeImpact);
 
         GameViewManager.Instance.ShakeGameCamera(Shakes, ShakePause);
         UIManager.Instance.PlayTeamBurstDamageText(damage, ShowTime);
         Burn(targets, lasers);
-        int last = path.Shown.Count - 1;
-        if (last >= 0) Strike(targets, lasers);
-        else
+        begin();
+        if (last < 0)
         {
             var blow = damage / Math.Max(targets.Length, 1) / SplitBlows;
             for (int i = 0; i < SplitBlows && !GameViewManager.Instance.IsWarpOpen; i++)
@@ -88,7 +94,7 @@ partial class GameManager
             // Flames have done the rest.
             GameViewManager.Instance.DeactivateTeamBurstAttack(0);
             GameViewManager.ReleaseScreen();
-            arrive();
+            arrive.Raise();
             CurrentGameScene = GameScene.Battle;
             MonstersManager_OnAllMonstersDead(warped);
             yield break;
@@ -97,7 +103,7 @@ partial class GameManager
         GameViewManager.Instance.DeactivateTeamBurstAttack(BeforeImpact);
         if (last >= 0) Spend(path.Rest, targets);
         ShowNextBoss(path);
-        arrive();
+        arrive.Raise();
         yield return Wait.Seconds(UntilBattle);
 
         CurrentGameScene = GameScene.Battle;

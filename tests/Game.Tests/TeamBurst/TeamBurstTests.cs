@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using WaveType = Trovanites.Game.GameManager.WaveType;
 
 namespace Trovanites.Game.Tests;
@@ -233,13 +234,18 @@ public sealed class TeamBurstTests : IDisposable
         Assert.True(Player.IsJesterShown);
     }
 
-    [Fact]
-    public void A_void_monster_opens_its_warp()
+    void MeetVoidMonster()
     {
         game.PlayTo(WaveType.MiniBoss);
         Player.MaxStage = 200;
-        Enemies.SetSaveMonster(MonsterType.Void);
+        Enemies.SaveMonsterType = MonsterType.Void;
         Enemies.SpawnNewWave(Player.Stage, WaveType.MiniBoss, true);
+    }
+
+    [Fact]
+    public void A_void_monster_opens_its_warp()
+    {
+        MeetVoidMonster();
         Flow.DealPierceDamage(WaveHealth);
         game.Run(8);
         Assert.Equal((Start + Player.VoidWarpDistance, 1, WaveType.Normal), (Player.Stage, Player.CurrentWave, Flow.CurrentWaveType));
@@ -270,10 +276,7 @@ public sealed class TeamBurstTests : IDisposable
     public void A_void_monster_is_beaten_also_in_its_last_moment()
     {
         GlobalStatManager.Instance.ApplyStat(new(StatModifier.Type.GlobalAttackDamageIncrease, 1e10f));
-        game.PlayTo(WaveType.MiniBoss);
-        Player.MaxStage = 200;
-        Enemies.SetSaveMonster(MonsterType.Void);
-        Enemies.SpawnNewWave(Player.Stage, WaveType.MiniBoss, true);
+        MeetVoidMonster();
         game.RunUntil(static () => Enemies.BossTimer!.TimerPercentage > 0.97f);
         FillGauge();
         game.Run(12);
@@ -288,10 +291,7 @@ public sealed class TeamBurstTests : IDisposable
     [InlineData(7, 0)]
     public void The_warp_of_a_void_monster_that_falls_meanwhile_comes_first(double after, int charge)
     {
-        game.PlayTo(WaveType.MiniBoss);
-        Player.MaxStage = 200;
-        Enemies.SetSaveMonster(MonsterType.Void);
-        Enemies.SpawnNewWave(Player.Stage, WaveType.MiniBoss, true);
+        MeetVoidMonster();
         int bursts = 0;
         GameViewManager.Instance.OnAstralBurstEnded += () => bursts++;
         FillGauge();
@@ -323,6 +323,44 @@ public sealed class TeamBurstTests : IDisposable
         Assert.True((int)saved["teamBurst"]! == OrbsRailUIView.MAX_TEAM_BURST_CHARGE || (int)saved["stage"]! > Start, "A crash would have cost the burst");
         game.Engine.Quit();
         Assert.Equal((0, true), (Rail.TeamBurstCharge, Player.Stage > Start));
+    }
+
+    static bool HasBurst(JsonNode saved) => (int)saved["teamBurst"]! == OrbsRailUIView.MAX_TEAM_BURST_CHARGE;
+
+    /// Saved or closed at any moment, from before the impact on.
+    [Theory]
+    [InlineData(0.3)]
+    [InlineData(0.7)]
+    [InlineData(2)]
+    public void A_mask_thief_pays_or_stands_there_again(double after)
+    {
+        Player.maskDropStages = [Start];
+        Enemies.SpawnNewWave(Start, WaveType.Normal, true);
+        Assert.Equal(MonsterType.Mask, Enemies.Monsters[0].Type);
+        Flow.DealPierceDamage(WaveHealth * 1.0001);
+        game.Run(after);
+        Flow.SaveGame(false);
+        var saved = TestGame.SavedPlayer;
+        Assert.Equal(HasBurst(saved) ? (0, 0) : (1, 1), ((int)saved["unidentifiedMasks"]!, (int)saved["prestigeMasks"]!));
+        game.Engine.Quit();
+        Assert.Equal((1, 3), (Player.UnidentifiedMasks, Player.CurrentWave));
+    }
+
+    [Theory]
+    [InlineData(0.3)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void A_void_monster_leads_on_or_stands_there_again(double after)
+    {
+        MeetVoidMonster();
+        Flow.DealPierceDamage(WaveHealth);
+        game.Run(after);
+        Flow.SaveGame(false);
+        var saved = TestGame.SavedPlayer;
+        int beyond = Start + Player.VoidWarpDistance;
+        Assert.Equal(HasBurst(saved) ? (Start, MonsterType.Void) : (beyond, MonsterType.Normal), ((int)saved["stage"]!, (MonsterType)(int)saved["monsterType"]!));
+        game.Engine.Quit();
+        Assert.Equal(beyond, Player.Stage);
     }
 
     [Theory]
