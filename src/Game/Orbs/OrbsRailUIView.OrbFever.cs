@@ -92,14 +92,18 @@ partial class OrbsRailUIView
 
     public IEnumerator<Wait> RunOrbFever()
     {
-        // Points that were made count, also when the game is closed before the end.
-        var book = Pending.Promise(() => EventTournamentManager.Instance.AddScore(orbFeverScore));
         (OrbFeverStarted, orbFeverCountdownEnd) = (true, false);
         orbFeverCountdownEffect.GameObject.SetActive(true);
         orbFeverCountdownEffect.PlayCountdown();
         yield return Wait.Until(() => orbFeverCountdownEffect.IsCompleted);
 
         orbFeverCountdownEnd = true;
+        // From here on the fever has been had. Its points and the pause come together, also when the game is closed before the end.
+        var book = Pending.Promise(() =>
+        {
+            EventTournamentManager.Instance.AddScore(orbFeverScore);
+            EventsManager.Instance.SetOrbFeverNextAvailableTime(false);
+        });
         ToggleOrbFeverOverlay(false);
         OrbFeverScoreFadeIn();
         yield return Wait.Until(() => orbFeverCountdown <= 0 || IsUsedUp);
@@ -107,7 +111,6 @@ partial class OrbsRailUIView
         OrbFeverStarted = false;
         ToggleOrbFeverOverlay(true);
         book();
-        GameManager.Instance.SaveGame(false);
         EventTournamentManager.Instance.UpdateServerScore(true);
         OnOrbFeverFlowEnded.Raise();
         yield return Wait.For(orbFeverScoreFlashImage.FadeTo(1, FlashTime).Unscaled());

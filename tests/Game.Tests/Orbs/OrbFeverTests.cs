@@ -181,6 +181,33 @@ public sealed class OrbFeverTests : IDisposable
         game.RunUntil(static () => Rail.HeroUltimateUI.OrbFeverButton.IsEnabled);
     }
 
+    /// The gems for it aren't lost.
+    [Fact]
+    public void Closing_the_game_before_it_begins_costs_no_fever()
+    {
+        Rail.HeroUltimateUI.OrbFeverButton.TriggerClick();
+        game.RunUntil(static () => Rail.OrbFeverStarted);
+        game.Run(1);
+        game.Engine.Quit();
+        Assert.Null(EventsManager.Instance.OrbFeverNextAvailableTime);
+    }
+
+    [Fact]
+    public void Its_points_are_never_saved_without_its_pause()
+    {
+        BeginFever();
+        Longest!.Orbs[0].Activate();
+        int seen = 0;
+        SaveSystem.Instance.OnDataSaved += () =>
+        {
+            var saved = SavedText.Read(SaveSystem.Instance.LastSaveData)!;
+            bool hasPoints = (int)saved[EventTournamentManager.SAVE_KEY]!["score"]! > 0;
+            Assert.Equal(hasPoints, saved[EventsManager.SAVE_KEY]!["orbFeverNextAvailableTime"] != null);
+            if (hasPoints) seen++;
+        };
+        game.RunUntil(() => seen > 0);
+    }
+
     [Fact]
     public void Closing_the_game_keeps_the_points_of_a_fever()
     {

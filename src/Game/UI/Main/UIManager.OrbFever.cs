@@ -63,8 +63,6 @@ partial class UIManager
         AudioManager.Instance.PlayAudio(AudioItem.SFX_ORB_FEVER_START);
         yield return Wait.For(Tweens.Sequence().Append(menuContainerRectTransform.AnchorYTo(MenuAway, MenuAwayTime))
             .Append(menuButtonsContainerRectTransform.AnchorYTo(ButtonsAway, ButtonsAwayTime)));
-        // Closing the game early doesn't save the pause.
-        var rest = Pending.Promise(static () => EventsManager.Instance.SetOrbFeverNextAvailableTime(false));
         yield return Wait.For(StartRoutine(rail.RunOrbFever()));
 
         Tweens.Sequence().Append(menuButtonsContainerRectTransform.AnchorYTo(0, ButtonsAwayTime)).Append(menuContainerRectTransform.AnchorYTo(0, MenuAwayTime));
@@ -74,7 +72,6 @@ partial class UIManager
         OnOrbFeverEndedHideMenu.Raise();
         TutorialManager.Instance.ToggleTutorialRunning(false, ScreenHolder.Fever);
         yield return Wait.RealSeconds(Rest);
-        rest();
         rail.HeroUltimateUI.ToggleOrbFeverButton(false);
         rail.ToggleOrbFeverOverlay(false);
         EnableMenuDrag(true);
