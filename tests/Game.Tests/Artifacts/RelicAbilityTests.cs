@@ -54,6 +54,17 @@ public sealed class RelicAbilityTests : AbilityTests
         Assert.True(wrong.Count == 0, string.Join(Environment.NewLine, wrong));
     }
 
+    /// One that helped monsters as much would leave it as long as before.
+    [Fact]
+    public void A_relic_for_the_best_rune_makes_the_fight_shorter()
+    {
+        const int WorldRoot = 45;
+        static double Blows() => Boss().MaxHealth.ToDouble() / Hit(Character.AttackType.Normal);
+        double without = Blows();
+        Own((WorldRoot, 60));
+        Assert.InRange(Blows() / without, 0.9, 0.95);
+    }
+
     /// What has no highest level may add to strength and gold only.
     [Fact]
     public void A_thousand_levels_of_every_relic_leave_the_game_its_surprises()
