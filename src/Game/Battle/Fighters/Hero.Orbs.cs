@@ -70,11 +70,22 @@ partial class Hero
         {
             ActivateOrbSkill(data);
             OnOrbTriggered.Raise(this, data);
-            if (!IsUltiActive) UltimateCharge += (int)Math.Round(GetLocalAndGlobalStatAmount(StatModifier.Type.UltimateChargeIncrease) * data.UltimateChargeIncrease);
+            if (!IsUltiActive) ChargeUltimate(GetLocalAndGlobalStatAmount(StatModifier.Type.UltimateChargeIncrease) * data.UltimateChargeIncrease);
         }
         else if (CurrentState == State.Dead) ReviveCountdown -= data.ReviveTimerReduction;
         OnOrbTriggeredOnAllState.Raise(this, data);
         if (data.ExtraGoldPercent > 0) CoinBurst.Drop(data.ExtraGoldPercent, Transform.Position);
+    }
+
+    /// What rounding has left of the chains before. A few percent more would otherwise do nothing for short ones.
+    double uncharged;
+
+    void ChargeUltimate(double charge)
+    {
+        charge += uncharged;
+        int whole = (int)Math.Round(charge);
+        uncharged = charge - whole;
+        UltimateCharge += whole;
     }
 
     public virtual void ActivateOrbSkill(OrbChain.Data data)
