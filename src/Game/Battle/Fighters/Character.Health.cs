@@ -89,13 +89,18 @@ partial class Character
         return true;
     }
 
+    /// What rounding has left of small heals. It comes with the next one.
+    BigFloat unhealed;
+
     /// `healPercentage` is a share of the maximum health.
     public virtual bool ReceiveHeal(Character? healer, float healPercentage, bool overhealToShield = false, bool playEffect = true, bool showText = true)
     {
         if (CurrentState != State.Alive) return false;
         var heal = MaxHealth * healPercentage;
         var overheal = overhealToShield ? CurrentHealth + heal - MaxHealth : BigFloat.ZERO;
-        CurrentHealth += heal;
+        var whole = BigFloat.Round(heal + unhealed);
+        unhealed += heal - whole;
+        CurrentHealth += whole;
         healedBeforeDeath += heal;
         if (playEffect) healEffect?.PlayEffect();
         if (showText) ShowSoftText(FloatingTextManager.FloatingTextType.Heal, heal);
