@@ -28,6 +28,7 @@ public sealed class CritExtendUltiDurationMaskSkill : LegendaryMaskHeroSkill
         currentExtend += extendDuration;
         if (caster.StatContainer.GetBuffCount(BuffType.CriticalCat) == 0) return;
         caster.StatContainer.ExtendBuffTime(BuffType.CriticalCat, extendDuration);
+        caster.StatContainer.ExtendBuffTime(BuffType.CritDamageCat, extendDuration);
         ShowOn(caster);
     }
 }
