@@ -9,7 +9,7 @@ public sealed class BuyLegendMaskPackPopUp : BuyItemPackPopUp
     public override void ReadyThePop()
     {
         base.ReadyThePop();
-        maskTitleText.Value = Language.Get("UI_MASK_CAP", "game");
+        maskTitleText.Value = Language.Get("UI_MASK", "game");
         maskSubTitleText.Value = $"({Language.Get("UI_LEGENDARY_CAP", "game")})";
         Util.SetTextWithSprite(dustTitleText, Util.SpriteType.MaskDust, $"x{AmountOf(ItemType.MaskDust)}");
     }

@@ -21,7 +21,10 @@ public sealed partial class MonthlySubPopUp : PopUp<MonthlySubPopUp.Data>
     {
         base.OnStart();
         purchaseButton.OnClick += PurchaseButton_OnClick;
-        manageButton.OnClick += static () => IAPAgent.Instance.manageSubscription(Shop.SubscriptionItem.ProductId);
+        manageButton.OnClick += () => IAPAgent.Instance.manageSubscription(Shop.SubscriptionItem.ProductId, () =>
+        {
+            if (this.Exists()) UpdateContent();
+        });
         IAPManager.Instance.OnProductListLoaded += UpdateContent;
     }
 
@@ -55,7 +58,8 @@ public sealed partial class MonthlySubPopUp : PopUp<MonthlySubPopUp.Data>
             smallDescText.Value = Words("UI_MONTHLY_SUB_FREE_TRIAL");
         }
         smallDescText.GameObject.SetActive(IsEarlyFriendsOffer || item.HasIntroductoryPeriod);
-        termText.Value = isFirstMonthCheaper ? Words("UI_POPUP_MONTHLY_SUB_PRE_REG_TERM", firstPrice) : Words("UI_POPUP_MONTHLY_SUB_NORMAL_TERM", price);
+        termText.Value = Shop.IsSubscriptionActive && item.GetInfo() is { IsCancelled: true } ended ? Words("UI_MONTHLY_SUB_ENDS", ended.ExpireDate)
+            : isFirstMonthCheaper ? Words("UI_POPUP_MONTHLY_SUB_PRE_REG_TERM", firstPrice) : Words("UI_POPUP_MONTHLY_SUB_NORMAL_TERM", price);
         purchaseText.Value = isFirstMonthCheaper ? Words("UI_MONTHLY_SUB_PRE_REG_PRICE_TEXT", firstPrice.WrapWithFontSizeTag(52))
             : Words("UI_MONTHLY_SUB_NORMAL_PRICE_TEXT", price.ToFontSizeTag(60), "".ToFontSizeTag(56));
         purchaseText.Size = isFirstMonthCheaper ? 48 : 60;

@@ -4,7 +4,7 @@ partial class PrestigePopUp
 {
     const float Width = 1000, Height = 1200, ButtonHeight = 220, InnerY = 0, InnerHeight = 560;
 
-    static readonly string[] Lost = ["STAGE", "GOLD", "LEVELS", "GODS"], Kept = ["SOULS", "TALENTS", "MASKS", "PETS"];
+    static readonly string[] Lost = ["STAGE", "LEVELS", "GODS", "TEAM"], Kept = ["SOULS", "TALENTS", "MASKS", "PETS"];
 
     void PlacePrestigeButton(bool hasNeighbour)
     {

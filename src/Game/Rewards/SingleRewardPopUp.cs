@@ -37,7 +37,7 @@ public sealed class SingleRewardPopUp : RewardReveal<SingleRewardPopUp.Data>
                 var mask = new MaskData(record);
                 rewardItem.AssignReward(type, mask: mask);
                 string rarity = mask.Rarity == RarityType.Normal ? "COMMON" : mask.Rarity.ToString().ToUpperInvariant();
-                smallTitleText.Value = Text($"HERO_{rarity}_MASK", mask.Hero!.Name);
+                smallTitleText.Value = Text($"HERO_{rarity}_MASK", mask.Hero!.HeroSettings.NameNonCaps);
                 break;
             case SingleRewardType.LegendaryMaskContainer:
                 rewardItem.AssignReward(type, popUpData.amount);

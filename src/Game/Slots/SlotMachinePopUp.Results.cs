@@ -99,7 +99,7 @@ partial class SlotMachinePopUp
     static string TitleOf(SlotType type, SlotRewardReturnData reward) => type switch
     {
         SlotType.Rune => Words("UI_POPUP_SLOT_JACKPOT_RUNE", Util.InsertSprite(Util.SpriteType.Star) + RunesManager.Instance.RuneMasteryMaxStar),
-        >= SlotType.Buff1 and <= SlotType.Buff4 => Words("UI_POPUP_SLOT_JACKPOT_BUFF", PrizePicture.HeroAt(reward.heroBuff?.heroIndex ?? -1)?.Name),
+        >= SlotType.Buff1 and <= SlotType.Buff4 => Words("UI_POPUP_SLOT_JACKPOT_BUFF", PrizePicture.HeroAt(reward.heroBuff?.heroIndex ?? -1)?.NameNonCaps),
         SlotType.Empty => Words("UI_POPUP_SLOT_JACKPOT_CHEST"),
         _ => Words("UI_POPUP_SLOT_JACKPOT_" + type.ToString().ToUpperInvariant()),
     };

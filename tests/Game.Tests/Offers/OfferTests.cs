@@ -184,6 +184,15 @@ public sealed class OfferTests : ShellTest
         Assert.False(offer.Exists());
         offer = (MonthlySubPopUp)Offered(MONTHLY_SUBSCRIPTION);
         Assert.Equal((false, true), (offer.purchaseButton.GameObject.ActiveInHierarchy, offer.manageButton.GameObject.ActiveInHierarchy));
+
+        // Once ended it no longer says that it renews.
+        string lastDay = Language.Format("UI_MONTHLY_SUB_ENDS", "shop", Shop.SubscriptionItem.ExpireDate);
+        Assert.DoesNotContain(offer.All<Text>(), t => t.Value == lastDay);
+        Tap(offer.manageButton);
+        game.RunUntil(static () => Scenes.Find<NativeDialog>() != null);
+        game.Tap(Scenes.Find(Language.Get("STORE_END", "store"))!);
+        game.Step();
+        Assert.Contains(offer.All<Text>(), t => t.Value == lastDay);
     }
 
     /// Friends of the first days pay less for their first month.

@@ -32,8 +32,8 @@ public sealed class ReminderTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, "The dog has a birthday!", "his party")]
-    [InlineData(3, "The mouse has a birthday!", "the party")]
+    [InlineData(1, "It's the dog's birthday!", "his party")]
+    [InlineData(3, "It's the mouse's birthday!", "the party")]
     public void Birthdays_are_announced_by_name(int hero, string title, string whose)
     {
         var told = NotificationManager.Invite(hero);

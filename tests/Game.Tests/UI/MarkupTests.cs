@@ -30,7 +30,7 @@ public sealed class MarkupTests : UITest
     }
 
     [Theory]
-    [InlineData(PlayerActionStatus.COST_INSUFFICIENT, "COST_INSUFFICIENT", "Okay")]
+    [InlineData(PlayerActionStatus.COST_INSUFFICIENT, "COST_INSUFFICIENT", "OK")]
     [InlineData(PlayerActionStatus.NO_INTERNET, "internet", "Try again")]
     public void Failed_actions_open_their_notice(PlayerActionStatus status, string words, string button)
     {

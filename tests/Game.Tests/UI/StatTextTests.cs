@@ -30,6 +30,15 @@ public sealed class StatTextTests : IDisposable
         Assert.Equal("25H 1M", OfAll(DisplayStat.TimePlayed));
     }
 
+    /// An orb that draws both is a soul orb.
+    [Fact]
+    public void Power_orbs_have_the_share_that_soul_orbs_leave()
+    {
+        foreach (var type in (Stat[])[Stat.SpawnPowerOrbChance, Stat.SpawnSoulOrbChance]) game.Hero.ApplyStat(new(type, 0.4f - (float)game.Hero.GetLocalAndGlobalStatAmount(type)));
+        game.Hero.RecalculateStats();
+        Assert.Equal(("24%", "40%"), (OfHero(DisplayStat.PowerOrbChance), OfHero(DisplayStat.SoulOrbChance)));
+    }
+
     [Fact]
     public void A_hero_shows_the_rows_of_his_masks_element_only()
     {
@@ -55,7 +64,8 @@ public sealed class StatTextTests : IDisposable
     [Fact]
     public void Every_bonus_that_content_grants_has_its_words()
     {
-        var granted = new HashSet<Stat>(Enumerable.Range(1, MAX_VIP_LEVEL).SelectMany(VipBonuses.GetVipStats).Select(static b => b.ModifierType));
+        foreach (var bonus in Enumerable.Range(1, MAX_VIP_LEVEL).SelectMany(VipBonuses.GetVipStats)) Assert.DoesNotContain("#!#", ShopManager.GetVipBonusName(bonus.ModifierType, bonus.Amount));
+        HashSet<Stat> granted = [];
         foreach (string file in (string[])["masks", "runes", "artifacts", "gods", "perks", "pets"]) Collect(JsonNode.Parse(File.ReadAllText(Path.Combine(GameFiles.Content, "settings", file + ".json")))!, granted);
         Assert.True(granted.Count > 60);
         foreach (var type in granted)

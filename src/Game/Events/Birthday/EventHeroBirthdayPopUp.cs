@@ -19,8 +19,8 @@ public sealed partial class EventHeroBirthdayPopUp : EventPopUp
         base.ReadyThePop();
         if (evt?.GetData<HeroBirthdayEventData>() is { } data && HeroesManager.Instance.GetHeroDataByHeroId(data.HeroId) is { } hero)
         {
-            birthdayText.Value = Words("UI_POPUP_HERO_BIRTHDAY_EVENT_DESC", hero.Name);
-            buffText.Value = Words("UI_POPUP_HERO_BIRTHDAY_EVENT_BUFF", hero.Name, MathF.Round(data.BuffPercentage * 100));
+            birthdayText.Value = Words("UI_POPUP_HERO_BIRTHDAY_EVENT_DESC", hero.HeroSettings.NameNonCaps);
+            buffText.Value = Words("UI_POPUP_HERO_BIRTHDAY_EVENT_BUFF", hero.HeroSettings.NameNonCaps, MathF.Round(data.BuffPercentage * 100));
             light.Color = hero.HeroSettings.LinkColor.WithAlpha(0.6f);
             figure.Show(hero);
         }

@@ -39,7 +39,7 @@ public sealed partial class EventHeroBirthdayQuestPopUp : PopUp
         if (evt?.GetData<HeroBirthdayEventData>() is { } birthday && HeroesManager.Instance.GetHeroDataByHeroId(birthday.HeroId) is { } hero)
         {
             eventMissionData = MissionManager.GetEventMissionData(birthday.HeroId);
-            TitleText!.Value = Words("UI_POPUP_HERO_BIRTHDAY_QUEST_TITLE", hero.Name);
+            TitleText!.Value = Words("UI_POPUP_HERO_BIRTHDAY_QUEST_TITLE", hero.HeroSettings.NameNonCaps);
             smallDescText.Value = Words("UI_POPUP_HERO_BIRTHDAY_QUEST_SMALL_DESC", hero.HeroSettings.NameNonCaps);
             portrait.Sprite = Art.Sprite("portraits/" + hero.HeroSettings.Key);
         }

@@ -52,7 +52,7 @@ public sealed partial class RuneFusePopUp : PopUp<RuneFusePopUp.Data>
     public override void ReadyThePop()
     {
         string title = Language.Get("UI_POPUP_RUNEFUSE_TITLE", "game");
-        TitleText!.Value = PopUpData.shapeType is { } shape ? $"{NameOf(shape)} {title}" : title;
+        TitleText!.Value = PopUpData.shapeType is { } shape ? $"{NameOf(shape)} {title.ToLowerInvariant()}" : title;
         var groups = GroupsOf(PopUpData.shapeType);
         pairs = new(groups);
         grid.Dress = tile =>

@@ -132,7 +132,7 @@ partial class IAPAgent
         callback(info == null ? IAPCode.VERIFY_FAIL : info.IsExpired ? IAPCode.EXPIRED : IAPCode.SUCCESS, info);
     }
 
-    public void manageSubscription(string productId) => Store.ManageSubscription(productId);
+    public void manageSubscription(string productId, Action? changed = null) => Store.ManageSubscription(productId, changed);
     /// Only another platform has receipts to refresh.
     public static void refreshiOSReceipt(Action<IAPCode, string> callback) => callback(IAPCode.CLIENT_ERROR, "not support!");
     /// Only another platform lets a game arrange its store page.

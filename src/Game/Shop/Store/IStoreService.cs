@@ -13,7 +13,7 @@ public interface IStoreService
     void ReplaceSubscription(string oldProductId, string productId);
     void ConfirmPendingPurchase(string productId);
     /// Where the player ends a subscription.
-    void ManageSubscription(string productId);
+    void ManageSubscription(string productId, Action? changed = null);
 
     /// Null while the player doesn't hold it.
     string? GetReceipt(string productId);

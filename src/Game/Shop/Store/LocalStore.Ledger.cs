@@ -100,7 +100,7 @@ partial class LocalStore
     }
 
     /// Ended, it runs on until its last paid day.
-    public void ManageSubscription(string productId)
+    public void ManageSubscription(string productId, Action? changed = null)
     {
         var purchase = Last(productId)!;
         var (body, change, leave) = purchase.isCancelled ? ("STORE_ENDS", "STORE_RENEW", "STORE_LET_END") : ("STORE_RENEWS", "STORE_END", "STORE_KEEP");
@@ -108,6 +108,7 @@ partial class LocalStore
         {
             purchase.isCancelled ^= changes;
             TryWrite();
+            changed.Raise();
         });
     }
 }

@@ -11,7 +11,7 @@ public sealed class DamageReduceCounterUltimateSkill : BuffUltimateSkill
 
     protected override BuffType MainBuff => BuffType.ArmorMonkey;
     protected override float BaseDuration => duration;
-    public override string[] GetValueString() => [SkillTexts.Number(armor * 100), SkillTexts.Number(duration)];
+    public override string[] GetValueString() => [SkillTexts.Number(armor * 100), SkillTexts.Number(duration), SkillTexts.Number(dmgPercent * 100)];
 
     public override void Activate()
     {

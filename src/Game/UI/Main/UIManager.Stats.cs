@@ -31,7 +31,8 @@ partial class UIManager
             FrostDamage => OfElement(Element.Ice, ElementPercent(hero.ElementalDamage)),
             FrostChance => OfElement(Element.Ice, Percent(hero.ElementalChance)),
             DodgeChance => Percent(hero.DodgeChance),
-            PowerOrbChance => Percent(hero.PowerOrbChance),
+            // An orb that could be both is a soul orb.
+            PowerOrbChance => Percent(Math.Min(hero.PowerOrbChance, 1) * (1 - Math.Min(hero.SoulOrbChance, 1))),
             SoulOrbChance => Percent(hero.SoulOrbChance),
             Health => Big(hero.MaxHealth),
             Armor => Big(hero.Armor),
