@@ -68,7 +68,7 @@ public sealed class MultipleRewardPopUp : RewardReveal<MultipleRewardPopUp.Data>
                 Count("PET", Given.newPetsWithId.Sum(static p => p.level));
                 break;
             case SingleRewardType.HeroMaskSkin when Given.newMaskSkins is [var skin, ..] && HeroesManager.Instance.GetHeroDataByHeroId(skin.heroId) is { } hero:
-                Next().AssignReward(type, 1, hero: hero, cosmeticMaskSkinIndex: skin.maskIndex[0]);
+                Next().AssignReward(type, hero: hero, cosmeticMaskSkinIndex: skin.maskIndex[0]);
                 smallTitleText.Value = $"{hero.CosmeticMaskSkinName(skin.maskIndex[0])}\n{Language.Format("UI_HERO_MASK_SKIN", "game", hero.Name)}";
                 break;
         }

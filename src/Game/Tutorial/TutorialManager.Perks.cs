@@ -57,6 +57,7 @@ partial class TutorialManager
     {
         if (!HasUnlockPerk || !HasUnlockGod || !IsScreenFree(UnlockEmpressOfCharms)) return;
         PerkMenu.UpdateMenuArrangement();
+        UIManager.Instance.GetMenuUI<ShopMenuUI>().UpdateMenuArrangement();
         HUDUIManager.Instance.ShowEmpressButton();
         DequeueRunTutorialAction();
     }

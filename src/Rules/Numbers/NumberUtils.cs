@@ -36,7 +36,7 @@ public static class NumberUtils
     public static string ToGameDisplayString(double value)
     {
         if (double.IsNaN(value)) return "0";
-        if (double.IsPositiveInfinity(value)) return RulesHost.Text("ui_text_astronomical", "Game");
+        if (double.IsPositiveInfinity(value)) return RulesHost.Text("ui_text_astronomical", "game");
         return value < 1 ? value.ToString(CultureInfo.InvariantCulture) : WithUnit(value, divisors.Length);
     }
 

@@ -18,6 +18,9 @@ public sealed class UtilTests : IDisposable
         }
     }
 
+    [Fact]
+    public void An_endless_amount_has_a_word() => Assert.Equal("Astronomical", NumberUtils.ToGameDisplayString(double.PositiveInfinity));
+
     [Theory]
     [InlineData(1, 0, false, 0)]
     [InlineData(0, 1, false, 90)]

@@ -178,6 +178,33 @@ public sealed class OfferButtonTests : RestartTest
         }
     }
 
+    /// From the moment of the purchase on, wherever it was made.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_shop_no_longer_offers_an_Empress_who_was_bought(bool isInShop)
+    {
+        game.RunUntil(static () => TestGame.Flow.IsStartGamePopUpCheckComplete && IAPManager.Instance.IsProductLoaded);
+        TestGame.Player.IncreaseStages(20, 0, 0, true);
+        UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.Shop);
+        game.Run(1);
+        var entry = UIManager.Instance.GameObject.GetInChildren<SpecialPerkUIItem>()!.GameObject;
+        Assert.True(entry.ActiveSelf);
+        if (!isInShop)
+        {
+            UIManager.Instance.HideMenu();
+            Hud.ShowEmpressButton();
+            game.Run(2);
+        }
+        game.Tap(isInShop ? entry : Hud.All<Image>().Find(static p => p.GameObject.Name == "charms/empress")!.GameObject);
+        game.RunUntil(static () => Front is EmpressOfCharmsPopUp { IsAnimating: false });
+        game.Tap(((EmpressOfCharmsPopUp)Front!).purchaseButton.GameObject);
+        game.RunUntil(static () => Scenes.Find<NativeDialog>() != null);
+        game.Tap(Scenes.Find(Language.Get("STORE_BUY", "store"))!);
+        game.RunUntil(static () => Front is ActivatePerkPopUp);
+        Assert.False(entry.ActiveSelf);
+    }
+
     [Fact]
     public void The_Empress_leaves_for_the_shop()
     {
@@ -189,8 +216,10 @@ public sealed class OfferButtonTests : RestartTest
         game.Tap(empress);
         game.RunUntil(static () => Front is EmpressOfCharmsPopUp);
         Close();
+        bool isMarked = false;
+        Hud.OnEmpressFlyToShop += () => isMarked = UIManager.Instance.MenuButtons[(int)UIManager.MenuType.Shop].notification.IsPlaying;
         game.RunUntil(() => !empress.ActiveInHierarchy);
-        Assert.True(TestGame.Player.EmpressShowShopNotification);
+        Assert.Equal((true, true), (TestGame.Player.EmpressShowShopNotification, isMarked));
         Hud.ShowEmpressButton();
         Assert.False(empress.ActiveInHierarchy);
     }

@@ -25,6 +25,9 @@ public sealed partial class ShopMenuUI : MenuUI
         foreach (var chest in chestShopUIItems) chest.OnChestPurchaseCompleted += UIItem_OnChestPurchaseCompleted;
         foreach (var pack in gemShopUIItems) pack.OnClaimVipPoint += OnVipPointRewarded;
         VipInfoButton.OnClick += VipInfoButton_OnClick;
+        empressUIItem.OnPurchased += OnPurchasedEmpress_Callback;
+        HUDUIManager.Instance.OnPurchasedEmpress += OnPurchasedEmpress_Callback;
+        HUDUIManager.Instance.OnEmpressFlyToShop += UpdateMenuButtonNotification;
         UIManager.Instance.OnMenuOpen += UIManager_OnMenuOpen;
         UIManager.Instance.OnVipPointRewarded += OnVipPointRewarded;
         RunesManager.Instance.OnMasteryRankUp += RefreshDailyDealRuneItemsStar;
@@ -46,6 +49,7 @@ public sealed partial class ShopMenuUI : MenuUI
     void UIManager_OnMenuOpen()
     {
         if (!IsOpen) return;
+        UpdateMenuArrangement();
         UpdateChestPoints();
         UpdateVip(updateBar: true, animateMaxVipLevel: false);
         foreach (var item in dailyShopItems) item.Refresh();
@@ -75,7 +79,6 @@ public sealed partial class ShopMenuUI : MenuUI
         if (IsOpen) foreach (var chest in chestShopUIItems) chest.Refresh();
         UpdateFreeChestNotification(Shop.GetFreeChestCountdown() <= 0 && Player.Stage > FreeChestShownAfter);
         monthlySubUIItem.ToggleSeason(EventsManager.Instance.CheckIsEventActive(EventCode.PickUp));
-        if (empressUIItem.GameObject.ActiveSelf != IsEmpressOffered) OnPurchasedEmpress_Callback();
         if (eventTitleText.GameObject.ActiveSelf != IsChestEventShown) UpdateMenuArrangement();
         UpdateMenuButtonNotification();
     }

@@ -7,6 +7,8 @@ public sealed class SpecialPerkUIItem : BaseButton
 
     Text priceText = null!;
 
+    public event Action? OnPurchased;
+
     static ShopManager.IAPShopItem Product => ShopManager.Instance.EmpressShopItem;
 
     protected override void OnStart()
@@ -26,7 +28,8 @@ public sealed class SpecialPerkUIItem : BaseButton
 
     void Open()
     {
-        PopUpManager.Instance.OpenPop(PopupWindowType.EMPRESS_OF_CHARMS, PopUpCartType.Shop.ToString(), PopInsertType.IMMEDIATE);
+        var offer = (EmpressOfCharmsPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.EMPRESS_OF_CHARMS, PopUpCartType.Shop.ToString(), PopInsertType.IMMEDIATE);
+        offer.OnPurchased += OnPurchased.Raise;
         HUDUIManager.Instance.ToggleEmpressButton(false);
     }
 

@@ -9,6 +9,10 @@ partial class HUDUIManager
     GameObject empressObject = null!;
     Image empressUnlockGlow = null!;
 
+    /// Bought from beside the battle.
+    public event Action? OnPurchasedEmpress;
+    public event Action? OnEmpressFlyToShop;
+
     void AddEmpressButton()
     {
         empressButton = EdgeButton.Round<ImageButton>(leftContainer, OfferButton.Home);
@@ -73,7 +77,11 @@ partial class HUDUIManager
     void EmpressButton_OnClicked()
     {
         var popUp = (EmpressOfCharmsPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.EMPRESS_OF_CHARMS, PopUpCartType.ButtonPopUp.ToString(), PopInsertType.IMMEDIATE);
-        popUp.OnPurchased += () => ToggleEmpressButton(false);
+        popUp.OnPurchased += () =>
+        {
+            ToggleEmpressButton(false);
+            OnPurchasedEmpress.Raise();
+        };
         popUp.onCloseCallback += () =>
         {
             if (empressButton.GameObject.ActiveSelf) EmpressFlyToShop();
@@ -91,6 +99,7 @@ partial class HUDUIManager
             empressButton.Transform.SetParent(leftContainer);
             empressButton.Transform.SetLocalPositionX(OfferButton.Home);
             empressButton.IsEnabled = true;
+            OnEmpressFlyToShop.Raise();
         });
     }
 }
