@@ -27,6 +27,9 @@ public abstract class Renderer : Component
     protected Ink InkOf(Color color, float alpha) => Ink.Of(color, alpha, properties, Blend);
     protected float VisibleShare => properties?.Fill ?? 1;
 
+    /// Around all that it shows, in the world.
+    public virtual Rect Bounds => default(Rect).In(Transform.World);
+
     /// Whether taps at this point of the component's own space are its own.
     protected internal virtual bool Covers(Vector2 point) => false;
 

@@ -12,10 +12,13 @@ public sealed class Silhouette : Renderer
     /// In units of the screen.
     public float RimWidth = 4;
 
+    Renderer? Shown => (shown ??= Get<Renderer>()) is { IsInEffect: true } other && other != this ? other : null;
+
+    public override Rect Bounds => Shown?.Bounds ?? base.Bounds;
+
     protected internal override void Paint(DrawList list, in Affine place, float alpha)
     {
-        shown ??= Get<Renderer>();
-        if (shown is not { IsInEffect: true } || shown == this) return;
+        if (Shown is not { } shown) return;
         var (color, own) = (shown.Color, shown.OwnProperties);
         shown.Properties = flat;
         shown.Color = flat.Black = Rim;

@@ -197,6 +197,21 @@ public sealed class ParticleSystem : Renderer, IAnimated
         return new(cos, sin);
     }
 
+    public override Rect Bounds
+    {
+        get
+        {
+            var place = settings.World ? Affine.Identity : Transform.World;
+            Rect? bounds = null;
+            foreach (var p in living.AsSpan(0, count))
+            {
+                var one = Rect.Around(p.At, new(p.Size * OverLife(settings.Sizes, p.Age / p.Life))).In(place);
+                bounds = bounds?.Join(one) ?? one;
+            }
+            return bounds ?? base.Bounds;
+        }
+    }
+
     protected internal override void Paint(DrawList list, in Affine place, float alpha)
     {
         if (count == 0 || pictures.Length == 0) return;

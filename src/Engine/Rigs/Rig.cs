@@ -98,6 +98,26 @@ public partial class Rig : Renderer
         foreach (var bone in bones) bone?.Destroyed = true;
     }
 
+    public override Rect Bounds
+    {
+        get
+        {
+            Pose();
+            var figure = Transform.World.Then(Stretch);
+            Rect? bounds = null;
+            for (int i = 0; i < worn.Length; i++)
+            {
+                if (PictureOf(i) is not { } picture) continue;
+                var size = picture.Sprite.Size * data.Slots[i].Scale;
+                var part = new Rect(-picture.Pivot.X * size.X, -picture.Pivot.Y * size.Y, size.X, size.Y).In(figure.Then(places[data.Slots[i].Bone]));
+                bounds = bounds?.Join(part) ?? part;
+            }
+            return bounds ?? base.Bounds;
+        }
+    }
+
+    RigPicture? PictureOf(int slot) => pose.Pictures[slot] is var picture && ReferenceEquals(picture, RigPicture.Own) ? worn[slot] : picture;
+
     protected internal override void Paint(DrawList list, in Affine place, float alpha)
     {
         Pose();
@@ -106,9 +126,7 @@ public partial class Rig : Renderer
         var figure = place.Then(Stretch);
         foreach (int i in pose.Order)
         {
-            var picture = pose.Pictures[i];
-            if (ReferenceEquals(picture, RigPicture.Own)) picture = worn[i];
-            if (picture == null) continue;
+            if (PictureOf(i) is not { } picture) continue;
             var slot = data.Slots[i];
             var look = pose.Values.AsSpan(pose.SlotAt(i), RigPose.SlotWidth);
             if (look[0] <= 0) continue;

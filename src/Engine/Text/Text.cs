@@ -68,6 +68,8 @@ public class Text : Graphic
     /// For texts from players: their '<' begins no markup.
     public static string Escape(string text) => text.Replace("<", "<" + Markup.Escape);
 
+    public override Rect Bounds => (Transform is RectTransform ? Area : Placed().Bounds).In(Transform.World);
+
     Rect Area => Transform is RectTransform r ? r.Rect : default;
     protected internal override bool Covers(Vector2 point) => Area.Contains(point);
 
