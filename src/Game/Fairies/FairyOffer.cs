@@ -18,7 +18,7 @@ public abstract partial class FairyOffer<T> : PopUp<T>
     {
         base.OnStart();
         watchAdButton.OnClick += WatchAdButton_OnClick;
-        noAdsButton.OnClick += Claim;
+        noAdsButton.OnClick += Accept;
     }
 
     public override void ReadyThePop()
@@ -35,7 +35,14 @@ public abstract partial class FairyOffer<T> : PopUp<T>
     void WatchAdButton_OnClick()
     {
         EnableButtons(false);
-        Asking.WatchVideo(Placement, Claim, () => EnableButtons(true));
+        Asking.WatchVideo(Placement, Accept, () => EnableButtons(true));
+    }
+
+    /// The video counts as watched, whatever the server says then.
+    void Accept()
+    {
+        AnalyticsManager.Instance.TrackAdWatched(AnalyticsName);
+        Claim();
     }
 
     void Claim()
@@ -49,7 +56,6 @@ public abstract partial class FairyOffer<T> : PopUp<T>
         if (!this.Exists()) return;
         if (result.isSuccess)
         {
-            AnalyticsManager.Instance.TrackAdWatched(AnalyticsName);
             Leave();
             return;
         }

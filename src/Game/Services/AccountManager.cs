@@ -87,7 +87,7 @@ public static partial class AccountManager
         else Agent.signUpAnonymous((code, backendCode, message) =>
         {
             if (message == "Timeout") code = PFCode.PF_NO_EXCEPTION;
-            if (code != PFCode.SUCCESS) Log.Warning($"Anonymous User Sign Up Failed! Code : {backendCode}. Message : {message}");
+            if (ParseSetting.isLogging) Log.Info(code == PFCode.SUCCESS ? "Anonymous User Signed Up!" : $"Anonymous User Sign Up Failed! Code : {backendCode}. Message : {message}");
             callback.Raise(ResultOf(code, backendCode, message));
         });
     }

@@ -17,6 +17,7 @@ public sealed partial class AdManager : MonoSingleton<AdManager>
 
     /// Their page has a button of its own.
     public void ShowMoreGames() { }
+    public static bool IsConnectionReachable => ServerManager.IsConnectionReachable;
     public static bool CheckVideoAdsAvailable(string placement) => SSAgent.Instance.isVideoAdsAvailable(placement);
 
     /// The game stands still until the callback, which comes exactly once.
@@ -30,7 +31,7 @@ public sealed partial class AdManager : MonoSingleton<AdManager>
     {
         Freeze(true);
         Mixer.Paused = true;
-        for (int i = 0; i < Attempts && !CheckVideoAdsAvailable(placement) && ServerManager.IsConnectionReachable; i++) yield return Wait.RealSeconds(AttemptEvery);
+        for (int i = 0; i < Attempts && !CheckVideoAdsAvailable(placement) && IsConnectionReachable; i++) yield return Wait.RealSeconds(AttemptEvery);
         var video = SSAgent.Instance.showVideoAds(placement);
         double patience = Clock.Real + OpensWithin;
         yield return Wait.Until(() => video == null || video.IsOpen || video.IsRewarded != null || Clock.Real >= patience);
@@ -42,7 +43,7 @@ public sealed partial class AdManager : MonoSingleton<AdManager>
             { IsRewarded: true } => VideoAdResult.SUCCESS,
             { IsRewarded: false } => VideoAdResult.FAILED,
             { } => VideoAdResult.TIMEOUT,
-            null => ServerManager.IsConnectionReachable ? VideoAdResult.NO_ADS : VideoAdResult.INTERNET_NOT_AVAILABLE,
+            null => IsConnectionReachable ? VideoAdResult.NO_ADS : VideoAdResult.INTERNET_NOT_AVAILABLE,
         });
         if (video is { IsRewarded: true }) OnVideoAdCompleted.Raise(placement);
     }

@@ -40,6 +40,10 @@ public sealed partial class DeeplinkManager : MonoSingleton<DeeplinkManager>
     internal void Hold(DeeplinkData? outcome) => _deeplinkData = outcome;
     public void ClearDeeplinkData() => Hold(null);
 
+    /// The link as the makers' other games have handed it over.
+    public static string? GetDeeplinkDataString() => TolvoAgent.Instance.getDeepLinkData();
+    public static void ClearDeeplinkDataString() => TolvoAgent.Instance.removeDeepLinkData();
+
     protected override void init()
     {
         base.init();
@@ -49,9 +53,9 @@ public sealed partial class DeeplinkManager : MonoSingleton<DeeplinkManager>
     protected override void OnUpdate()
     {
         if (AppsFlyerAgent.isInstanceReady && AppsFlyerAgent.Instance.HasDeeplinkData) TakeAttributed(AppsFlyerAgent.Instance);
-        else if (TolvoAgent.Instance.getDeepLinkData() is { Length: > 0 } data)
+        else if (GetDeeplinkDataString() is { Length: > 0 } data)
         {
-            TolvoAgent.Instance.removeDeepLinkData();
+            ClearDeeplinkDataString();
             var parts = rgxDeeplinkData().Match(data);
             if (parts.Success) Take(parts.Groups[1].Value, parts.Groups[2].Value);
             else isNew = hasInvalidLink = true;

@@ -18,8 +18,9 @@ partial class IAPManager
         {
             if (purchase == null)
             {
-                callback.Raise(Failure(code, message));
-                Log.Warning($"PurchaseCompletedCallback {code} : {message}");
+                var failure = Failure(code, message);
+                callback.Raise(failure);
+                if (failure.status == PurchaseStatus.IAP_ERROR) Log.Warning($"PurchaseCompletedCallback {code} : {message}");
                 return;
             }
             var expiry = isSubscription ? GetSubscriptionInfo(productId)?.ExpireDate : null;
@@ -76,7 +77,7 @@ partial class IAPManager
             }
             var failure = Failure(code, message);
             callback.Raise(new(failure.status, [], failure.iapCode, null, failure.errorMessage));
-            Log.Warning($"RestorePurchasesCallback {code} : {message}");
+            if (failure.status == PurchaseStatus.IAP_ERROR) Log.Warning($"RestorePurchasesCallback {code} : {message}");
         });
     }
 

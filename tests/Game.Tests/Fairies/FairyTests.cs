@@ -137,6 +137,7 @@ public sealed class FairyTests : IDisposable
         Shown!.CloseThePop();
         game.Run(3);
         Assert.Equal((Settings.LargeGemAmount, false), (TestGame.Player.Gem, offer.Exists()));
+        Assert.Single(File.ReadLines(Path.Combine(game.Folder, "analytics.jsonl")), static l => l.Contains("Ads:Koi:Player_GemLarge:Watched"));
     }
 
     /// The next start brings it.

@@ -118,11 +118,14 @@ public sealed class ServiceTests : ShellTest
         for (int i = 0; i < 2; i++) analytics.TrackUniqueDesignEvent(AnalyticsManager.UniqueEvents.EmpressPromoShown);
         analytics.IsCrystalPurchasedThisSession = true;
         for (int i = 0; i < 2; i++) AnalyticsManager.TrackCrystalSink(AnalyticsManager.ResourceItemType.Chest, "Wood", 30);
+        analytics.TrackAdWatched("Koi");
+        foreach (var type in (LogType[])[LogType.Exception, LogType.Log]) AnalyticsManager.TrackErrorEvent(type, "Owl");
         game.Run(1);
         Assert.Equal(
         [
             "Stage:00007", "vip_point_20", "vip_point_100", "vip_point_2000", "Promo:Empress:Shown",
             "Sink:Crystal:Chest:Wood30", "FirstCrystalSinkAfterPurchase:Chest:Wood", "Sink:Crystal:Chest:Wood30",
+            "Ads:Koi:Watched", "af_ad_view:af_adrev_ad_type:Koi", "Critical:Owl", "Info:Owl",
         ], File.ReadLines(file).Skip(before).Select(static l => JsonNode.Parse(l)!).Select(static e => $"{e["name"]}{e["value"]}"));
     }
 }

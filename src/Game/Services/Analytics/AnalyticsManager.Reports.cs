@@ -13,7 +13,15 @@ partial class AnalyticsManager
         LoadingFaults.Current.WriteDown();
     }
 
-    public static void TrackErrorEvent(LogType severity, string message) => Outside.Ask(() => Analytics.AddErrorEvent(severity, message));
+    public static void TrackErrorEvent(LogType type, string message) => Outside.Ask(() => Analytics.AddErrorEvent(SeverityOf(type), message));
+
+    internal static ErrorSeverity SeverityOf(LogType type) => type switch
+    {
+        LogType.Exception => ErrorSeverity.Critical,
+        LogType.Error => ErrorSeverity.Error,
+        LogType.Warning => ErrorSeverity.Warning,
+        _ => ErrorSeverity.Info,
+    };
 
     public void SetCustomId(string userId)
     {

@@ -48,7 +48,7 @@ public sealed partial class AnalyticsManager : MonoSingleton<AnalyticsManager>, 
     public void TrackAdWatched(string placement)
     {
         TrackDesignEvent($"Ads:{placement}:Watched");
-        Outside.Ask(() => Attribution.Track("af_ad_view", placement));
+        Outside.Ask(() => Attribution.Track("af_ad_view", "af_adrev_ad_type", placement));
     }
 
     public static void SetPlayerJoinSegment(PlayerJoinSegment segment)

@@ -1,5 +1,7 @@
 namespace Trovanites.Game;
 
+public enum ErrorSeverity { Undefined, Debug, Info, Warning, Error, Critical }
+
 /// Hears what players do, so that the makers see where they get stuck.
 public interface IAnalyticsService
 {
@@ -14,5 +16,5 @@ public interface IAnalyticsService
     void AddProgressionEvent(int stage);
     void AddResourceEvent(AnalyticsManager.ResourceFlowType flow, AnalyticsManager.ResourceCurrency currency, float amount, string itemType, string itemId);
     void AddBusinessEvent(string currencyCode, int cents, string itemType, string itemId, string cartType, IAPVerifiedProduct purchase);
-    void AddErrorEvent(LogType severity, string message);
+    void AddErrorEvent(ErrorSeverity severity, string message);
 }

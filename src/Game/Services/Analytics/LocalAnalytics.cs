@@ -30,7 +30,7 @@ public sealed class LocalAnalytics : LocalService, IAnalyticsService
 
     void NoteError(LogType type, string message, string trace)
     {
-        if (type is LogType.Error or LogType.Exception && errors.Count < MostErrors && errors.Add(message)) AddErrorEvent(type, LoadingFaults.TextOf(message, trace));
+        if (type is LogType.Error or LogType.Exception && errors.Count < MostErrors && errors.Add(message)) AddErrorEvent(AnalyticsManager.SeverityOf(type), LoadingFaults.TextOf(message, trace));
     }
 
     IEnumerator<Wait> WatchFrames(int critical)
@@ -62,5 +62,5 @@ public sealed class LocalAnalytics : LocalService, IAnalyticsService
     public void AddBusinessEvent(string currencyCode, int cents, string itemType, string itemId, string cartType, IAPVerifiedProduct purchase) =>
         Write($"Business:{cartType}:{itemType}:{itemId}:{currencyCode}", cents);
 
-    public void AddErrorEvent(LogType severity, string message) => Write($"{severity}:{message}");
+    public void AddErrorEvent(ErrorSeverity severity, string message) => Write($"{severity}:{message}");
 }

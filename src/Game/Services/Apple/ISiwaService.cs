@@ -6,7 +6,8 @@ public interface ISiwaService
     bool IsSupported { get; }
     /// With the user's data as JSON, or the reason.
     void Login(Action<bool, string> answer);
-    void CheckCredential(string userId, Action<UserCredentialState> answer);
+    /// With an error's text, or an empty one.
+    void CheckCredential(string userId, Action<string, UserCredentialState> answer);
 }
 
 public enum UserCredentialState { Revoked, Authorized, NotFound }

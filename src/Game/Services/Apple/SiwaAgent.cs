@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Trovanites.Game;
 
 /// The player's Apple identity. It is kept encrypted until Apple withdraws it.
@@ -19,7 +21,7 @@ public sealed class SiwaAgent : Plugin<SiwaAgent>
     public string? GetIdToken => userInfo?.idToken;
     public string? GetEmail => userInfo?.email;
     public string? GetDisplayName => userInfo?.displayName;
-    public string? GetAuthData => userInfo == null ? null : $"{{'id':'{userInfo.userId}','idToken':'{userInfo.idToken}'}}";
+    public string? GetAuthData => userInfo == null ? null : $"{{'id':'{JsonEncodedText.Encode(userInfo.userId)}','idToken':'{JsonEncodedText.Encode(userInfo.idToken)}'}}";
 
     public void Login(Action<GSCode, string>? callback) => Siwa.Login((works, data) =>
     {
@@ -35,9 +37,9 @@ public sealed class SiwaAgent : Plugin<SiwaAgent>
         callback.Raise(works ? GSCode.SUCCESS : GSCode.FAIL, data);
     });
 
-    public void CheckCredential(string userId, Action<UserCredentialState>? callback) => Siwa.CheckCredential(userId, state =>
+    public void CheckCredential(string userId, Action<UserCredentialState>? callback) => Siwa.CheckCredential(userId, (error, state) =>
     {
-        GServiceSetting.Tell($"CheckCredentialCompletedCallback, state: {state}");
+        GServiceSetting.Tell($"CheckCredentialCompletedCallback, error:{error}, state: {state}");
         if (state != UserCredentialState.Authorized) resetUserInfo();
         callback.Raise(state);
     });

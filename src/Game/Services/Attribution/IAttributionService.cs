@@ -6,7 +6,8 @@ public interface IAttributionService
     /// Tells the receiver once where the installation comes from, and later of each tracked link that opens the game.
     void Start(IConversionReceiver receiver);
     void SetCustomerUserId(string userId);
-    void Track(string eventName, string value = "");
+    /// With one value and its name, or with none.
+    void Track(string eventName, string valueName = "", string value = "");
     void ReportPurchase(IAPVerifiedProduct purchase, double price, string currencyCode);
 }
 

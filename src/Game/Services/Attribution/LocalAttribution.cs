@@ -57,11 +57,13 @@ public sealed class LocalAttribution : LocalService, IAttributionService
 
     public void SetCustomerUserId(string userId) => Keep(s => s.customerId = userId);
 
-    public void Track(string eventName, string value = "")
+    public void Track(string eventName, string valueName = "", string value = "") => Write(valueName == "" ? eventName : $"{eventName}:{valueName}:{value}");
+
+    void Write(string note)
     {
-        if (Mood == ServiceMood.Answers) AnalyticsLog.Current.Add(value == "" ? eventName : $"{eventName}:{value}");
+        if (Mood == ServiceMood.Answers) AnalyticsLog.Current.Add(note);
     }
 
     public void ReportPurchase(IAPVerifiedProduct purchase, double price, string currencyCode) =>
-        Track("af_purchase", $"{purchase.productId}:{price.ToString(System.Globalization.CultureInfo.InvariantCulture)} {currencyCode}");
+        Write($"af_purchase:{purchase.productId}:{price.ToString(System.Globalization.CultureInfo.InvariantCulture)} {currencyCode}");
 }

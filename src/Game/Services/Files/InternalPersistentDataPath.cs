@@ -25,11 +25,15 @@ public static class InternalPersistentDataPath
         try
         {
             if (!Directory.Exists(Path.GetDirectoryName(path))) return null;
-            Directory.CreateDirectory(path);
+            if (!Directory.Exists(path))
+            {
+                Log.Info("creating directory: " + path);
+                Directory.CreateDirectory(path);
+            }
             if (IsDirectoryWritable(path)) return path;
-            Log.Warning($"The folder {path} can't be written");
+            Log.Warning("[ParseDLL]persistent data path not writable: " + path);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"The folder {path} can't be used: {e.Message}"); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning("[ParseDLL] Get Persistent Data Path Exception Error: " + e.Message); }
         return null;
     }
 

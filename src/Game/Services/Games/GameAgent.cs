@@ -107,6 +107,9 @@ public sealed partial class GameAgent : Plugin<GameAgent>
         callback.Raise(GSCode.SUCCESS);
     }
 
+    /// With just these blanks.
+    static string AuthDataOf(string id, string code) => $"{{\"id\": {WireJson.ToText(id)},\"auth_code\": {WireJson.ToText(code)}}}";
+
     /// Answers with id and code as a JSON text. A new request takes the place of the last.
     public void getAuthData(Action<GSCode, string>? callback, bool isGPGames)
     {
@@ -120,7 +123,7 @@ public sealed partial class GameAgent : Plugin<GameAgent>
             {
                 if (authCallback is not { } waiting) return;
                 authCallback = null;
-                if (works) waiting(GSCode.SUCCESS, WireJson.ToText(new { id = isGPGames ? AccountId : GoogleId, auth_code = code }));
+                if (works) waiting(GSCode.SUCCESS, AuthDataOf(isGPGames ? AccountId : GoogleId, code));
                 else waiting(GSCode.FAIL, "Request server auth code failed.");
             });
         }

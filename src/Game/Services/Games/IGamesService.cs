@@ -8,6 +8,8 @@ public interface IGamesService
     string GoogleId { get; }
     string PlayerId { get; }
     string PlayerName { get; }
+    /// Who the player is, signed for whoever asks.
+    string getIdToken();
 
     /// `silently`: only where no question is needed.
     void SignIn(bool silently, Action<bool> answer);

@@ -21,6 +21,8 @@ public sealed class LocalGames : LocalService, IGamesService
     public string PlayerId => LocalProfile.Of(ParseAccountType.GOOGLE_PLAY_GAMES).Id;
     public string PlayerName => EventTournamentManager.GetAnonymousName(PlayerId);
 
+    public string getIdToken() => LocalProfile.Of(ParseAccountType.GOOGLE).Code;
+
     /// Neither codes nor saved texts are logged.
     void Answer(string call, Action<bool> answer) => Answer(works =>
     {

@@ -56,13 +56,23 @@ public sealed partial class IAPAgent : Component, IStoreListener
 
     void IStoreListener.OnInitializeFailed(StoreFailure reason)
     {
-        Log.Warning($"Billing failed to initialize: {reason}");
-        if (reason == StoreFailure.PurchasingUnavailable) m_isIAPEnabled = false;
+        Log.Warning("Billing failed to initialize!");
         switch (reason)
         {
-            case StoreFailure.PurchasingUnavailable: AnswerInit(IAPCode.IAP_NOT_ENABLE, "In App Purchase Disabled!"); break;
-            case StoreFailure.NoProductsAvailable: AnswerInit(IAPCode.INITIALIZATION_INCOMPLETE, "No available Product can be purchased!"); break;
-            case StoreFailure.AppNotKnown: AnswerInit(IAPCode.INITIALIZATION_INCOMPLETE, "Is your App correctly uploaded on the relevant publisher console?"); break;
+            case StoreFailure.PurchasingUnavailable:
+                Log.Warning("Billing disabled!");
+                m_isIAPEnabled = false;
+                AnswerInit(IAPCode.IAP_NOT_ENABLE, "In App Purchase Disabled!");
+                break;
+            case StoreFailure.NoProductsAvailable:
+                Log.Warning("No products available for purchase!");
+                AnswerInit(IAPCode.INITIALIZATION_INCOMPLETE, "No available Product can be purchased!");
+                break;
+            case StoreFailure.AppNotKnown:
+                const string Unknown = "Is your App correctly uploaded on the relevant publisher console?";
+                Log.Error(Unknown);
+                AnswerInit(IAPCode.INITIALIZATION_INCOMPLETE, Unknown);
+                break;
             default: AnswerInit(IAPCode.UNKNOWN, reason.ToString()); break;
         }
     }
