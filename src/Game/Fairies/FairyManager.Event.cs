@@ -14,6 +14,7 @@ partial class FairyManager
     ServerManager.PlayerActionResult? eventFailResult;
 
     static EventsManager Events => EventsManager.Instance;
+    public static bool IsEventFairyAdAvailable => AdManager.CheckVideoAdsAvailable(EventPlacement);
     static bool IsSeason => Events.CheckIsEventActive(EventCode.PickUp);
     static float EventFairyInterval => GameRandom.Range(Content.Fairy.EventInterval, Content.Fairy.EventIntervalHigh);
 
@@ -115,7 +116,7 @@ partial class FairyManager
     {
         AudioManager.Instance.PlayAudio(AudioItem.SFX_KOI_EVENT_CLICK);
         Events.RefreshPickUps();
-        if (AdManager.CheckVideoAdsAvailable(EventPlacement) && Events.DailyAdsDropSet.Contains(Events.DailyPickUp))
+        if (IsEventFairyAdAvailable && Events.DailyAdsDropSet.Contains(Events.DailyPickUp))
         {
             Events.RemoveDailyAdsDropSet(Events.DailyPickUp);
             PopUpManager.Instance.OpenPop(PopupWindowType.FAIRY_EVENT, Content.Events.PickUps.AdCurrency, PopInsertType.IMMEDIATE);

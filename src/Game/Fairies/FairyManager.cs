@@ -24,6 +24,7 @@ public sealed partial class FairyManager : MonoSingleton<FairyManager>
     public static string PlacementOf(Fairy.Type kind) => kind == Fairy.Type.AdCrystal ? GemPlacement : OtherPlacement;
     public static bool IsCrystalsFairyAdAvailable => AdManager.CheckVideoAdsAvailable(GemPlacement) && PlayerManager.Instance.DailyAdsFairyLimit > 0;
     public static bool IsOtherFairyAdAvailable => AdManager.CheckVideoAdsAvailable(OtherPlacement);
+    public static bool IsAnyFairyVideoAdAvailable => IsCrystalsFairyAdAvailable || IsOtherFairyAdAvailable;
 
     static float NewInterval => GameRandom.Range(Content.Fairy.MinInterval, Content.Fairy.MaxInterval);
     static bool AreFairiesKnown => PlayerManager.Instance.Stage >= Content.Fairy.MinStage || PlayerManager.Instance.Prestige > 0 || DebugTools.UnlockAllMinStages;

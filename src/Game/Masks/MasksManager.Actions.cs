@@ -42,11 +42,13 @@ partial class MasksManager
     public void RerollMask(MaskData mask, int bonusIndex, Action<ServerManager.PlayerActionResult>? callback) =>
         ServerManager.Instance.RerollMask(mask.MaskId, bonusIndex, ServerManager.Book<RerollMaskReturnData>(rolled =>
         {
-            mask.RerollStat(bonusIndex, rolled.newBonus);
+            RerollMaskBonus(mask, bonusIndex, rolled.newBonus);
             PlayerManager.Instance.AddMaskDust(-rolled.rerollCost);
             AnalyticsManager.TrackDustSink(AnalyticsManager.ResourceItemType.MaskReroll, "StatsReroll", rolled.rerollCost);
             GameManager.Instance.SaveGame(true);
         }, callback), RerollDiscount);
+
+    public static void RerollMaskBonus(MaskData mask, int bonusIndex, StatModifier.Type newBonus) => mask.RerollStat(bonusIndex, newBonus);
 
     public static long GetRefund(MaskData mask) => FormulaCalculations.CalculateSellMaskRewardRegained(mask.DustSpent, mask.Rarity);
 

@@ -15,10 +15,11 @@ public sealed partial class PetsManager : MonoSingleton<PetsManager>
     public Dictionary<int, Pet> AllPets { get; } = [];
     public Pet?[] equippedPets { get; } = new Pet?[Slots];
     public List<Pet> unequipPets { get; } = [];
+    public static IReadOnlyList<PetSettings> AllPetSettings => Content.Pets;
+    public IEnumerable<int> UnownedPetsId => AllPetSettings.Select(static p => p.Id).Where(id => !AllPets.ContainsKey(id));
     /// One that throws orbs onto the rail is still to do so.
     public bool BringsOrbs => Array.Exists(equippedPets, static p => p is { IsOrbSpawned: true, ActiveSkill: SpawnOrbPetSkill });
     public int EquipPetCount => equippedPets.Count(static p => p != null);
-    public static IReadOnlyList<PetSettings> AllPetSettings => Content.Pets;
     public Dictionary<StatModifier.Type, float> AllPassives { get; } = PassiveTypes.ToDictionary(static t => t, static _ => 0f);
 
     public event Action? OnNewPetObtained, OnCoreUpdated, OnStatsRecalculated, OnEquipPet;

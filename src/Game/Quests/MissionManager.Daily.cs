@@ -25,10 +25,10 @@ partial class MissionManager
     public static bool IsOpen => Math.Max(PlayerManager.Instance.MaxStage, PlayerManager.Instance.Stage) >= OpensAt;
     static DateTime Now => TimeManager.Instance.ServerUtcTime;
     bool IsWaiting => missionGetDate != default && missions.Count < Places;
-    /// Seconds to the next quest.
-    public double CooldownTimer => Math.Clamp(COOLDOWN_TIMER - (Now - missionGetDate).TotalSeconds, 0, COOLDOWN_TIMER);
+    /// Seconds to the next quest; -1 without a place for it.
+    public double CooldownTimer => missions.Count == Places ? -1 : Math.Clamp(COOLDOWN_TIMER - (Now - missionGetDate).TotalSeconds, 0, COOLDOWN_TIMER);
     /// One quest a day can be exchanged.
-    public bool RerollAvailable => (Now - LastRerollDate).TotalDays > 1;
+    public bool RerollAvailable => missionGetDate != default && (Now - LastRerollDate).TotalDays > 1;
     public int NotificationCount => Math.Min(missions.Count(static m => m.Completed) + newDailyQuestCount, Places);
 
     public void SettleTheClock() => (missionGetDate, LastRerollDate) = (TimeManager.Instance.Passed(missionGetDate), TimeManager.Instance.Passed(LastRerollDate));

@@ -34,8 +34,8 @@ public sealed partial class MissionManager : MonoSingleton<MissionManager>
             TriggerMissionObjective(MissionType.OrbChain);
             TriggerMissionObjective(MissionType.OrbChain, 1, id);
         }
-        TriggerMissionObjective(MissionType.PowerOrb, chain.PowerOrbCount);
-        TriggerMissionObjective(MissionType.SoulOrb, chain.SoulOrbCount);
+        if (chain.PowerOrbCount > 0) TriggerMissionObjective(MissionType.PowerOrb, chain.PowerOrbCount);
+        if (chain.SoulOrbCount > 0) TriggerMissionObjective(MissionType.SoulOrb, chain.SoulOrbCount);
     }
 
     const int LongChain = 4;

@@ -96,6 +96,7 @@ static class SpareLooks
             var words = Words(at).GameObject.Add<LocalizedRichText>();
             (words.sheet, words.key, words.prependSprite, words.formatColors) = ("game", "UI_PRESTIGE", Util.SpriteType.Gold, [Palette.Gold]);
         }),
+        ("VersionNumberText", static at => Words(at).GameObject.Add<VersionNumberText>()),
         ("LocalizedTextMesh", static at => Words(at).GameObject.Add<LocalizedTextMesh>().keyValue = "UI_PRESTIGE"),
         ("UITextLocalizer", static at =>
         {
@@ -138,6 +139,7 @@ static class SpareLooks
             row.Repeat(cheat.InvokeCheat, Turn, Turn);
         }),
         Moving<ScaleLoopEffect>(static (effect, gem) => (effect.rect, effect.fromScale, effect.toScale) = (gem.Rectangle, new(0.6f), Vector3.One)),
+        Moving<FloatEffect>(static (effect, gem) => (effect.offset, effect.isMoveRelative, effect.playOnEnable) = (new(0, 40, 0), true, true)),
         Moving<AlphaLoopEffect>(static (effect, gem) => effect.image = gem),
         Moving<ShineEffect>(static (effect, gem) => (effect.startColor, effect.effectColor, effect.isLoop, effect.playOnEnable) = (Palette.Soft, Palette.Gold, true, true)),
         Moving<RotateAroundEffect>(static (effect, gem) =>

@@ -35,6 +35,17 @@ static class SpareParts
         }
     }
 
+    static RuneEquipPopUp RuneSlot
+    {
+        get
+        {
+            ShopManager.Instance.GiveItems(new() { newRunesWithId = [new() { id = 900, shape = Hero.Data.runeSlotShapes[0], level = 3 }] });
+            var slot = (RuneEquipPopUp)Open(PopUpManager.PopupWindowType.RUNE_EQUIP, new RuneEquipPopUp.Data(Hero.Data, 0, static _ => { }));
+            slot.TutorialSelectRuneItem();
+            return slot;
+        }
+    }
+
     static EventButton PlainButton
     {
         get
@@ -54,7 +65,7 @@ static class SpareParts
         Part(static () => BigFloat.Add(Number, 1)), Part(static () => BigFloat.Multiply(Number, 2)), Part(static () => BigFloat.Divide(Number, 2)),
         Part(static () => Few.Union(More).ToArrayString()), Part(static () => More.Union(Few).ToListString()), Part(static () => More.Except(Few).ToListString()),
         Part(static () => Few.GetLastItem()), Part(static () => More.GetLastItem()), Part(static () => Few.SwapElements(0, 2)), Part(static () => Few.SetAllElements(1)),
-        Part(static () => new Dictionary<int, int>().AddOrReplace(1, 2)), Part(static () => RandomEx.Sign()),
+        Part(static () => new Dictionary<int, int>().AddOrReplace(1, 2)), Part(static () => WireJson.ToText(new SerializedDictionary<string, int> { ["a"] = 1, ["b"] = 2 })), Part(static () => RandomEx.Sign()),
         Part(static () => RandomEx.insideUnitSquare), Part(static () => RandomEx.insideUnitCube), Part(static () => RandomEx.SplitChance()),
         Part(static () => CurrentGame.Content.Formulas.HeroDamage), Part(static () => CurrentGame.Content.Formulas.HeroHealth), Part(static () => CurrentGame.Content.Formulas.HeroCost),
         Part(static () => CurrentGame.Content.Formulas.MonsterHealth), Part(static () => CurrentGame.Content.Formulas.MonsterDamage), Part(static () => CurrentGame.Content.Formulas.MonsterGold),
@@ -67,6 +78,7 @@ static class SpareParts
         Part(static () => EffectManager.Instance.CreateHeroTalentPointEffect(Place, Hero.Transform)),
         Part(static () => Wear(nameof(DeflectBlindEnemyMaskSkill))), Part(static () => Wear(nameof(DeflectIncreaseUltiChargeMaskSkill))),
         Part(static () => MonstersManager.Instance.GetHighestHealthTarget(false)?.ToString()), Part(static () => Hero.ShieldSprite?.Color),
+        Part(static () => Hero.GetBoundsIncludingChildren()), Part(static () => Hero.heroSkeleton!.IsVisibleFrom(Camera.Battle)),
         Part(static () => Monster.HasUltimateAttack), Part(static () => Hero.MaxChainLengthPassiveSkill), Part(static () => Hero.StatContainer.HasBuffs),
         Part(static () => OrbsRailUIView.Instance.OrbChains[0].ChainPower), Part(static () => OrbsRailUIView.Instance.Orbs[0].SetImageAlpha(0.5f)),
         Part(static () => OrbsRailUIView.Instance.DebugOrbs("Gallery")), Part(static () => OrbsRailUIView.Instance.FindBottomCover_Merge()), Part(static () => OrbsRailUIView.Instance.DrawRailPath()),
@@ -80,10 +92,13 @@ static class SpareParts
         Part(static () => TutorialManager.Instance.HasFirstPetSkill), Part(static () => PlayerManager.Instance.BetaGems),
         Part(static () => Tile.SetToggleGraphics(true)), Part(static () => Tile.EnableBattleIcon(true)),
         Part(static () => LessonMasks.TutorialSelectMaskItem()), Part(static () => LessonMasks.TutorialEquipSelectedMask()),
+        Part(static () => RuneSlot.UpdateAllRuneStatus()), Part(static () => RuneSlot.TutorialConfirmEquipRune()),
+        Part(static () => HeroStats.statItemLists[0].AssignStatItemList(Hero)), Part(static () => GodsManager.Instance.GetGodList[0].EvolutionSkills[0].Deactivate()),
         Part(static () => ArtifactsManager.Instance.GetArtifactIdsForDiscover().ToListString()), Part(static () => ArtifactsManager.Instance.GetArtifactById(1)?.GetNextLevelStats()[0].Amount),
         Part(static () => ArtifactsManager.Instance.TotalArtifactsCount), Part(static () => ArtifactsManager.Instance.AllArtifactSets[0].SetStatBonus.Amount), Part(static () => CurrentGame.Content.Artifacts.Find(1)?.BonusDescription),
-        Part(static () => PerksManager.Instance.Empress.Activate()), Part(static () => PerksManager.Instance.Empress.Deactivate()),
-        Part(static () => PetsManager.GetPetSettingByPetId(0)?.ActiveSkillSprite), Part(static () => PetTab.PlayFadeIn()), Part(static () => PetTab.GetPetButton.FadeOut()),
+        Part(static () => Sample.Add<PositionPerk>().Position.LocalPosition), Part(static () => PerksManager.Instance.Empress.Activate()), Part(static () => PerksManager.Instance.Empress.Deactivate()),
+        Part(static () => PetsManager.GetPetSettingByPetId(0)?.ActiveSkillSprite), Part(static () => PetsManager.Instance.UnownedPetsId.Count()), Part(static () => FairyManager.IsAnyFairyVideoAdAvailable),
+        Part(static () => PetTab.PlayFadeIn()), Part(static () => PetTab.PetSkillTransform.LocalPosition), Part(static () => PetTab.GetPetButton.FadeOut()),
         Part(MissionManager.CompleteAllQuests), Part(MissionManager.RefreshAllQuests),
 
         Part(static () => ServerManager.Instance.FuseRunes(1, 2, Answer)), Part(static () => ServerManager.Instance.ClaimResetRewards(Answer)),
@@ -120,6 +135,8 @@ static class SpareParts
         Part(static () => iCloudAgent.DeleteKey("gallery")), Part(static () => iCloudAgent.DeleteAll()),
         Part(static () => SiwaAgent.Instance.GetEmail), Part(static () => SiwaAgent.Instance.GetDisplayName), Part(static () => SiwaAgent.Instance.GetAuthData),
         Part(static () => SiwaAgent.getIsInitialized), Part(static () => GameAgent.getIsInitialized), Part(static () => GameAgent.Instance.getAccountName()),
+        Part(static () => CurrentGame.Games.getIdToken().Length),
+        Part(static () => Open(PopUpManager.PopupWindowType.ACCOUNT_SIGN_IN, new AccountSignInPopUp.Data("Refusals open in a place of their own.", Sample.Transform))),
         Part(static () => GameAgent.Instance.getAchievements(static known => Log.Info($"{known.Length} achievements"))),
         Part(static () => GameAgent.Instance.resetAchievement(Answer)), Part(static () => GameAgent.Instance.deleteAllCloudData(Answer)),
         Part(static () => IAPManager.AddTestSubscriptionData("")), Part(static () => IAPManager.GetTestSubscriptionActive("")), Part(static () => IAPManager.GetTestSubscriptionExpiryDate("")),
@@ -137,6 +154,7 @@ static class SpareParts
 
     static Template<Transform> Bare => new("bare", static () => new GameObject("Bare").Transform);
     static void Wear(string maskSkill) => SkillFactory.Add<LegendaryMaskHeroSkill>(Hero, maskSkill, null)!.ToggleEquip(true);
+    static HeroStatsPopUp HeroStats => (HeroStatsPopUp)PopUpManager.Instance.OpenPop(Templates.Build(HeroStatsPopUp.Build), PopInsertType.IMMEDIATE, null);
     static PopUp Open<T>(PopUpManager.PopupWindowType type, T data) => PopUpManager.Instance.OpenPop(type, data, PopInsertType.IMMEDIATE);
     static Text Words => Sample.Transform.Label("", 0, 0, TextKind.Note);
 

@@ -8,7 +8,15 @@ public sealed class ArtifactLevelUpSelectionButton : ImageButton
     public int LevelUpX { get; private set; }
     public string text => selectionText.Value;
 
-    void SetText() => selectionText.Value = LevelUpX == 0 ? Language.Get("UI_MAX", "game") : $"x{LevelUpX}";
+    public void SetText() => selectionText.Value = LevelUpX == 0 ? Language.Get("UI_MAX", "game") : $"x{LevelUpX}";
+
+    /// Also while it is disabled.
+    public override void OnPointerClick(PointerEvent e)
+    {
+        PlayClickAudio();
+        CloseHudDialogues();
+        if (!isClickTriggered) TriggerClick();
+    }
 
     public static ArtifactLevelUpSelectionButton Build(Transform parent, float x, float y, int levels)
     {

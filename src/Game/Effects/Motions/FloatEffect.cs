@@ -5,6 +5,8 @@ public sealed class FloatEffect : LoopedEffect
 {
     public Vector3 offset, initialPosition;
     public float duration = 1;
+    /// From wherever it is at each turn.
+    public bool isMoveRelative;
 
     public Vector3 InitPos { get; private set; }
 
@@ -15,8 +17,9 @@ public sealed class FloatEffect : LoopedEffect
 
     protected override Sequence Build()
     {
-        var start = initialPosition.ToXY();
-        return Tweens.Sequence().Append(Rectangle.AnchorTo(start + offset.ToXY(), duration)).Append(Rectangle.AnchorTo(start, duration));
+        Vector2 start = initialPosition.ToXY(), way = offset.ToXY();
+        if (isMoveRelative) return Tweens.Sequence().Append(Rectangle.AnchorTo(way, duration).Relative()).Append(Rectangle.AnchorTo(-way, duration).Relative());
+        return Tweens.Sequence().Append(Rectangle.AnchorTo(start + way, duration)).Append(Rectangle.AnchorTo(start, duration));
     }
 
     protected override void Rest() => Rectangle.AnchoredPosition = initialPosition.ToXY();

@@ -21,4 +21,5 @@ public sealed class ShakePunchEffect : LoopedEffect
 
     protected override Sequence Build() => Tweens.Sequence().Append(Transform.PunchRotation(offset, duration, vibrato, 1)).Interval(interval);
     protected override void Rest() => Transform.LocalEuler = initialAngle;
+    protected override void OnDisabled() => StopEffect();
 }

@@ -42,7 +42,7 @@ public sealed class ShineEffect : Component
 
     protected override void OnDisabled()
     {
-        if (playOnEnable) StopEffect();
+        if (IsPlaying) StopEffect();
     }
 
     protected override void OnDestroyed() => Tweens.Kill(this);

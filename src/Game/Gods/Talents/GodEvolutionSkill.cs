@@ -12,22 +12,25 @@ public abstract class GodEvolutionSkill
     protected static HeroesManager Heroes => HeroesManager.Instance;
     protected static IEnumerable<Hero> AliveHeroes => Heroes.Heroes.Where(static h => h.CurrentState == Character.State.Alive);
 
-    public void Activate()
+    /// Answers whether it was off. So does `Deactivate`, the other way round.
+    public bool Activate()
     {
-        if (IsActive) return;
+        if (IsActive) return false;
         IsActive = true;
         TurnOn();
         foreach (var hero in Heroes.Heroes) Watch(hero);
         Heroes.OnHeroIndexUnlocked += Heroes_OnHeroIndexUnlocked;
+        return true;
     }
 
-    public void Deactivate()
+    public bool Deactivate()
     {
-        if (!IsActive) return;
+        if (!IsActive) return false;
         IsActive = false;
         TurnOff();
         foreach (var hero in Heroes.Heroes) Leave(hero);
         Heroes.OnHeroIndexUnlocked -= Heroes_OnHeroIndexUnlocked;
+        return true;
     }
 
     void Heroes_OnHeroIndexUnlocked(Hero hero, int place) => Watch(hero);

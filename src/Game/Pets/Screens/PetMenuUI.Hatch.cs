@@ -14,6 +14,7 @@ partial class PetMenuUI
         {
             bool isReady = i < Pets.CoreCount;
             eggSprites[i].IsEnabled = isReady;
+            eggShake[i].playOnEnable = isReady;
             if (!isReady) eggShake[i].StopEffect();
             else if (!eggShake[i].IsPlaying) eggShake[i].PlayEffect();
         }

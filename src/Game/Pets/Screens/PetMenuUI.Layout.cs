@@ -26,6 +26,7 @@ partial class PetMenuUI
 
     /// For lessons.
     public PetItem GetPetButton => petItemPool[0];
+    public Transform PetSkillTransform => infoSkill.Transform;
     public ImageButton GetPetEquipButton => equipBtn;
     public ImageButton GetHatchButton => hatchButton;
 

@@ -12,6 +12,7 @@ public sealed partial class InventoryRunes : Component
 
     /// One that was new may have been looked at.
     public event Action? OnSeen;
+    public event Action<RuneFusePopUp>? OnTutorialRuneFuseOpen;
 
     public AlertImageButton RuneFuseButton => runeFuseButton;
 
@@ -58,7 +59,7 @@ public sealed partial class InventoryRunes : Component
     void RuneFuseButton_OnClick()
     {
         grid.Select(null);
-        RuneFusePopUp.Open(null, OnRuneFusePopUpClosed);
+        OnTutorialRuneFuseOpen.Raise(RuneFusePopUp.Open(null, OnRuneFusePopUpClosed));
     }
 
     void RuneFuseButton_DisableAlert(AlertImageButton _)

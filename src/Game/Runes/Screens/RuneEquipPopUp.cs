@@ -9,6 +9,8 @@ public sealed partial class RuneEquipPopUp : PopUp<RuneEquipPopUp.Data>
     const float FlightTime = 0.18f, FuseShow = 0.8f;
 
     bool isConfirmEquip, isFusingRunes;
+    /// As the grid shows them.
+    List<RuneData> runeDataList = [];
 
     HeroData Hero => PopUpData.heroData;
     ShapeType Shape => Hero.runeSlotShapes[PopUpData.index];
@@ -16,7 +18,16 @@ public sealed partial class RuneEquipPopUp : PopUp<RuneEquipPopUp.Data>
     RuneData? Equipped => Worn(Hero.EquippedRuneIds[PopUpData.index]);
 
     public Transform RuneEquipTransform => equippedRuneItem.Transform;
-    public RuneItem TutorialGetRuneItem() => grid.TileOf(RunesManager.Instance.GetFilteredRuneDataList(Shape)[0])!;
+    public RuneItem TutorialGetRuneItem() => grid.TileOf(runeDataList[0])!;
+    public void TutorialSelectRuneItem() => grid.Select(runeDataList[0]);
+    public void TutorialConfirmEquipRune() => TransferCallback(true, grid.Selected!);
+
+    /// None of them is new any more.
+    public void UpdateAllRuneStatus()
+    {
+        RunesManager.Instance.ResetAllRuneStatusByShape(Shape);
+        RearrangeRunes();
+    }
 
     protected override void OnStart()
     {
@@ -39,10 +50,10 @@ public sealed partial class RuneEquipPopUp : PopUp<RuneEquipPopUp.Data>
 
     void RearrangeRunes()
     {
-        var runes = RunesManager.Instance.GetFilteredRuneDataList(Shape);
-        RunesManager.SortList(runes, RunesManager.SortType.Color, null);
+        runeDataList = RunesManager.Instance.GetFilteredRuneDataList(Shape);
+        RunesManager.SortList(runeDataList, RunesManager.SortType.Color, null);
         grid.Select(null);
-        grid.Show(runes);
+        grid.Show(runeDataList);
         fuseButton.IsEnabled = !isFusingRunes && RuneFusePopUp.GroupsOf(Shape).Count > 0;
     }
 

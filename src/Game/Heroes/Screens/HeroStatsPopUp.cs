@@ -1,0 +1,14 @@
+namespace Trovanites.Game;
+
+/// A hero's stats. Whoever opens it fills them.
+public sealed class HeroStatsPopUp : PopUp
+{
+    public StatModifierContainer statContainer = null!;
+    public StatItemList[] statItemLists = [];
+
+    public static HeroStatsPopUp Build() => PopUpFrame.Middle<HeroStatsPopUp>(Language.Get("UI_STATS", "game"), static pop =>
+    {
+        pop.statContainer = pop.GameObject.Add<StatModifierContainer>();
+        pop.statItemLists = [StatItemList.Build(pop.Panel.Group("Stats", 0, PopUpFrame.ContentY, StatItem.Width), "UI_STATS_ATTACK", GlobalDef.DisplayStat.Damage, GlobalDef.DisplayStat.Health)];
+    });
+}
