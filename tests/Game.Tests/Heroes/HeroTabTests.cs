@@ -178,6 +178,36 @@ public sealed class HeroTabTests : IDisposable
         Assert.False(PopUpManager.Instance.HasPopStack());
     }
 
+    /// Each new connection closes the talent, and the last one of the tree lies below its button.
+    [Fact]
+    public void Points_go_only_into_the_talent_that_was_chosen()
+    {
+        Dog.LevelUp(30, true);
+        Tap(Row.heroInfoButton);
+        game.Run(2);
+        var (first, button) = (Dog.Data.AllPassiveSkillData[0], Info.selectedSkillLevelUpButton.Transform.Position);
+        void TapOn(int taps)
+        {
+            for (int i = 0; i < taps; i++)
+            {
+                game.TapAt(button);
+                game.Run(0.2);
+            }
+        }
+        Tap(Info.passiveSkillItems[0]);
+        TapOn(5);
+        Assert.Equal((1, 1, false), (first.Level, Dog.Data.SpentPassiveSkillPoints, Info.SkillInfoObject.ActiveSelf));
+
+        game.Run(1);
+        Tap(Info.passiveSkillItems[0]);
+        var at = Camera.Canvas.WorldToScreen(button);
+        game.Engine.InputSink.PointerPressed(at);
+        game.Run(4);
+        game.Engine.InputSink.PointerReleased(at);
+        TapOn(5);
+        Assert.Equal((first.MaxLevel, first.MaxLevel, true), (first.Level, Dog.Data.SpentPassiveSkillPoints, Info.SkillInfoObject.ActiveSelf));
+    }
+
     /// Whatever the player does, no window opens twice, stays, or blocks the next.
     [Theory]
     [InlineData(PopupWindowType.HERO_INFO)]

@@ -133,10 +133,12 @@ partial class HeroInfoPopUp
 
     void AddSelection(RectTransform panel)
     {
-        var dark = panel.Surface(Color.Black.WithAlpha(0.6f), 0, -Height / 2, 1400, 2200);
-        (SkillInfoObject, dark.TakesInput) = (dark.GameObject, true);
+        var selection = panel.Group("Selection", 0, -Height / 2);
+        SkillInfoObject = selection.GameObject;
+        var dark = selection.Surface(Color.Black.WithAlpha(0.6f), 0, 0, 1400, 2200);
+        dark.TakesInput = true;
         skillInfoBlackLayer = dark.GameObject.Add<BaseButton>();
-        var ground = dark.Transform.Picture("kit/panel", 0, 0, 900, 760);
+        var ground = selection.Picture("kit/panel", 0, 0, 900, 760);
         ground.TakesInput = true;
         var plate = ground.Transform;
         closeSkillInfoButton = plate.CloseButton(386, 316);
@@ -147,6 +149,7 @@ partial class HeroInfoPopUp
         talentPointAmountText = plate.Counter(Util.SpriteType.TalentPoint, "", 0, -120, 220);
         selectedSkillLevelUpButton =
             plate.TextButton<AlertImageButton>(Language.Get("UI_HERO_LEVELUP", "game") + "  " + Util.InsertSprite(Util.SpriteType.TalentPoint) + "1", 0, -250, 600, 140);
+        (selectedSkillLevelUpButton.enableHoldInvoke, selectedSkillLevelUpButton.enableHoldAndClick, selectedSkillLevelUpButton.skipHoldInvokePopUpChecking) = (true, true, true);
         levelUpEffect = skillItem.Transform.Effect("hero-talent", playsWhenShown: true).GameObject;
         levelUpEffect.SetActive(false);
         var max = plate.Label(Language.Get("UI_MAX", "game"), 0, -250, TextKind.Title, Palette.Gold);

@@ -91,6 +91,8 @@ partial class HeroInfoPopUp
             });
         }
         CloseSkillInfoObject();
+        // The last talent lies below the button that was just tapped.
+        PopUpManager.Instance.AwaitRest();
     }
 
     void ShowConnected(HeroPassiveSkillItem node)
