@@ -6,7 +6,6 @@ partial class MilestoneAchievePopUp
     public static MilestoneAchievePopUp Build() => PopUpFrame.FullScreen<MilestoneAchievePopUp>(static pop =>
     {
         var main = pop.popMain;
-        pop.clickableOuterArea = null;
         pop.appearAudio = AudioItem.SFX_MILESTONE_GET;
         main.Glow("reveal/rays", 0, 190, 1300, 1300).Turning(30).Color = Palette.Gold.WithAlpha(0.35f);
         pop.titleObject = main.Group("Title", 0, 660);

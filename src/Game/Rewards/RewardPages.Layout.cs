@@ -37,9 +37,8 @@ partial class RewardPages<T>
         pop.closeButton = main.TextButton("", 0, ButtonY, 400, 140);
         pop.maskInfo = MaskInfoDialogue.Build(main);
         pop.info = InfoBubble.Build(main);
-        // A tap beside it all closes the bubble, never the screen.
+        // A tap beside it all closes the bubble.
         pop.clickableOuterArea!.OnClick += pop.HideInfo;
-        pop.clickableOuterArea = null;
     });
 
     RectTransform Header(string words)

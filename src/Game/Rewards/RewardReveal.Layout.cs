@@ -34,8 +34,7 @@ partial class RewardReveal<T>
         pop.info = InfoBubble.Build(main);
         pop.flashBg = main.Surface(Color.White.WithAlpha(0));
         pop.flashBg.Rectangle.Fill();
-        // A tap beside the reward closes the bubble, never the screen.
+        // A tap beside the reward closes the bubble.
         pop.clickableOuterArea!.OnClick += pop.HideInfo;
-        pop.clickableOuterArea = null;
     });
 }

@@ -52,7 +52,6 @@ partial class SlotMachineEventPopUp
         main.Effect("slot-motes", 0, 0, true);
         pop.machine = SlotMachine.Build(main, MachineY, TotalsY, true, DrawTotal);
         pop.clickableOuterArea!.OnClick += pop.machine.Hurry;
-        pop.clickableOuterArea = null;
 
         var strip = SlotMachine.Strip(main, "Balances", 150);
         pop.gemText = strip.Balance(Util.SpriteType.Gem, -340, -74);

@@ -53,7 +53,6 @@ partial class SlotMachinePopUp
         pop.popUpInputDetector = main.TapArea<PopUpInputDetector>();
         pop.machine = SlotMachine.Build(main, MachineY, TotalsY, false, DrawTotal);
         pop.clickableOuterArea!.OnClick += pop.machine.Hurry;
-        pop.clickableOuterArea = null;
 
         pop.AddWinnings(main);
         pop.AddToken(main);

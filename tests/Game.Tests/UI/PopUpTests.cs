@@ -134,6 +134,19 @@ public sealed class PopUpTests : UITest
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_tap_on_the_ground_of_a_full_screen_closes_only_one_without_a_button(bool hasButton)
+    {
+        var pop = Templates.Build(() => PopUpFrame.FullScreen<Sample>(p => { if (hasButton) p.closeButton = p.popMain.CloseButton(470, 900); }));
+        Manager.OpenPop(pop, PopInsertType.QUEUE, null);
+        game.Run(1);
+        game.TapAt(default);
+        game.Run(1);
+        Assert.Equal(hasButton, pop.Exists());
+    }
+
     [Fact]
     public void Who_goes_on_tapping_reaches_the_battle_once_the_window_is_gone()
     {

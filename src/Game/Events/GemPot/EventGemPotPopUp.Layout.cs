@@ -22,7 +22,7 @@ partial class EventGemPotPopUp
 
     public static EventGemPotPopUp Build() => PopUpFrame.FullScreen<EventGemPotPopUp>(static pop =>
     {
-        (pop.EventCode, pop.clickableOuterArea) = (EventCode.GemPot, null);
+        pop.EventCode = EventCode.GemPot;
         var main = pop.popMain;
         var dark = main.Surface(Color.Hex("#140E2E"));
         dark.Rectangle.Fill(-200, -200, -200, -200);

@@ -53,7 +53,7 @@ partial class EventPickUpPopUp
 
     public static EventPickUpPopUp Build() => PopUpFrame.FullScreen<EventPickUpPopUp>(static pop =>
     {
-        (pop.EventCode, pop.clickableOuterArea) = (EventCode.PickUp, null);
+        pop.EventCode = EventCode.PickUp;
         pop.background = pop.popMain.Surface(Color.White);
         pop.background.Rectangle.Fill(-200, -200, -200, -200);
         pop.background.TakesInput = true;

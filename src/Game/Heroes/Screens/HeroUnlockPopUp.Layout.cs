@@ -26,7 +26,6 @@ partial class HeroUnlockPopUp
         pop.AddHero(pop.content);
         pop.AddDescription(pop.content);
         pop.AddDialogue(pop.content);
-        pop.clickableOuterArea = null;
         pop.closeButton = pop.content.TextButton(Language.Get("UI_HERO_WELCOME", "game"), 0, -700);
     });
 

@@ -25,13 +25,14 @@ public static partial class PopUpFrame
         return pop;
     }
 
-    /// Fills the screen, without a frame.
+    /// Fills the screen, without a frame. Nothing lies beside it: a tap on its ground closes only what has no button for that.
     public static T FullScreen<T>(Action<T> build) where T : PopUp, new()
     {
         var pop = Empty<T>();
         pop.popMain = pop.Transform.Group("Main").Fill();
         pop.Panel = pop.popMain.Top();
         build(pop);
+        if (pop.closeButton != null) pop.clickableOuterArea = null;
         return pop;
     }
 
