@@ -89,7 +89,7 @@ partial class TutorialManager
     public void StartVipTutorial()
     {
         if (HasVipTutorial || PlayerManager.Instance.Stage <= NoVipUpTo || ShopManager.Instance.VipPoints == 0) return;
-        if (UIManager.Instance is not { IsMenuOpen: true, CurrentOpenedMenuIndex: (int)MenuType.Shop } || !IsScreenFree(StartVipTutorial)) return;
+        if (!UIManager.Instance.IsOpenAt(MenuType.Shop) || !IsScreenFree(StartVipTutorial)) return;
         ToggleTutorialRunning(true);
         UIManager.Instance.OnMenuOpen -= StartVipTutorial;
         ToggleTutorialOverlayAndPause(true);

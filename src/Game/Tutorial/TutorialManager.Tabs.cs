@@ -8,9 +8,15 @@ partial class TutorialManager
 
     static MenuButton TabButton(MenuType type) => UIManager.Instance.MenuButtons[(int)type];
 
-    /// Sends the player to a tab of the menu. All is dark when he gets there, and `next` follows when it stands.
+    /// Sends the player to a tab of the menu, unless he is there. All is dark when he gets there, and `next` follows when it stands.
     void LeadToTab(MenuType type, string key, Action next)
     {
+        if (UIManager.Instance.IsOpenAt(type))
+        {
+            TakeScreen(leavesMenu: true);
+            Arrive();
+            return;
+        }
         var tab = TabButton(type);
         TakeScreen();
         Tag(tab, true);
@@ -23,6 +29,10 @@ partial class TutorialManager
             Tag(tab, false);
             clickIndicator.GameObject.SetActive(false);
             HideInfo();
+            Arrive();
+        }
+        void Arrive()
+        {
             ShowHole(Vector2.Zero);
             Tweens.AfterReal(TabOpens, next).Id(this);
         }

@@ -70,7 +70,12 @@ partial class TutorialManager
         ultiInfo.GameObject.SetActive(true);
         ultiInfo.ScaleTo(1, CardTime).Unscaled();
         if (id == Dog) Say("ULTI", isTapOnTarget: true, y: -150);
-        else overlay.IsEnabled = true;
+        else
+        {
+            // The next tap was meant for an orb.
+            overlay.IsEnabled = false;
+            Tweens.AfterReal(ReadingTime, () => overlay.IsEnabled = true).Id(infoBox);
+        }
         Tag(button, true);
         void End()
         {

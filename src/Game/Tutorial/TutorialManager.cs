@@ -98,12 +98,12 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         DequeueRunTutorialAction();
     }
 
-    void TakeScreen()
+    void TakeScreen(bool leavesMenu = false)
     {
         ToggleTutorialRunning(true);
         ToggleTutorialOverlayAndPause(true);
         PopUpManager.Instance.TerminateAllPop();
-        UIManager.Instance.HideMenu();
+        if (!leavesMenu) UIManager.Instance.HideMenu();
     }
 
     void ReleaseScreen()

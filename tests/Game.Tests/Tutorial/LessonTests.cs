@@ -118,6 +118,21 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void The_lesson_of_the_gods_goes_on_in_their_open_tab()
+    {
+        TestGame.Player.IncreaseStages(20, 0, 0, true);
+        UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.God);
+        game.Run(1);
+        TestGame.Player.AddGold(3000);
+        PlayUntil(static () =>
+        {
+            Assert.True(UIManager.Instance.IsMenuOpen);
+            return Lessons.HasUnlockGod;
+        });
+        AssertFree();
+    }
+
+    [Fact]
     public void It_lets_the_player_finish_a_purchase()
     {
         game.RunUntil(static () => IAPManager.Instance.IsProductLoaded);
@@ -294,6 +309,23 @@ public sealed class LessonTests : IDisposable
         }
         AssertFree();
         Assert.Equal("mouseUlti stagUlti eagleUlti", string.Join(' ', save.GetSaveData()!.AsObject().Where(static f => f.Key.EndsWith("Ulti") && (bool)f.Value!).Select(static f => f.Key)));
+    }
+
+    /// It was meant for an orb.
+    [Fact]
+    public void A_hurried_tap_leaves_the_card_of_an_ultimate()
+    {
+        ILocalSaveDataHandler save = Lessons;
+        var mouse = TestGame.Heroes.Heroes[1];
+        save.LoadSaveData(321, JsonNode.Parse("""{"intro":true}""")!);
+        Lessons.CheckHeroUltiTutorial(mouse);
+        mouse.UltimateCharge = mouse.UltimateCost;
+        game.RunUntil(() => (bool)save.GetSaveData()!["mouseUlti"]!);
+        game.TapAt(new(0, 700, 0));
+        Assert.True(Lessons.HoldsTaps);
+        game.Run(1.5);
+        game.TapAt(new(0, 700, 0));
+        AssertFree();
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public sealed partial class ShopMenuUI : MenuUI
 
     static ShopManager Shop => ShopManager.Instance;
     static PlayerManager Player => PlayerManager.Instance;
-    static bool IsOpen => UIManager.Instance is { IsMenuOpen: true, CurrentOpenedMenuIndex: (int)MenuType.Shop };
+    static bool IsOpen => UIManager.Instance.IsOpenAt(MenuType.Shop);
     static bool IsEmpressOffered => !Player.IsEmpressPurchased && MilestoneManager.Instance.IsEmpressUnlocked;
 
     public override void Load()

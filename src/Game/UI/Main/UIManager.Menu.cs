@@ -19,6 +19,7 @@ partial class UIManager
     int lastOpenedMenuIndex = None, currentOpenedMenuIndex = None;
 
     public bool IsMenuOpen { get; private set; }
+    public bool IsOpenAt(MenuType type) => IsMenuOpen && currentOpenedMenuIndex == (int)type;
     public IReadOnlyList<HeroUIView> HeroUIViews => heroUIViews;
     internal IEnumerable<EnemyUIView> EnemyUIViews => [.. enemyUIViews, bossUIView];
     public IReadOnlyList<MenuButton> MenuButtons => menuButtons;
