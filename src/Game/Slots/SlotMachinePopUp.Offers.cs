@@ -1,5 +1,3 @@
-using VideoAdResult = Trovanites.Game.AdManager.VideoAdResult;
-
 namespace Trovanites.Game;
 
 /// More spins: ten for money, one for a video.
@@ -42,19 +40,13 @@ partial class SlotMachinePopUp
     void WatchAdsButton_OnClick()
     {
         watchAdsButton.IsEnabled = isCancellable = false;
-        AdManager.Instance.ShowVideoAds(Placement, ShowVideoAdsCallback);
+        Asking.WatchVideo(Placement, ClaimFreeSpin, EnableVideo);
     }
 
-    void ShowVideoAdsCallback(VideoAdResult result)
+    void ClaimFreeSpin()
     {
-        if (result == VideoAdResult.SUCCESS)
-        {
-            this.Ask<AdSlotReturnData>(Player.ClaimAdSlotResult, FreeSpinAfterVip, _ => EnableVideo());
-            AnalyticsManager.Instance.TrackAdWatched("SlotMachine");
-            return;
-        }
-        EnableVideo();
-        PopUpManager.Instance.OpenPop(result == VideoAdResult.NO_ADS ? PopupWindowType.NO_ADS : PopupWindowType.INTERNET_REQUIRED, PopInsertType.IMMEDIATE);
+        this.Ask<AdSlotReturnData>(Player.ClaimAdSlotResult, FreeSpinAfterVip, _ => EnableVideo());
+        AnalyticsManager.Instance.TrackAdWatched("SlotMachine");
     }
 
     void EnableVideo() => watchAdsButton.IsEnabled = isCancellable = true;

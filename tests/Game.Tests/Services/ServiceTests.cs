@@ -69,6 +69,20 @@ public sealed class ServiceTests : ShellTest
     }
 
     [Fact]
+    public void Who_closes_a_video_early_is_back_where_he_was()
+    {
+        Player.UncollectedOfflineGold = 100;
+        var window = PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.IDLE_GOLD, new IdleGoldPopUp.Data(0, 0), PopInsertType.IMMEDIATE);
+        game.Run(0.5);
+        var twice = window.All<ImageButton>()[^2];
+        Tap(twice);
+        game.Run(1);
+        game.TapAt(new(460, 870, 0));
+        game.Run(0.5);
+        Assert.Equal((window, true), (PopUpManager.Instance.GetFirstPopUp(), twice.IsEnabled));
+    }
+
+    [Fact]
     public void Who_fights_beside_whom_is_told()
     {
         string file = Path.Combine(game.Folder, "analytics.jsonl");

@@ -41,7 +41,7 @@ public static class Asking
             static error => new(IAPManager.PurchaseStatus.IAP_ERROR, iapCode: IAPCode.UNKNOWN, errorMessage: error), item);
     }
 
-    /// Who gets to see no video is told why.
+    /// Who gets to see no video is told why; who closes it early knows.
     public static void WatchVideo(string placement, Action whenWatched, Action whenNot) => AdManager.Instance.ShowVideoAds(placement, result =>
     {
         if (result == AdManager.VideoAdResult.SUCCESS)
@@ -50,6 +50,7 @@ public static class Asking
             return;
         }
         whenNot();
+        if (result == AdManager.VideoAdResult.FAILED) return;
         PopUpManager.Instance.OpenPop(result == AdManager.VideoAdResult.NO_ADS ? PopupWindowType.NO_ADS : PopupWindowType.INTERNET_REQUIRED, PopInsertType.IMMEDIATE);
     });
 
