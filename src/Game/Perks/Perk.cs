@@ -24,6 +24,8 @@ public abstract class Perk : Component
     public virtual PerkInGame? InGamePerk => null;
 
     public bool IsLock { get; private set; } = true;
+    /// One that was won before its stage can be used all the same.
+    public bool IsOutOfReach => IsLock && !IsActive && InventoryCount == 0;
     public int InventoryCount { get; private set; }
     /// Charges whose show hasn't ended. Until they act, the save still counts them.
     internal int Underway { get; set; }

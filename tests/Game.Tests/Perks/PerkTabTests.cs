@@ -38,6 +38,7 @@ public sealed class PerkTabTests : IDisposable
     [Theory]
     [InlineData(true, 0, false, "locked")]
     [InlineData(true, 1, false, "use")]
+    [InlineData(true, 0, true, "")]
     [InlineData(false, 0, false, "buy")]
     [InlineData(false, 1, false, "use")]
     [InlineData(false, 1, true, "")]
@@ -50,7 +51,7 @@ public sealed class PerkTabTests : IDisposable
         var window = Open(Damage);
         string offered = window.inventoryButton.GameObject.ActiveSelf ? "use" : !window.purchaseButton.GameObject.ActiveSelf ? "" : window.purchaseButton.IsEnabled ? "buy" : "locked";
         Assert.Equal(button, offered);
-        string line = isActive ? JustBegun : isLocked ? $"Opens at stage {charm.UnlockStage}" : stock > 0 ? "In stock: 1" : charm.Cost.ToString();
+        string line = isActive ? JustBegun : stock > 0 ? "In stock: 1" : isLocked ? $"Opens at stage {charm.UnlockStage}" : charm.Cost.ToString();
         Assert.Contains(line, window.Words());
         Assert.Contains(line, Tab.merchantItems[Damage].Words());
     }

@@ -53,13 +53,14 @@ public sealed partial class MerchantItem : BaseButton
     void Refresh()
     {
         var perk = assignedPerk!;
+        bool isLocked = perk.IsOutOfReach;
         bool isInStock = !isFree && perk is { IsActive: false, InventoryCount: > 0 };
-        icon.SetGrey(perk.IsLock);
-        lockIcon.SetActive(perk.IsLock);
-        lockText.GameObject.SetActive(perk.IsLock);
+        icon.SetGrey(isLocked);
+        lockIcon.SetActive(isLocked);
+        lockText.GameObject.SetActive(isLocked);
         inventoryText.Value = Language.Format("UI_POPUP_MERCHANT_PERK_COUNT", "game", perk.InventoryCount);
-        inventoryText.GameObject.SetActive(!perk.IsLock && isInStock);
-        priceText.GameObject.SetActive(!perk.IsLock && !isInStock);
+        inventoryText.GameObject.SetActive(isInStock);
+        priceText.GameObject.SetActive(!isLocked && !isInStock);
         pricePlate.SetActive(priceText.GameObject.ActiveSelf && !perk.IsActive);
         activeGlow.SetActive(perk.IsActive);
         UpdatePriceText();

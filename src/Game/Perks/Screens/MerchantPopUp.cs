@@ -5,7 +5,8 @@ public sealed partial class MerchantPopUp : PopUp<Perk>
 {
     public Transform PurchaseButton => purchaseButton.Transform;
 
-    static bool IsLesson => !TutorialManager.Instance.HasUnlockPerk;
+    /// The first one is free, whatever lies in the stock.
+    bool IsLesson => !TutorialManager.Instance.HasUnlockPerk && !PopUpData.IsLock;
 
     protected override void OnStart()
     {
@@ -40,14 +41,13 @@ public sealed partial class MerchantPopUp : PopUp<Perk>
         if (PopUpData.IsActive) UpdatePriceText();
     }
 
-    /// The first one is free, whatever lies in the stock.
     void Refresh()
     {
         var perk = PopUpData;
         bool isInStock = perk.InventoryCount > 0 && !IsLesson;
-        icon.SetGrey(perk.IsLock);
-        priceText.GameObject.SetActive(!perk.IsLock);
-        lockObject.SetActive(perk.IsLock);
+        icon.SetGrey(perk.IsOutOfReach);
+        priceText.GameObject.SetActive(!perk.IsOutOfReach);
+        lockObject.SetActive(perk.IsOutOfReach);
         purchaseButton.GameObject.SetActive(!perk.IsActive && !isInStock);
         purchaseButton.IsEnabled = !perk.IsLock;
         inventoryButton.GameObject.SetActive(!perk.IsActive && isInStock);
