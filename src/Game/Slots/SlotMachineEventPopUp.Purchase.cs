@@ -10,10 +10,9 @@ partial class SlotMachineEventPopUp
 
     void BuyButton_OnClick()
     {
-        if (!NotEnoughGemPoUp.CanPay(SPIN_COST)) return;
+        if (LeavesWithSeason() || !NotEnoughGemPoUp.CanPay(SPIN_COST)) return;
         buyButton.IsEnabled = false;
-        // The season may have ended meanwhile.
-        this.Ask(done => Events.BuyPickUpSlots(SPIN_COST, done), _ => BringBoughtSpins(), refused => buyButton.IsEnabled = refused.status != PlayerActionStatus.ACTION_INVALID);
+        this.Ask(done => Events.BuyPickUpSlots(SPIN_COST, done), _ => BringBoughtSpins(), _ => buyButton.IsEnabled = true);
     }
 
     /// Five gems fly to the button, each with its share of the spins.

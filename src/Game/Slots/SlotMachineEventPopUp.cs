@@ -100,10 +100,21 @@ public sealed partial class SlotMachineEventPopUp : PopUp<float>, IAsksForTap
         spinButton.IsEnabled = false;
         if (Events.EventSlotDatas.Count == 0)
         {
+            if (LeavesWithSeason()) return;
             this.Ask(done => Events.ClaimPickUpSlot((int)PopUpData, done), _ => Spin(true), ClaimRefused);
             return;
         }
         Spin(false);
+    }
+
+    /// Its event may end while it stands open: then it has no more spins. It says so, pays out and goes.
+    bool LeavesWithSeason()
+    {
+        if (Events.CheckIsEventActive(EventCode.PickUp)) return false;
+        PopUpManager.Instance.PlayAlertMessage(new(Words("UI_POPUP_EVENT_SLOT_OVER")));
+        isCancellable = true;
+        CloseThePop();
+        return true;
     }
 
     /// What the server will never grant needs no second try.

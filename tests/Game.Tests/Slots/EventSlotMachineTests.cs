@@ -94,14 +94,38 @@ public sealed class EventSlotMachineTests : IDisposable
         Assert.Equal($"x{Events.EventIapSlotDatas.Count}", machine.spinAmountText.Value);
     }
 
-    /// Without its event the server grants none.
+    /// Of today the player has had them.
     [Fact]
     public void Refused_spins_give_the_battle_back()
     {
+        Season.Join(game.Server, more: static turn => turn.Player.slotResetTime = DateTime.MaxValue);
         Open();
         game.RunUntil(static () => PopUpManager.Instance.GetFirstPopUp() is SlotMachineEventPopUp { AsksForTapAt: not null });
         game.TapAt(((IAsksForTap)PopUpManager.Instance.GetFirstPopUp()!).AsksForTapAt!.Value);
         game.RunUntil(static () => PopUpManager.Instance.GetFirstPopUp() is ErrorPopUp);
         Assert.False(TestGame.Flow.IsPause);
+    }
+
+    /// Asked for the first spin, or for more.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_season_that_ends_with_the_machine_open_takes_it_along(bool hasSpun)
+    {
+        Season.Join(game.Server, eventCurrency: 10, hours: 0.01);
+        game.Server.Give(gems: SlotMachineEventPopUp.SPIN_COST);
+        if (hasSpun) Events.SetEventSlotDatas([Spin(10, 2, 0.1)], DateTime.MaxValue);
+        Open();
+        var machine = (SlotMachineEventPopUp)PopUpManager.Instance.GetFirstPopUp()!;
+        game.RunUntil(() => machine.AsksForTapAt != null);
+        if (hasSpun)
+        {
+            game.TapAt(machine.AsksForTapAt!.Value);
+            game.RunUntil(() => machine.buyButton.IsEnabled);
+        }
+        game.Run(40);
+        game.TapAt(hasSpun ? machine.buyButton.Transform.Position : machine.AsksForTapAt!.Value);
+        game.Run(2);
+        Assert.Equal((false, false, 10, SlotMachineEventPopUp.SPIN_COST), (PopUpManager.Instance.HasPopStack(true), TestGame.Flow.IsPause, Events.EventCurrency, Player.Gem));
     }
 }
