@@ -2,7 +2,7 @@ namespace Trovanites.Game;
 
 partial class SlotMachinePopUp
 {
-    const float ToldAt = 1, JackpotToldAt = 2.1f;
+    const float ToldAt = 1, JackpotToldAt = 2.1f, LastLanded = 1.8f;
 
     /// What a start in the middle of the spins finds: the last result again, and the sums of all before it.
     void ShowPreviousRewards()
@@ -115,8 +115,15 @@ partial class SlotMachinePopUp
     {
         bool flies = false;
         for (int i = 0; i < result.rewardDataList.Length; i++) flies |= Fly(result.rewardDataList[i], machine.normalResults[i].Prize, SlotMachine.TilePieces);
-        if (flies) machine.Await(Tweens.AfterReal(SlotMachine.AfterTiles, ResumeSpinning));
+        if (flies) ResumeAfter(SlotMachine.AfterTiles);
         else ResumeSpinning();
+    }
+
+    /// The next spin may begin while prizes fly. A window waits for the last of them.
+    void ResumeAfter(float seconds)
+    {
+        if (CanSpin) machine.Await(Tweens.AfterReal(seconds, ResumeSpinning));
+        else Tweens.AfterReal(MathF.Max(seconds, LastLanded), ResumeSpinning).Id(this);
     }
 
     void CollectJackpot(SlotType type, SlotRewardReturnData reward)
@@ -130,7 +137,7 @@ partial class SlotMachinePopUp
         else if (Fly(reward, machine.StartIcon, SlotMachine.JackpotPieces))
         {
             machine.LeaveIcon(type);
-            machine.Await(Tweens.AfterReal(reward.heroBuff == null ? SlotMachine.AfterJackpot : SlotMachine.AfterTiles, ResumeSpinning));
+            ResumeAfter(reward.heroBuff == null ? SlotMachine.AfterJackpot : SlotMachine.AfterTiles);
         }
         else ResumeSpinning();
     }

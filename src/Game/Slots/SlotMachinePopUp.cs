@@ -61,7 +61,7 @@ public sealed partial class SlotMachinePopUp : PopUp, IAsksForTap
         else OfferClosing(true);
         isSpecialAnimating = false;
         OnAppearingDone();
-        if (!TutorialManager.Instance.HasUnlockSlotMachine) TutorialManager.Instance.StartSlotMachineTutorial();
+        if (CanSpin && !TutorialManager.Instance.HasUnlockSlotMachine) TutorialManager.Instance.StartSlotMachineTutorial();
     }
 
     public override void OnAppearingDone()

@@ -18,13 +18,16 @@ public sealed class SlotLessonTests : IDisposable
         game.Run(1);
         Assert.False(Lessons.IsTutorialRunning);
 
+        TestGame.Player.SetSlotDatas([new() { slotTypeList = [SlotType.Empty, SlotType.Empty, SlotType.Empty], rewardDataList = [new(), new(), new()] }]);
         PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.SLOT_MACHINE, PopInsertType.IMMEDIATE);
         game.RunUntil(static () => Lessons.AsksForTapAt != null);
         game.RunUntil(() => game.DoLesson() && !Lessons.HoldsTaps);
         var machine = (SlotMachinePopUp)PopUpManager.Instance.GetFirstPopUp()!;
-        game.RunUntil(() => machine.AsksForTapAt != null);
-        game.TapAt(machine.AsksForTapAt!.Value);
-        game.RunUntil(static () => !PopUpManager.Instance.HasPopStack(true));
+        game.RunUntil(() =>
+        {
+            if (machine.AsksForTapAt is { } place) game.TapAt(place);
+            return !PopUpManager.Instance.HasPopStack(true);
+        });
         Lessons.EndSlotMachineTutorial();
 
         Hud.TogglePhantomBanditInfo();
