@@ -74,7 +74,17 @@ public sealed class RuneScreenTests : ShellTest
         int changed = -1;
         var pop = (RuneEquipPopUp)PopUpManager.Instance.OpenPop(RUNE_EQUIP, new RuneEquipPopUp.Data(Dog, 0, i => changed = i), PopInsertType.IMMEDIATE);
         game.Run(0.5);
-        Tap(pop.grid.TileOf(Runes.GetRuneDataById(1002)!)!);
+        var tile = pop.grid.TileOf(Runes.GetRuneDataById(1002)!)!;
+        // On the list's ground, and beside the list.
+        foreach (float y in (ReadOnlySpan<float>)[-400, 530])
+        {
+            Tap(tile);
+            game.Run(0.3);
+            Assert.True(pop.grid.Details.GameObject.ActiveSelf);
+            game.TapAt(new(0, y, 0));
+            Assert.False(pop.grid.Details.GameObject.ActiveSelf);
+        }
+        Tap(tile);
         game.Run(0.3);
         Tap(pop.equipButton);
         game.Run(0.3);

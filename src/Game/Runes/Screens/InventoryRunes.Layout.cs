@@ -22,6 +22,7 @@ partial class InventoryRunes
         tab.runeMasteryInfoButton = root.InfoButton(width / 2 - 50, MasteryY + 46);
         tab.grid = RuneGrid.Build(root, 0, GridY, width, height + GridY, DetailsHeight);
         tab.AddDetails(tab.grid.Details, width);
+        tab.grid.CloseDetailsOn(root);
         tab.totalRuneCountText = root.Label("", 40 - width / 2, LineY, TextKind.Value, align: TextAlign.Left, width: 280);
         tab.runeFuseButton = root.TextButton<AlertImageButton>(Language.Get("UI_RUNE_FUSE", "game"), width / 2 - 130, LineY, 200, 80);
         tab.sortButton = DropDown.Build(root, 0, LineY, 320, Language.Get("UI_SORT_COLOR", "game"), Language.Get("UI_SORT_SHAPE", "game"), Language.Get("UI_SORT_LEVEL", "game"));

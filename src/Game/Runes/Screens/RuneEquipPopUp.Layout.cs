@@ -22,6 +22,7 @@ partial class RuneEquipPopUp
         pop.AddSlots(pop.Panel.Picture("kit/row", 0, TopY, 928, 290).Transform);
         pop.grid = RuneGrid.Build(pop.Panel, 0, ListY, 928, ListHeight, 210);
         pop.AddDetails(pop.grid.Details);
+        pop.grid.CloseDetailsOn(pop.popMain);
         pop.fuseButton = pop.Panel.TextButton<AlertImageButton>(Language.Get("UI_RUNE_FUSE", "game"), 0, -1640);
         pop.rankUpPanel = RuneRankUpPanel.Build(pop.popMain);
     }, Height);

@@ -85,6 +85,15 @@ public sealed class RuneGrid : Component
         else Select(tapped == Selected ? null : tapped);
     }
 
+    /// By a tap on its empty ground.
+    public void CloseDetailsOn(Transform area)
+    {
+        var ground = area.TapArea<BaseButton>();
+        ground.Transform.SetAsFirst();
+        (ground.findScrollRect, ground.enabledAudio) = (true, AudioItem.NONE);
+        ground.OnClick += () => { if (Selected != null) Select(null); };
+    }
+
     void Arrange()
     {
         int chosen = Selected == null ? -1 : cells.IndexOf(Selected);
@@ -190,6 +199,7 @@ public sealed class RuneGrid : Component
         grid.arrow = grid.Details.Picture("kit/tab-mark", 0, detailsHeight / 2 + 6, 60, 26).Rectangle;
         grid.arrow.LocalScale = new(1, -1, 1);
         list.OnValueChanged += _ => grid.Fill(false);
+        grid.CloseDetailsOn(list.Transform);
         return grid;
     }
 }
