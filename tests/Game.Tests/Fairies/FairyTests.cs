@@ -52,6 +52,19 @@ public sealed class FairyTests : IDisposable
     }
 
     [Fact]
+    public void She_lies_in_front_of_the_buttons_at_the_sides()
+    {
+        int opened = 0;
+        var button = HUDUIManager.Instance.NewMaskButton.Transform.Parent!.Button<ImageButton>("kit/round", -480, -400, 100, 100);
+        button.OnClick += () => opened++;
+        Fairies.SpawnFairy(false);
+        Guest.Transform.Position = button.Transform.Position;
+        TestGame.Flow.TogglePause(true);
+        game.Tap(button.GameObject);
+        Assert.Equal((0, 0), (opened, Fairies.Fairies.Count));
+    }
+
+    [Fact]
     public void Fairies_come_by_themselves_from_their_stage_on()
     {
         game.Run(Settings.MaxInterval - 55);

@@ -11,7 +11,7 @@ partial class HUDUIManager
     GameObject closeDialoguesLayer = null!;
 
     public ImageButton MilestoneButton => milestoneButton;
-    bool isMenuOpen;
+    public bool IsMenuOpen { get; private set; }
 
     void LoadButtons()
     {
@@ -42,11 +42,11 @@ partial class HUDUIManager
         milestoneNotification.Toggle(count > 0);
     }
 
-    void MenuButton_OnClicked() => ToggleMenu(!isMenuOpen);
+    void MenuButton_OnClicked() => ToggleMenu(!IsMenuOpen);
 
     void ToggleMenu(bool on)
     {
-        isMenuOpen = on;
+        IsMenuOpen = on;
         PlayTriggerDialogue(menuDialogue.Rectangle, on);
         UpdateMenuDialogue();
     }
@@ -62,6 +62,6 @@ partial class HUDUIManager
 
     public void CloseDialogues()
     {
-        if (isMenuOpen) ToggleMenu(false);
+        if (IsMenuOpen) ToggleMenu(false);
     }
 }

@@ -11,8 +11,8 @@ partial class HUDUIManager
     public void UpdateMenuDialogue()
     {
         bool hasNews = InboxManager.Instance.HasUnreadMessages;
-        menuNotification.Toggle(hasNews && !isMenuOpen);
-        inboxNotification.Toggle(hasNews && isMenuOpen);
+        menuNotification.Toggle(hasNews && !IsMenuOpen);
+        inboxNotification.Toggle(hasNews && IsMenuOpen);
     }
 
     void OpenInbox() => PopUpManager.Instance.OpenPop(PopupWindowType.INBOX, PopInsertType.IMMEDIATE).onCloseCallback += UpdateMenuDialogue;

@@ -10,12 +10,17 @@ partial class HUDUIManager
         ("UI_CREDITS", "star", PopupWindowType.CREDITS),
     ];
 
+    const float FairyY = 575;
+
+    internal RectTransform fairies = null!;
+
     public static HUDUIManager Build(Transform parent)
     {
         var root = parent.Group("HUD").Fill();
         var hud = root.GameObject.Add<HUDUIManager>();
         hud.bossMessage = BossMessageEffect.Build(root);
         hud.AddSides(root);
+        hud.fairies = root.Group("Fairies", 0, FairyY);
         hud.AddTop(root);
         hud.AddSouls(root);
         hud.AddPrestigeBirthdayButton(root);

@@ -2,7 +2,7 @@ namespace Trovanites.Game;
 
 partial class UIManager
 {
-    const float CardStep = 132, CardsY = 312, FirstCardX = -465, LastCardX = 465, PanelBehind = 60, FairyY = 575;
+    const float CardStep = 132, CardsY = 312, FirstCardX = -465, LastCardX = 465, PanelBehind = 60;
     const int TopOrder = 200, MonsterCards = 4;
 
     public static UIManager Build()
@@ -14,12 +14,11 @@ partial class UIManager
         manager.safeAreaRectTransform = canvas.Transform.Group("Safe area").Fill();
         manager.safeAreaRectTransform.GameObject.Add<SafeAreaContainer>();
         manager.AddCards(canvas.Transform);
-        manager.fairyContainer = canvas.Transform.Group("Fairies", 0, FairyY);
         manager.AddNotices(canvas.Transform);
         manager.bottomContainer = canvas.Transform.Group("Bottom").Fill();
         OrbsRailUIView.Build(manager.bottomContainer);
         manager.AddMenu(manager.bottomContainer);
-        HUDUIManager.Build(canvas.Transform);
+        manager.fairyContainer = HUDUIManager.Build(canvas.Transform).fairies;
         manager.AddPrestige(canvas.Transform);
         manager.AddOverlays(canvas.Transform);
         manager.AddCounters();

@@ -7,7 +7,7 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
 
     public Canvas canvas = null!;
     public RectTransform topLayerUIParent = null!;
-    /// In the sky above the fighters, which the open menu leaves free. Buttons lie over it.
+    /// In the sky above the fighters, which the open menu leaves free, in front of the buttons at the sides.
     public RectTransform fairyContainer = null!;
     RectTransform safeAreaRectTransform = null!, bottomContainer = null!, bottomPrestige = null!;
     internal HeroSelectionUI heroSelectionUI = null!;
@@ -80,6 +80,7 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
         {
             if (popUps.GetFirstPopUp()!.isCancellable) popUps.CloseFirstPopUp();
         }
+        else if (HUDUIManager.Instance.IsMenuOpen) HUDUIManager.Instance.CloseDialogues();
         else if (IsMenuOpen) HideMenu();
         else AskToQuit();
     }

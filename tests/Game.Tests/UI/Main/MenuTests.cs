@@ -40,6 +40,16 @@ public sealed class MenuTests : ShellTest
     }
 
     [Fact]
+    public void Escape_closes_the_list_at_the_upper_left_first()
+    {
+        Tap(HUDUIManager.Instance.All<ImageButton>().First(static b => b.Get<Image>()!.Sprite == Art.Sprite("icons/menu")));
+        game.Run(0.3);
+        Assert.True(HUDUIManager.Instance.menuDialogue.GameObject.ActiveSelf);
+        Escape();
+        Assert.Equal((false, false), (HUDUIManager.Instance.menuDialogue.GameObject.ActiveSelf, PluginAgent.Instance.HasDialog));
+    }
+
+    [Fact]
     public void Escape_between_two_greetings_asks_before_the_next()
     {
         Open<SettingsPopUp>(PopUpManager.PopupWindowType.SETTINGS);
