@@ -29,7 +29,7 @@ partial class FairyPopUp
         centreEventText.Value = Words("FAIRY_FEVER", times);
         centreIcon.Sprite = FairyManager.IconOf(bonus);
 
-        BigFloat gold = FairyManager.CalculateFinalGoldAmount(isSmallGold: false, ignoreEvent: true);
+        var gold = CurrencyManager.WithBonus(FairyManager.CalculateFinalGoldAmount(isSmallGold: false, ignoreEvent: true));
         int gems = Content.Fairy.LargeGemAmount;
         float seconds = FairyManager.PowerUpOf(bonus)?.Duration ?? 0;
         (object[] told, string today) = bonus switch
