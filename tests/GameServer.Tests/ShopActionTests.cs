@@ -159,18 +159,23 @@ public sealed class ShopActionTests : IDisposable
         string transaction = server.Buy("trovanites.subscription1.normal", TestServer.Begin.AddDays(30));
         server.Act("shop.claimIAP", new { transactionId = transaction, productId = "trovanites.subscription1.normal", service = "googlePlay", selection = (object?)null });
         Assert.Equal((3, 3), (Mails(), Mails()));
+        // Also for days without a game, as long as their mails would still wait.
+        server.Now = TestServer.Begin.AddDays(3);
+        Assert.Equal(6, Mails());
         // A clock that is ahead for a while brings nothing twice and takes nothing away.
-        string today = server.State.Messages.All.Single(static m => m.templateType == 3).id;
-        Assert.Equal(SUCCESS, server.Act("inbox.claimGift", new { messageId = today }).Status);
+        string first = server.State.Messages.All.Where(static m => m.templateType == 3).MinBy(static m => m.sentDate)!.id;
+        Assert.Equal(SUCCESS, server.Act("inbox.claimGift", new { messageId = first }).Status);
         server.Now = TestServer.Begin.AddDays(20);
-        Assert.Equal(3, Mails());
-        server.Act("inbox.deleteMessage", new { messageIds = new[] { today } });
-        server.Now = TestServer.Begin;
+        Assert.Equal(9, Mails());
+        server.Act("inbox.deleteMessage", new { messageIds = new[] { first } });
+        server.Now = TestServer.Begin.AddDays(3);
         server.Load();
+        Assert.Equal(13, Mails());
+        Assert.Equal(ITEM_ALREADY_OWNED, server.Act("inbox.claimGift", new { messageId = first }).Status);
+        server.Now = TestServer.Begin.AddDays(4);
+        Assert.Equal(14, Mails());
+        server.Now = TestServer.Begin.AddDays(33);
         Assert.Equal(4, Mails());
-        Assert.Equal(ITEM_ALREADY_OWNED, server.Act("inbox.claimGift", new { messageId = today }).Status);
-        server.Now = TestServer.Begin.AddDays(1);
-        Assert.Equal(5, Mails());
         Assert.Equal(TestServer.Begin.AddDays(30), server.Load()["shop"]!["subscriptions"]!["trovanites_subscription1_normal"]!["expiry"]!.GetValue<DateTime>());
     }
 

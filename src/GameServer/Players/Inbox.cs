@@ -6,20 +6,27 @@ sealed class Inbox(Turn turn)
 {
     public static readonly DateTime Never = new(9999, 12, 31, 0, 0, 0, DateTimeKind.Utc);
 
-    /// Everybody gets the welcome mails once, subscribers a new one each day. Old ones stay known, so that a clock set back brings none again.
+    /// Everybody gets the welcome mails once, subscribers one for each day. Old ones stay known, so that a clock set back brings none again.
     public void Deliver()
     {
         foreach (var mail in turn.Settings.Grants.Mails)
         {
-            if (!mail.IsForSubscribers) Deliver(mail, mail.Id);
-            else if (turn.IsSubscriber) Deliver(mail, $"{mail.Id}-{turn.Now.ToString("yyyyMMdd", CultureInfo.InvariantCulture)}");
+            if (!mail.IsForSubscribers) Deliver(mail, mail.Id, turn.Now);
+            else foreach (var day in SubscribedDays(mail.Days)) Deliver(mail, $"{mail.Id}-{day.ToString("yyyyMMdd", CultureInfo.InvariantCulture)}", day);
         }
     }
 
-    void Deliver(GrantSettings.Mail mail, string id)
+    /// Up to today. Those on which nobody played were paid for, too.
+    IEnumerable<DateTime> SubscribedDays(int days)
+    {
+        var subscriptions = turn.Store.Subscriptions().ConvertAll(s => (Begin: turn.Store.Find(s.Transaction, s.Product)?.time ?? turn.Now, s.Expiry));
+        return Enumerable.Range(0, days).Select(ago => turn.Now.AddDays(-ago)).Where(day => subscriptions.Exists(s => s.Begin.Date <= day.Date && s.Expiry > day));
+    }
+
+    void Deliver(GrantSettings.Mail mail, string id, DateTime sent)
     {
         if (turn.State.Messages.Has(id)) return;
-        turn.State.Messages.Put(new() { id = id, templateType = mail.TemplateType, sentDate = turn.Now, endDate = mail.Days > 0 ? turn.Now.AddDays(mail.Days) : Never, gifts = Gifts(mail.Gifts) });
+        turn.State.Messages.Put(new() { id = id, templateType = mail.TemplateType, sentDate = sent, endDate = mail.Days > 0 ? sent.AddDays(mail.Days) : Never, gifts = Gifts(mail.Gifts) });
     }
 
     public static InboxServerSaveData.Gift[] Gifts(IEnumerable<ItemData> items) =>
