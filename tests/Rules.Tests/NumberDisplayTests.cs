@@ -24,6 +24,7 @@ public class NumberDisplayTests
     [Theory]
     [InlineData(0, "0", "0")]
     [InlineData(0.005f, "1", "0.5")]
+    [InlineData(0.012f, "1", "1.2")]
     [InlineData(0.25f, "1", "25")]
     [InlineData(15, "15", "1.50K")]
     public void Small_amounts(float value, string whole, string percent) =>

@@ -24,11 +24,16 @@ public static class NumberUtils
     /// Of health, damage and what else counts in wholes: the last bit of it is shown as 1.
     public static string ToWholeDisplayString(BigFloat value) => ToGameDisplayString(value > 0 && value < 1 ? 1 : value, truncate: true);
 
-    /// 0.25 is 25.
+    /// 0.25 is 25, and 0.012 is 1.2.
     public static string ToPercentDisplayString(float share)
     {
         double percent = Math.Round(share * 100d, 2);
-        return percent < 1 ? ToGameDisplayString(percent) : ToGameDisplayString(new BigFloat(percent), truncate: true);
+        return percent switch
+        {
+            < 1 => ToGameDisplayString(percent),
+            < 9.95 => Text(percent, "0.#"),
+            _ => ToGameDisplayString(new BigFloat(percent), truncate: true),
+        };
     }
 
     static float Ten(int e) => e switch { 0 => 1, 1 => 10, 2 => 100, 3 => 1000, 4 => 10000, _ => 100000 };
