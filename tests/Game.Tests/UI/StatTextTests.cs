@@ -24,6 +24,9 @@ public sealed class StatTextTests : IDisposable
         Assert.Equal("+0%", OfAll(DisplayStat.GoldDrop));
         GlobalStatManager.Instance.ApplyStat(new(Stat.MonsterGoldIncrease, 0.12f));
         Assert.Equal("+12%", OfAll(DisplayStat.GoldDrop));
+        TestGame.Heroes.IncreaseTeamRuneStats(Stat.AttackDamageIncrease, 0.5);
+        game.Hero.ApplyStat(new(Stat.CriticalDamageIncreaseAdd, 0.25f));
+        Assert.Equal(("+50%", "+25%"), (OfAll(DisplayStat.TeamDamage), OfHero(DisplayStat.CriticalDamage)));
         StatisticsManager.Instance.SetCareerStats(StatisticsManager.CareerStats.OrbsUsedL, 1234567L);
         Assert.Equal("1,234,567", OfAll(DisplayStat.OrbsUsed));
         StatisticsManager.Instance.SetCareerStats(StatisticsManager.CareerStats.TimePlayedD, 90_061.0);

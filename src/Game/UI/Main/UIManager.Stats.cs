@@ -19,7 +19,7 @@ partial class UIManager
         string? amount = displayStatType switch
         {
             Damage => Big(hero.AttackDamage),
-            CriticalDamage => Excess(Of(Stat.CriticalDamageIncrease)),
+            CriticalDamage => Excess(Of(Stat.CriticalDamageIncrease) + Of(Stat.CriticalDamageIncreaseAdd)),
             CriticalChance => Percent(hero.CriticalChance),
             DamageVsNormal => Excess(Of(Stat.AttackDamageVsNormalIncrease)),
             DamageVsBoss => Excess(Of(Stat.AttackDamageVsBossIncrease)),
@@ -48,10 +48,12 @@ partial class UIManager
         static double Of(Stat type) => GlobalStatManager.Instance.GetStatAmount(type);
         static string Career(StatisticsManager.CareerStats stat) => Count(StatisticsManager.Instance.GetCareerStats<long>(stat));
         static double OfElement(Stat type) => Of(type) * Of(Stat.GlobalElementalDamageIncrease) * Of(Stat.ElementalDamageIncrease);
+        // Each hero holds the team's runes himself.
+        static double OfRunes(Stat type) => (1 + HeroesManager.Instance.GetTeamRuneStats(type)) * RunesManager.Instance.RuneLevelDamageAndHealthBoost;
         var player = PlayerManager.Instance;
         string? amount = displayStatType switch
         {
-            TeamDamage => Excess(Of(Stat.GlobalAttackDamageIncrease) * Of(Stat.AttackDamageIncrease) * Of(Stat.AttackDamageReduction) * Of(Stat.AttackDamageAndMaxHealthIncrease)),
+            TeamDamage => Excess(Of(Stat.GlobalAttackDamageIncrease) * Of(Stat.AttackDamageIncrease) * Of(Stat.AttackDamageReduction) * Of(Stat.AttackDamageAndMaxHealthIncrease) * OfRunes(Stat.AttackDamageIncrease)),
             DamageVsNormal => Excess(Of(Stat.AttackDamageVsNormalIncrease)),
             DamageVsBoss => Excess(Of(Stat.AttackDamageVsBossIncrease)),
             BurnDamage => Excess(OfElement(Stat.FireDamageIncrease)),
@@ -60,7 +62,7 @@ partial class UIManager
             StaticChance => Percent(Of(Stat.GlobalElectricChanceIncrease) + Of(Stat.ElementalChanceIncrease)),
             FrostDamage => Excess(OfElement(Stat.IceDamageIncrease)),
             FrostChance => Percent(Of(Stat.GlobalIceChanceIncrease) + Of(Stat.ElementalChanceIncrease)),
-            TeamHealth => Excess(Of(Stat.GlobalMaxHealthIncrease) * Of(Stat.MaxHealthIncrease) * Of(Stat.AttackDamageAndMaxHealthIncrease)),
+            TeamHealth => Excess(Of(Stat.GlobalMaxHealthIncrease) * Of(Stat.MaxHealthIncrease) * Of(Stat.AttackDamageAndMaxHealthIncrease) * OfRunes(Stat.MaxHealthIncrease)),
             GoldDrop => Excess(Of(Stat.MonsterGoldIncrease) * Of(Stat.AllGoldIncrease) * Of(Stat.GoldBoostMultiplier)),
             NormalMonsterGoldDrop => Excess(Of(Stat.MonsterNormalGoldIncrease)),
             BossMonsterGoldDrop => Excess(Of(Stat.MonsterBossGoldIncrease)),
