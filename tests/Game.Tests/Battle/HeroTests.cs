@@ -177,6 +177,39 @@ public sealed class HeroTests : IDisposable
         Assert.False(hero.IsInvulnerable);
     }
 
+    [Fact]
+    public void Whoever_is_hurried_returns_after_half_the_time()
+    {
+        hero.ApplyStat(new(ReviveSpeedIncrease, 2));
+        hero.Suicide();
+        game.Run(4.4);
+        Assert.Equal(Character.State.Dead, hero.CurrentState);
+        game.Run(0.2);
+        Assert.Equal(Character.State.Alive, hero.CurrentState);
+    }
+
+    [Theory]
+    [InlineData(Element.Neutral)]
+    [InlineData(Element.Fire)]
+    [InlineData(Element.Ice)]
+    [InlineData(Element.Electric)]
+    public void A_mask_that_is_taken_off_leaves_nothing_behind(Element element)
+    {
+        MasksManager.Instance.AddMaskFromServerReturnData(new()
+        {
+            id = 500, heroId = TestGame.Dog, rarity = RarityType.Epic, iLevel = 20, element = element, rollable = [AttackDamageIncrease, MaxHealthIncrease],
+            unique = FireMaskIncreaseAttackDamageAndMaxHealth, runeBonuses = [ColorType.Red, ColorType.Blue],
+        });
+        var (before, worn) = (Strength(), hero.Data.EquippedMaskId);
+        hero.Data.EquipMask(500);
+        Assert.NotEqual(before, Strength());
+        hero.Data.EquipMask(worn);
+        Assert.Equal(before, Strength());
+
+        (BigFloat, BigFloat, BigFloat, BigFloat, BigFloat) Strength() =>
+            (hero.AttackDamage, hero.MaxHealth, hero.FireElementDamage, hero.IceElementDamage, hero.ElectricElementDamage);
+    }
+
     [Theory]
     [InlineData(0, 5, 5)]
     [InlineData(0.5f, 5, 8)]
