@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Trovanites.Robot;
 
 /// For a while everything that begins by itself falls into whatever is under way, at random moments. Taps must go on counting, no window may lie over a prestige,
-/// and afterwards nobody holds the screen any more, and game and server own the same.
+/// afterwards nobody holds the screen any more, game and server own the same, and a game opened again is as strong as before.
 sealed class Meeting(RandomSource chance, HeadlessHost host)
 {
     /// Seconds: of happenings, until all must be over, and without a tap that counts.
@@ -14,6 +14,7 @@ sealed class Meeting(RandomSource chance, HeadlessHost host)
     static readonly string[] OfPrestige = ["SLOT_MACHINE", "OPEN_CHEST", "COMPLETE_SET", "BUY_TOKEN", "INTERNET_REQUIRED", "ERROR", "DEEPLINK_GIFT", "DEEPLINK_GIFT_FAILED", "DEEPLINK_GIFT_ERROR"];
 
     readonly List<string> story = [];
+    readonly List<StatModifier> luck = [];
     Happenings happenings = null!;
     SlowNetwork network = null!;
     EmbeddedServer server = null!;
@@ -24,6 +25,8 @@ sealed class Meeting(RandomSource chance, HeadlessHost host)
     PopUp? intruder;
 
     public bool IsOver { get; private set; }
+    /// What must be the same when the game is opened again. Null when the meeting found no end.
+    public Strength? Strength { get; private set; }
     /// What the player asks for may be refused, and a little longer.
     public bool IsUnfair => now < fairFrom;
     /// What happened when.
@@ -59,7 +62,8 @@ sealed class Meeting(RandomSource chance, HeadlessHost host)
         (begins, next, lastSign) = (now, now + chance.Range(0, 10f), now);
         float strength = MathF.Pow(10, chance.Range(0, Strongest));
         foreach (var role in (StatModifier.Type[])[StatModifier.Type.AttackerAttackDamageIncrease, StatModifier.Type.DefenderAttackDamageIncrease, StatModifier.Type.SupporterAttackDamageIncrease])
-            GlobalStatManager.Instance.ApplyStat(new(role, strength));
+            luck.Add(new(role, strength));
+        foreach (var bonus in luck) GlobalStatManager.Instance.ApplyStat(bonus);
         Windows.OnAnyPopUpOpen += window => Tell("the window " + window.GameObject.Name);
         Tell($"a team {strength} times as strong, after {Player.Prestige} prestiges");
     }
@@ -115,7 +119,12 @@ sealed class Meeting(RandomSource chance, HeadlessHost host)
         }
         IsOver = isCalm || now > begins + Span + Patience;
         if (!IsOver) return;
-        if (isCalm) CompareGoods();
+        if (isCalm)
+        {
+            CompareGoods();
+            foreach (var bonus in luck) GlobalStatManager.Instance.RemoveStat(bonus);
+            Strength = new();
+        }
         // Otherwise he had much to look at.
         else if (now > freeAt + LongestHold) Log.Error("Somebody still holds the game: " + Describe());
     }

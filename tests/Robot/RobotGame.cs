@@ -115,7 +115,16 @@ sealed class RobotGame : IDisposable
         }
         // A kill may have come in the last moment.
         while (!GameManager.isInstanceReady || !GameManager.Instance.IsLoadCompleted) engine.Step(Frame);
+        if (meeting?.Strength is { } strength) Reopen(strength);
         real.Stop();
+    }
+
+    void Reopen(Strength before)
+    {
+        Close();
+        Launch();
+        while (!GameManager.isInstanceReady || GameManager.Instance.CurrentGameScene == GameManager.GameScene.Unknown) engine.Step(Frame);
+        if (before.DifferenceTo(new()) is { } difference) Log.Error("Opened again, the game has other bonuses: " + difference);
     }
 
     /// Until the same hour of the next day, by turns with the game closed and minimised.
