@@ -206,8 +206,8 @@ public sealed class HeroTests : IDisposable
         hero.Data.EquipMask(worn);
         Assert.Equal(before, Strength());
 
-        (BigFloat, BigFloat, BigFloat, BigFloat, BigFloat) Strength() =>
-            (hero.AttackDamage, hero.MaxHealth, hero.FireElementDamage, hero.IceElementDamage, hero.ElectricElementDamage);
+        double[] Strength() => [hero.AttackDamage.ToDouble(), hero.MaxHealth.ToDouble(),
+            .. Enum.GetValues<StatModifier.Type>().Select(t => Math.Round(hero.GetLocalAndGlobalStatAmount(t), 5))];
     }
 
     [Theory]
