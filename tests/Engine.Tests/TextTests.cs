@@ -154,11 +154,11 @@ public class TextTests
     }
 
     [Theory]
-    [InlineData(TextAlign.Center, "one two")]
-    [InlineData(TextAlign.Left, "one two one")]
-    public void Centred_lines_are_alike(TextAlign align, string upper)
+    [InlineData(TextAlign.Center, "one two one")]
+    [InlineData(TextAlign.Left, "one two one two")]
+    public void Centred_lines_are_alike_and_no_last_word_stands_alone(TextAlign align, string upper)
     {
-        var text = Make("one two one two");
+        var text = Make("one two one two one two");
         (text.Align, text.Wrap) = (align, true);
         text.Rectangle.SizeDelta = new(text.PreferredWidth - 1, 1000);
         Assert.Equal(upper.Length + 1, Enumerable.Range(0, text.CharacterCount).Count(i => text.CharacterCorner(i, Corner.TopLeft).Y == text.CharacterCorner(0, Corner.TopLeft).Y));

@@ -63,6 +63,7 @@ sealed class TextLayout
             width += letter.Width;
         }
         End(first, letters.Length, width);
+        if (lines.Count > 1) JoinLastWord(widest);
 
         float total = 0, longest = 0;
         foreach (ref var line in CollectionsMarshal.AsSpan(lines))
@@ -75,6 +76,33 @@ sealed class TextLayout
     }
 
     void End(int first, int end, float width) => lines.Add(new() { First = first, End = end, Width = MathF.Max(0, width - (end > first ? spacing : 0)) });
+
+    /// A last word that would stand alone gets the one before it into its line, unless that one's line would then have a single word.
+    void JoinLastWord(float widest)
+    {
+        var (before, last) = (lines[^2], lines[^1]);
+        int end = before.End, start = last.First;
+        if (Letters[end - 1].Code != ' ' || HasBlank(last.First, last.End)) return;
+        do start--; while (start > before.First && Letters[start - 1].Code != ' ');
+        float width = WidthOf(start, last.End);
+        if (!HasBlank(before.First, start - 1) || width > widest) return;
+        lines.RemoveRange(lines.Count - 2, 2);
+        End(before.First, start, WidthOf(before.First, start - 1));
+        End(start, last.End, width);
+    }
+
+    bool HasBlank(int first, int end)
+    {
+        for (int i = first; i < end; i++) if (Letters[i].Code == ' ') return true;
+        return false;
+    }
+
+    float WidthOf(int first, int end)
+    {
+        float width = 0;
+        for (int i = first; i < end; i++) width += Letters[i].Width;
+        return width;
+    }
 
     /// The tallest run gives a line its height.
     void SetHeight(ref Line line, Font font, float size)

@@ -9,7 +9,7 @@ static class Samples
     {
         [ERROR] = With(() => new ErrorPopUp.Data("Timeout [PA.-4.-1]", true)),
         [INTERNET_REQUIRED] = With(() => true),
-        [ACCOUNT_SIGN_IN] = With(() => new AccountSignInPopUp.Data("So that another machine knows you, too.")),
+        [ACCOUNT_SIGN_IN] = With(() => new AccountSignInPopUp.Data(Language.Get("UI_POPUP_ACCOUNT_SIGNIN_DESC", "game"))),
         [ACCOUNT_SIGN_IN_LOADING] = With(() => new AccountSignInLoadingPopUp.Data(static () => { }, static () => { }, static _ => { })),
         [CHANGE_NAME] = With(() => new ChangeNamePopUp.Data(true)),
         [CHANGE_OFFENSIVE_NAME] = With(() => new ChangeOffensiveNamePopUp.Data(false)),

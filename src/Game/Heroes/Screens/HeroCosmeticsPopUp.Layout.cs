@@ -30,7 +30,8 @@ partial class HeroCosmeticsPopUp
         pop.maskNotification = panel.BobbingBadge(440, TabsY + 76, out _);
         (pop.costumePanel, pop.costumeItems) = Row(panel, static hero => hero.HeroCostumeSkins.Length);
         (pop.maskPanel, pop.maskMorphItems) = Row(panel, static hero => hero.HeroCosmeticMaskSkins.Length);
-        pop.maskToggle = ToggleSwitch.Build(pop.maskPanel.Transform, 0, SlotsY - 190);
+        pop.maskPanel.Transform.Label(Language.Get("UI_MASK_SKIN_WEAR", "game"), -20, SlotsY - 190, TextKind.Words, align: TextAlign.Right, width: 300);
+        pop.maskToggle = ToggleSwitch.Build(pop.maskPanel.Transform, 90, SlotsY - 190);
     });
 
     /// Enough hooks for each hero; more than `Slots` move closer together.
