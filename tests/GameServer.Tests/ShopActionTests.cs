@@ -103,7 +103,7 @@ public sealed class ShopActionTests : IDisposable
         Assert.Equal((0, 3000), ((int)Grant("crystal.dance").gemsQuantity, (int)(server.Player.gems - before)));
 
         var cat = Grant("character.cat", new { runeColor = new[] { 2, 1, 0 } });
-        Assert.Equal((6, RarityType.Legendary), (cat.newMasksWithId[0].heroId, cat.newMasksWithId[0].rarity));
+        Assert.Equal((6, RarityType.Legendary, ProductSettings.OfferedMaskSkin), (cat.newMasksWithId[0].heroId, cat.newMasksWithId[0].rarity, cat.newMasksWithId[0].skin));
         Assert.Equal([(ColorType.Green, ShapeType.Diamond, 5), (ColorType.Blue, ShapeType.Round, 5), (ColorType.Red, ShapeType.Diamond, 5)], cat.newRunesWithId.Select(r => (r.color, r.shape, r.level)));
 
         var custom = Grant("masks.custom", new { hero = new[] { 3 }, element = new[] { 3 }, item = new[] { 1, 4 } });

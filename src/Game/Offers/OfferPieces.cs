@@ -11,13 +11,13 @@ static class OfferPieces
         return (tile.Label(title, 0, 80, TextKind.Words, width: 200), tile.Label("", 0, -74, TextKind.Amount, Palette.Gold, width: 200));
     }
 
-    /// In one of his legendary masks.
+    /// In the legendary mask that he would get.
     public static void ShowWithMask(this Rig figure, HeroData hero)
     {
         figure.Show(hero);
         var look = new RigSkin("Offer");
         look.Add(hero.FindCostumeSkinByIndex(0));
-        look.Add(figure.Data!.Skin("legend1"));
+        look.Add(figure.Data!.Skin(HeroSettings.HeroLegendMaskSkins[ProductSettings.OfferedMaskSkin]));
         figure.Skin = look;
         figure.ResetSlots();
     }

@@ -33,7 +33,7 @@ sealed class ProductGrant(Turn turn, JsonObject? selection, bool isRestored)
         var hero = turn.Content.Heroes.First(h => h.Key == heroKey);
         int[] colors = Chosen("runeColor");
         Refusal.Unless(colors.Length == 0 || colors.Length == hero.RuneSlotShapes.Length && colors.All(c => Enum.IsDefined((ColorType)c)));
-        var mask = turn.NewMask(RarityType.Legendary, hero.HeroId);
+        var mask = turn.NewMask(RarityType.Legendary, hero.HeroId, ProductSettings.OfferedMaskSkin);
         if (colors.Length > 0) mask.runeBonuses = [.. colors.Select(static c => (ColorType)c)];
         return new()
         {
@@ -49,7 +49,7 @@ sealed class ProductGrant(Turn turn, JsonObject? selection, bool isRestored)
         Refusal.Unless(Chosen("hero") is [var hero] && turn.UnlockedHeroes.Contains(hero) && Chosen("element") is [var element] && Enum.IsDefined((Element)element)
             && items.All(i => i >= 0 && i < extras.Length) && (hasAllExtras || items.Length == ChosenExtras));
         var reward = turn.Reward(items.Select(i => extras[i]));
-        reward.newMasksWithId.Insert(0, turn.NewMask(RarityType.Legendary, Chosen("hero")[0], element: (Element)Chosen("element")[0]));
+        reward.newMasksWithId.Insert(0, turn.NewMask(RarityType.Legendary, Chosen("hero")[0], ProductSettings.OfferedMaskSkin, (Element)Chosen("element")[0]));
         return reward;
     }
 

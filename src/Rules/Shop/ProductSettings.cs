@@ -12,4 +12,6 @@ public sealed record ProductSettings(
         CustomPack = "trovanites.masks.custom", CustomPackWithAll = CustomPack + ".all";
     /// An offer that costs gems, so the store doesn't know it.
     public const string DoubleChest = "crystals.chests.double";
+    /// How the legendary mask of a pack looks, in its window and in the player's hands.
+    public const int OfferedMaskSkin = 0;
 }
