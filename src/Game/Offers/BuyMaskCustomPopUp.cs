@@ -14,7 +14,6 @@ public sealed partial class BuyMaskCustomPopUp : PromotionPopUp<string>
     bool selectedAll;
 
     protected override string ProductId => PopUpData;
-    protected override bool BringsMasks => true;
     protected override ShopManager.IAPShopItem? ShopItem => selectedAll ? AllBonusShopItem : base.ShopItem;
     static ShopManager.IAPShopItem AllBonusShopItem => ShopManager.Instance.FindItem(ProductSettings.CustomPackWithAll)!;
 

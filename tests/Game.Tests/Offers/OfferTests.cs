@@ -111,15 +111,6 @@ public sealed class OfferTests : ShellTest
         Front<ErrorPopUp>().CloseThePop();
         game.Server.Give(masks: 1);
         game.Run(0.5);
-        CheckIsRefused(offer);
-        PopUps.TerminateAllPop();
-        var bundle = (BuyMaskCustomPopUp)Offered(BUY_MASK_CUSTOM);
-        Tap(bundle.allBonusButton);
-        CheckIsRefused(bundle);
-    }
-
-    void CheckIsRefused(PopUp offer)
-    {
         Tap(PriceOf(offer));
         game.Run(0.5);
         Front<MaskFullPopUp>();
