@@ -299,7 +299,7 @@ static class Samples
 
     static HeroData Hero() => HeroesManager.Instance.AllHeroDatas.First(static h => h.IsUnlocked);
 
-    /// Masks of these rarities, and some of the player's runes and pets.
+    /// Masks of these rarities, some of the player's runes, and pets.
     public static ShopChestReturnData Given(params ReadOnlySpan<RarityType> masks) => Given(masks, 0, 0);
 
     public static ShopChestReturnData Given(ReadOnlySpan<RarityType> masks, int runes, int pets, long dust = 0, long gems = 0)
@@ -313,7 +313,7 @@ static class Samples
                 runeBonuses = [ColorType.Red, ColorType.Green], legendaryId = masks[i] == RarityType.Legendary ? i % 8 * 100 + 1 : 0,
             });
         foreach (var rune in RunesManager.Instance.GetAllRuneDataList().Take(runes)) given.newRunesWithId.Add(new() { id = rune.RuneId, color = rune.Color, shape = rune.Shape, level = rune.Level });
-        foreach (var pet in PetsManager.Instance.AllPets.Values.Take(pets)) given.newPetsWithId.Add(new() { id = pet.PetId, level = 1 });
+        foreach (var pet in PetsManager.AllPetSettings.Take(pets)) given.newPetsWithId.Add(new() { id = pet.Id, level = 1 });
         return given;
     }
 

@@ -9,6 +9,6 @@ public sealed class HeroStatsPopUp : PopUp
     public static HeroStatsPopUp Build() => PopUpFrame.Middle<HeroStatsPopUp>(Language.Get("UI_STATS", "game"), static pop =>
     {
         pop.statContainer = pop.GameObject.Add<StatModifierContainer>();
-        pop.statItemLists = [StatItemList.Build(pop.Panel.Group("Stats", 0, PopUpFrame.ContentY, StatItem.Width), "UI_STATS_ATTACK", GlobalDef.DisplayStat.Damage, GlobalDef.DisplayStat.Health)];
+        pop.statItemLists = [StatItemList.Build(pop.Panel.Group("Stats", 0, PopUpFrame.ContentY, StatItem.Width), "UI_STATS_ATTACK", GlobalDef.DisplayStat.Damage, GlobalDef.DisplayStat.AttackSpeed, GlobalDef.DisplayStat.CriticalDamage)];
     });
 }
