@@ -24,7 +24,7 @@ sealed class CuriousPlayer : ITabPlayer
         FollowUsPopUp window => [.. window.buttons],
         CommunityPopUp window => [window.discordButton, window.redditButton],
         FeedbackPopUp window => [window.yesButton],
-        HeroInfoPopUp window => [window.maxChainButton, window.heroBackstoryButton, window.skinButton, window.resetSkillsButton],
+        HeroInfoPopUp { SkillInfoObject.ActiveSelf: false } window => [window.maxChainButton, window.heroBackstoryButton, window.skinButton, window.resetSkillsButton],
         StatsPopUp window => [window.tabs.ButtonOf(1), window.rightButton],
         InventoryPopUp window => [window.RuneButton, window.Runes.runeMasteryInfoButton],
         MaskCollectionPopUp window => [window.Rows[0].arrowButton, window.Rows[0].infoButton],

@@ -134,7 +134,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
     void SpendPoints(HeroInfoPopUp info)
     {
         if (info.SkillInfoObject.ActiveSelf && info.selectedSkillLevelUpButton is { IsEnabled: true, GameObject.ActiveSelf: true }) Tap(info.selectedSkillLevelUpButton);
-        else if (info.SkillInfoObject.ActiveSelf) Leave(info);
+        else if (info.SkillInfoObject.ActiveSelf) Tap(info.closeSkillInfoButton);
         else if (info.passiveSkillItems.Where(n => CanRaise(info.PopUpData, n.AssignedPassiveSkill!)).MinBy(static n => n.AssignedPassiveSkill!.Level) is { } node) Tap(node.GetButton!);
         else if (IsLopsided(info.PopUpData)) Tap(info.resetSkillsButton);
         else if (isFickle && chance.Value < Doubt && info.PopUpData.SpentPassiveSkillPoints > 0) TakeBack(info);
