@@ -306,6 +306,13 @@ public sealed class PickUpSeasonTests : IDisposable
         game.RunUntil(() => button.GameObject.ActiveInHierarchy);
         game.Run(0.5);
         Assert.Same(Art.Sprite("events/pick-up"), button.Icon.Sprite);
+
+        // Whoever looks the season up himself can close it.
+        game.Tap(button.GameObject);
+        game.RunUntil(static () => Shown is EventPickUpBannerPopUp { IsAnimating: false });
+        game.Tap(Shown!.closeButton!.GameObject);
+        game.Run(1);
+        Assert.Null(Shown);
     }
 
     /// While the game runs from before the season until after it.
