@@ -57,7 +57,8 @@ public sealed class NotificationManager : MonoSingleton<NotificationManager>
 
     public void ClearNotifications()
     {
-        if (PluginAgent.hasNotificationAction(nameof(NotificationKey.COMEBACK)) && TutorialManager.Instance.HasStartedGame) PlayerManager.Instance.IsComeback = true;
+        // Whoever begins anew hasn't been away.
+        PlayerManager.Instance.IsComeback = (PluginAgent.hasNotificationAction(nameof(NotificationKey.COMEBACK)) || PlayerManager.Instance.IsComeback) && TutorialManager.Instance.HasStartedGame;
         PluginAgent.clearNotification(false);
     }
 }
