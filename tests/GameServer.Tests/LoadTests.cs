@@ -103,12 +103,13 @@ public sealed class LoadTests : IDisposable
         server.Load(Run(lastClaim: Next + 1, notClaim: Waiting));
         long late = Claim(Waiting);
         Assert.Equal((true, true, 1), (server.State.Masks.Has(next), server.State.Masks.Has(late), server.State.Artifacts.Count));
+        server.Set(turn => turn.State.Masks.Find(late)!.enhance = 3);
         // The second claim was never saved.
         server.Load(Run(lastClaim: Next + 1, notClaim: Waiting));
         Assert.Equal((true, false), (server.State.Masks.Has(next), server.State.Masks.Has(late)));
-        // It is the same mask: ending the game draws no better one.
+        // It is the same mask as at first: ending the game draws no better one.
         server.Restart();
-        Assert.Equal(late, Claim(Waiting));
+        Assert.Equal((late, 0), (Claim(Waiting), server.State.Masks.Find(late)!.enhance));
         server.Load(Run(lastClaim: 22));
         Assert.Equal((9, 0, 1000), (server.State.Masks.Count, server.State.Artifacts.Count, server.Player.souls));
         Claim(Next);

@@ -17,7 +17,8 @@ sealed partial class Turn
             && m.Stage <= Player.maxStage + Settings.Limits.StagesAhead && !HasClaimed(Milestone, Key(index)));
         var reward = Book(State.Claims.Find((DrawnMilestone, Key(index)))?.granted ?? draw());
         State.Claims.Remove((DrawnMilestone, Key(index)));
-        ClaimOnce(Milestone, Key(index), reward);
+        // A copy: masks and runes change with what the player does.
+        ClaimOnce(Milestone, Key(index), WireJson.ToNode(reward).To<ShopReturnData>());
         return reward;
     }
 
