@@ -18,15 +18,19 @@ static class DataFolder
         PrivateFile.Protect(file);
         try
         {
-            foreach (string known in Directory.GetFiles(folder)) MakeReadable(known, folder);
-            return new(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            MakeReadable(file, folder);
+            var claim = new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            // The rest only now: a game that runs may be saving.
+            try { foreach (string known in Directory.GetFiles(folder)) MakeReadable(known, folder); }
+            catch { claim.Dispose(); throw; }
+            return claim;
         }
-        catch (IOException e) when (e.HResult is WindowsSharing or LinuxLocked or MacLocked) { throw new StartException($"The game already runs with the saves in {folder}. Use --data FOLDER for another player."); }
+        catch (IOException e) when (e.HResult is WindowsSharing or LinuxLocked or MacLocked) { throw new FolderInUseException($"The game already runs with the saves in {folder}. Use --data FOLDER for another player."); }
         catch (IOException e) when (e.HResult == FullDisk) { return null; }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { throw Unusable(folder, ReasonFor(e, folder)); }
     }
 
-    /// Before any of them is taken for damaged: the game may have run once with the rights of somebody else.
+    /// Before it is taken for damaged: the game may have run once with the rights of somebody else.
     static void MakeReadable(string file, string folder)
     {
         try { File.OpenRead(file).Dispose(); }

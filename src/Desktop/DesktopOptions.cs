@@ -6,6 +6,8 @@ namespace Trovanites.Desktop;
 public sealed record DesktopOptions
 {
     public int Width = 540, Height = 960;
+    /// Without a size of the player's own the window is as much larger as his display shows everything.
+    public bool FollowsDisplay = true;
     /// Saves and options; finished pictures lie beside those of the usual place.
     public string DataFolder = UsualFolder;
     public string? Script;
@@ -55,6 +57,7 @@ public sealed record DesktopOptions
                     if (size.Length != 2 || !int.TryParse(size[0], CultureInfo.InvariantCulture, out options.Width)
                         || !int.TryParse(size[1], CultureInfo.InvariantCulture, out options.Height) || options.Width < 1 || options.Height < 1)
                         throw new StartException($"--size wants WIDTHxHEIGHT\n{Usage}");
+                    options.FollowsDisplay = false;
                     break;
                 case "--data": options.DataFolder = Path.GetFullPath(Value()); break;
                 case "--script": options.Script = Value(); break;

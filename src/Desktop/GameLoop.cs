@@ -27,14 +27,15 @@ public sealed class GameLoop
         try
         {
             options = DesktopOptions.Parse(args);
-            if (options.Link != null && OpenedLinks.TryHandOver(options.DataFolder, options.Link)) return 0;
             using var claim = DataFolder.Claim(options.DataFolder);
-            using var window = new Window(title, options.Width, options.Height, options.IsHidden);
-            using var events = new WindowEvents(window);
             using var links = new OpenedLinks(options);
+            using var window = new Window(title, options.Width, options.Height, options.IsHidden, options.FollowsDisplay);
+            using var events = new WindowEvents(window);
             new GameLoop(window, events, options, links).Run(begin);
             return 0;
         }
+        // Whoever starts the game once more wants to see the one that runs.
+        catch (FolderInUseException) when (options is { Script: null } && OpenedLinks.TryHandOver(options.DataFolder, options.Link ?? "")) { return 0; }
         catch (Exception e) when (e is StartException or Rules.ContentException or InvalidDataException)
         {
             Console.Error.WriteLine(e.Message);
@@ -108,6 +109,7 @@ public sealed class GameLoop
     void Pause()
     {
         engine.SetPaused(true);
+        Window.KeepsScreenOn = false;
         sound?.Close();
         double end = Window.Now + Grace;
         while (events.Minimised && !events.Closed)
@@ -117,6 +119,7 @@ public sealed class GameLoop
             events.Poll(null);
         }
         if (events.Closed) return;
+        Window.KeepsScreenOn = true;
         engine.SetPaused(false, Passed());
         // The player sees the game at once; a device may take its time.
         Step();

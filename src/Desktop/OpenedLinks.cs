@@ -5,7 +5,7 @@ using System.Text;
 
 namespace Trovanites.Desktop;
 
-/// The link that the program was started with, and those that later starts hand over to the game that already runs with their folder.
+/// The link that the program was started with, and those that later starts hand over to the game that already runs with their folder. One without a link only brings its window to the front.
 sealed class OpenedLinks : IDisposable
 {
     const int Longest = 256, Patience = 200;
@@ -18,7 +18,7 @@ sealed class OpenedLinks : IDisposable
     /// For one user's games only.
     static string PipeOf(string folder) => "trovanites-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(folder)))[..16];
 
-    /// False when no game runs there.
+    /// False when no game answers.
     public static bool TryHandOver(string folder, string link)
     {
         try
@@ -54,7 +54,7 @@ sealed class OpenedLinks : IDisposable
                     using var patience = CancellationTokenSource.CreateLinkedTokenSource(end.Token);
                     patience.CancelAfter(Patience);
                     int length = await pipe.ReadAtLeastAsync(text, Longest, throwOnEndOfStream: false, patience.Token);
-                    links.Enqueue(Encoding.UTF8.GetString(text, 0, length));
+                    if (length > 0) links.Enqueue(Encoding.UTF8.GetString(text, 0, length));
                     WindowEvents.CallBack();
                     pipe.Disconnect();
                 }

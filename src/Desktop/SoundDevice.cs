@@ -46,9 +46,13 @@ sealed unsafe class SoundDevice
     /// After the game has paused or ended. The mixer fades out meanwhile: cut off, sounds click.
     public void Close()
     {
-        if (stream == null) return;
-        Thread.Sleep(FadeTime);
-        SDL_DestroyAudioStream(stream);
-        stream = null;
+        if (stream != null)
+        {
+            Thread.Sleep(FadeTime);
+            SDL_DestroyAudioStream(stream);
+            stream = null;
+        }
+        // The system's sound may start anew meanwhile; only a new connection finds it.
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 }

@@ -16,7 +16,8 @@ sealed unsafe class Window : IDisposable
 
     public Letterbox Box { get; private set; }
 
-    public Window(string title, int width, int height, bool hidden)
+    /// `followsDisplay`: as much larger as the display shows everything.
+    public Window(string title, int width, int height, bool hidden, bool followsDisplay = false)
     {
         if (hidden) SDL_SetHint("SDL_VIDEO_DRIVER"u8, "offscreen"u8);
         // The game lies beside other work: a tap that brings the player back to it counts too.
@@ -27,6 +28,7 @@ sealed unsafe class Window : IDisposable
         Set(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         Set(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GL_CONTEXT_PROFILE_CORE);
         Set(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
+        if (followsDisplay && SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay()) is var scale and > 1) (width, height) = ((int)(width * scale), (int)(height * scale));
         SDL_Rect room;
         if (IsSeen && SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room) && height > room.h * Share)
             (width, height) = ((int)(width * room.h * Share / height), (int)(room.h * Share));
@@ -35,7 +37,7 @@ sealed unsafe class Window : IDisposable
         context = SDL_GL_CreateContext(handle);
         if (context == null) throw new StartException($"The game needs OpenGL 3.3: {SDL_GetError()}");
         SDL_SetWindowMinimumSize(handle, 180, 320);
-        SDL_DisableScreenSaver();
+        KeepsScreenOn = true;
         Gl.Load();
         FollowDisplay();
         Measure();
@@ -111,6 +113,12 @@ sealed unsafe class Window : IDisposable
     }
 
     public static double Now => SDL_GetTicksNS() * 1e-9;
+
+    /// It neither goes dark nor locks.
+    public static bool KeepsScreenOn
+    {
+        set { if (value) SDL_DisableScreenSaver(); else SDL_EnableScreenSaver(); }
+    }
 
     public bool TakesText
     {

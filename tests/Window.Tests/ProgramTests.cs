@@ -17,7 +17,7 @@ public class ProgramTests
     }
 
     [SkippableFact]
-    public void Asked_to_end_it_saves_and_ends_well_and_a_second_one_can_only_hand_over_a_link()
+    public void Asked_to_end_it_saves_and_ends_well_and_a_second_one_only_calls_it()
     {
         Skip.If(OperatingSystem.IsWindows(), "Windows has no such signal");
         OffscreenWindow.SkipWithout();
@@ -28,9 +28,8 @@ public class ProgramTests
             // Then it listens to signals.
             for (int i = 0; i < 300 && !File.Exists(Path.Combine(folder, "server.db")); i++) Thread.Sleep(100);
             using var second = Start(folder);
-            Assert.Contains("already runs", second.StandardError.ReadToEnd());
             Assert.True(second.WaitForExit(10000));
-            Assert.Equal(1, second.ExitCode);
+            Assert.Equal((0, ""), (second.ExitCode, second.StandardError.ReadToEnd()));
             using var link = Start(folder, "trovanites://gift/FIRST-SPARK");
             Assert.True(link.WaitForExit(10000));
             Assert.Equal((0, ""), (link.ExitCode, link.StandardError.ReadToEnd()));
@@ -68,6 +67,7 @@ public class ProgramTests
     [InlineData("file", "it is a file")]
     [InlineData("file/below", "can't be made")]
     [InlineData("folder", "server.db")]
+    [InlineData("held", "already runs")]
     public void A_folder_that_cant_be_used_is_named_in_a_sentence(string name, string reason)
     {
         string folder = Directory.CreateTempSubdirectory("trovanites-").FullName;
@@ -75,6 +75,8 @@ public class ProgramTests
         {
             File.WriteAllText(Path.Combine(folder, "file"), "");
             Directory.CreateDirectory(Path.Combine(folder, "folder", "server.db"));
+            Directory.CreateDirectory(Path.Combine(folder, "held"));
+            using var held = File.Open(Path.Combine(folder, "held", "in-use"), FileMode.Create, FileAccess.Write, FileShare.None);
             using var game = Start(Path.Combine(folder, name), "--size", "180x320");
             string said = game.StandardError.ReadToEnd();
             Assert.True(game.WaitForExit(10000));
