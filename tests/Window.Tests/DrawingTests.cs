@@ -49,13 +49,13 @@ public class DrawingTests
         Expect(picture, -160, 0, "808080");
         Expect(picture, -40, 0, "FF8000");
         Expect(picture, 60, 0, "FF8000");
-        Expect(picture, 100, 0, "000000");
+        Expect(picture, 100, 0, "1B1532");
         Expect(picture, 200, 0, "FF8000");
         Expect(picture, 320, 0, "FF80FF");
     }
 
     [SkippableFact]
-    public void A_viewport_clips_and_bars_stay_black()
+    public void A_viewport_clips_and_bars_stay_dark()
     {
         using var picture = OffscreenWindow.Picture(() =>
         {
@@ -65,8 +65,8 @@ public class DrawingTests
             GameObject.Rect("red", port.Transform).Add<Image>().Rectangle.SizeDelta = new(4000);
             port.GameObject.GetInChildren<Image>()!.Color = new(1, 0, 0);
         }, "1000x960");
-        SKColor red = new(255, 0, 0), black = new(0, 0, 0);
-        foreach (var (x, y, color) in new[] { (500, 480, red), (231, 480, red), (768, 480, red), (228, 480, black), (771, 480, black), (500, 431, red), (500, 428, black), (500, 528, red), (500, 531, black) })
+        SKColor red = new(255, 0, 0), dark = new(0x1B, 0x15, 0x32);
+        foreach (var (x, y, color) in new[] { (500, 480, red), (231, 480, red), (768, 480, red), (228, 480, dark), (771, 480, dark), (500, 431, red), (500, 428, dark), (500, 528, red), (500, 531, dark) })
             Assert.Equal(color, picture.GetPixel(x, y));
     }
 }

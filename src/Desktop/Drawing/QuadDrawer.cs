@@ -5,6 +5,9 @@ namespace Trovanites.Desktop;
 /// Hands a draw list to the graphics card: one buffer, one shader, one call for each run.
 sealed unsafe class QuadDrawer
 {
+    /// Beside the canvas, like the outlines within it.
+    static readonly Color Around = Color.Hex("#1B1532");
+
     readonly int program = Gl.Program(VertexSource, FragmentSource), array, buffer, indices;
     int indexed;
 
@@ -32,7 +35,7 @@ sealed unsafe class QuadDrawer
     public void Draw(DrawList list, in Letterbox box)
     {
         Gl.Disable(Gl.ScissorTest);
-        Gl.ClearColor(0, 0, 0, 1);
+        Gl.ClearColor(Around.R, Around.G, Around.B, 1);
         Gl.Clear(Gl.ColorBufferBit);
         if (list.QuadCount == 0) return;
         Gl.Viewport(box.X, box.WindowHeight - box.Y - box.Height, box.Width, box.Height);

@@ -86,7 +86,7 @@ public sealed partial class HeroUltimateUI : Component
     /// A button was tapped.
     public void Hero_OnUltimateActivated(Hero hero, Vector3 buttonPosition)
     {
-        UIManager.Instance.HideMenu();
+        if (UIManager.Instance.IsMenuOpen) UIManager.Instance.HideMenu();
         var particle = ultimateParticlesPool.GetObject();
         particle.Transform.SetAsLast();
         particle.Transform.Position = buttonPosition;

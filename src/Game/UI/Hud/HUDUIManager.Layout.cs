@@ -75,13 +75,21 @@ partial class HUDUIManager
         eventCurrencyText.PictureScale = dustIconText.PictureScale;
         Balance.Keep(eventCurrencyText, Util.SpriteType.EventCurrency);
         menuButton = topContainer.Button<ImageButton>("icons/menu", -490, -42, 64, 64);
-        menuNotification = menuButton.Transform.BobbingBadge(24, 4, out _);
+        menuNotification = BarBadge(menuButton, 30, 12, out _);
         menuNotification.playOnEnable = true;
         AddStage();
         milestoneButton = topContainer.Button<ImageButton>("icons/milestone", 318, -42, 80, 80);
-        milestoneNotification = milestoneButton.Transform.BobbingBadge(30, 4, out milestoneNotificationText);
+        milestoneNotification = BarBadge(milestoneButton, 30, 12, out milestoneNotificationText);
         AddQuestButton();
         AddJester(parent);
+    }
+
+    /// Small, so that the picture below stays in sight.
+    static FloatEffect BarBadge(BaseButton button, float x, float y, out Text number)
+    {
+        var badge = button.Transform.BobbingBadge(x, y, out number);
+        badge.Transform.LocalScale = new(0.7f, 0.7f, 1);
+        return badge;
     }
 
     /// It stays when everything else has left the screen.
