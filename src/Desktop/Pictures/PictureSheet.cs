@@ -48,7 +48,7 @@ sealed class PictureSheet(PictureFile[] files, float scale, int pageSize, bool s
         }
         return sheets;
 
-        double AreaOf(PictureFile file) => (double)file.Sprite.Width * file.Sprite.Height * scale * scale;
+        double AreaOf(PictureFile file) => (double)file.Sprite.Width * file.Sprite.Height * scale * scale * file.Sprite.Detail * file.Sprite.Detail;
     }
 
     static int Rank(string folder) => Array.FindIndex(First, folder.StartsWith) is var i and >= 0 ? i : First.Length;
@@ -60,7 +60,7 @@ sealed class PictureSheet(PictureFile[] files, float scale, int pageSize, bool s
         {
             // Large sheets are drawn one after the other, small ones side by side.
             var options = new ParallelOptions { CancellationToken = stop, MaxDegreeOfParallelism = Stays ? PictureLoad.Workers : 1 };
-            Parallel.For(0, Files.Length, options, i => cutouts[i] = new(Files[i], MathF.Min(scale, (pageSize - 16) / MathF.Max(Files[i].Sprite.Width, Files[i].Sprite.Height))));
+            Parallel.For(0, Files.Length, options, i => cutouts[i] = new(Files[i], MathF.Min(scale * Files[i].Sprite.Detail, (pageSize - 16) / MathF.Max(Files[i].Sprite.Width, Files[i].Sprite.Height))));
             return PicturePage.Pack(cutouts, pageSize);
         }
         finally { foreach (var cutout in cutouts) cutout?.Dispose(); }
@@ -75,7 +75,7 @@ sealed class PictureSheet(PictureFile[] files, float scale, int pageSize, bool s
             hash.AppendData(Encoding.UTF8.GetBytes($"4 {scale} {pageSize} {PicturePage.Levels}"));
             foreach (var file in Files)
             {
-                hash.AppendData(Encoding.UTF8.GetBytes($"{file.Sprite.Name} {file.Sprite.IsSliced} {file.Text.Length}\n"));
+                hash.AppendData(Encoding.UTF8.GetBytes($"{file.Sprite.Name} {file.Sprite.IsSliced} {file.Sprite.Detail} {file.Text.Length}\n"));
                 hash.AppendData(file.Text);
             }
             return Convert.ToHexStringLower(hash.GetHashAndReset().AsSpan(0, 12));

@@ -10,18 +10,25 @@ namespace Trovanites.Engine;
 public sealed partial class Art
 {
     static readonly ConcurrentDictionary<string, Art> Folders = new();
+    static readonly JsonSerializerOptions Options = new() { PropertyNameCaseInsensitive = true };
 
     readonly string folder;
     readonly ConcurrentDictionary<string, Sprite?> sprites = new();
     readonly Dictionary<string, Border> borders = [];
+    /// By picture or by folder.
+    readonly Dictionary<string, float> details = [];
 
     Art(string folder)
     {
         this.folder = folder;
-        string slices = Path.Combine(folder, "art", "kit", "slices.json");
-        if (!File.Exists(slices)) return;
-        var options = new JsonSerializerOptions { PropertyNameCaseInsensitive = true };
-        foreach (var (name, border) in JsonSerializer.Deserialize<Dictionary<string, Border>>(File.ReadAllText(slices), options)!) borders["kit/" + name] = border;
+        foreach (var (name, border) in ReadTable<Border>(Path.Combine("kit", "slices.json"))) borders["kit/" + name] = border;
+        details = ReadTable<float>("large.json");
+    }
+
+    Dictionary<string, T> ReadTable<T>(string name)
+    {
+        string file = Path.Combine(folder, "art", name);
+        return File.Exists(file) ? JsonSerializer.Deserialize<Dictionary<string, T>>(File.ReadAllText(file), Options)! : [];
     }
 
     /// 0 to 1: how much of the art a window has drawn. Loading screens wait for it; without a window it is 1.
@@ -61,7 +68,7 @@ public sealed partial class Art
         var head = new char[1024];
         var tag = SvgTag().Match(new string(head, 0, reader.ReadBlock(head)));
         if (ViewBox().Match(tag.Value) is { Success: true } box)
-            return new Sprite(key, Number(box.Groups[1]), Number(box.Groups[2])) { Border = borders.GetValueOrDefault(key) };
+            return new Sprite(key, Number(box.Groups[1]), Number(box.Groups[2])) { Border = borders.GetValueOrDefault(key), Detail = details.GetValueOrDefault(key, details.GetValueOrDefault(Path.GetDirectoryName(key)!, 1)) };
         throw new InvalidDataException($"{Path.GetRelativePath(folder, file)}: the picture has no viewBox");
     }
 

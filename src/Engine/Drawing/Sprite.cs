@@ -18,6 +18,8 @@ public sealed class Sprite(string name, float width, float height)
     public Vector2 Pivot { get; init; } = new(0.5f);
     public Border Border { get; init; }
     public bool IsSliced => Border != default;
+    /// Pixels for one that others have: more where the picture is also shown much larger than it is.
+    public float Detail { get; init; } = 1;
 
     /// Clear until a window has drawn the picture.
     public SpriteRegion Region = new(TexturePage.Blank, 0.75f, 0.5f, 0.75f, 0.5f, new Rect(0, 0, width, height));

@@ -13,10 +13,16 @@ partial class MilestonePopUp
         content.SetHeight(length);
         pop.AddBar(content, length);
         for (int i = 0; i < datas.Length; i++) pop.nodes.Add(MilestoneNode.Build(content, 70, -length + Padding + (i + 0.5f) * NodeStep));
-        pop.topScrollBtn = pop.Panel.IconButton("kit/arrow", 390, PopUpFrame.ContentY - 70, 96);
-        pop.btmScrollBtn = pop.Panel.IconButton("kit/arrow", 390, PopUpFrame.ContentY - height + 70, 96);
-        pop.btmScrollBtn.Transform.LocalEuler = new(0, 0, 180);
+        pop.topScrollBtn = WayBack(pop.Panel, PopUpFrame.ContentY - 70, 90);
+        pop.btmScrollBtn = WayBack(pop.Panel, PopUpFrame.ContentY - height + 70, -90);
     });
+
+    static ImageButton WayBack(Transform panel, float y, float turn)
+    {
+        var button = panel.IconButton("kit/arrow", 390, y, 96);
+        button.Transform.Child(0).LocalEuler = new(0, 0, turn);
+        return button;
+    }
 
     /// Filled up to the highest stage, with a plate that tells it.
     void AddBar(RectTransform content, float length)

@@ -19,12 +19,11 @@ partial class MonthlySubPopUp
         pop.smallDescText = panel.Label("", 0, -905, TextKind.Words, Palette.Gold, width: 800);
         pop.purchaseButton = panel.TextButton("", 0, ButtonY - Height, 700, 150, "price");
         pop.purchaseText = pop.purchaseButton.LabelOf();
-        pop.purchaseText.Rectangle.SetAnchoredPositionY(27);
         pop.descText2 = pop.purchaseButton.Transform.Label("", 0, -29, TextKind.Words, width: 640);
         var purchased = panel.Group("Subscribed", 0, ButtonY - Height);
         pop.purchasedButton = purchased.GameObject;
-        purchased.Label(Words("UI_MONTHLY_SUB_ACTIVE"), 0, 92, TextKind.Amount, Palette.Good, width: 800);
-        pop.manageButton = purchased.TextButton(Words("UI_MONTHLY_SUB_MANAGE"), 0, 0, 520, 110, "secondary");
+        purchased.Label(Words("UI_MONTHLY_SUB_ACTIVE"), 0, 72, TextKind.Amount, Palette.Good, width: 800);
+        pop.manageButton = purchased.TextButton(Words("UI_MONTHLY_SUB_MANAGE"), 0, -20, 520, 110, "secondary");
         pop.termText = panel.Label("", 0, TermY - Height, TextKind.Note, width: 820, height: 70);
         pop.AddCelebration();
     });

@@ -7,7 +7,7 @@ public sealed partial class MonthlySubPopUp : PopUp<MonthlySubPopUp.Data>
     public sealed record Data(string cartType);
 
     const string STRINGTABLE_SHEET = "shop";
-    const float StaysFor = 1.2f, ShrinkTime = 0.3f;
+    const float StaysFor = 1.2f, ShrinkTime = 0.3f, AboveLine = 27;
 
     public event Action? OnPurchased;
 
@@ -45,6 +45,7 @@ public sealed partial class MonthlySubPopUp : PopUp<MonthlySubPopUp.Data>
         // The server may know of one that the store has lost.
         manageButton.GameObject.SetActive(item.GetInfo() != null);
         descText2.GameObject.SetActive(item.HasIntroductoryPeriod && !Shop.IsSubscriptionActive);
+        purchaseText.Rectangle.SetAnchoredPositionY(descText2.GameObject.ActiveSelf ? AboveLine : 0);
         bool isFirstMonthCheaper = item.HasIntroductoryPeriod && IsEarlyFriendsOffer;
         TitleText!.Value = Shop.SubscriptionName;
         if (IsEarlyFriendsOffer)

@@ -62,12 +62,13 @@ public abstract partial class OfferPopUp<T> : PopUp<T>
         if (this.Exists()) CloseThePop();
     }
 
-    /// A new VIP level is told after the goods.
+    /// VIP points and a new VIP level come after the goods, which would hide them.
     void Show(ShopReturnData given)
     {
-        if (this.Exists()) UIManager.Instance.PlayGetVipPointEffect(vipPointReward.Transform.Position, given, 1, skipAddVipPoint: true, skipLevelUpChecking: true);
+        var place = vipPointReward.Transform.Position;
         Reveal(given).onCloseCallback += () =>
         {
+            UIManager.Instance.PlayGetVipPointEffect(place, given, 1, skipAddVipPoint: true, skipLevelUpChecking: true);
             if (given.vipLevelIncrease > 0) VipRankUpPopUp.Tell(given.vipLevelIncrease);
         };
     }

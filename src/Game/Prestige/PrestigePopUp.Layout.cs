@@ -39,7 +39,7 @@ partial class PrestigePopUp
 
     static Text Multiplier(ImageButton button, out GameObject badge)
     {
-        badge = button.Transform.Badge(0, 0, out var text).GameObject;
+        badge = button.Transform.BonusBadge(0, 0, out var text).GameObject;
         badge.Rectangle.Anchor(1, 1).AnchoredPosition = new(-24, -12);
         return text;
     }

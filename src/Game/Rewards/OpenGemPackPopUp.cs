@@ -1,6 +1,6 @@
 namespace Trovanites.Game;
 
-/// A chest full of gems bursts, and they run into the counter. The player has them already; only while they fly they aren't counted.
+/// A chest full of gems bursts, and they run into the counter. The player has them already; only until they land they aren't counted.
 public sealed class OpenGemPackPopUp : PopUp<OpenGemPackPopUp.Data>
 {
     /// `index`: how big the pack is among all, from 0. The counter stands at `currencyPosition`.
@@ -17,6 +17,8 @@ public sealed class OpenGemPackPopUp : PopUp<OpenGemPackPopUp.Data>
     GameObject chestEffect = null!;
     ParticleSystem openEffect = null!;
     Text gemIconText = null!;
+    /// The gems are still in the chest.
+    bool isFull;
 
     long Gems => PopUpData.shopReturnData.gemsQuantity;
 
@@ -29,7 +31,9 @@ public sealed class OpenGemPackPopUp : PopUp<OpenGemPackPopUp.Data>
         (chestTop.Sprite, chestBottom.Sprite) = (Art.Sprite($"shop/chest-{look}-shut"), Art.Sprite($"shop/chest-{look}-body"));
         chest.LocalScale = new(ChestSize + SizeStep * PopUpData.index);
         gemIconText.Transform.Position = PopUpData.currencyPosition;
-        ShowGems(PlayerManager.Instance.Gem - Gems);
+        isFull = true;
+        PlayerManager.Instance.AddGem(-Gems);
+        ShowGems(PlayerManager.Instance.Gem);
     }
 
     public override void OpenThePop()
@@ -45,7 +49,7 @@ public sealed class OpenGemPackPopUp : PopUp<OpenGemPackPopUp.Data>
     {
         chestEffect.SetActive(true);
         openEffect.Play();
-        PlayerManager.Instance.AddGem(-Gems);
+        isFull = false;
         PlayerManager.Instance.OnGemUpdated += CountGems;
         CurrencyManager.Instance.CreateRectangleGemExplosion(Gems, PopUpData.index * MorePieces + FewestPieces,
             new(spawnPoint.Position, 200, 10), new(Fountain, 900, 700), CurrencyManager.ExplosionType.Burst,
@@ -63,7 +67,9 @@ public sealed class OpenGemPackPopUp : PopUp<OpenGemPackPopUp.Data>
 
     protected override void OnDestroyed()
     {
-        if (PlayerManager.isInstanceReady) PlayerManager.Instance.OnGemUpdated -= CountGems;
+        if (!PlayerManager.isInstanceReady) return;
+        PlayerManager.Instance.OnGemUpdated -= CountGems;
+        if (isFull) PlayerManager.Instance.AddGem(Gems);
     }
 
     public static OpenGemPackPopUp Build() => PopUpFrame.FullScreen<OpenGemPackPopUp>(static pop =>

@@ -114,8 +114,9 @@ public sealed class BuyTokenPopUp : PopUp, IAsksForTap
         pop.costText = pop.buyButton.LabelOf();
         VipPointReward.Build(pop.buyButton.Transform, 0, -104, Pack.Contents.VipPoints);
 
-        var question = pop.popMain.Surface(Color.Black.WithAlpha(0.6f), 0, 0, 940, 1000);
-        question.TakesInput = true;
+        // A shadow of the window itself.
+        var question = pop.popMain.Picture("kit/popup", 0, 0, pop.popMain.Size.X, pop.popMain.Size.Y);
+        (question.Color, question.TakesInput) = (Color.Black.WithAlpha(0.6f), true);
         pop.confirmPanel = question.GameObject;
         var box = question.Transform.Picture("kit/row", 0, 0, 860, 420).Transform;
         box.Label(Words("LEAVE"), 0, 90, TextKind.Number, width: 760, height: 160);

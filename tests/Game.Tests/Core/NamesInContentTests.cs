@@ -165,10 +165,13 @@ public sealed partial class NamesInContentTests
     }
 
     [Fact]
-    public void Every_border_belongs_to_a_picture()
+    public void Every_border_and_every_detail_belongs_to_a_picture()
     {
-        string kit = Path.Combine(GameFiles.Content, "art", "kit");
-        using var borders = JsonDocument.Parse(File.ReadAllText(Path.Combine(kit, "slices.json")));
-        Assert.All(borders.RootElement.EnumerateObject(), border => Assert.True(File.Exists(Path.Combine(kit, border.Name + ".svg")), border.Name));
+        string art = Path.Combine(GameFiles.Content, "art");
+        foreach (var (folder, table) in (ReadOnlySpan<(string, string)>)[(Path.Combine(art, "kit"), "slices.json"), (art, "large.json")])
+        {
+            using var names = JsonDocument.Parse(File.ReadAllText(Path.Combine(folder, table)));
+            Assert.All(names.RootElement.EnumerateObject(), known => Assert.True(File.Exists(Path.Combine(folder, known.Name + ".svg")) || Directory.Exists(Path.Combine(folder, known.Name)), known.Name));
+        }
     }
 }

@@ -12,6 +12,8 @@ public sealed partial class BossMessageEffect : VisualEffect
     Text bossTextImage = null!, bossNameText = null!;
     Transform word = null!;
 
+    public bool IsSeen => bossTextObject.ActiveInHierarchy;
+
     public override void PlayEffect(Action<VisualEffect>? onCompleteHandler, Action<VisualEffect>? onTriggerHandler)
     {
         base.PlayEffect(onCompleteHandler, onTriggerHandler);

@@ -57,6 +57,8 @@ public sealed partial class EventCrystalDancePopUp : EventPopUp
                 isLowerHalf = fill < 0.5f;
             }
             if (points >= tiers[i]) isOnTier = points == tiers[i];
+            // The mark tells the same and covers it.
+            milestoneTexts[i].GameObject.SetActive(points != tiers[i]);
             progressBars[i].Value = fill;
             height += fill * (i == 0 ? MILESTONE_ADD_Y : MILESTONE_ADD_Y2);
         }

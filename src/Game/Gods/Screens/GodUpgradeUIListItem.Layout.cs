@@ -45,10 +45,10 @@ partial class GodUpgradeUIListItem
 
     void AddNumbers(Transform row)
     {
-        row.Amount(AssignedGod.Settings.StatSpriteType, "", -126, StatY, TextKind.Name);
+        row.Amount(AssignedGod.Settings.StatSpriteType, "", -138, StatY, TextKind.Name);
         statDesc = row.Label("", -62, StatY, TextKind.Name, align: TextAlign.Left, width: 150);
         gainText = row.Label("", -62, StatY, TextKind.Number, align: TextAlign.Left, width: 150).Hidden();
-        talentDots = row.Line(4, 208, StatY, 54, static (parent, x, y) => parent.Place(x, y, 52, 52));
+        talentDots = row.Line(4, 198, StatY, 54, static (parent, x, y) => parent.Place(x, y, 52, 52));
         expBar = row.Bar(74, -36, 430, 50);
         expFlash = expBar.Flash(414, 34);
         expText = expBar.Transform.Label("", 0, 1, TextKind.Words);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Status = Trovanites.Game.HeroUpgradeButton.Status;
 
 namespace Trovanites.Game;
@@ -147,7 +148,7 @@ public sealed partial class HeroUpgradeUIListItem : Component
     void UpdateStatTexts()
     {
         double boost = assignedHero!.AttackBoost;
-        string times = boost.ToString("0.#");
+        string times = boost.ToString("0.##", CultureInfo.InvariantCulture);
         damageText.Value = NumberUtils.ToGameDisplayString(assignedHero.AttackDamage, true);
         // What lasts, and what passes.
         boostText.Value = times == "1" ? "" : $"{NumberUtils.ToGameDisplayString(assignedHero.AttackDamage / boost, true)} x{times}";

@@ -34,11 +34,7 @@ partial class PerksUI
         scene.Transform.Label(Language.Get("UI_PRESTIGE_HINT", "game"), 0, -30, TextKind.Words, width: 900);
         prestigeButton = scene.Transform.TextButton(Language.Get("UI_PRESTIGE_BEGIN", "game"), 0, -125, 620, 120);
         disabledPrestigeButton = scene.Transform.TextButton(Language.Format("UI_STAGEX", "game", PrestigePopUp.OpensAt), 0, -125, 620, 120, "secondary");
-        var badge = scene.Transform.Picture("kit/badge-good", 330, -70, 96, 96);
-        prestigeMultiplier = badge.GameObject.Add<BounceEffect>();
-        prestigeMultiplier.playOnEnable = true;
-        prestigeMultiplierText = badge.Transform.Label("", 0, 1, TextKind.Number, width: 80);
-        badge.Hidden();
+        prestigeMultiplier = scene.Transform.BonusBadge(330, -125, out prestigeMultiplierText);
     }
 
     void AddEmpress()

@@ -26,6 +26,10 @@ public sealed class RuneMasteryView : Component
 
     static float Share(int exp, int needed) => needed > 0 ? (float)exp / needed : 1;
 
+    /// None comes after the last rank.
+    bool HasNext => RunesManager.GetMasteryExpReq(rank) > 0;
+    float NextLook => HasNext ? NextAlpha : 0;
+
     public void Show()
     {
         rank = Runes.RuneMastery;
@@ -39,7 +43,7 @@ public sealed class RuneMasteryView : Component
     void ShowProgress(int exp)
     {
         int needed = RunesManager.GetMasteryExpReq(rank);
-        expText.Value = $"{exp} / {needed}";
+        expText.Value = HasNext ? $"{exp} / {needed}" : Language.Get("UI_MAX", "game");
         increaseBar.Value = progressBar.Value = Share(exp, needed);
     }
 
@@ -52,8 +56,9 @@ public sealed class RuneMasteryView : Component
         {
             holders[i].Place.SetAnchoredPositionX(FirstX + i * LabelStep);
             holders[i].Tell(rank + i);
-            holders[i].Look.Alpha = i switch { 0 => 1, 1 => NextAlpha, _ => 0 };
+            holders[i].Look.Alpha = i switch { 0 => 1, 1 => NextLook, _ => 0 };
         }
+        arrow.SetAlpha(HasNext ? 1 : 0);
     }
 
     /// The rank has risen, perhaps by several at once.
@@ -66,9 +71,9 @@ public sealed class RuneMasteryView : Component
         for (int i = 0; i < holders.Length; i++)
         {
             slide.Insert(0, holders[i].Place.AnchorXTo(FirstX + (i - 1) * LabelStep, SlideTime));
-            slide.Insert(0, holders[i].Look.FadeTo(i switch { 0 => 0, 1 => 1, _ => NextAlpha }, SlideTime));
+            slide.Insert(0, holders[i].Look.FadeTo(i switch { 0 => 0, 1 => 1, _ => NextLook }, SlideTime));
         }
-        slide.Insert(0, arrow.FadeTo(0, 0.1f)).Insert(0.3f, arrow.FadeTo(1, 0.1f)).OnComplete(Show);
+        slide.Insert(0, arrow.FadeTo(0, 0.1f)).Insert(0.3f, arrow.FadeTo(HasNext ? 1 : 0, 0.1f)).OnComplete(Show);
     }
 
     protected override void OnDestroyed() => Tweens.Kill(this);

@@ -93,6 +93,7 @@ partial class HUDUIManager
     public void ToggleLeaveBossButtonEnabling(bool on) => leaveBossButton.IsEnabled = on;
     public void PlayBossMessage() => bossMessage.PlayEffect();
     public void StopBossMessage() => bossMessage.StopEffect();
+    public bool HasBossMessage => bossMessage.IsSeen;
 
     /// The beaten boss's icon bursts and the next one takes its place.
     public void ChangeBossIcon(int stageAmount, MonsterType prevMonsterType, float delay)

@@ -117,6 +117,15 @@ public static partial class Kit
         return badge.Hidden();
     }
 
+    /// How much more an event brings: "x2". Hidden until it runs.
+    public static BounceEffect BonusBadge(this Transform parent, float x, float y, out Text factor)
+    {
+        var badge = parent.Picture("kit/badge-good", x, y, 96, 96).GameObject.Add<BounceEffect>();
+        badge.playOnEnable = true;
+        factor = badge.Transform.Label("", 0, 1, TextKind.Number, width: 80);
+        return badge.Hidden();
+    }
+
     /// A heading over a part of a screen.
     public static Text Header(this Transform parent, string words, float x, float y, float width = 0) =>
         parent.Label(words, x, y, TextKind.Heading, align: TextAlign.Left, width: width);
