@@ -17,8 +17,8 @@ public sealed class OpenGemPackPopUp : PopUp<OpenGemPackPopUp.Data>
     GameObject chestEffect = null!;
     ParticleSystem openEffect = null!;
     Text gemIconText = null!;
-    /// The gems are still in the chest.
-    bool isFull;
+    /// Counts what is still in the chest.
+    Action? unpack;
 
     long Gems => PopUpData.shopReturnData.gemsQuantity;
 
@@ -31,8 +31,8 @@ public sealed class OpenGemPackPopUp : PopUp<OpenGemPackPopUp.Data>
         (chestTop.Sprite, chestBottom.Sprite) = (Art.Sprite($"shop/chest-{look}-shut"), Art.Sprite($"shop/chest-{look}-body"));
         chest.LocalScale = new(ChestSize + SizeStep * PopUpData.index);
         gemIconText.Transform.Position = PopUpData.currencyPosition;
-        isFull = true;
         PlayerManager.Instance.AddGem(-Gems);
+        unpack = Pending.Promise(() => PlayerManager.Instance.AddGem(Gems));
         ShowGems(PlayerManager.Instance.Gem);
     }
 
@@ -49,7 +49,9 @@ public sealed class OpenGemPackPopUp : PopUp<OpenGemPackPopUp.Data>
     {
         chestEffect.SetActive(true);
         openEffect.Play();
-        isFull = false;
+        // From here on each piece counts as it lands.
+        unpack!();
+        PlayerManager.Instance.AddGem(-Gems);
         PlayerManager.Instance.OnGemUpdated += CountGems;
         CurrencyManager.Instance.CreateRectangleGemExplosion(Gems, PopUpData.index * MorePieces + FewestPieces,
             new(spawnPoint.Position, 200, 10), new(Fountain, 900, 700), CurrencyManager.ExplosionType.Burst,
@@ -69,7 +71,7 @@ public sealed class OpenGemPackPopUp : PopUp<OpenGemPackPopUp.Data>
     {
         if (!PlayerManager.isInstanceReady) return;
         PlayerManager.Instance.OnGemUpdated -= CountGems;
-        if (isFull) PlayerManager.Instance.AddGem(Gems);
+        unpack.Raise();
     }
 
     public static OpenGemPackPopUp Build() => PopUpFrame.FullScreen<OpenGemPackPopUp>(static pop =>
