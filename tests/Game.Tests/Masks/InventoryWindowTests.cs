@@ -134,8 +134,8 @@ public sealed class InventoryWindowTests : IDisposable
     [Fact]
     public void A_found_mask_is_worn_after_four_taps()
     {
-        static double Blow(Hero hero) => (hero.AttackDamage * (1 + hero.ElementalDamage)).ToDouble();
-        double before = Blow(game.Hero);
+        static double Force(Hero hero) => (hero.AttackDamage * (1 + hero.ElementalDamage)).ToDouble() / hero.AttackCooldown;
+        double before = Force(game.Hero);
         TestGame.Player.IncreaseUnidentifiedMask(15, true);
         game.Run(1);
         HUDUIManager.Instance.ToggleNewMaskClaimButton(on: true, animateMoveButtons: false);
@@ -157,6 +157,6 @@ public sealed class InventoryWindowTests : IDisposable
         game.Run(1);
         Tap(choice.closeButton!);
         game.Run(1);
-        Assert.Equal((4, false, true), (taps, PopUpManager.Instance.HasPopStack(), Blow(game.Hero) > before));
+        Assert.Equal((4, false, true), (taps, PopUpManager.Instance.HasPopStack(), Force(game.Hero) > before));
     }
 }
