@@ -13,7 +13,7 @@ partial class TutorialManager
     {
         if (UIManager.Instance.IsOpenAt(type))
         {
-            TakeScreen(leavesMenu: true);
+            TakeScreen(keepsMenu: true);
             Arrive();
             return;
         }

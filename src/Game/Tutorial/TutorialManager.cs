@@ -98,12 +98,12 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         DequeueRunTutorialAction();
     }
 
-    void TakeScreen(bool leavesMenu = false)
+    void TakeScreen(bool keepsMenu = false)
     {
         ToggleTutorialRunning(true);
         ToggleTutorialOverlayAndPause(true);
         PopUpManager.Instance.TerminateAllPop();
-        if (!leavesMenu) UIManager.Instance.HideMenu();
+        if (!keepsMenu) UIManager.Instance.HideMenu();
     }
 
     void ReleaseScreen()
