@@ -91,6 +91,28 @@ public sealed class OfferButtonTests : RestartTest
         Assert.True(IsPackShown);
     }
 
+    /// It waited for the menu to close.
+    [Fact]
+    public void A_pack_that_was_bought_meanwhile_does_not_fly_to_its_button()
+    {
+        game.RunUntil(static () => TestGame.Flow.IsStartGamePopUpCheckComplete && IAPManager.Instance.IsProductLoaded);
+        UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.Hero);
+        TestGame.Player.IncreaseStages(44, 0, 0, true);
+        game.Away(200);
+        game.RunUntil(static () => Front is BuyBeginnerPackPopUp { IsAnimating: false });
+        game.Tap(((BuyBeginnerPackPopUp)Front!).buyButton.GameObject);
+        game.RunUntil(static () => Scenes.Find<NativeDialog>() != null);
+        game.Tap(Scenes.Find(Language.Get("STORE_BUY", "store"))!);
+        game.RunUntil(static () => !Shop.IsRotatingPromotionAvailable);
+        Greet();
+        UIManager.Instance.HideMenu();
+        for (int i = 0; i < 10; i++)
+        {
+            game.Run(0.1);
+            Assert.Null(Scenes.Find("Offer"));
+        }
+    }
+
     [Fact]
     public void A_promotion_opens_once_and_ends_by_itself()
     {

@@ -6,7 +6,7 @@ partial class HUDUIManager
     const float AfterMenu = 0.3f, BetweenReveals = 0.7f;
 
     ServerPromoButton[] serverPromoButtons = [];
-    bool isTrackingItemPack;
+    bool isTrackingItemPack, waitsWithItemPack;
 
     public ItemPackButton ItemPackBtn { get; private set; } = null!;
 
@@ -73,34 +73,17 @@ partial class HUDUIManager
 
     public void CheckTriggerNewItemPack()
     {
-        var (ui, popUps) = (UIManager.Instance, PopUpManager.Instance);
-        if (ui.IsMenuOpen)
-        {
-            ui.OnMenuClose -= TriggerAfterMenu;
-            ui.OnMenuClose += TriggerAfterMenu;
-        }
-        else if (popUps.HasPopStack(true))
-        {
-            popUps.OnAllPopUpClosed -= TriggerAfterPopUps;
-            popUps.OnAllPopUpClosed += TriggerAfterPopUps;
-        }
-        else TriggerNewItemPack();
+        if (!waitsWithItemPack) StartRoutine(TriggerNewItemPack());
     }
 
-    void TriggerAfterMenu()
+    IEnumerator<Wait> TriggerNewItemPack()
     {
-        UIManager.Instance.OnMenuClose -= TriggerAfterMenu;
-        Tweens.AfterReal(AfterMenu, TriggerNewItemPack).Id(this);
-    }
-
-    void TriggerAfterPopUps(bool _)
-    {
-        PopUpManager.Instance.OnAllPopUpClosed -= TriggerAfterPopUps;
-        TriggerNewItemPack();
-    }
-
-    void TriggerNewItemPack()
-    {
+        waitsWithItemPack = true;
+        yield return Wait.Until(static () => UIManager.IsScreenQuiet);
+        yield return Wait.RealSeconds(AfterMenu);
+        waitsWithItemPack = false;
+        // It may have been bought by now.
+        if (!ShopManager.Instance.IsRotatingPromotionAvailable) yield break;
         ToggleItemPackButton(true);
         ItemPackBtn.GameObject.SetActive(false);
         ShopManager.Instance.PlayNewItemPackEffect(ShopManager.Instance.RotatingPromotionItem, ItemPackBtn);
