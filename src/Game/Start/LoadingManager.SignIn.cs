@@ -55,21 +55,20 @@ partial class LoadingManager
 
     void GuestButton_OnClicked()
     {
-        guestPopUp = (AccountSignInLoadingPopUp)Open(AccountSignInLoadingPopUp.Build, new(ShowLoadingOverlay, HideLoadingOverlay, OpenErrorPopUp));
+        guestPopUp = Templates.Build(AccountSignInLoadingPopUp.Build);
+        OpenPopUpWithoutManager(guestPopUp, new(ShowLoadingOverlay, HideLoadingOverlay, OpenErrorPopUp));
         guestPopUp.onCloseCallback += HideControlsAndStartLoading;
     }
 
-    void OpenErrorPopUp(string message) => Open(ErrorPopUp.Build, new(message, false));
+    void OpenErrorPopUp(string message) => OpenPopUpWithoutManager(Templates.Build(ErrorPopUp.Build), new(message, false));
 
-    PopUp<T> Open<T>(Func<PopUp<T>> build, T popUpData)
+    /// The main scene, where the manager lives, isn't there yet.
+    void OpenPopUpWithoutManager<T>(PopUp<T> popUp, T popUpData)
     {
-        var popUp = Templates.Build(build);
         popUp.SetData(popUpData);
         Show(popUp);
-        return popUp;
     }
 
-    /// The main scene and its pop-ups aren't there yet.
     PopUp Show(PopUp popUp)
     {
         popUp.Transform.SetParent(popUps, keepWorld: false);
