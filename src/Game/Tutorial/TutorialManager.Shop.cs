@@ -69,7 +69,7 @@ partial class TutorialManager
         if (AccountManager.IsAnonymousUserAccount) UIManager.Instance.OnMenuClose += OpenAccountSignIn_OnMenuClose;
     }
 
-    static bool IsGuestFree => !Instance.IsTutorialRunning && !MilestoneManager.Instance.IsClaiming;
+    static bool IsGuestFree => AccountManager.IsAnonymousUserAccount && !Instance.IsTutorialRunning && !MilestoneManager.Instance.IsClaiming;
 
     /// Guests are asked once to sign in.
     void OpenAccountSignIn_OnMenuClose()
@@ -82,7 +82,7 @@ partial class TutorialManager
 
     static void AccountSignInOnCloseCallback()
     {
-        if (IsGuestFree && AccountManager.IsAnonymousUserAccount) PopUpManager.Instance.OpenPop(PopupWindowType.ACCOUNT_NOT_CONNECTED, PopInsertType.IMMEDIATE);
+        if (IsGuestFree) PopUpManager.Instance.OpenPop(PopupWindowType.ACCOUNT_NOT_CONNECTED, PopInsertType.IMMEDIATE);
     }
 
     /// Whoever looks at the shop with VIP points learns what they are for.
