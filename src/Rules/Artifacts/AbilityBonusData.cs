@@ -12,7 +12,7 @@ public sealed record AbilityBonusData(StatModifier.Type StatModifier, [Range(0, 
     public string GetStatAmountPerLevelDisplay() => StatModifier switch
     {
         Rules.StatModifier.Type.BossTimerIncrease => $"+{Plain(StatAmountPerLevel)}s",
-        Rules.StatModifier.Type.SkipMonsterWave => $"-{Plain(StatAmountPerLevel)}",
+        Rules.StatModifier.Type.SkipMonsterWave or Rules.StatModifier.Type.ChestPointsRequirementReduction => $"-{Plain(StatAmountPerLevel)}",
         // Their descriptions begin with a minus, too.
         Rules.StatModifier.Type.ReviveTimeReduction or Rules.StatModifier.Type.OrbSpawnSpeedIncrease or Rules.StatModifier.Type.MaskEnhanceCostReduction or Rules.StatModifier.Type.UpgradeCostDecrease =>
             $"-{Plain(StatAmountPerLevel * 100)}%",

@@ -219,7 +219,7 @@ public abstract partial class AbilityTests : IDisposable
         FreeChestCooldownReduction => (HoursToFreeChest, Change.Sum, 0.01),
         SkipMonsterWave => (static () => -Player.TotalWaves, Change.Sum, 0),
         SkipMonsterStage => (static () => Enumerable.Range(0, 500).Count(static stage => TestGame.Flow.GetStagesIncreased(stage) > 1), Change.Sum, 0),
-        ChestPointsRequirementReduction => (static () => -Player.ChestPointTarget, Change.Sum, 0),
+        ChestPointsRequirementReduction => (static () => Player.ChestPointTarget, Change.Sum, 0),
         VoidMonsterChanceIncrease => (static () => Player.VoidMonsterChance, Change.Sum, 0.001),
         VoidWarpDistanceIncrease => (static () => Player.VoidWarpDistance, Change.Sum, 0),
         GoldPerkAmountIncrease => (GoldCharm, Change.Factor, 0.001),
