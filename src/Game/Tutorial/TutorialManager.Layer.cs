@@ -120,8 +120,8 @@ partial class TutorialManager
     /// At its lower part: what it says stays readable. At the screen's lower edge the hand comes from above.
     void PointAt(Transform target, float aside = 0)
     {
-        bool isFromAbove = MiddleOf(target).Y < HandHeight - Camera.Canvas.ScreenToWorld(Screen.Size).Y;
         float lower = target is RectTransform rectangle ? -rectangle.Size.Y * FingerLower : 0;
+        bool isFromAbove = MiddleOf(target).Y + lower < HandHeight - Camera.Canvas.ScreenToWorld(Screen.Size).Y;
         (pointedAt, pointedAside) = (target, new(aside, isFromAbove ? -lower : lower, 0));
         clickIndicator.Position = MiddleOf(target) + pointedAside;
         clickIndicator.LocalEuler = new(0, 0, isFromAbove ? 180 : 0);

@@ -2,12 +2,13 @@ using static Trovanites.Game.AccountManager;
 
 namespace Trovanites.Game;
 
-/// The row of logins. Linked ones are grey.
+/// The row of logins. Linked ones are grey and ticked.
 public sealed class AccountSignInControl : Component
 {
     const float Width = 808, Gap = 18;
 
     readonly List<(ParseAccountType Provider, ImageButton Button)> buttons = [];
+    readonly List<GameObject> ticks = [];
     Action? buttonClickCallback;
     Action<Result>? linkResultCallback;
 
@@ -21,7 +22,11 @@ public sealed class AccountSignInControl : Component
 
     public void UpdateAccountButtons()
     {
-        foreach (var (provider, button) in buttons) button.IsEnabled = !IsUserAvailable || !ParseAgent.Instance.isUserLinked(provider);
+        foreach (var (i, (provider, button)) in buttons.Index())
+        {
+            button.IsEnabled = !IsUserAvailable || !ParseAgent.Instance.isUserLinked(provider);
+            ticks[i].SetActive(!button.IsEnabled);
+        }
     }
 
     void Connect(ParseAccountType provider)
@@ -52,5 +57,6 @@ public sealed class AccountSignInControl : Component
         var button = Transform.TextButton(name, x, 0, width, 108, "secondary");
         button.OnClick += () => Connect(provider);
         buttons.Add((provider, button));
+        ticks.Add(button.Transform.Picture("events/check", width / 2 - 24, 34, 60, 60).GameObject);
     }
 }
