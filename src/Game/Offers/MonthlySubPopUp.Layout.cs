@@ -16,7 +16,7 @@ partial class MonthlySubPopUp
         panel.Picture("icons/pass", 0, -410, 330, 330);
         pop.eventSlotBg = EventNote(panel);
         pop.descText = panel.Label("", 0, -735, TextKind.Value, width: 800, height: 250);
-        pop.smallDescText = panel.Label("", 0, -905, TextKind.Words, Palette.Gold, width: 800);
+        pop.smallDescText = panel.Label("", 0, -895, TextKind.Words, Palette.Gold, width: 800);
         pop.purchaseButton = panel.TextButton("", 0, ButtonY - Height, 700, 150, "price");
         pop.purchaseText = pop.purchaseButton.LabelOf();
         pop.descText2 = pop.purchaseButton.Transform.Label("", 0, -29, TextKind.Words, width: 640);

@@ -7,7 +7,7 @@ public sealed partial class MonthlySubPopUp : PopUp<MonthlySubPopUp.Data>
     public sealed record Data(string cartType);
 
     const string STRINGTABLE_SHEET = "shop";
-    const float StaysFor = 1.2f, ShrinkTime = 0.3f, AboveLine = 27;
+    const float StaysFor = 1.2f, ShrinkTime = 0.3f, AboveLine = 27, Alone = 4;
 
     public event Action? OnPurchased;
 
@@ -45,7 +45,7 @@ public sealed partial class MonthlySubPopUp : PopUp<MonthlySubPopUp.Data>
         // The server may know of one that the store has lost.
         manageButton.GameObject.SetActive(item.GetInfo() != null);
         descText2.GameObject.SetActive(item.HasIntroductoryPeriod && !Shop.IsSubscriptionActive);
-        purchaseText.Rectangle.SetAnchoredPositionY(descText2.GameObject.ActiveSelf ? AboveLine : 0);
+        purchaseText.Rectangle.SetAnchoredPositionY(descText2.GameObject.ActiveSelf ? AboveLine : Alone);
         bool isFirstMonthCheaper = item.HasIntroductoryPeriod && IsEarlyFriendsOffer;
         TitleText!.Value = Shop.SubscriptionName;
         if (IsEarlyFriendsOffer)

@@ -15,7 +15,7 @@ public sealed class AlertMessageEffect : VisualEffect<AlertMessageEffect.Data>
         Tweens.Finish(this);
         base.PlayEffect(data, onCompleteHandler, onTriggerHandler);
         GameObject.SetActive(true);
-        Transform.SetLocalPositionY(HUDUIManager.isInstanceReady && HUDUIManager.Instance.HasBossMessage ? BelowBannerY : UsualY);
+        Transform.SetLocalPositionY(UsualY);
         alertText.Value = data.message;
         plate.Rectangle.SetWidth(MathF.Min(alertText.PreferredWidth + 2 * Margin, Width));
         alertBackground.SetAlpha(0);
@@ -25,6 +25,12 @@ public sealed class AlertMessageEffect : VisualEffect<AlertMessageEffect.Data>
         strip.SetAnchoredPositionY(-Rise);
         Tweens.Sequence().Unscaled().Id(this).Append(strip.AnchorYTo(0, 0.4f).Ease(Ease.OutQuart)).Insert(0, alertBackground.FadeTo(Shade, FadeTime)).Insert(0, plate.FadeTo(1, FadeTime)).Insert(0, alertText.FadeTo(1, FadeTime))
             .Insert(FadeTime + Stay, alertBackground.FadeTo(0, FadeTime)).Insert(FadeTime + Stay, plate.FadeTo(0, FadeTime)).Insert(FadeTime + Stay, alertText.FadeTo(0, FadeTime));
+    }
+
+    /// The boss is announced at the usual place.
+    protected override void OnUpdate()
+    {
+        if (HUDUIManager.isInstanceReady && HUDUIManager.Instance.HasBossMessage) Transform.SetLocalPositionY(BelowBannerY);
     }
 
     public static AlertMessageEffect Build(Transform parent)
