@@ -8,8 +8,8 @@ namespace Trovanites.Window.Tests;
 [Collection("Window")]
 public class PictureTests
 {
-    static PictureFile Svg(string name, int width, int height, string inside) =>
-        new($"art/{name}.svg", new Sprite(name, width, height), Encoding.UTF8.GetBytes($"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {width} {height}">{inside}</svg>"""));
+    static PictureFile Svg(string name, int width, int height, string inside, float detail = 1) =>
+        new($"art/{name}.svg", new Sprite(name, width, height) { Detail = detail }, Encoding.UTF8.GetBytes($"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {width} {height}">{inside}</svg>"""));
 
     [Fact]
     public void Pictures_lose_their_clear_margins_and_keep_their_place()
@@ -19,6 +19,7 @@ public class PictureTests
             Svg("corner", 200, 100, """<rect x="120" y="20" width="40" height="30" fill="#FF0000"/>"""),
             Svg("full", 60, 60, """<rect width="60" height="60" fill="#00FF00"/>"""),
             Svg("empty", 50, 50, ""),
+            Svg("detailed", 20, 20, """<rect width="20" height="20" fill="#0000FF"/>""", 3),
         ];
         var page = Assert.Single(new PictureSheet(files, 0.5f, 256).Draw(default));
         foreach (var (picture, at, trim) in page.Places)
@@ -33,6 +34,9 @@ public class PictureTests
                 case 1:
                     Assert.Equal(new Rect(0, 0, 60, 60), trim);
                     Assert.Equal((0xFF00FF00, 0xFF00FF00), (Pixel(-1, -1), Pixel(30, 30)));   // the edge goes on in the gutter
+                    break;
+                case 3:
+                    Assert.Equal((new Rect(0, 0, 20, 20), 30f), (trim, at.Width));
                     break;
                 default:
                     Assert.Equal(0u, Pixel(0, 0));

@@ -40,7 +40,7 @@ partial class PrestigePopUp
     static Text Multiplier(ImageButton button, out GameObject badge)
     {
         badge = button.Transform.BonusBadge(0, 0, out var text).GameObject;
-        badge.Rectangle.Anchor(1, 1).AnchoredPosition = new(-24, -12);
+        badge.Rectangle.Anchor(1, 1).AnchoredPosition = new(-24, 22);
         return text;
     }
 
