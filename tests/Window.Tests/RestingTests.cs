@@ -74,7 +74,7 @@ public class RestingTests
     }
 
     [SkippableFact]
-    public void The_sound_device_is_closed_while_the_window_is_minimised()
+    public void While_the_window_is_minimised_sound_is_off_and_the_screen_may_go_dark()
     {
         long Length() => new FileInfo(Heard) is { Exists: true } file ? file.Length : 0;
         bool IsHeard(int milliseconds)
@@ -83,6 +83,8 @@ public class RestingTests
             return SpinWait.SpinUntil(() => Length() != before, milliseconds);
         }
         var heard = new List<bool>();
+        var states = new List<(bool MayGoDark, SDL_InitFlags Sound)>();
+        void Note() => states.Add((SDL_ScreenSaverEnabled(), SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO)));
         IEnumerator<Wait> Play(Counter _)
         {
             heard.Add(IsHeard(10000));
@@ -91,13 +93,16 @@ public class RestingTests
             {
                 // On a busy machine the window takes its time.
                 heard.Add(!SpinWait.SpinUntil(() => !IsHeard(300), 10000));
+                Note();
                 Tell(SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
             });
             yield return Wait.Frame;
             yield return Wait.Frame;
             heard.Add(IsHeard(10000));
+            Note();
         }
         Run(Play);
         Assert.Equal([true, false, true], heard);
+        Assert.Equal([(true, default), (false, SDL_InitFlags.SDL_INIT_AUDIO)], states);
     }
 }
