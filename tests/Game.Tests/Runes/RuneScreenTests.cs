@@ -53,6 +53,16 @@ public sealed class RuneScreenTests : ShellTest
     }
 
     [Fact]
+    public void After_the_last_mastery_no_next_one_is_promised()
+    {
+        int last = CurrentGame.Content.Runes.RuneMasteryExpReq[^1];
+        Runes.FuseMultipleRune(new() { expReward = last, masteryUpgradedRunes = [], isMasteryLevelUp = true });
+        var texts = OpenRunes().All<Text>().Select(static t => t.Value).ToArray();
+        Assert.Contains(Language.Get("UI_MAX", "game"), texts);
+        Assert.DoesNotContain(texts, static t => t.EndsWith("/ 0"));
+    }
+
+    [Fact]
     public void Few_tiles_show_many_runes()
     {
         Give([.. Enumerable.Range(1, 500)]);
