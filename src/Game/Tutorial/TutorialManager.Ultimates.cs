@@ -74,6 +74,7 @@ partial class TutorialManager
         {
             // The next tap was meant for an orb.
             overlay.IsEnabled = false;
+            Tweens.Kill(infoBox);
             Tweens.AfterReal(ReadingTime, () => overlay.IsEnabled = true).Id(infoBox);
         }
         Tag(button, true);

@@ -311,19 +311,27 @@ public sealed class LessonTests : IDisposable
         Assert.Equal("mouseUlti stagUlti eagleUlti", string.Join(' ', save.GetSaveData()!.AsObject().Where(static f => f.Key.EndsWith("Ulti") && (bool)f.Value!).Select(static f => f.Key)));
     }
 
-    /// It was meant for an orb.
+    /// It was meant for an orb. Each card has its time, also after one that its lit button closed at once.
     [Fact]
     public void A_hurried_tap_leaves_the_card_of_an_ultimate()
     {
         ILocalSaveDataHandler save = Lessons;
-        var mouse = TestGame.Heroes.Heroes[1];
+        var (mouse, stag) = (TestGame.Heroes.Heroes[1], TestGame.Heroes.Heroes[2]);
         save.LoadSaveData(321, JsonNode.Parse("""{"intro":true}""")!);
-        Lessons.CheckHeroUltiTutorial(mouse);
-        mouse.UltimateCharge = mouse.UltimateCost;
+        foreach (var hero in (Hero[])[mouse, stag])
+        {
+            Lessons.CheckHeroUltiTutorial(hero);
+            hero.UltimateCharge = hero.UltimateCost;
+        }
         game.RunUntil(() => (bool)save.GetSaveData()!["mouseUlti"]!);
         game.TapAt(new(0, 700, 0));
         Assert.True(Lessons.HoldsTaps);
-        game.Run(1.5);
+        game.Tap(OrbsRailUIView.Instance.HeroUltimateUI.GetHeroUltiImageButton(mouse)!.GameObject);
+        game.RunUntil(() => (bool)save.GetSaveData()!["stagUlti"]!);
+        game.Run(1);
+        game.TapAt(new(0, 700, 0));
+        Assert.True(Lessons.HoldsTaps);
+        game.Run(0.5);
         game.TapAt(new(0, 700, 0));
         AssertFree();
     }
