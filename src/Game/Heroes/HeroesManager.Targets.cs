@@ -9,6 +9,8 @@ partial class HeroesManager : ITargetProvider
     public event Action<Character>? OnTargetTaunt, OnAnyHeroDeath, OnAnyHeroRevived;
     /// With the attacker and the damage.
     public event Action<Character, Character, BigFloat>? OnAnyHeroDamageReceived;
+    /// With the attacker.
+    public event Action<Character, Character>? OnAnyHeroDodged;
     /// Whoever answers with a hero forces him on the monster that looks for one. The last answer counts.
     public event Func<Character?>? OnGetAutoAttackTarget;
 
@@ -21,6 +23,7 @@ partial class HeroesManager : ITargetProvider
         hero.OnTauntActivated += Hero_OnTauntActivated;
         hero.OnTauntDeactivated += Hero_OnTauntDeactivated;
         hero.OnDamageReceived += Hero_OnDamageReceived;
+        hero.OnDodged += Hero_OnDodged;
         if (hero.IsTauntActive && !heroesTauntActive.Contains(hero)) heroesTauntActive.Add(hero);
     }
 
@@ -32,6 +35,7 @@ partial class HeroesManager : ITargetProvider
         hero.OnTauntActivated -= Hero_OnTauntActivated;
         hero.OnTauntDeactivated -= Hero_OnTauntDeactivated;
         hero.OnDamageReceived -= Hero_OnDamageReceived;
+        hero.OnDodged -= Hero_OnDodged;
     }
 
     void Hero_OnDeath(Character hero)
@@ -59,6 +63,7 @@ partial class HeroesManager : ITargetProvider
 
     void Hero_OnTauntDeactivated(Character hero) => heroesTauntActive.Remove(hero);
     void Hero_OnDamageReceived(Character hero, Character attacker, BigFloat damage) => OnAnyHeroDamageReceived.Raise(hero, attacker, damage);
+    void Hero_OnDodged(Character hero, Character attacker) => OnAnyHeroDodged.Raise(hero, attacker);
 
     List<Character> Candidates(bool ignoreTaunt) => !ignoreTaunt && heroesTauntActive.Count > 0 ? heroesTauntActive : heroesAlive;
 

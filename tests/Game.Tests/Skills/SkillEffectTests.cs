@@ -71,6 +71,7 @@ public sealed partial class SkillEffectTests
         { TestGame.Hen, "SecondLife 1", "deadly blow, 9, deadly blow", "health", "0" },
         { TestGame.Bear, "HealPerSecond 10", "health 50, 5.1", "health", "0.55" },
         { TestGame.Mouse, "AttackWhenAnyHeroDodge 3", "friend dodges, 2", "losses", "1.3 0 0" },
+        { TestGame.Mouse, "AttackWhenAnyHeroDodge 3", "friend joins, 2, friend dodges, 2", "losses", "1.3 0 0" },
         { TestGame.Monkey, "DeflectDamage 3!", "hurt, 1", "losses", "0.7 0 0" },
         { TestGame.Monkey, "DeflectDamage 3!, DeflectDamageIncrease 2", "health 25, hurt, 1", "losses", "1.09 0 0" },
         { TestGame.Monkey, "DeflectDamage 3!, DeflectHeal 1", "health 50, hurt, 1", "health", "0.54" },
@@ -261,7 +262,8 @@ public sealed partial class SkillEffectTests
                 monster.CurrentHealth = 1;
                 hero.Attack(monster, Character.AttackType.Skill, 1, Element.Neutral);
                 break;
-            case "friend": Dodge(friend, monster); break;
+            case "friend" when words[1] == "joins": TestGame.Heroes.UnlockHero(TestGame.Heroes.GetHeroDataByHeroId(TestGame.Stag)!); break;
+            case "friend": Dodge(TestGame.Heroes.Heroes[^1], monster); break;
             case "dodge": Dodge(hero, monster); break;
             case "health": hero.CurrentHealth = hero.MaxHealth * (int.Parse(words[1]) / 100.0); break;
             case "hurt": hero.ReceiveDamage(monster, Character.AttackType.Normal, 1); break;

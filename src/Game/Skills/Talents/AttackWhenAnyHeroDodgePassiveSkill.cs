@@ -8,7 +8,6 @@ public sealed partial class AttackWhenAnyHeroDodgePassiveSkill : HeroPassiveSkil
     ProjectileController projectileController = null!;
     /// They hide themselves.
     GameObject[] portalEffects = [];
-    readonly List<Character> heroes = [];
 
     TalentValue Damage => TalentValue.Percent(BASE_DAMAGE_MULTIPLIER + damageMultiplierPerLevel, damageMultiplierPerLevel);
     protected override TalentValue[] Values => [Damage];
@@ -18,20 +17,18 @@ public sealed partial class AttackWhenAnyHeroDodgePassiveSkill : HeroPassiveSkil
     public override bool ActivateEffect()
     {
         if (!base.ActivateEffect()) return false;
-        heroes.AddRange(HeroesManager.Instance.GetAllTargets(true));
-        foreach (var hero in heroes) hero.OnDodged += Hero_OnDodged;
+        HeroesManager.Instance.OnAnyHeroDodged += HeroesManager_OnAnyHeroDodged;
         return true;
     }
 
     public override bool DeactivateEffect()
     {
         if (!base.DeactivateEffect()) return false;
-        foreach (var hero in heroes) hero.OnDodged -= Hero_OnDodged;
-        heroes.Clear();
+        if (HeroesManager.isInstanceReady) HeroesManager.Instance.OnAnyHeroDodged -= HeroesManager_OnAnyHeroDodged;
         return true;
     }
 
-    void Hero_OnDodged(Character hero, Character attacker)
+    void HeroesManager_OnAnyHeroDodged(Character hero, Character attacker)
     {
         if (!IsReady) return;
         var portal = Array.Find(portalEffects, static p => !p.ActiveSelf) ?? portalEffects[^1];
