@@ -28,5 +28,5 @@ public sealed class EventOrbTournamentInfoPopUp : PopUp
     }
 
     public static EventOrbTournamentInfoPopUp Build() =>
-        PopUpFrame.Small<EventOrbTournamentInfoPopUp>(Words("TITLE"), static pop => pop.descText = pop.Panel.Label("", 0, -284, TextKind.Words, width: Width, height: 100), 1200);
+        PopUpFrame.Small<EventOrbTournamentInfoPopUp>(Words("TITLE"), static pop => pop.descText = pop.Panel.Label("", 0, -284, TextKind.Words, width: Width, height: 100), 1120);
 }
