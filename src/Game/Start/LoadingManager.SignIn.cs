@@ -3,7 +3,8 @@ namespace Trovanites.Game;
 /// Somebody new on this machine: a login, or a game of his own at once.
 partial class LoadingManager
 {
-    const float PopTime = 0.2f, PopStep = 0.1f;
+    /// The logins lie where a second tap on the start would land.
+    const float PopTime = 0.2f, PopStep = 0.1f, LoginsFrom = 0.6f;
 
     ImageButton tapToStartButton = null!, guestButton = null!;
     AccountSignInControl accountSignInControl = null!;
@@ -42,7 +43,7 @@ partial class LoadingManager
         for (int i = 0; i < buttons.Length; i++)
         {
             buttons[i].Transform.LocalScale = Vector3.Zero;
-            sequence.Insert(Math.Max(i - 1, 0) * PopStep, buttons[i].Transform.ScaleTo(1, PopTime).Ease(Ease.OutBack));
+            sequence.Insert(i == 0 ? 0 : LoginsFrom + (i - 1) * PopStep, buttons[i].Transform.ScaleTo(1, PopTime).Ease(Ease.OutBack));
         }
     }
 

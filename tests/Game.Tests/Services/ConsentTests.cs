@@ -36,7 +36,8 @@ public sealed class ConsentTests : RestartTest
         game.Engine.InputSink.KeyPressed(Key.Escape);
         game.Tap(Question!.privacyButton.GameObject);
         game.Run(0.5);
-        game.Tap(Scenes.Find<WebPagePopUp>()!.closeButton!.GameObject);
+        if (agrees) game.Tap(Scenes.Find<WebPagePopUp>()!.closeButton!.GameObject);
+        else game.Engine.InputSink.KeyPressed(Key.Escape);
         game.Run(0.5);
         game.Tap((agrees ? Question.yesButton : Question.noButton).GameObject);
         game.Run(0.5);

@@ -49,6 +49,8 @@ sealed class ConsentPopUp : PopUp
         }
         var page = Templates.Build(WebPagePopUp.Build);
         page.SetData(url[UIManager.OwnPage.Length..]);
+        Input.OnBack += page.CloseThePop;
+        page.onCloseCallback = () => Input.OnBack -= page.CloseThePop;
         Put(canvas, page);
     }
 
