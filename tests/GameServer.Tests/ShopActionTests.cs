@@ -161,6 +161,8 @@ public sealed class ShopActionTests : IDisposable
         Assert.Equal((3, 3), (Mails(), Mails()));
         // Also for days without a game, as long as their mails would still wait.
         server.Now = TestServer.Begin.AddDays(3);
+        // While another program has the store's ledger open, today's comes all the same.
+        using (File.Open(Path.Combine(server.Folder, "store.json"), FileMode.Open, FileAccess.ReadWrite, FileShare.None)) Assert.Equal(4, Mails());
         Assert.Equal(6, Mails());
         // A clock that is ahead for a while brings nothing twice and takes nothing away.
         string first = server.State.Messages.All.Where(static m => m.templateType == 3).MinBy(static m => m.sentDate)!.id;

@@ -16,11 +16,11 @@ sealed class Inbox(Turn turn)
         }
     }
 
-    /// Up to today. Those on which nobody played were paid for, too.
+    /// Up to today. Those before count if he had subscribed by then, also when nobody played: they were paid for.
     IEnumerable<DateTime> SubscribedDays(int days)
     {
-        var subscriptions = turn.Store.Subscriptions().ConvertAll(s => (Begin: turn.Store.Find(s.Transaction, s.Product)?.time ?? turn.Now, s.Expiry));
-        return Enumerable.Range(0, days).Select(ago => turn.Now.AddDays(-ago)).Where(day => subscriptions.Exists(s => s.Begin.Date <= day.Date && s.Expiry > day));
+        var subscriptions = turn.Store.Subscriptions().ConvertAll(s => (Begin: turn.Store.BeginOf(s.Transaction), s.Expiry));
+        return Enumerable.Range(0, days).Select(ago => turn.Now.AddDays(-ago)).Where(day => subscriptions.Exists(s => s.Expiry > day && (day == turn.Now || s.Begin?.Date <= day.Date)));
     }
 
     void Deliver(GrantSettings.Mail mail, string id, DateTime sent)

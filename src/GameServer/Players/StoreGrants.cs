@@ -7,6 +7,13 @@ sealed class StoreGrants(Database database, StoreLedger ledger, string user)
     public StoreLedger.Purchase? Find(string transaction, string product) =>
         ledger.Read().Find(p => p.transactionId == transaction && p.productId == product && p.userId == user);
 
+    /// Null if the ledger doesn't tell. Nobody waits for one that can't be opened.
+    public DateTime? BeginOf(string transaction)
+    {
+        try { return ledger.Read().Find(p => p.transactionId == transaction)?.time; }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return null; }
+    }
+
     public bool IsGranted(string transaction) => database.Scalar("SELECT 1 FROM store_grant WHERE id = $0", transaction) != null;
 
     public void Grant(StoreLedger.Purchase purchase) =>
