@@ -127,6 +127,13 @@ public sealed class ItemActionTests : IDisposable
         server.Set(static turn => turn.Player.souls = 0);
         var offer = server.Act<DiscoverArtifactReturnData>("artifacts.discover", new { isReroll = false }).discoverList;
         Assert.Equal(offer, server.Act<DiscoverArtifactReturnData>("artifacts.discover", new { isReroll = false }).discoverList);
+        server.Set(static turn => turn.Player.gems += 20 * 25);
+        for (int i = 0; i < 20; i++)
+        {
+            int[] others = server.Act<DiscoverArtifactReturnData>("artifacts.discover", new { isReroll = true }).discoverList;
+            Assert.Empty(offer.Intersect(others));
+            offer = others;
+        }
         var bought = server.Act("artifacts.buy", new { artifactId = offer[0] }).Result;
         Assert.Equal((1, 0), ((int)bought["cost"]!, (int)server.Player.souls));
         Assert.Equal(COST_INSUFFICIENT, server.Act("artifacts.discover", new { isReroll = false }).Status);

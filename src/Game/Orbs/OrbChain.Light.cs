@@ -35,7 +35,9 @@ partial class OrbChain
         if (snapLeft <= 0 || linkImages == null || containedOrbs.Count < 2) return;
         snapLeft = MathF.Max(0, snapLeft - Clock.UnscaledDelta);
         float share = snapLeft / SnapTime;
-        linkImages[containedOrbs.Count - 2].Transform.LocalScale = new(1 + SnapSize * share * share);
+        // The one before may still have been snapping in.
+        for (int i = 0; i < linkImages.Length; i++)
+            linkImages[i].Transform.LocalScale = i == containedOrbs.Count - 2 ? new(1 + SnapSize * share * share) : Vector3.One;
     }
 
     void EndLight()

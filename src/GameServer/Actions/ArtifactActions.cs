@@ -18,7 +18,9 @@ sealed class ArtifactActions : PlayerActions
         Refusal.Unless(unowned.Length > (isReroll ? Offered : 0));
         if (!IsGift && Player.souls < DiscoverCost(Owned)) throw new Refusal(PlayerActionStatus.COST_INSUFFICIENT);
         long cost = isReroll ? Turn.TakeGems(REROLL_COST) : 0;
-        if (isReroll || Player.artifactOffer.Length == 0) Player.artifactOffer = Chances.Distinct(Random, unowned, Offered);
+        // Who pays for others gets the same again only if too few others are left.
+        if (isReroll || Player.artifactOffer.Length == 0)
+            Player.artifactOffer = [.. Chances.Distinct(Random, unowned, unowned.Length).OrderBy(id => Player.artifactOffer.Contains(id)).Take(Offered)];
         return new() { gemCost = cost, discoverList = Player.artifactOffer };
     }
 

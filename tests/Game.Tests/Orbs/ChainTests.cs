@@ -39,6 +39,14 @@ public sealed class ChainTests : IDisposable
         Assert.False(front.CheckCanMerge(back));
     }
 
+    /// Each link snaps in for longer than the next orb needs.
+    [Fact]
+    public void Links_come_to_rest_however_quickly_a_chain_grows()
+    {
+        game.AddOrbs("ddddd");
+        Assert.All(Rail.OrbChains[0].All<Image>(), static link => Assert.Equal(Vector3.One, link.Transform.LocalScale));
+    }
+
     [Fact]
     public void A_new_owner_takes_the_whole_chain()
     {

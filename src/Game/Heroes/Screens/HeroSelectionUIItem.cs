@@ -24,6 +24,7 @@ public sealed class HeroSelectionUIItem : Component
     void ItemButton_OnClick()
     {
         if (AssignedHeroData is { IsUnlocked: true }) OnClick.Raise(this);
+        else if (AssignedHero is { } hero) PopUpManager.Instance.PlayAlertMessage(new(Language.Format("UI_UNLOCK_DESC", "game", hero.UnlockStage)));
     }
 
     public void AssignHeroData(HeroData? heroData)

@@ -2,7 +2,7 @@ namespace Trovanites.Game;
 
 partial class InventoryMasks
 {
-    const float LineY = -52, ListY = -104, FreeBelow = 300, PanelHeight = 190, PanelShownY = PanelHeight / 2, PanelHiddenY = -PanelHeight;
+    const float LineY = -52, ListY = -104, FreeBelow = 300, PanelHeight = 212, PanelSunk = 22, PanelShownY = PanelHeight / 2 - PanelSunk, PanelHiddenY = -PanelHeight;
 
     Text totalMaskCountText = null!, multiDisenchantMaskCountText = null!, multiDisenchantSoulRegainText = null!;
     internal DropDown sortButton = null!;
@@ -29,15 +29,15 @@ partial class InventoryMasks
         return tab;
     }
 
-    /// At the lower edge of the list, behind which it waits.
+    /// At the lower edge of the list, behind which it waits, and its round corners stay: masks would look out beside them.
     void AddDisenchanting(Transform list, float width)
     {
         var panel = list.Picture("kit/panel", 0, PanelHiddenY, width - 30, PanelHeight);
         panel.TakesInput = true;
         multiDisenchantPanel = panel.Rectangle.Anchor(0.5f, 0);
-        multiDisenchantMaskCountText = panel.Transform.Label("", 50 - width / 2, 30, TextKind.Name, align: TextAlign.Left, width: 500);
-        multiDisenchantSoulRegainText = panel.Transform.Amount(Util.SpriteType.MaskDust, "", 50 - width / 2, -34, TextKind.Value, width: 500);
-        disenchantButton = panel.Transform.TextButton<AlertImageButton>(Language.Get("UI_MASK_DISENCHANT", "game"), width / 2 - 250, 0, 400, 126);
+        multiDisenchantMaskCountText = panel.Transform.Label("", 50 - width / 2, 30 + PanelSunk / 2, TextKind.Name, align: TextAlign.Left, width: 500);
+        multiDisenchantSoulRegainText = panel.Transform.Amount(Util.SpriteType.MaskDust, "", 50 - width / 2, -34 + PanelSunk / 2, TextKind.Value, width: 500);
+        disenchantButton = panel.Transform.TextButton<AlertImageButton>(Language.Get("UI_MASK_DISENCHANT", "game"), width / 2 - 250, PanelSunk / 2, 400, 126);
         panel.Hidden();
     }
 }

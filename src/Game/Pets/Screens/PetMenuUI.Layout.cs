@@ -2,7 +2,7 @@ namespace Trovanites.Game;
 
 partial class PetMenuUI
 {
-    const float RowHeight = 240, InfoHeight = 200, SlotGap = 45, BottomSpace = 30, FlyingSize = 150;
+    const float RowHeight = 240, InfoHeight = 200, PointerHeight = 20, SlotGap = 45, BottomSpace = 30, FlyingSize = 150;
     const float ListTop = 118, ListBelow = 60, EggsY = -84, TotalsY = -200, SlotsY = -356, GridY = -504;
     const int FlyingPets = 4;
 
@@ -114,11 +114,10 @@ partial class PetMenuUI
     {
         infoRect = parent.Group("Info", 0, 0, 1040, InfoHeight);
         infoRect.Pivot = new(0.5f, 1);
-        var ground = infoRect.Picture("kit/row", 0, -InfoHeight / 2, 1040, InfoHeight);
+        var ground = infoRect.Picture("kit/row", 0, -(InfoHeight + PointerHeight) / 2, 1040, InfoHeight - PointerHeight);
         ground.TakesInput = true;
-        var pointer = infoRect.Picture("kit/arrow", 0, 2, 44, 44);
-        pointer.Transform.LocalEuler = new(0, 0, 90);
-        infoArrowRect = pointer.Rectangle;
+        infoArrowRect = infoRect.Picture("kit/tab-mark", 0, 4 - PointerHeight / 2, 60, 26).Rectangle;
+        infoArrowRect.LocalScale = new(1, -1, 1);
         var box = ground.Transform;
         infoIcon = box.Place(-430, 0, 130, 130);
         infoName = box.Label("", -345, 56, TextKind.Name, align: TextAlign.Left, width: 360);
