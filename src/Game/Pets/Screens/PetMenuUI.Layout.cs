@@ -120,10 +120,10 @@ partial class PetMenuUI
         infoArrowRect.LocalScale = new(1, -1, 1);
         var box = ground.Transform;
         infoIcon = box.Place(-430, 0, 130, 130);
-        infoName = box.Label("", -345, 56, TextKind.Name, align: TextAlign.Left, width: 360);
-        infoPassiveIcon = box.Place(80, 56, 50, 50);
-        infoPassive = box.Label("", 114, 56, TextKind.Value, align: TextAlign.Left, width: 200);
-        infoSkill = box.Label("", -345, -30, TextKind.Words, Palette.Soft, TextAlign.Left, 640, 100);
+        infoName = box.Label("", -345, 50, TextKind.Name, align: TextAlign.Left, width: 360);
+        infoPassiveIcon = box.Place(80, 50, 50, 50);
+        infoPassive = box.Label("", 114, 50, TextKind.Value, align: TextAlign.Left, width: 200);
+        infoSkill = box.Label("", -345, -32, TextKind.Words, Palette.Soft, TextAlign.Left, 640, 100);
         equipBtn = box.TextButton(Language.Get("UI_PET_EQUIP", "game"), 415, 0, 180, 160);
         unequipBtn = box.TextButton(Language.Get("UI_PET_UNEQUIP", "game"), 415, 0, 180, 160, "secondary");
         infoRect.LocalScale = new(1, 0, 1);
