@@ -10,14 +10,16 @@ partial class TutorialManager
 
     ImageButton overlay = null!;
     HoleShade shade = null!;
-    RectTransform overlayMask = null!, overlayMaskButton = null!, infoBox = null!, clickIndicator = null!, bottomAnchor = null!;
+    RectTransform overlayMask = null!, overlayMaskButton = null!, infoBox = null!, bottomAnchor = null!;
+    internal RectTransform clickIndicator = null!;
     Text infoTxt = null!;
     GameObject loadingTxtBox = null!, playTxtBox = null!;
     Image loadingImgTxtBox = null!;
     FloatEffect arrowIndicator = null!;
     Action? afterTap;
     Transform? pointedAt;
-    Vector3 pointedAside;
+    Vector3 pointedPlace;
+    float pointedAside;
 
     /// The next tap anywhere goes on with this step.
     void OnTap(Action next) => afterTap = next;
@@ -112,20 +114,28 @@ partial class TutorialManager
     void FollowTarget()
     {
         if (pointedAt == null || !clickIndicator.GameObject.ActiveSelf) return;
-        var way = MiddleOf(pointedAt) + pointedAside - clickIndicator.Position;
+        var way = MiddleOf(pointedAt) - pointedPlace;
         if (way == Vector3.Zero) return;
-        foreach (var part in (ReadOnlySpan<Transform>)[clickIndicator, overlayMask, overlayMaskButton]) part.Position += way;
+        overlayMask.Position += way;
+        overlayMaskButton.Position += way;
+        PlaceHand(pointedAt);
     }
 
-    /// At its lower part: what it says stays readable. At the screen's lower edge the hand comes from above.
     void PointAt(Transform target, float aside = 0)
     {
-        float lower = target is RectTransform rectangle ? -rectangle.Size.Y * FingerLower : 0;
-        bool isFromAbove = MiddleOf(target).Y + lower < HandHeight - Camera.Canvas.ScreenToWorld(Screen.Size).Y;
-        (pointedAt, pointedAside) = (target, new(aside, isFromAbove ? -lower : lower, 0));
-        clickIndicator.Position = MiddleOf(target) + pointedAside;
-        clickIndicator.LocalEuler = new(0, 0, isFromAbove ? 180 : 0);
+        (pointedAt, pointedAside) = (target, aside);
+        PlaceHand(target);
         clickIndicator.GameObject.SetActive(true);
+    }
+
+    /// At the target's lower part: what it says stays readable. At the screen's lower edge the hand comes from above.
+    void PlaceHand(Transform target)
+    {
+        pointedPlace = MiddleOf(target);
+        float lower = target is RectTransform rectangle ? -rectangle.Size.Y * FingerLower : 0;
+        bool isFromAbove = pointedPlace.Y + lower < HandHeight - Camera.Canvas.ScreenToWorld(Screen.Size).Y;
+        clickIndicator.Position = pointedPlace + new Vector3(pointedAside, isFromAbove ? -lower : lower, 0);
+        clickIndicator.LocalEuler = new(0, 0, isFromAbove ? 180 : 0);
     }
 
     /// From above; from below with a negative distance.

@@ -132,6 +132,19 @@ public sealed class LessonTests : IDisposable
         AssertFree();
     }
 
+    /// The tab it points at slides down with the open menu.
+    [Fact]
+    public void Its_hand_stays_on_the_screen()
+    {
+        TestGame.Player.IncreaseStages(20, 0, 0, true);
+        UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.Hero);
+        game.Run(1);
+        TestGame.Player.AddGold(3000);
+        game.RunUntil(static () => Lessons.clickIndicator.GameObject.ActiveSelf && !UIManager.Instance.IsMenuOpen);
+        game.Run(1);
+        Assert.True(Lessons.clickIndicator.GameObject.Get<Image>()!.Bounds.Y > -Camera.Canvas.ScreenToWorld(Screen.Size).Y);
+    }
+
     [Fact]
     public void It_lets_the_player_finish_a_purchase()
     {
