@@ -20,6 +20,11 @@ sealed class RewardedVideo : Component
         tell(VideoEvent.AdStarted);
     }
 
+    protected override void OnEnabled() => Input.OnBack += GiveUp;
+    protected override void OnDisabled() => Input.OnBack -= GiveUp;
+
+    void GiveUp() => End(false);
+
     protected override void OnUpdate()
     {
         double rest = endsAt - Clock.Real;
@@ -54,7 +59,7 @@ sealed class RewardedVideo : Component
         at.Label(Language.Get("UI_VIDEO_TIP_" + (1 + EffectRandom.Range(0, Tips)), "game"), 0, -250, TextKind.Name, width: 880, height: 240);
         video.bar = at.Bar(0, -480, 700).bar;
         video.left = at.Label("", 0, -480, TextKind.Number);
-        at.CloseButton(460, 870).OnClick += () => video.End(false);
+        at.CloseButton(460, 870).OnClick += video.GiveUp;
         return video;
     }
 }

@@ -68,8 +68,10 @@ public sealed class ServiceTests : ShellTest
         Assert.Equal((window, true, 100.0), (PopUpManager.Instance.GetFirstPopUp(), buttons[^2].IsEnabled, Player.UncollectedOfflineGold.ToDouble()));
     }
 
-    [Fact]
-    public void Who_closes_a_video_early_is_back_where_he_was()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_closes_a_video_early_is_back_where_he_was(bool byKey)
     {
         Player.UncollectedOfflineGold = 100;
         var window = PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.IDLE_GOLD, new IdleGoldPopUp.Data(0, 0), PopInsertType.IMMEDIATE);
@@ -77,7 +79,8 @@ public sealed class ServiceTests : ShellTest
         var twice = window.All<ImageButton>()[^2];
         Tap(twice);
         game.Run(1);
-        game.TapAt(new(460, 870, 0));
+        if (byKey) Escape();
+        else game.TapAt(new(460, 870, 0));
         game.Run(0.5);
         Assert.Equal((window, true), (PopUpManager.Instance.GetFirstPopUp(), twice.IsEnabled));
     }
