@@ -12,7 +12,10 @@ static class DataFolder
     {
         if (File.Exists(folder)) throw Unusable(folder, "it is a file");
         try { Directory.CreateDirectory(folder); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { throw new StartException($"The folder {folder} for saves can't be made: {ReasonFor(e, Path.GetDirectoryName(folder)!)}. Use --data FOLDER for another one."); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            throw new StartException($"The folder {folder} for saves can't be made: {ReasonFor(e, Path.GetDirectoryName(folder)!)}. Use --data FOLDER for another one.");
+        }
 
         string file = Path.Combine(folder, "in-use");
         PrivateFile.Protect(file);
@@ -25,7 +28,10 @@ static class DataFolder
             catch { claim.Dispose(); throw; }
             return claim;
         }
-        catch (IOException e) when (e.HResult is WindowsSharing or LinuxLocked or MacLocked) { throw new FolderInUseException($"The game already runs with the saves in {folder}. Use --data FOLDER for another player."); }
+        catch (IOException e) when (e.HResult is WindowsSharing or LinuxLocked or MacLocked)
+        {
+            throw new FolderInUseException($"The game already runs with the saves in {folder}. Use --data FOLDER for another player.");
+        }
         catch (IOException e) when (e.HResult == FullDisk) { return null; }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { throw Unusable(folder, ReasonFor(e, folder)); }
     }

@@ -5,7 +5,8 @@ using System.Text;
 
 namespace Trovanites.Desktop;
 
-/// The link that the program was started with, and those that later starts hand over to the game that already runs with their folder. One without a link only brings its window to the front.
+/// The link that the program was started with, and those that later starts hand over to the game that already runs with their folder.
+/// A start without a link only brings its window to the front.
 sealed class OpenedLinks : IDisposable
 {
     const int Longest = 256, Patience = 200;

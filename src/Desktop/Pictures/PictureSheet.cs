@@ -48,7 +48,7 @@ sealed class PictureSheet(PictureFile[] files, float scale, int pageSize, bool s
         }
         return sheets;
 
-        double AreaOf(PictureFile file) => (double)file.Sprite.Width * file.Sprite.Height * scale * scale * file.Sprite.Detail * file.Sprite.Detail;
+        double AreaOf(PictureFile file) => Math.Pow(scale * file.Sprite.Detail, 2) * file.Sprite.Width * file.Sprite.Height;
     }
 
     static int Rank(string folder) => Array.FindIndex(First, folder.StartsWith) is var i and >= 0 ? i : First.Length;
@@ -60,11 +60,14 @@ sealed class PictureSheet(PictureFile[] files, float scale, int pageSize, bool s
         {
             // Large sheets are drawn one after the other, small ones side by side.
             var options = new ParallelOptions { CancellationToken = stop, MaxDegreeOfParallelism = Stays ? PictureLoad.Workers : 1 };
-            Parallel.For(0, Files.Length, options, i => cutouts[i] = new(Files[i], MathF.Min(scale * Files[i].Sprite.Detail, (pageSize - 16) / MathF.Max(Files[i].Sprite.Width, Files[i].Sprite.Height))));
+            Parallel.For(0, Files.Length, options, i => cutouts[i] = new(Files[i], ScaleOf(Files[i].Sprite)));
             return PicturePage.Pack(cutouts, pageSize);
         }
         finally { foreach (var cutout in cutouts) cutout?.Dispose(); }
     }
+
+    /// None is larger than its page.
+    float ScaleOf(Sprite sprite) => MathF.Min(scale * sprite.Detail, (pageSize - 16) / MathF.Max(sprite.Width, sprite.Height));
 
     /// Changes with everything that the pages depend on.
     public string Name

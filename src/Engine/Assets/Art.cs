@@ -16,7 +16,7 @@ public sealed partial class Art
     readonly ConcurrentDictionary<string, Sprite?> sprites = new();
     readonly Dictionary<string, Border> borders = [];
     /// By picture or by folder.
-    readonly Dictionary<string, float> details = [];
+    readonly Dictionary<string, float> details;
 
     Art(string folder)
     {
@@ -68,10 +68,11 @@ public sealed partial class Art
         var head = new char[1024];
         var tag = SvgTag().Match(new string(head, 0, reader.ReadBlock(head)));
         if (ViewBox().Match(tag.Value) is { Success: true } box)
-            return new Sprite(key, Number(box.Groups[1]), Number(box.Groups[2])) { Border = borders.GetValueOrDefault(key), Detail = details.GetValueOrDefault(key, details.GetValueOrDefault(Path.GetDirectoryName(key)!, 1)) };
+            return new Sprite(key, Number(box.Groups[1]), Number(box.Groups[2])) { Border = borders.GetValueOrDefault(key), Detail = DetailOf(key) };
         throw new InvalidDataException($"{Path.GetRelativePath(folder, file)}: the picture has no viewBox");
     }
 
+    float DetailOf(string key) => details.GetValueOrDefault(key, details.GetValueOrDefault(Path.GetDirectoryName(key)!, 1));
     static float Number(Group g) => float.Parse(g.ValueSpan, CultureInfo.InvariantCulture);
 
     [GeneratedRegex("<svg[^>]*>")] private static partial Regex SvgTag();

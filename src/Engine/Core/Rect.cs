@@ -13,27 +13,21 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     public Rect Intersect(Rect o)
     {
         var min = Vector2.Max(Min, o.Min);
-        var max = Vector2.Max(min, Vector2.Min(Max, o.Max));
-        return new(min.X, min.Y, max.X - min.X, max.Y - min.Y);
+        return Between(min, Vector2.Max(min, Vector2.Min(Max, o.Max)));
     }
 
     /// Around both.
-    public Rect Join(Rect o)
-    {
-        var min = Vector2.Min(Min, o.Min);
-        var max = Vector2.Max(Max, o.Max);
-        return new(min.X, min.Y, max.X - min.X, max.Y - min.Y);
-    }
+    public Rect Join(Rect o) => Between(Vector2.Min(Min, o.Min), Vector2.Max(Max, o.Max));
 
     /// Around this part of `place`, however that is turned.
     public Rect In(in Affine place)
     {
         Vector2 a = place.Apply(X, Y), b = place.Apply(X + Width, Y), c = place.Apply(X, Y + Height), d = place.Apply(X + Width, Y + Height);
-        Vector2 min = Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), max = Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d));
-        return new(min.X, min.Y, max.X - min.X, max.Y - min.Y);
+        return Between(Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)));
     }
 
     public Rect Grown(float by) => new(X - by, Y - by, Width + 2 * by, Height + 2 * by);
 
+    public static Rect Between(Vector2 min, Vector2 max) => new(min.X, min.Y, max.X - min.X, max.Y - min.Y);
     public static Rect Around(Vector2 center, Vector2 size) => new(center.X - size.X / 2, center.Y - size.Y / 2, size.X, size.Y);
 }

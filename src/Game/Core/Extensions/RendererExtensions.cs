@@ -36,9 +36,5 @@ public static class RendererExtensions
         if (matchSize) image.SetNativeSize();
     }
 
-    static Rect View(Camera camera)
-    {
-        Vector2 min = camera.ViewportToWorld(Vector2.Zero).ToXY(), max = camera.ViewportToWorld(Vector2.One).ToXY();
-        return new(min.X, min.Y, max.X - min.X, max.Y - min.Y);
-    }
+    static Rect View(Camera camera) => Rect.Between(camera.ViewportToWorld(Vector2.Zero).ToXY(), camera.ViewportToWorld(Vector2.One).ToXY());
 }
