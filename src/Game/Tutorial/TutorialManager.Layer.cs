@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// The layer above battle, menus and pop-ups: dimming with an opening, a box with words, pointers.
 partial class TutorialManager
 {
-    const float HoleTime = 0.2f, BoxOpens = 0.25f, BoxWaits = 1, ReadingTime = 2 * BoxOpens + BoxWaits, BoxWidth = 1500, BoxHeight = 240, BoxLine = 10, UsualY = -400, Margin = 12, FingerLower = 0.32f, HandHeight = 100, TextX = 96;
+    const float HoleTime = 0.2f, BoxOpens = 0.25f, BoxWaits = 1, ReadingTime = 2 * BoxOpens + BoxWaits, BoxWidth = 1500, BoxHeight = 240, BoxLine = 10, UsualY = -400, Margin = 12, FingerLower = 0.32f, FingerInside = 36, HandHeight = 100, TextX = 96;
     const string TapTarget = "Tutorial", NoTarget = "Untagged";
 
     static readonly Vector2 MASK_SIZE = new(4500, 4500);
@@ -128,11 +128,12 @@ partial class TutorialManager
         clickIndicator.GameObject.SetActive(true);
     }
 
-    /// At the target's lower part: what it says stays readable. At the screen's lower edge the hand comes from above.
+    /// At the target's lower part, on a tall card below its price: what it says stays readable. At the screen's lower edge the hand comes from above.
     void PlaceHand(Transform target)
     {
         pointedPlace = MiddleOf(target);
-        float lower = target is RectTransform rectangle ? -rectangle.Size.Y * FingerLower : 0;
+        float height = target is RectTransform rectangle ? rectangle.Size.Y : 0;
+        float lower = -MathF.Max(height * FingerLower, height / 2 - FingerInside);
         bool isFromAbove = pointedPlace.Y + lower < HandHeight - Camera.Canvas.ScreenToWorld(Screen.Size).Y;
         clickIndicator.Position = pointedPlace + new Vector3(pointedAside, isFromAbove ? -lower : lower, 0);
         clickIndicator.LocalEuler = new(0, 0, isFromAbove ? 180 : 0);
