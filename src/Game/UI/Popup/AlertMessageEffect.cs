@@ -9,6 +9,7 @@ public sealed class AlertMessageEffect : VisualEffect<AlertMessageEffect.Data>
 
     Image alertBackground = null!, plate = null!;
     Text alertText = null!;
+    CanvasGroup look = null!;
 
     public override void PlayEffect(Data data, Action<VisualEffect<Data>>? onCompleteHandler, Action<VisualEffect<Data>>? onTriggerHandler)
     {
@@ -18,13 +19,11 @@ public sealed class AlertMessageEffect : VisualEffect<AlertMessageEffect.Data>
         Transform.SetLocalPositionY(UsualY);
         alertText.Value = data.message;
         plate.Rectangle.SetWidth(MathF.Min(alertText.PreferredWidth + 2 * Margin, Width));
-        alertBackground.SetAlpha(0);
-        plate.SetAlpha(0);
-        alertText.SetAlpha(0);
+        look.Alpha = 0;
         var strip = alertBackground.Rectangle;
         strip.SetAnchoredPositionY(-Rise);
-        Tweens.Sequence().Unscaled().Id(this).Append(strip.AnchorYTo(0, 0.4f).Ease(Ease.OutQuart)).Insert(0, alertBackground.FadeTo(Shade, FadeTime)).Insert(0, plate.FadeTo(1, FadeTime)).Insert(0, alertText.FadeTo(1, FadeTime))
-            .Insert(FadeTime + Stay, alertBackground.FadeTo(0, FadeTime)).Insert(FadeTime + Stay, plate.FadeTo(0, FadeTime)).Insert(FadeTime + Stay, alertText.FadeTo(0, FadeTime));
+        Tweens.Sequence().Unscaled().Id(this).Append(strip.AnchorYTo(0, 0.4f).Ease(Ease.OutQuart))
+            .Insert(0, look.FadeTo(1, FadeTime)).Insert(FadeTime + Stay, look.FadeTo(0, FadeTime));
     }
 
     /// The boss is announced at the usual place.
@@ -37,7 +36,8 @@ public sealed class AlertMessageEffect : VisualEffect<AlertMessageEffect.Data>
     {
         var root = parent.Group("Alert", 0, UsualY);
         var alert = root.GameObject.Add<AlertMessageEffect>();
-        alert.alertBackground = root.Surface(Color.Black, 0, 0, 1080, 110);
+        alert.look = root.GameObject.Add<CanvasGroup>();
+        alert.alertBackground = root.Surface(Color.Black.WithAlpha(Shade), 0, 0, 1080, 110);
         alert.plate = alert.alertBackground.Transform.Plate(Palette.Ink, 0, 0, Width, 90);
         alert.alertText = alert.alertBackground.Transform.Label("", 0, 0, TextKind.Value, width: Width - 2 * Margin);
         root.GameObject.SetActive(false);
