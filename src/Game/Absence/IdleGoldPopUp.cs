@@ -46,7 +46,7 @@ public sealed partial class IdleGoldPopUp : PopUp<IdleGoldPopUp.Data>
     void UpdateGoldEarnAmount(BigFloat gold)
     {
         shownGold = gold;
-        Util.SetTextWithSprite(goldEarnAmountText, Util.SpriteType.Gold, NumberUtils.ToGameDisplayString(CurrencyManager.WithBonus(gold), true), true);
+        Util.SetTextWithSprite(goldEarnAmountText, Util.SpriteType.Gold, CurrencyManager.TellWithBonus(gold), true);
     }
 
     public override void CloseThePop()

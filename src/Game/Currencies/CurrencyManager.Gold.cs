@@ -26,6 +26,7 @@ partial class CurrencyManager
 
     /// What coins of so much gold pay.
     public static BigFloat WithBonus(BigFloat gold) => gold * GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.AllGoldIncrease);
+    public static string TellWithBonus(BigFloat gold) => NumberUtils.ToGameDisplayString(WithBonus(gold), true);
 
     void Explode(BigFloat totalAmount, int coins, Func<Vector3> from, Func<Vector3> to, ExplosionType type,
         bool isUI, bool unscaledTime, float coinFlyDelay, bool isPauseFly, bool considerX10)

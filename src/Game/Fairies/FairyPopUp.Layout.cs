@@ -29,12 +29,12 @@ partial class FairyPopUp
         centreEventText.Value = Words("FAIRY_FEVER", times);
         centreIcon.Sprite = FairyManager.IconOf(bonus);
 
-        var gold = CurrencyManager.WithBonus(FairyManager.CalculateFinalGoldAmount(isSmallGold: false, ignoreEvent: true));
+        var gold = FairyManager.CalculateFinalGoldAmount(isSmallGold: false, ignoreEvent: true);
         int gems = Content.Fairy.LargeGemAmount;
         float seconds = FairyManager.PowerUpOf(bonus)?.Duration ?? 0;
         (object[] told, string today) = bonus switch
         {
-            FairyBonus.Player_GoldLarge => ([NumberUtils.ToGameDisplayString(gold, true)], NumberUtils.ToGameDisplayString(gold * times, true)),
+            FairyBonus.Player_GoldLarge => ([CurrencyManager.TellWithBonus(gold)], CurrencyManager.TellWithBonus(gold * times)),
             FairyBonus.Player_GemLarge => ([gems], $"x{gems * times}"),
             FairyBonus.Skill_UltiCharge => ([FairyManager.ULTIMATE_CHARGE_BUFF], $"x{FairyManager.ULTIMATE_CHARGE_BUFF * times}"),
             FairyBonus.Skill_OrbSpeed => ([seconds], DateTimeEx.SecondsToMinutesString(seconds * times)),

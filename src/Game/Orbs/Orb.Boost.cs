@@ -32,7 +32,7 @@ partial class Orb
 
     object GiftText => Boost switch
     {
-        BoostType.Gold => NumberUtils.ToGameDisplayString(CurrencyManager.WithBonus(GoldGift), true),
+        BoostType.Gold => CurrencyManager.TellWithBonus(GoldGift),
         BoostType.Shield => ShieldGift * 100,
         _ => OrbsGift,
     };

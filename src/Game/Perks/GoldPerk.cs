@@ -14,7 +14,7 @@ public sealed class GoldPerk : Perk
         get
         {
             Recalculate();
-            return string.Format(base.Description, NumberUtils.ToGameDisplayString(CurrencyManager.WithBonus(finalGold), true));
+            return string.Format(base.Description, CurrencyManager.TellWithBonus(finalGold));
         }
     }
 
