@@ -76,7 +76,7 @@ partial class HeroData
     /// Old saves only tell how far the player has come.
     void UnlockByStage()
     {
-        if (HeroSettings.HeroId == 1 || PlayerManager.Instance.MaxStage < HeroSettings.UnlockStage) return;
+        if (HeroSettings.HeroId == HeroSettings.Dog || PlayerManager.Instance.MaxStage < HeroSettings.UnlockStage) return;
         IsUnlocked = true;
         var masks = MasksManager.Instance;
         if (masks.HasMaskData(HeroSettings.DefaultMaskId)) EquippedMaskId = HeroSettings.DefaultMaskId;

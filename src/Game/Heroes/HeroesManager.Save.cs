@@ -30,8 +30,8 @@ partial class HeroesManager : ILocalSaveDataHandler, IServerSaveDataHandler
         for (int i = 0; i < saved.slotBuffsAmount.Length; i++) if (saved.slotBuffsAmount[i] > 0) RegisterSlotMachineBuff(i, saved.slotBuffsAmount[i]);
         foreach (var hero in heroes) hero?.InitMaskSetStats();
         AddMaskSetStatsOfOthers();
-        if (PlayerManager.Instance.IsPreregistrationRewardClaimed && GetHeroDataByHeroId(1) is { } dog && !dog.UnlockSkinIndex.Contains(1))
-            dog.LoadCostumeSkins(new() { heroId = 1, costumeIndex = [1] });
+        if (PlayerManager.Instance.IsPreregistrationRewardClaimed && GetHeroDataByHeroId(HeroSettings.Dog) is { } dog && !dog.UnlockSkinIndex.Contains(1))
+            dog.LoadCostumeSkins(new() { heroId = HeroSettings.Dog, costumeIndex = [1] });
         HeroBirthdayBuffChecking();
     }
 

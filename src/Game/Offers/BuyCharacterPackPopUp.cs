@@ -3,8 +3,6 @@ namespace Trovanites.Game;
 /// A hero's legendary mask with three runes, whose colours were drawn beforehand: the buyer sees what he gets.
 public sealed partial class BuyCharacterPackPopUp : PromotionPopUp<string>
 {
-    const int Dog = 1;
-
     /// Null for one whom nobody knows. His pack has the dog's runes.
     HeroData? hero;
     ColorType[] runeColors = [];
@@ -36,7 +34,7 @@ public sealed partial class BuyCharacterPackPopUp : PromotionPopUp<string>
             light.Color = hero.HeroSettings.LinkColor.WithAlpha(0.6f);
             banner.ShowWithMask(hero);
         }
-        var shown = hero ?? HeroesManager.Instance.GetHeroDataByHeroId(Dog)!;
+        var shown = hero ?? HeroesManager.Instance.GetHeroDataByHeroId(HeroSettings.Dog)!;
         maskDescText.Value = Words("MASK_TITLE", shown.Name);
         ShowRunes(shown.HeroSettings.RuneSlotShapes);
         Track("Shown");
@@ -54,8 +52,12 @@ public sealed partial class BuyCharacterPackPopUp : PromotionPopUp<string>
         }
     }
 
-    protected override PopUp Reveal(ShopReturnData given) => PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST,
-        new OpenChestPopUp.Data(hero == null ? OpenChestPopUp.ChestType.LegendaryMaskContainer : OpenChestPopUp.UrnOf(hero.HeroSettings), new() { newMasksWithId = given.newMasksWithId, newRunesWithId = given.newRunesWithId }), PopInsertType.IMMEDIATE);
+    protected override PopUp Reveal(ShopReturnData given)
+    {
+        var urn = hero == null ? OpenChestPopUp.ChestType.LegendaryMaskContainer : OpenChestPopUp.UrnOf(hero.HeroSettings);
+        var contents = new ShopChestReturnData { newMasksWithId = given.newMasksWithId, newRunesWithId = given.newRunesWithId };
+        return PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(urn, contents), PopInsertType.IMMEDIATE);
+    }
 
     protected override void OnBuyItemPackSuccessful(ShopReturnData? given)
     {

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// Each hero's ultimate introduces itself the first time it is charged.
 partial class TutorialManager
 {
-    const int Dog = 1, OrbsAfterUltimate = 3;
+    const int Dog = HeroSettings.Dog, OrbsAfterUltimate = 3;
     const float CardAfter = 0.5f, DarkFirst = 0.8f, CardTime = 0.2f, CardX = 60, CardBelow = 30, UltimateSeen = 1.2f;
 
     readonly List<Hero> queueHeroUltiTutorial = [];

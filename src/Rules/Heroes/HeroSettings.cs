@@ -21,6 +21,9 @@ public sealed partial record HeroSettings(
     SkillSettings Ultimate,
     [Length(3, 3)] ImmutableArray<SkillSettings> LegendaryMaskSkills)
 {
+    /// Everybody begins with him.
+    public const int Dog = 1;
+
     /// Talents in the order of their ids.
     public ImmutableArray<PassiveSkillSettings> PassiveSkillSettings { get; init; } = [];
     public MaxChainPassiveSkillSettings MaxChainPassiveSkillSettings { get; init; } = null!;

@@ -6,5 +6,5 @@ public static class LessonItems
     /// The server numbers what it gives from `FirstFreeId` on.
     public const int Id = 50, FirstFreeId = 101;
 
-    public const int MaskHero = 1, MaskSkin = 1;
+    public const int MaskHero = HeroSettings.Dog, MaskSkin = 1;
 }
