@@ -46,7 +46,6 @@ public sealed partial class MonthlySubPopUp : PopUp<MonthlySubPopUp.Data>
         manageButton.GameObject.SetActive(item.GetInfo() != null);
         descText2.GameObject.SetActive(item.HasIntroductoryPeriod && !Shop.IsSubscriptionActive);
         purchaseText.Rectangle.SetAnchoredPositionY(descText2.GameObject.ActiveSelf ? AboveLine : Alone);
-        bool isFirstMonthCheaper = item.HasIntroductoryPeriod && IsEarlyFriendsOffer;
         TitleText!.Value = Shop.SubscriptionName;
         if (IsEarlyFriendsOffer)
         {
@@ -59,12 +58,21 @@ public sealed partial class MonthlySubPopUp : PopUp<MonthlySubPopUp.Data>
             smallDescText.Value = Words("UI_MONTHLY_SUB_FREE_TRIAL");
         }
         smallDescText.GameObject.SetActive(IsEarlyFriendsOffer || item.HasIntroductoryPeriod);
-        termText.Value = Shop.IsSubscriptionActive && item.GetInfo() is { IsCancelled: true } ended ? Words("UI_MONTHLY_SUB_ENDS", ended.ExpireDate)
-            : isFirstMonthCheaper ? Words("UI_POPUP_MONTHLY_SUB_PRE_REG_TERM", firstPrice) : Words("UI_POPUP_MONTHLY_SUB_NORMAL_TERM", price);
-        purchaseText.Value = isFirstMonthCheaper ? Words("UI_MONTHLY_SUB_PRE_REG_PRICE_TEXT", firstPrice.WrapWithFontSizeTag(52))
-            : Words("UI_MONTHLY_SUB_NORMAL_PRICE_TEXT", price.ToFontSizeTag(60), "".ToFontSizeTag(56));
-        purchaseText.Size = isFirstMonthCheaper ? 48 : 60;
-        descText2.Value = isFirstMonthCheaper ? Words("UI_MONTHLY_SUB_PRE_REG_PRICE_TEXT_2", price) : Words("UI_MONTHLY_SUB_FREE_TRIAL");
+        if (item.HasIntroductoryPeriod && IsEarlyFriendsOffer)
+        {
+            purchaseText.Value = Words("UI_MONTHLY_SUB_PRE_REG_PRICE_TEXT", firstPrice.WrapWithFontSizeTag(52));
+            purchaseText.Size = 48;
+            descText2.Value = Words("UI_MONTHLY_SUB_PRE_REG_PRICE_TEXT_2", price);
+            termText.Value = Words("UI_POPUP_MONTHLY_SUB_PRE_REG_TERM", firstPrice);
+        }
+        else
+        {
+            purchaseText.Value = Words("UI_MONTHLY_SUB_NORMAL_PRICE_TEXT", price.ToFontSizeTag(60), "".ToFontSizeTag(56));
+            purchaseText.Size = 60;
+            descText2.Value = Words("UI_MONTHLY_SUB_FREE_TRIAL");
+            termText.Value = Words("UI_POPUP_MONTHLY_SUB_NORMAL_TERM", price);
+        }
+        if (Shop.IsSubscriptionActive && item.GetInfo() is { IsCancelled: true } ended) termText.Value = Words("UI_MONTHLY_SUB_ENDS", ended.ExpireDate);
     }
 
     void PurchaseButton_OnClick() => Asking.Buy(Shop.SubscriptionItem, ShopManager_RequestItemPurchaseCallback);

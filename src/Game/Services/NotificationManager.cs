@@ -57,8 +57,10 @@ public sealed class NotificationManager : MonoSingleton<NotificationManager>
 
     public void ClearNotifications()
     {
+        var player = PlayerManager.Instance;
+        bool isBack = PluginAgent.hasNotificationAction(nameof(NotificationKey.COMEBACK)) || player.IsComeback;
         // Whoever begins anew hasn't been away.
-        PlayerManager.Instance.IsComeback = (PluginAgent.hasNotificationAction(nameof(NotificationKey.COMEBACK)) || PlayerManager.Instance.IsComeback) && TutorialManager.Instance.HasStartedGame;
+        player.IsComeback = isBack && TutorialManager.Instance.HasStartedGame;
         PluginAgent.clearNotification(false);
     }
 }

@@ -38,7 +38,7 @@ partial class LoadingManager
     {
         tapToStartButton.GameObject.SetActive(false);
         accountSignInControl.GameObject.SetActive(true);
-        ImageButton[] buttons = [guestButton, .. accountSignInControl.Buttons.Select(static b => b.Button)];
+        ImageButton[] buttons = [guestButton, .. accountSignInControl.Buttons];
         var sequence = Tweens.Sequence().Unscaled();
         for (int i = 0; i < buttons.Length; i++)
         {

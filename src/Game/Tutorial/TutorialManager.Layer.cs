@@ -3,7 +3,8 @@ namespace Trovanites.Game;
 /// The layer above battle, menus and pop-ups: dimming with an opening, a box with words, pointers.
 partial class TutorialManager
 {
-    const float HoleTime = 0.2f, BoxOpens = 0.25f, BoxWaits = 1, ReadingTime = 2 * BoxOpens + BoxWaits, BoxWidth = 1500, BoxHeight = 240, BoxLine = 10, UsualY = -400, Margin = 12, FingerLower = 0.32f, FingerInside = 36, HandHeight = 100, TextX = 96;
+    const float BoxOpens = 0.25f, BoxWaits = 1, ReadingTime = 2 * BoxOpens + BoxWaits, BoxWidth = 1500, BoxHeight = 240, BoxLine = 10, UsualY = -400, TextX = 96;
+    const float HoleTime = 0.2f, Margin = 12, FingerLower = 0.32f, FingerInside = 36, HandHeight = 100;
     const string TapTarget = "Tutorial", NoTarget = "Untagged";
 
     static readonly Vector2 MASK_SIZE = new(4500, 4500);

@@ -20,13 +20,18 @@ sealed class Inbox(Turn turn)
     IEnumerable<DateTime> SubscribedDays(int days)
     {
         var subscriptions = turn.Store.Subscriptions().ConvertAll(s => (Begin: turn.Store.BeginOf(s.Transaction), s.Expiry));
-        return Enumerable.Range(0, days).Select(ago => turn.Now.AddDays(-ago)).Where(day => subscriptions.Exists(s => s.Expiry > day && (day == turn.Now || s.Begin?.Date <= day.Date)));
+        for (int ago = 0; ago < days; ago++)
+        {
+            var day = turn.Now.AddDays(-ago);
+            if (subscriptions.Exists(s => s.Expiry > day && (ago == 0 || s.Begin?.Date <= day.Date))) yield return day;
+        }
     }
 
     void Deliver(GrantSettings.Mail mail, string id, DateTime sent)
     {
         if (turn.State.Messages.Has(id)) return;
-        turn.State.Messages.Put(new() { id = id, templateType = mail.TemplateType, sentDate = sent, endDate = mail.Days > 0 ? sent.AddDays(mail.Days) : Never, gifts = Gifts(mail.Gifts) });
+        var end = mail.Days > 0 ? sent.AddDays(mail.Days) : Never;
+        turn.State.Messages.Put(new() { id = id, templateType = mail.TemplateType, sentDate = sent, endDate = end, gifts = Gifts(mail.Gifts) });
     }
 
     public static InboxServerSaveData.Gift[] Gifts(IEnumerable<ItemData> items) =>

@@ -1,3 +1,5 @@
+using static Trovanites.Rules.GlobalDef.DisplayStat;
+
 namespace Trovanites.Game;
 
 /// A hero's stats. Whoever opens it fills them.
@@ -9,6 +11,7 @@ public sealed class HeroStatsPopUp : PopUp
     public static HeroStatsPopUp Build() => PopUpFrame.Middle<HeroStatsPopUp>(Language.Get("UI_STATS", "game"), static pop =>
     {
         pop.statContainer = pop.GameObject.Add<StatModifierContainer>();
-        pop.statItemLists = [StatItemList.Build(pop.Panel.Group("Stats", 0, PopUpFrame.ContentY, StatItem.Width), "UI_STATS_ATTACK", GlobalDef.DisplayStat.Damage, GlobalDef.DisplayStat.AttackSpeed, GlobalDef.DisplayStat.CriticalDamage)];
+        var list = pop.Panel.Group("Stats", 0, PopUpFrame.ContentY, StatItem.Width);
+        pop.statItemLists = [StatItemList.Build(list, "UI_STATS_ATTACK", Damage, AttackSpeed, CriticalDamage)];
     });
 }

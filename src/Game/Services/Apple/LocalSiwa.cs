@@ -14,5 +14,8 @@ public sealed class LocalSiwa : LocalService, ISiwaService
     });
 
     public void CheckCredential(string userId, Action<string, UserCredentialState> answer) => Answer(works =>
-        answer(works ? "" : Refusal, !works ? UserCredentialState.Revoked : userId == LocalProfile.Of(ParseAccountType.SIGNIN_WITH_APPLE).Id ? UserCredentialState.Authorized : UserCredentialState.NotFound));
+    {
+        if (!works) answer(Refusal, UserCredentialState.Revoked);
+        else answer("", userId == LocalProfile.Of(ParseAccountType.SIGNIN_WITH_APPLE).Id ? UserCredentialState.Authorized : UserCredentialState.NotFound);
+    });
 }

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// Packs and promotions in the left column. New ones are shown when the screen is quiet.
 partial class HUDUIManager
 {
-    const float AfterMenu = 0.3f, BetweenReveals = 0.7f;
+    const float OnceQuiet = 0.3f, BetweenReveals = 0.7f;
 
     ServerPromoButton[] serverPromoButtons = [];
     bool isTrackingItemPack, waitsWithItemPack;
@@ -80,7 +80,7 @@ partial class HUDUIManager
     {
         waitsWithItemPack = true;
         yield return Wait.Until(static () => UIManager.IsScreenQuiet);
-        yield return Wait.RealSeconds(AfterMenu);
+        yield return Wait.RealSeconds(OnceQuiet);
         waitsWithItemPack = false;
         // It may have been bought by now.
         if (!ShopManager.Instance.IsRotatingPromotionAvailable) yield break;

@@ -49,11 +49,12 @@ partial class UIManager
         static string Career(StatisticsManager.CareerStats stat) => Count(StatisticsManager.Instance.GetCareerStats<long>(stat));
         static double OfElement(Stat type) => Of(type) * Of(Stat.GlobalElementalDamageIncrease) * Of(Stat.ElementalDamageIncrease);
         // Each hero holds the team's runes himself.
-        static double OfRunes(Stat type) => (1 + HeroesManager.Instance.GetTeamRuneStats(type)) * RunesManager.Instance.RuneLevelDamageAndHealthBoost;
+        static double OfTeam(Stat type, Stat global) => Of(type) * Of(global) * Of(Stat.AttackDamageAndMaxHealthIncrease)
+            * (1 + HeroesManager.Instance.GetTeamRuneStats(type)) * RunesManager.Instance.RuneLevelDamageAndHealthBoost;
         var player = PlayerManager.Instance;
         string? amount = displayStatType switch
         {
-            TeamDamage => Excess(Of(Stat.GlobalAttackDamageIncrease) * Of(Stat.AttackDamageIncrease) * Of(Stat.AttackDamageReduction) * Of(Stat.AttackDamageAndMaxHealthIncrease) * OfRunes(Stat.AttackDamageIncrease)),
+            TeamDamage => Excess(OfTeam(Stat.AttackDamageIncrease, Stat.GlobalAttackDamageIncrease) * Of(Stat.AttackDamageReduction)),
             DamageVsNormal => Excess(Of(Stat.AttackDamageVsNormalIncrease)),
             DamageVsBoss => Excess(Of(Stat.AttackDamageVsBossIncrease)),
             BurnDamage => Excess(OfElement(Stat.FireDamageIncrease)),
@@ -62,7 +63,7 @@ partial class UIManager
             StaticChance => Percent(Of(Stat.GlobalElectricChanceIncrease) + Of(Stat.ElementalChanceIncrease)),
             FrostDamage => Excess(OfElement(Stat.IceDamageIncrease)),
             FrostChance => Percent(Of(Stat.GlobalIceChanceIncrease) + Of(Stat.ElementalChanceIncrease)),
-            TeamHealth => Excess(Of(Stat.GlobalMaxHealthIncrease) * Of(Stat.MaxHealthIncrease) * Of(Stat.AttackDamageAndMaxHealthIncrease) * OfRunes(Stat.MaxHealthIncrease)),
+            TeamHealth => Excess(OfTeam(Stat.MaxHealthIncrease, Stat.GlobalMaxHealthIncrease)),
             GoldDrop => Excess(Of(Stat.MonsterGoldIncrease) * Of(Stat.AllGoldIncrease) * Of(Stat.GoldBoostMultiplier)),
             NormalMonsterGoldDrop => Excess(Of(Stat.MonsterNormalGoldIncrease)),
             BossMonsterGoldDrop => Excess(Of(Stat.MonsterBossGoldIncrease)),

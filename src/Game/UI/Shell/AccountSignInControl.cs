@@ -7,12 +7,11 @@ public sealed class AccountSignInControl : Component
 {
     const float Width = 808, Gap = 18;
 
-    readonly List<(ParseAccountType Provider, ImageButton Button)> buttons = [];
-    readonly List<GameObject> ticks = [];
+    readonly List<(ParseAccountType Provider, ImageButton Button, GameObject Tick)> buttons = [];
     Action? buttonClickCallback;
     Action<Result>? linkResultCallback;
 
-    public IReadOnlyList<(ParseAccountType Provider, ImageButton Button)> Buttons => buttons;
+    public IEnumerable<ImageButton> Buttons => buttons.Select(static b => b.Button);
 
     public void SetButtonClickCallback(Action? callback) => buttonClickCallback = callback;
     public void SetLinkResultCallback(Action<Result>? callback) => linkResultCallback = callback;
@@ -22,10 +21,10 @@ public sealed class AccountSignInControl : Component
 
     public void UpdateAccountButtons()
     {
-        foreach (var (i, (provider, button)) in buttons.Index())
+        foreach (var (provider, button, tick) in buttons)
         {
             button.IsEnabled = !IsUserAvailable || !ParseAgent.Instance.isUserLinked(provider);
-            ticks[i].SetActive(!button.IsEnabled);
+            tick.SetActive(!button.IsEnabled);
         }
     }
 
@@ -56,7 +55,6 @@ public sealed class AccountSignInControl : Component
     {
         var button = Transform.TextButton(name, x, 0, width, 108, "secondary");
         button.OnClick += () => Connect(provider);
-        buttons.Add((provider, button));
-        ticks.Add(button.Transform.Picture("events/check", width / 2 - 24, 34, 60, 60).GameObject);
+        buttons.Add((provider, button, button.Transform.Picture("events/check", width / 2 - 24, 34, 60, 60).GameObject));
     }
 }
