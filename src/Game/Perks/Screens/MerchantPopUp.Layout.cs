@@ -2,6 +2,9 @@ namespace Trovanites.Game;
 
 partial class MerchantPopUp
 {
+    /// The time left has the buttons' room to itself.
+    const float PriceY = -850, TimeY = -905;
+
     Image icon = null!;
     Text priceText = null!, descText = null!, lockText = null!;
     GameObject lockObject = null!;
@@ -13,8 +16,8 @@ partial class MerchantPopUp
         pop.Panel.Glow("effects/glow", 0, -480, 620, 520).Color = Palette.Edge.WithAlpha(0.5f);
         pop.icon = pop.Panel.Place(0, -480, 340, 340);
         pop.descText = pop.Panel.Label("", 0, -740, TextKind.Number, width: 800, height: 130);
-        pop.priceText = pop.Panel.Label("", 0, -850, TextKind.Heading, width: 800);
-        var locked = pop.Panel.Group("Locked", 0, -850);
+        pop.priceText = pop.Panel.Label("", 0, PriceY, TextKind.Heading, width: 800);
+        var locked = pop.Panel.Group("Locked", 0, PriceY);
         pop.lockObject = locked.GameObject;
         locked.Picture("kit/lock", 0, 370, 110, 110);
         pop.lockText = locked.Label("", 0, 0, TextKind.Name, Palette.Soft, width: 800);

@@ -47,6 +47,7 @@ public sealed partial class MerchantPopUp : PopUp<Perk>
         bool isInStock = perk.InventoryCount > 0 && !IsLesson;
         icon.SetGrey(perk.IsOutOfReach);
         priceText.GameObject.SetActive(!perk.IsOutOfReach);
+        priceText.Rectangle.SetAnchoredPositionY(perk.IsActive ? TimeY : PriceY);
         lockObject.SetActive(perk.IsOutOfReach);
         purchaseButton.GameObject.SetActive(!perk.IsActive && !isInStock);
         purchaseButton.IsEnabled = !perk.IsLock;
