@@ -17,6 +17,13 @@ public sealed partial class OpenChestPopUp : RewardPages<OpenChestPopUp.Data>
     /// For a legendary mask of this hero.
     public static ChestType UrnOf(HeroSettings hero) => Enum.Parse<ChestType>($"LegendaryMask{hero.Key}Container", true);
 
+    /// One of the shop's chests that came with something else.
+    public static PopUp OpenWon(ShopReturnData given, int chestIndex, Action<ShopChestReturnData>? onCloseCallback = null)
+    {
+        var contents = new ShopChestReturnData { newMasksWithId = given.newMasksWithId, newRunesWithId = given.newRunesWithId, maskDustQuantity = given.maskDustQuantity };
+        return PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST, new Data(ChestType.Chest, contents, chestIndex, onCloseCallback: onCloseCallback), PopInsertType.IMMEDIATE);
+    }
+
     const float Above = 2500, FallTime = 0.2f, RattleAt = 0.6f, OpenAt = RattleAt + Rattling.Time, BandAt = OpenAt + 0.35f, BandTime = 0.3f;
 
     float spawnY;

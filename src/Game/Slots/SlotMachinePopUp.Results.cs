@@ -128,12 +128,7 @@ partial class SlotMachinePopUp
 
     void CollectJackpot(SlotType type, SlotRewardReturnData reward)
     {
-        if (type == SlotType.Empty)
-        {
-            var chest = new ShopChestReturnData { maskDustQuantity = reward.maskDustQuantity, newMasksWithId = reward.newMasksWithId, newRunesWithId = reward.newRunesWithId };
-            PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST,
-                new OpenChestPopUp.Data(OpenChestPopUp.ChestType.Chest, chest, ChestsSettings.Imperial, onCloseCallback: _ => ResumeSpinning()), PopInsertType.IMMEDIATE);
-        }
+        if (type == SlotType.Empty) OpenChestPopUp.OpenWon(reward, ChestsSettings.Imperial, _ => ResumeSpinning());
         else if (Fly(reward, machine.StartIcon, SlotMachine.JackpotPieces))
         {
             machine.LeaveIcon(type);

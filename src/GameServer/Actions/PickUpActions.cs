@@ -86,9 +86,8 @@ sealed class PickUpActions : PlayerActions
     ShopReturnData Open(PickUpShopRewardData node)
     {
         int Count(ItemType type) => (int)node.Items.Single(i => i.Type == type).Quantity;
-        var chest = Settings.Chests[node.IsImperialChest ? ChestsSettings.Imperial : ChestsSettings.Refined];
         var reward = new ShopReturnData();
-        Turn.Fill(reward, chest with { Masks = Count(ItemType.Masks), Runes = Count(ItemType.Runes), Dust = [Count(ItemType.MaskDust)] });
+        Turn.Fill(reward, Settings.Chests[node.ChestIndex] with { Masks = Count(ItemType.Masks), Runes = Count(ItemType.Runes), Dust = [Count(ItemType.MaskDust)] });
         return reward;
     }
 

@@ -147,9 +147,8 @@ public sealed partial class EventHeroBirthdayQuestPopUp : PopUp
 
     void OpenChest()
     {
-        var won = new ShopChestReturnData { newMasksWithId = chestData!.newMasksWithId, newRunesWithId = chestData.newRunesWithId, maskDustQuantity = chestData.maskDustQuantity };
+        OpenChestPopUp.OpenWon(chestData!, ChestsSettings.Sacred);
         chestData = null;
-        PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.Chest, won, ChestsSettings.Sacred), PopInsertType.IMMEDIATE);
         CloseThePop();
     }
 

@@ -36,7 +36,7 @@ public sealed class RewardInfoDialogue : InfoBubble
 
     static string Describe(PickUpShopRewardData reward)
     {
-        if (reward.IsChest) return $"{Language.Get(reward.IsImperialChest ? "CHEST_B_NAME" : "CHEST_D_NAME", "shop")} x1";
+        if (reward.IsChest) return ChestPopUp.NameOf(Content.Server.Chests[reward.ChestIndex]) + " x1";
         var item = reward.Items[0];
         return reward.Kind switch
         {
@@ -86,13 +86,8 @@ public sealed class RewardInfoDialogue : InfoBubble
         });
     }
 
-    static PopUp Reveal(PickUpShopRewardData reward, ShopReturnData given)
-    {
-        if (!reward.IsChest) return PopUpManager.Instance.OpenPop(PopupWindowType.MULTIPLE_REWARD, new MultipleRewardPopUp.Data(RevealedAs(reward.Kind), given), PopInsertType.IMMEDIATE);
-        var contents = new ShopChestReturnData { newMasksWithId = given.newMasksWithId, newRunesWithId = given.newRunesWithId, maskDustQuantity = given.maskDustQuantity };
-        return PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST,
-            new OpenChestPopUp.Data(OpenChestPopUp.ChestType.Chest, contents, reward.IsImperialChest ? ChestsSettings.Imperial : ChestsSettings.Refined), PopInsertType.IMMEDIATE);
-    }
+    static PopUp Reveal(PickUpShopRewardData reward, ShopReturnData given) => reward.IsChest ? OpenChestPopUp.OpenWon(given, reward.ChestIndex)
+        : PopUpManager.Instance.OpenPop(PopupWindowType.MULTIPLE_REWARD, new MultipleRewardPopUp.Data(RevealedAs(reward.Kind), given), PopInsertType.IMMEDIATE);
 
     static SingleRewardType RevealedAs(ItemType kind) => kind switch
     {

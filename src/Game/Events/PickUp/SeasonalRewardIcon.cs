@@ -14,11 +14,13 @@ public sealed class SeasonalRewardIcon : Component
         icon.Transform.LocalScale = new(isSkin ? SkinSize : 1);
         starEffect.GameObject.SetActive(isSkin);
         lid.GameObject.SetActive(reward.IsChest);
-        if (reward.IsChest) (icon.Sprite, lid.Sprite) = (Art.Sprite($"shop/chest-{ChestOf(reward)}-body"), Art.Sprite($"shop/chest-{ChestOf(reward)}-shut"));
+        if (reward.IsChest)
+        {
+            string chest = "shop/chest-" + ItemPictures.Chests[reward.ChestIndex];
+            (icon.Sprite, lid.Sprite) = (Art.Sprite(chest + "-body"), Art.Sprite(chest + "-shut"));
+        }
         else icon.Sprite = SkinOf(reward) ?? (reward.Kind == ItemType.Masks ? Art.Sprite("icons/new-mask") : ItemPictures.Of(reward.Kind));
     }
-
-    static string ChestOf(PickUpShopRewardData reward) => reward.IsImperialChest ? "imperial" : "refined";
 
     static Sprite? SkinOf(PickUpShopRewardData reward) =>
         reward.Items[0].SkinData is { HeroId: { } heroId, MaskIndex: { } mask } ? HeroesManager.Instance.GetHeroDataByHeroId(heroId)?.GetMaskSkinSprite(mask, false) : null;

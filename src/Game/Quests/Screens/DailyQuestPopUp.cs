@@ -74,8 +74,7 @@ public sealed partial class DailyQuestPopUp : PopUp
 
     void OpenChest()
     {
-        var won = new ShopChestReturnData { newMasksWithId = chestData!.newMasksWithId, newRunesWithId = chestData.newRunesWithId, maskDustQuantity = chestData.maskDustQuantity };
-        PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.Chest, won, ChestsSettings.Imperial), PopInsertType.IMMEDIATE);
+        OpenChestPopUp.OpenWon(chestData!, ChestsSettings.Imperial);
         chestData = null;
     }
 
