@@ -227,8 +227,7 @@ public sealed class BirthdayTests : RestartTest
         var offer = (BuyHeroBirthdayPackPopUp)Shown!;
         var hero = TestGame.Heroes.GetHeroDataByHeroId(offer.PopUpData.heroId)!;
         game.Tap(offer.buyButton.GameObject);
-        game.RunUntil(static () => Scenes.Find<NativeDialog>() != null);
-        game.Tap(Scenes.Find(Language.Get("STORE_BUY", "store"))!);
+        game.AnswerStore();
         game.RunUntil(static () => Shown is ClaimEventRewardPopUp);
         game.Run(1);
         Assert.Equal(hero.HeroSettings.CostumeSeasons[0].Index, Assert.Single(hero.UnlockSkinIndex));

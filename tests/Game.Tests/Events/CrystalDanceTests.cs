@@ -102,8 +102,7 @@ public sealed class CrystalDanceTests : RestartTest
         Assert.False(Button.GameObject.ActiveSelf);
 
         game.Tap(((BuyCrystalDancePopUp)Shown!).buyButton.GameObject);
-        game.RunUntil(static () => Scenes.Find<NativeDialog>() != null);
-        game.Tap(Scenes.Find(Language.Get("STORE_BUY", "store"))!);
+        game.AnswerStore();
         game.RunUntil(static () => Shown is PigBreakPopUp);
         Assert.Equal(590, TestGame.Player.Gem);
         game.Run(watched);

@@ -128,6 +128,13 @@ partial class TestGame
         Assert.Equal((gems, gems), (Player.Gem, held));
     }
 
+    /// The store asks; the player taps the answer that stands under this key.
+    public void AnswerStore(string key = "STORE_BUY")
+    {
+        RunUntil(static () => Scenes.Find<NativeDialog>() != null);
+        Tap(Scenes.Find(Language.Get(key, "store"))!);
+    }
+
     /// Spins the season's machine, takes what it pays and closes it.
     public void PlayMachine() => RunUntil(() =>
     {

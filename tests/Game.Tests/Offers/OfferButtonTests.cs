@@ -101,8 +101,7 @@ public sealed class OfferButtonTests : RestartTest
         game.Away(200);
         game.RunUntil(static () => Front is BuyBeginnerPackPopUp { IsAnimating: false });
         game.Tap(((BuyBeginnerPackPopUp)Front!).buyButton.GameObject);
-        game.RunUntil(static () => Scenes.Find<NativeDialog>() != null);
-        game.Tap(Scenes.Find(Language.Get("STORE_BUY", "store"))!);
+        game.AnswerStore();
         game.RunUntil(static () => !Shop.IsRotatingPromotionAvailable);
         Greet();
         UIManager.Instance.HideMenu();
@@ -221,8 +220,7 @@ public sealed class OfferButtonTests : RestartTest
         game.Tap(isInShop ? entry : Hud.All<Image>().Find(static p => p.GameObject.Name == "charms/empress")!.GameObject);
         game.RunUntil(static () => Front is EmpressOfCharmsPopUp { IsAnimating: false });
         game.Tap(((EmpressOfCharmsPopUp)Front!).purchaseButton.GameObject);
-        game.RunUntil(static () => Scenes.Find<NativeDialog>() != null);
-        game.Tap(Scenes.Find(Language.Get("STORE_BUY", "store"))!);
+        game.AnswerStore();
         game.RunUntil(static () => Front is ActivatePerkPopUp);
         Assert.False(entry.ActiveSelf);
     }

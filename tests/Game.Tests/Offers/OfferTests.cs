@@ -26,8 +26,7 @@ public sealed class OfferTests : ShellTest
     void Buy(PopUp offer, string answer = "STORE_BUY")
     {
         Tap(PriceOf(offer));
-        game.RunUntil(static () => Scenes.Find<NativeDialog>() != null);
-        game.Tap(Scenes.Find(Language.Get(answer, "store"))!);
+        game.AnswerStore(answer);
     }
 
     /// Nothing covers the screen, and Escape is heard again.
@@ -180,8 +179,7 @@ public sealed class OfferTests : ShellTest
         string lastDay = Language.Format("UI_MONTHLY_SUB_ENDS", "shop", Shop.SubscriptionItem.ExpireDate);
         Assert.DoesNotContain(offer.All<Text>(), t => t.Value == lastDay);
         Tap(offer.manageButton);
-        game.RunUntil(static () => Scenes.Find<NativeDialog>() != null);
-        game.Tap(Scenes.Find(Language.Get("STORE_END", "store"))!);
+        game.AnswerStore("STORE_END");
         game.Step();
         Assert.Contains(offer.All<Text>(), t => t.Value == lastDay);
     }

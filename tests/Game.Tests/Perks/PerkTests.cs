@@ -117,7 +117,7 @@ public sealed class PerkTests : RestartTest
         game.Run(0.5);
         game.Tap(offer.purchaseButton.GameObject);
         game.Run(0.5);
-        game.Tap(Scenes.Find(Language.Get("STORE_BUY", "store"))!);
+        game.AnswerStore();
         game.RunUntil(static () => PopUpManager.Instance.GetFirstPopUp() is ActivatePerkPopUp);
     }
 

@@ -38,7 +38,7 @@ public sealed class DemoTests : IDisposable
         {
             demo.m_uiDropDownList.Index = product;
             After(demo.OnBuyItemClicked);
-            game.Tap(Scenes.Find(Language.Get(answer, "store"))!);
+            game.AnswerStore(answer);
             return demo.m_uiTextMsg.Value;
         }
         Assert.Equal("Set User Id: ", After(static () => { }));

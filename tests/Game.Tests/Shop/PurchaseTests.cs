@@ -34,7 +34,7 @@ public sealed class PurchaseTests : RestartTest
         game.RunUntil(() => result != null || Scenes.Find<NativeDialog>() != null);
     }
 
-    void Answer(string key = "STORE_BUY") => game.Tap(Scenes.Find(Language.Get(key, "store"))!);
+    void Answer(string key = "STORE_BUY") => game.AnswerStore(key);
 
     [Fact]
     public void What_is_paid_comes_once_and_can_be_bought_again()

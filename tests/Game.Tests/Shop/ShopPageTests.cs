@@ -223,8 +223,7 @@ public sealed class ShopPageTests : IDisposable
     {
         var sold = Content.Server.Grants.Find(Content.Shop.GemItems[1])!;
         Tap(Page.gemShopUIItems[1]);
-        game.RunUntil(static () => Scenes.Find<NativeDialog>() != null);
-        game.Tap(Scenes.Find(Language.Get("STORE_BUY", "store"))!);
+        game.AnswerStore();
         game.RunUntil(static () => Window is AccountSignInPopUp { IsAnimating: false });
         Pending.Settle();
         Assert.Equal((sold.Items[0].Quantity, sold.VipPoints), (Player.Gem, Shop.VipPoints));

@@ -204,8 +204,7 @@ public sealed class SlotMachineTests : IDisposable
         Offer()!.CloseThePop();
         game.Run(1);
         game.Tap(Offer()!.buyButton.GameObject);
-        game.RunUntil(static () => Scenes.Find<NativeDialog>() != null);
-        game.Tap(Scenes.Find(Language.Get("STORE_BUY", "store"))!);
+        game.AnswerStore();
         game.RunUntil(static () => Player.SpinsLeft == 10);
         game.RunUntil(() =>
         {

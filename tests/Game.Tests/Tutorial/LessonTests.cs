@@ -156,7 +156,7 @@ public sealed class LessonTests : IDisposable
         DropMask();
         game.Run(3);
         Assert.False(Lessons.HoldsTaps);
-        game.Tap(Scenes.Find(Language.Get("STORE_BUY", "store"))!);
+        game.AnswerStore();
         game.RunUntil(static () => PopUps.GetFirstPopUp() is OpenGemPackPopUp);
         game.Run(1);
         Assert.False(Lessons.HoldsTaps);
