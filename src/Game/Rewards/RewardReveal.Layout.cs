@@ -2,13 +2,13 @@ namespace Trovanites.Game;
 
 partial class RewardReveal<T>
 {
-    const float TileY = 60, TitleY = 620, VeilAlpha = 0.6f;
+    const float TileY = 60, TitleY = 620;
 
     protected SingleRewardItem[] rewardItems = [];
     protected RectTransform item = null!;
     protected Text titleText = null!, smallTitleText = null!;
     ParticleSystem gathering = null!, flashEffect = null!, fireFliesEffect = null!;
-    Image veil = null!, halo = null!, spotLight = null!, flashBg = null!;
+    Image halo = null!, spotLight = null!, flashBg = null!;
     GameObject effects = null!;
     MaskInfoDialogue maskInfo = null!;
     InfoBubble info = null!;
@@ -16,9 +16,7 @@ partial class RewardReveal<T>
     protected static TPop Build<TPop>(int tiles, float tileScale) where TPop : RewardReveal<T>, new() => PopUpFrame.FullScreen<TPop>(pop =>
     {
         var main = pop.popMain;
-        // The lights brighten what lies behind, and the words stand on it.
-        pop.veil = main.Surface(Color.Black.WithAlpha(0));
-        pop.veil.Rectangle.Fill();
+        pop.AddVeil();
         pop.halo = main.Glow("effects/glow", 0, TileY, 1500, 1500);
         var effects = main.Group("Effects");
         pop.effects = effects.GameObject;

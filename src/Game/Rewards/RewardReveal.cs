@@ -43,7 +43,7 @@ public abstract partial class RewardReveal<T> : PopUp<T>
     {
         base.OpenThePop();
         gathering.Play();
-        Tweens.Sequence().Unscaled().Id(this).Append(halo.Transform.ScaleTo(1, 0.8f).Ease(Ease.InQuad)).Insert(0, veil.FadeTo(VeilAlpha, 0.3f))
+        Tweens.Sequence().Unscaled().Id(this).Append(halo.Transform.ScaleTo(1, 0.8f).Ease(Ease.InQuad))
             .CallAt(0.6f, () => flashEffect.Play()).Insert(0.6f, flashBg.FadeTo(1, 0.2f))
             .CallAt(0.8f, Appear).Insert(0.8f, flashBg.FadeTo(0, 0.2f)).Insert(0.8f, item.ScaleTo(1, 0.1f))
             .CallAt(0.9f, () => effects.SetActive(true)).Insert(0.9f, titleText.Transform.ScaleTo(1, 0.2f))

@@ -83,6 +83,7 @@ public sealed class VipRankUpPopUp : PopUp<VipRankUpPopUp.Data>
 
     public static VipRankUpPopUp Build() => PopUpFrame.FullScreen<VipRankUpPopUp>(static pop =>
     {
+        pop.AddVeil();
         var main = pop.popMain;
         var item = main.Group("Badge", 0, 0, 900, BadgeHeight);
         pop.itemRect = item;

@@ -36,6 +36,9 @@ public static partial class PopUpFrame
         return pop;
     }
 
+    /// For a full screen whose words stand on what lies behind it, which its lights brighten.
+    public static void AddVeil(this PopUp pop) => pop.popMain.Surface(Palette.Ink.WithAlpha(0.6f)).Rectangle.Fill(-200, -200, -200, -200);
+
     static T Empty<T>() where T : PopUp, new()
     {
         var root = GameObject.Rect(typeof(T).Name);
