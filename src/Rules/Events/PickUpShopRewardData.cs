@@ -13,7 +13,7 @@ public sealed record PickUpShopRewardData(
     /// Several things come in a chest.
     [JsonIgnore] public bool IsChest => Items.Length > 1;
     /// In the shop, where the better of the two kinds has more dust.
-    [JsonIgnore] public int ChestIndex => Items.Last(static i => i.Type == ItemType.MaskDust).Quantity > MostDustInRefined ? ChestsSettings.Imperial : ChestsSettings.Refined;
+    [JsonIgnore] public int ChestIndex => Items.LastOrDefault(static i => i.Type == ItemType.MaskDust)?.Quantity > MostDustInRefined ? ChestsSettings.Imperial : ChestsSettings.Refined;
     /// Of what doesn't come in a chest.
     [JsonIgnore] public ItemType Kind => Items[0].Type;
 }

@@ -22,7 +22,7 @@ public sealed partial class GodUpgradeUIListItem : Component
     protected override void OnStart()
     {
         upgradeButton.OnClick += UpgradeButton_OnClick;
-        upgradeButton.OnRefused += () => PopUpManager.Instance.PlayAlertMessage(new(Language.Format("UI_GOLD_SHORT", "game", NumberUtils.ToGameDisplayString(nextCost - PlayerManager.Instance.Gold, true))));
+        upgradeButton.OnRefused += () => UpgradeButton.TellMissingGold(nextCost);
         infoButton.OnClick += ShowGodInfo_OnClick;
         portraitButton.OnClick += ShowGodInfo_OnClick;
     }

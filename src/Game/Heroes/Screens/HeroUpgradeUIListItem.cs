@@ -30,7 +30,7 @@ public sealed partial class HeroUpgradeUIListItem : Component
     {
         levelUpEffect.SetActive(false);
         upgradeButton.OnClick += UpgradeButton_OnClick;
-        upgradeButton.OnRefused += TellWhatIsMissing;
+        upgradeButton.OnRefused += () => UpgradeButton.TellMissingGold(nextCost);
         heroInfoButton.OnClick += HeroInfoButton_OnClicked;
         portraitButton.OnClick += HeroInfoButton_OnClicked;
         buffButton.OnHold += BuffButton_OnHold;
@@ -104,9 +104,6 @@ public sealed partial class HeroUpgradeUIListItem : Component
         UpdateUpgradeButton();
         OnUpgraded.Raise();
     }
-
-    void TellWhatIsMissing() =>
-        PopUpManager.Instance.PlayAlertMessage(new(Language.Format("UI_GOLD_SHORT", "game", NumberUtils.ToWholeDisplayString(nextCost - PlayerManager.Instance.Gold))));
 
     public void RefreshUpgradeButton()
     {

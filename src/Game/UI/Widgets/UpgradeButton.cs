@@ -46,6 +46,9 @@ public class UpgradeButton : MultiStatusButton<UpgradeButton.Status, UpgradeButt
 
     public void UpdateCostText(string text) => costText.Value = text;
 
+    public static void TellMissingGold(BigFloat cost) =>
+        PopUpManager.Instance.PlayAlertMessage(new(Language.Format("UI_GOLD_SHORT", "game", NumberUtils.ToWholeDisplayString(cost - PlayerManager.Instance.Gold))));
+
     /// At the right end of a row. Held down, it goes on buying.
     public static T Build<T>(Transform row, Util.SpriteType currency, AudioItem levelUp, string stepTextKey) where T : UpgradeButton, new()
     {
