@@ -79,8 +79,10 @@ partial class HeroesManager : ILocalSaveDataHandler, IServerSaveDataHandler
 
     JsonNode? IServerSaveDataHandler.GetSaveData() => WireJson.ToNode(new HeroesServerSaveData
     {
-        unlockSkins = [.. AllHeroDatas.Where(static d => d.UnlockSkinIndex.Count > 0).Select(static d => new HeroesServerSaveData.UnlockedSkin { heroId = d.HeroSettings.HeroId, costumeIndex = [.. d.UnlockSkinIndex] })],
-        unlockMaskSkins = [.. AllHeroDatas.Where(static d => d.UnlockCosmeticMaskIndex.Count > 0).Select(static d => new HeroesServerSaveData.UnlockedMaskSkin { heroId = d.HeroSettings.HeroId, maskIndex = [.. d.UnlockCosmeticMaskIndex] })],
+        unlockSkins = [.. AllHeroDatas.Where(static d => d.UnlockSkinIndex.Count > 0)
+            .Select(static d => new HeroesServerSaveData.UnlockedSkin { heroId = d.HeroSettings.HeroId, costumeIndex = [.. d.UnlockSkinIndex] })],
+        unlockMaskSkins = [.. AllHeroDatas.Where(static d => d.UnlockCosmeticMaskIndex.Count > 0)
+            .Select(static d => new HeroesServerSaveData.UnlockedMaskSkin { heroId = d.HeroSettings.HeroId, maskIndex = [.. d.UnlockCosmeticMaskIndex] })],
     });
 
     void IServerSaveDataHandler.LoadSaveData(int versionNumber, JsonNode saveDataObject)

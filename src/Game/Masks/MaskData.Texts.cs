@@ -24,10 +24,12 @@ partial class MaskData
     public string GetBonusText(int line, bool isTitled = false) => line switch
     {
         UNIQUE_LINE when isTitled => GetUniqueBonusStat().GetDescription(UIManager.uniqueBonusNumberColor, UIManager.uniqueBonusStatTextColor),
-        UNIQUE_LINE => $"{FormattableString.Invariant($"+{GetUniqueBonusStat().Amount * 100:0.0}%").WrapWithColorTag(UIManager.uniqueBonusNumberColor)} {GetUniqueBonusStat().GetName(UIManager.uniqueBonusStatTextColor)}",
+        UNIQUE_LINE => AmountOf(GetUniqueBonusStat()).WrapWithColorTag(UIManager.uniqueBonusNumberColor) + " " + GetUniqueBonusStat().GetName(UIManager.uniqueBonusStatTextColor),
         SKILL_LINE => UIManager.ParseGeneralTextFormatting(Hero?.LegendaryMaskSkillDescription(LegendarySkillId) ?? "", UIManager.legendBonusNumberColor),
         _ => GetRollableBonusStats()[line].GetDescription(UIManager.bonusNumberColor, UIManager.bonusStatTextColor),
     };
+
+    static string AmountOf(StatModifier bonus) => FormattableString.Invariant($"+{bonus.Amount * 100:0.0}%");
 
     /// One, two, four or five.
     public string[] GetBonusLines() => [.. Enumerable.Range(0, BONUS_LINES).Where(HasBonus).Select(line => GetBonusText(line))];

@@ -77,7 +77,9 @@ partial class SlotMachinePopUp
                 machine.PaintGlow(reel, Palette.Of(mask.rarity));
                 break;
             case SlotType.Perk when reward.newPerksWithIndex is [.., var perk]: tile.Assign(perk: PerksManager.Instance.GetPerkByIndex(perk.index), perkCount: 1); break;
-            case >= SlotType.Buff1 and <= SlotType.Buff4 when reward.heroBuff is { } buff && PrizePicture.HeroAt(buff.heroIndex) is { } hero: tile.Assign(hero: hero, heroBuffAmount: buff.buffAmount); break;
+            case >= SlotType.Buff1 and <= SlotType.Buff4 when reward.heroBuff is { } buff && PrizePicture.HeroAt(buff.heroIndex) is { } hero:
+                tile.Assign(hero: hero, heroBuffAmount: buff.buffAmount);
+                break;
             case SlotType.AllBuff when reward.heroBuff is { } buff: tile.Assign(allBuffAmount: buff.buffAmount); break;
             case SlotType.EventCurrency: tile.Assign(eventCurrency: reward.eventCurrency, slotType: type); break;
         }

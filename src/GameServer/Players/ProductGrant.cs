@@ -35,11 +35,9 @@ sealed class ProductGrant(Turn turn, JsonObject? selection, bool isRestored)
         Refusal.Unless(colors.Length == 0 || colors.Length == hero.RuneSlotShapes.Length && colors.All(c => Enum.IsDefined((ColorType)c)));
         var mask = turn.NewMask(RarityType.Legendary, hero.HeroId, ProductSettings.OfferedMaskSkin);
         if (colors.Length > 0) mask.runeBonuses = [.. colors.Select(static c => (ColorType)c)];
-        return new()
-        {
-            newMasksWithId = [mask],
-            newRunesWithId = [.. hero.RuneSlotShapes.Select((shape, i) => turn.NewRune(turn.Settings.Draws.FortuneRunes.Lowest(turn.MasteryRank), colors.Length > 0 ? (ColorType)colors[i] : null, shape))],
-        };
+        int stars = turn.Settings.Draws.FortuneRunes.Lowest(turn.MasteryRank);
+        var runes = hero.RuneSlotShapes.Select((shape, i) => turn.NewRune(stars, colors.Length > 0 ? (ColorType)colors[i] : null, shape));
+        return new() { newMasksWithId = [mask], newRunesWithId = [.. runes] };
     }
 
     ShopReturnData Custom(bool hasAllExtras)

@@ -77,9 +77,12 @@ sealed class OfferList(Turn turn)
     /// Counts for the offer even if it ended while its window was open.
     public void CountPurchase(string productId)
     {
-        var offer = Offers.Promotions.FirstOrDefault(p => productId == p.ProductId || productId == p.ProductId + ".all" || p.ProductId.EndsWith('*') && productId.StartsWith(p.ProductId[..^1], StringComparison.Ordinal));
-        if (offer == null || LastJoined(offer.ProductId) is not { } row) return;
+        if (Offers.Promotions.FirstOrDefault(p => Sells(p.ProductId, productId)) is not { } offer || LastJoined(offer.ProductId) is not { } row) return;
         row.timesBought++;
         turn.State.Promotions.Put(row);
     }
+
+    /// Some sell one of several products, and one has a dearer product with everything.
+    static bool Sells(string offered, string productId) =>
+        offered.EndsWith('*') ? productId.StartsWith(offered[..^1], StringComparison.Ordinal) : productId == offered || productId == offered + ".all";
 }

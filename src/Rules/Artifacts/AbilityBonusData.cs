@@ -1,5 +1,6 @@
 using System.ComponentModel.DataAnnotations;
 using System.Globalization;
+using static Trovanites.Rules.StatModifier.Type;
 
 namespace Trovanites.Rules;
 
@@ -11,11 +12,10 @@ public sealed record AbilityBonusData(StatModifier.Type StatModifier, [Range(0, 
 
     public string GetStatAmountPerLevelDisplay() => StatModifier switch
     {
-        Rules.StatModifier.Type.BossTimerIncrease => $"+{Plain(StatAmountPerLevel)}s",
-        Rules.StatModifier.Type.SkipMonsterWave or Rules.StatModifier.Type.ChestPointsRequirementReduction => $"-{Plain(StatAmountPerLevel)}",
+        BossTimerIncrease => $"+{Plain(StatAmountPerLevel)}s",
+        SkipMonsterWave or ChestPointsRequirementReduction => $"-{Plain(StatAmountPerLevel)}",
         // Their descriptions begin with a minus, too.
-        Rules.StatModifier.Type.ReviveTimeReduction or Rules.StatModifier.Type.OrbSpawnSpeedIncrease or Rules.StatModifier.Type.MaskEnhanceCostReduction or Rules.StatModifier.Type.UpgradeCostDecrease =>
-            $"-{Plain(StatAmountPerLevel * 100)}%",
+        ReviveTimeReduction or OrbSpawnSpeedIncrease or MaskEnhanceCostReduction or UpgradeCostDecrease => $"-{Plain(StatAmountPerLevel * 100)}%",
         _ when Rules.StatModifier.IsCount(StatModifier) => $"+{Plain(StatAmountPerLevel)}",
         _ => $"+{Plain(StatAmountPerLevel * 100)}%",
     };

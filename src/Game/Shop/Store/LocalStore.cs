@@ -23,7 +23,8 @@ public sealed partial class LocalStore : IStoreService
     {
         object[] amounts = [.. Content.Server.Grants.Find(p.ProductId)?.Items.Select(static i => (object)i.Quantity) ?? []];
         var first = p.IntroductoryPrice is { } price ? new IntroductoryInfo(price, Currency, Format(price)) : null;
-        return new(new(p.ProductId, p.ProductId, p.Type), new(p.ProductId, Language.Get(p.ProductId, Texts), Language.Format(p.ProductId + ".about", Texts, amounts), Format(p.Price), p.Price, Currency, first));
+        string name = Language.Get(p.ProductId, Texts), about = Language.Format(p.ProductId + ".about", Texts, amounts);
+        return new(new(p.ProductId, p.ProductId, p.Type), new(p.ProductId, name, about, Format(p.Price), p.Price, Currency, first));
     }
 
     static string Format(double price) => "$" + price.ToString("0.00", CultureInfo.InvariantCulture);

@@ -22,8 +22,9 @@ partial class UIManager
         if (shopReturnData == null) return;
         isVipUpdated = false;
         if (!skipAddVipPoint) ShopManager.Instance.AddVipPointsReward(shopReturnData);
-        if (IsMenuOpen && currentOpenedMenuIndex == (int)MenuType.Shop && !forceFlyToShopTab) OnVipPointRewarded.Raise(spawnPosition, shopReturnData, index, isBurst);
-        else VipPointAnimation(shopReturnData, spawnPosition, menuButtons[(int)MenuType.Shop].Transform.Position, index, () => VipPointFlyCompletedCallback(shopReturnData, skipLevelUpChecking), false);
+        if (IsOpenAt(MenuType.Shop) && !forceFlyToShopTab) OnVipPointRewarded.Raise(spawnPosition, shopReturnData, index, isBurst);
+        else VipPointAnimation(shopReturnData, spawnPosition, menuButtons[(int)MenuType.Shop].Transform.Position, index,
+            () => VipPointFlyCompletedCallback(shopReturnData, skipLevelUpChecking), isBurst: false);
     }
 
     public static void VipPointAnimation(ShopReturnData shopReturnData, Vector3 spawnPosition, Vector3 flyToPos, int index, Action? onCompleteCallback, bool isBurst)
