@@ -78,6 +78,13 @@ partial class TutorialManager
 
     void ShowMonster(Monster monster, MonsterType type)
     {
+        if (monster.CurrentState != Character.State.Alive)
+        {
+            // The player has gone back to the boss. The next one of its kind is explained.
+            HUDUIManager.Instance.ToggleLeaveBossButtonEnabling(true);
+            ToggleTutorialRunning(false);
+            return;
+        }
         var (_, text, analytics) = MonsterLesson(type);
         bool isJester = type == MonsterType.Jester;
         TakeScreen();

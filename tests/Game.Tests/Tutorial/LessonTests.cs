@@ -220,6 +220,21 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void A_monster_that_makes_room_for_the_boss_leaves_its_lesson_to_the_next_one()
+    {
+        TestGame.Player.IncreaseStages(20, 0, 0, true);
+        LeaveBoss();
+        PlayUntil(static () => Lessons.HasFirstLeaveBoss);
+        Spawn(MonsterType.Mask);
+        game.Run(0.5);
+        TestGame.Flow.FightBoss();
+        game.Run(3);
+        AssertFree();
+        Spawn(MonsterType.Mask);
+        PlayUntil(static () => Lessons.HasFirstMaskMonster);
+    }
+
+    [Fact]
     public void A_reward_and_a_lesson_that_wait_for_the_same_window_come_one_after_the_other()
     {
         TestGame.StandOnRoad(16, stage: 1);
