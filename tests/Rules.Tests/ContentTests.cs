@@ -77,10 +77,12 @@ public class ContentTests
             Edit(folder, "pets", "\"id\": 3,", "\"id\": 4,");
             Edit(folder, "formulas", "868", "900");
             Edit(folder, "server/grants", "\"FortuneRune\"", "\"Runes\"");
+            Edit(folder, "events", "\"Pets\", \"quantity\": 5", "\"Pets\", \"quantity\": 7");
             faults = Assert.Throws<ContentException>(() => GameContent.Load(folder)).Faults;
             string[] between =
             [
                 "formulas.json: DamageXExpLimit must lie between 1 and 868", "pets.json: id 4 is there twice", "pets.json: id 3 is missing",
+                "events.json: reward 18 of the event shop is more than a window shows",
                 "server/grants.json: trovanites.runes.5star doesn't hold exactly what the window of a FiveRunes pack shows",
             ];
             Assert.Equal(between, faults);

@@ -7,7 +7,7 @@ public sealed class MultipleRewardPopUp : RewardReveal<MultipleRewardPopUp.Data>
 {
     public sealed record Data(SingleRewardType rewardType, ShopReturnData shopReturnData);
 
-    const int MostTiles = 6, PerRow = 3;
+    const int MostTiles = PickUpShopRewardData.MostOfOneKind, PerRow = 3;
     const float Step = 350, StepOfTwo = 400, RowY = 150, SkinGlow = 2, SharedGlow = 0.65f;
 
     int filled;

@@ -1,3 +1,5 @@
+using System.Collections.Immutable;
+
 namespace Trovanites.Rules;
 
 public sealed partial class GameContent
@@ -83,5 +85,19 @@ public sealed partial class GameContent
         Each(Events.Kinds, e => e.Code, [], "events", "event");
         Need(Events.CurrentSeasonalEvent == SeasonalEvent.None || Events.SeasonalEventSettings.Any(s => s.SeasonalEventType == Events.CurrentSeasonalEvent),
             "events", $"{Events.CurrentSeasonalEvent} has no colours");
+
+        var nodes = Events.Kinds.FirstOrDefault(e => e.Shop != null)?.Shop!.PickUpRewards ?? [];
+        Need(nodes.Select(n => n.Id).Distinct().Count() == nodes.Length && nodes.SelectMany(n => n.Previous).All(p => nodes.Any(n => n.Id == p)),
+            "events", "the event shop's ids are twice there or missing");
+        Need(nodes.All(n => n.Kind == ItemType.MaskSkin == !n.Instead.IsDefaultOrEmpty), "events", "in the event shop masks to look like, and only those, need something instead");
+        foreach (var node in nodes)
+            Need(IsShownWhole(node.Items) && (node.Instead.IsDefaultOrEmpty || IsShownWhole(node.Instead)), "events", $"reward {node.Id} of the event shop is more than a window shows");
+        var prizes = Events.Kinds.FirstOrDefault(e => e.Tournament != null)?.Tournament!.Tournament;
+        Need(prizes == null || Enumerable.Range(1, prizes.RoomCapacity).All(r => prizes.GetRewardDataByRank(r) != null), "events", "a tournament rank has no prize");
     }
+
+    /// A few of one kind, or what a chest holds.
+    static bool IsShownWhole(ImmutableArray<ItemData> items) => items is [{ Type: ItemType.Gems or ItemType.MaskDust or ItemType.MaskSkin }]
+        or [{ Type: ItemType.Masks or ItemType.Runes or ItemType.FortuneRune or ItemType.Perks or ItemType.Pets, Quantity: <= PickUpShopRewardData.MostOfOneKind, PetData: null or { Family: null } }]
+        || items.Select(i => i.Type).Order().SequenceEqual([ItemType.Masks, ItemType.Runes, ItemType.MaskDust]);
 }

@@ -37,13 +37,6 @@ public sealed partial class GameContent
 
         foreach (var items in Server.Grants.Mails.Select(m => m.Gifts).Concat(Server.Grants.GiftCodes.Select(g => g.Gifts)))
             Need(items.All(i => i.Type is ItemType.Gems or ItemType.MaskDust or ItemType.Token), "grants", "mails and links can give gems, dust and tokens only");
-
-        var nodes = Events.Kinds.FirstOrDefault(e => e.Shop != null)?.Shop!.PickUpRewards ?? [];
-        Need(nodes.Select(n => n.Id).Distinct().Count() == nodes.Length && nodes.SelectMany(n => n.Previous).All(p => nodes.Any(n => n.Id == p)),
-            "events", "the event shop's ids are twice there or missing");
-        Need(nodes.All(n => n.Kind == ItemType.MaskSkin == !n.Instead.IsDefaultOrEmpty), "events", "in the event shop masks to look like, and only those, need something instead");
-        var prizes = Events.Kinds.FirstOrDefault(e => e.Tournament != null)?.Tournament!.Tournament;
-        Need(prizes == null || Enumerable.Range(1, prizes.RoomCapacity).All(r => prizes.GetRewardDataByRank(r) != null), "events", "a tournament rank has no prize");
     }
 
     static bool Fits(ItemPackType pack, IEnumerable<ItemData> items)

@@ -8,6 +8,8 @@ namespace Trovanites.Rules;
 public sealed record PickUpShopRewardData(
     [Range(1, 999)] int Id, [Range(1, 9999)] int Cost, ImmutableArray<ItemData> Items, [Range(1, 999)] ImmutableArray<int> Previous, ImmutableArray<ItemData> Instead = default)
 {
+    /// One window shows them all.
+    public const int MostOfOneKind = 6;
     const int MostDustInRefined = 20;
 
     /// Several things come in a chest.
