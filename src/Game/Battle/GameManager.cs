@@ -13,6 +13,7 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
     public bool IsLoadCompleted { get; private set; }
     /// The run begins anew after a prestige.
     public bool IsReturnFromPrestige { get; set; }
+    /// This start greets who was away for long with a present. Offers fly to their buttons instead of opening.
     public bool isComeback { get; set; }
 
     public event Action? OnLeaveBoss, OnFightBoss, OnPauseToggle, OnBeforeResume, OnPrestigeHeroSelection, OnGameResume;

@@ -35,9 +35,9 @@ public sealed class PreregRewards2PopUp : PopUp
 
     void ClaimButton_OnClick() => this.Ask(PlayerManager.Instance.ClaimPreregistrationReward2, result =>
     {
-        if (result.value.To<ShopChestReturnData>() is { } given)
+        if (result.value.To<ShopReturnData>() is { } given)
         {
-            PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.Chest, given, ChestsSettings.Sacred), PopInsertType.IMMEDIATE);
+            OpenChestPopUp.OpenWon(given, ChestsSettings.Sacred);
             AnalyticsManager.TrackDustSource(AnalyticsManager.ResourceItemType.Special, "1mPreRegistrationReward", given.maskDustQuantity);
         }
         CloseThePop();
