@@ -29,4 +29,18 @@ public sealed class OrbSkillTests
             Assert.Equal(Hero.ActionState.Idle, game.Hero.CurrentActionState);
         }
     }
+
+    [Fact]
+    public void A_mouse_who_falls_in_a_cast_drops_its_dagger()
+    {
+        using var game = TestGame.WithTeam(TestGame.Mouse);
+        var figure = game.Hero.SkeletonComponent!;
+        game.Hero.ActivateOrbSkillSpecial(HeroOrbSkill.MAX_CHAIN_LENGTH);
+        game.Run(0.6);
+        game.Hero.Suicide();
+        game.Run(2);
+        var bounds = figure.Bounds;
+        figure.SetAttachment("dagger", "rest");
+        Assert.Equal(figure.Bounds, bounds);
+    }
 }

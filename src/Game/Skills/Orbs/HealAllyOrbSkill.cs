@@ -15,9 +15,18 @@ public sealed partial class HealAllyOrbSkill : HeroOrbSkill<HealAllyOrbSkill.Hea
 
     protected override string[] Texts(HealAllyOrbSkillData row) => [SkillTexts.Percent(row.damageMultiplier), SkillTexts.Percent(row.healMultiplier)];
 
+    protected override void Init()
+    {
+        base.Init();
+        // Whoever falls in the middle of a cast never comes to its end.
+        Caster.OnDeath += _ => HoldDagger(daggerKey[^1]);
+    }
+
+    void HoldDagger(string key) => Caster.SkeletonComponent?.SetAttachment(daggerSlot, key);
+
     protected override void React(SkillActivation cast, RigEvent moment)
     {
-        if (moment.Name == "dagger" && cast.skillData != null) Caster.SkeletonComponent?.SetAttachment(daggerSlot, daggerKey[GetSkillDataIndex(cast.Length)]);
+        if (moment.Name == "dagger" && cast.skillData != null) HoldDagger(daggerKey[GetSkillDataIndex(cast.Length)]);
     }
 
     protected override void Strike(SkillActivation cast)
@@ -30,7 +39,7 @@ public sealed partial class HealAllyOrbSkill : HeroOrbSkill<HealAllyOrbSkill.Hea
 
     protected override void End(SkillActivation cast)
     {
-        Caster.SkeletonComponent?.SetAttachment(daggerSlot, daggerKey[^1]);
+        HoldDagger(daggerKey[^1]);
         base.End(cast);
     }
 }
