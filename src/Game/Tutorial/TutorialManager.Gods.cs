@@ -24,8 +24,13 @@ partial class TutorialManager
         // While it waited the gold may have gone; it begins when there is enough again.
         if (!isKnown && !GodMenu.FirstGod.UpgradeButton.IsEnabled) return;
         GodMenu.FirstGod.OnTutorialUnlockGod -= StartGodTutorial;
-        if (isKnown) flags.god = true;
-        else LeadToTab(MenuType.God, "GOD1", GodOnMenuOpen);
+        if (!isKnown)
+        {
+            LeadToTab(MenuType.God, "GOD1", GodOnMenuOpen);
+            return;
+        }
+        flags.god = true;
+        UnlockEmpressOfCharms();
     }
 
     void GodOnMenuOpen()

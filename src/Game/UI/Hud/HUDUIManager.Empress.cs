@@ -5,7 +5,7 @@ partial class HUDUIManager
 {
     const float GlowTime = 0.1f, ToShopTime = 0.5f;
 
-    ImageButton empressButton = null!;
+    internal ImageButton empressButton = null!;
     GameObject empressObject = null!;
     Image empressUnlockGlow = null!;
 
