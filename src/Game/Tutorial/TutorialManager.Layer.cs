@@ -4,7 +4,7 @@ namespace Trovanites.Game;
 partial class TutorialManager
 {
     const float BoxOpens = 0.25f, BoxWaits = 1, ReadingTime = 2 * BoxOpens + BoxWaits, BoxWidth = 1500, BoxHeight = 240, BoxLine = 10, UsualY = -400, TextX = 96;
-    const float HoleTime = 0.2f, Margin = 12, FingerLower = 0.32f, FingerInside = 36, HandHeight = 100;
+    const float HoleTime = 0.2f, Margin = 12, FingerLower = 0.32f, FingerInside = 36, HandHeight = 100, HandWidth = 80;
     const string TapTarget = "Tutorial", NoTarget = "Untagged";
 
     static readonly Vector2 MASK_SIZE = new(4500, 4500);
@@ -129,15 +129,16 @@ partial class TutorialManager
         clickIndicator.GameObject.SetActive(true);
     }
 
-    /// At the target's lower part, on a tall card below its price: what it says stays readable. At the screen's lower edge the hand comes from above.
+    /// At the target's lower part, on a tall card below its price: what it says stays readable. At the screen's lower edge the hand comes from above, at the right one from the left.
     void PlaceHand(Transform target)
     {
         pointedPlace = MiddleOf(target);
         float height = target is RectTransform rectangle ? rectangle.Size.Y : 0;
         float lower = -MathF.Max(height * FingerLower, height / 2 - FingerInside);
-        bool isFromAbove = pointedPlace.Y + lower < HandHeight - Camera.Canvas.ScreenToWorld(Screen.Size).Y;
+        var corner = Camera.Canvas.ScreenToWorld(Screen.Size);
+        bool isFromAbove = pointedPlace.Y + lower < HandHeight - corner.Y, isFromLeft = pointedPlace.X + pointedAside > corner.X - HandWidth;
         clickIndicator.Position = pointedPlace + new Vector3(pointedAside, isFromAbove ? -lower : lower, 0);
-        clickIndicator.LocalEuler = new(0, 0, isFromAbove ? 180 : 0);
+        clickIndicator.LocalEuler = new(0, 0, isFromAbove ? 180 : isFromLeft ? -90 : 0);
     }
 
     /// From above; from below with a negative distance.
