@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Trovanites.Game.Tests;
 
 public sealed class OrbSkillTests
@@ -30,17 +32,20 @@ public sealed class OrbSkillTests
         }
     }
 
-    [Fact]
-    public void A_mouse_who_falls_in_a_cast_drops_its_dagger()
+    [Theory]
+    [InlineData(TestGame.Mouse)]
+    [InlineData(TestGame.Eagle)]
+    [InlineData(TestGame.Bear)]
+    public void Who_falls_in_a_cast_keeps_neither_its_dagger_nor_its_aim(int heroId)
     {
-        using var game = TestGame.WithTeam(TestGame.Mouse);
+        using var game = TestGame.WithTeam(heroId);
         var figure = game.Hero.SkeletonComponent!;
         game.Hero.ActivateOrbSkillSpecial(HeroOrbSkill.MAX_CHAIN_LENGTH);
         game.Run(0.6);
         game.Hero.Suicide();
         game.Run(2);
         var bounds = figure.Bounds;
-        figure.SetAttachment("dagger", "rest");
-        Assert.Equal(figure.Bounds, bounds);
+        if (heroId == TestGame.Mouse) figure.SetAttachment("dagger", "rest");
+        Assert.Equal((figure.Bounds, Vector3.Zero), (bounds, game.Hero.BoneAimTarget));
     }
 }

@@ -77,9 +77,5 @@ public sealed partial class DamageAndWeakenAllEnemySkill : HeroOrbSkill<DamageAn
         spikes.Play(count);
     }
 
-    protected override void End(SkillActivation cast)
-    {
-        Caster.BoneAimTarget = Vector3.Zero;
-        base.End(cast);
-    }
+    protected override void Rest() => Caster.BoneAimTarget = Vector3.Zero;
 }

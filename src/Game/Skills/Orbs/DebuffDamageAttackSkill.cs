@@ -63,9 +63,5 @@ public sealed partial class DebuffDamageAttackSkill : HeroOrbSkill<DebuffDamageA
         PlayHitSound(cast);
     }
 
-    protected override void End(SkillActivation cast)
-    {
-        Caster.BoneAimTarget = Vector3.Zero;
-        base.End(cast);
-    }
+    protected override void Rest() => Caster.BoneAimTarget = Vector3.Zero;
 }

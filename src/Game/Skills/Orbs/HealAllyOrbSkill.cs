@@ -15,13 +15,6 @@ public sealed partial class HealAllyOrbSkill : HeroOrbSkill<HealAllyOrbSkill.Hea
 
     protected override string[] Texts(HealAllyOrbSkillData row) => [SkillTexts.Percent(row.damageMultiplier), SkillTexts.Percent(row.healMultiplier)];
 
-    protected override void Init()
-    {
-        base.Init();
-        // Whoever falls in the middle of a cast never comes to its end.
-        Caster.OnDeath += _ => HoldDagger(daggerKey[^1]);
-    }
-
     void HoldDagger(string key) => Caster.SkeletonComponent?.SetAttachment(daggerSlot, key);
 
     protected override void React(SkillActivation cast, RigEvent moment)
@@ -37,9 +30,5 @@ public sealed partial class HealAllyOrbSkill : HeroOrbSkill<HealAllyOrbSkill.Hea
         if (cast.Length >= 5 && OrbsRailUIView.isInstanceReady) OrbsRailUIView.Instance.UpgradeRandomOrbs(OrbSpecialType.Power, row.powerOrbCount, true);
     }
 
-    protected override void End(SkillActivation cast)
-    {
-        HoldDagger(daggerKey[^1]);
-        base.End(cast);
-    }
+    protected override void Rest() => HoldDagger(daggerKey[^1]);
 }

@@ -15,7 +15,11 @@ public abstract partial class HeroOrbSkill<T> : HeroOrbSkill where T : HeroOrbSk
         return row;
     })];
 
-    protected override void Init() => projectileController.Init();
+    protected override void Init()
+    {
+        projectileController.Init();
+        Caster.OnDeath += _ => Rest();
+    }
 
     public override void Activate(OrbChain.Data orbChainData)
     {
@@ -39,7 +43,14 @@ public abstract partial class HeroOrbSkill<T> : HeroOrbSkill where T : HeroOrbSk
     /// At its other moments.
     protected virtual void React(SkillActivation cast, RigEvent moment) { }
     /// After its hit, also that of a hero who fell.
-    protected virtual void End(SkillActivation cast) => Caster.UpdateActionState(Hero.ActionState.Idle);
+    protected virtual void End(SkillActivation cast)
+    {
+        Rest();
+        Caster.UpdateActionState(Hero.ActionState.Idle);
+    }
+
+    /// What a cast has changed about the hero goes back. Who falls in its midst never comes to the hit.
+    protected virtual void Rest() { }
 
     protected virtual void Projectile_OnHit(SkillActivation cast, Character[]? targets)
     {
