@@ -11,6 +11,7 @@ public sealed class MidasManager : MonoSingleton<MidasManager>, ILocalSaveDataHa
 
     internal sealed class MidasLocalSaveData
     {
+        /// Of the last boost, also when it is over: a pass may keep her awake all the same, and the store is slow to tell of it.
         public int adsCount;
         /// Of the last video.
         public DateTime date;
@@ -18,16 +19,13 @@ public sealed class MidasManager : MonoSingleton<MidasManager>, ILocalSaveDataHa
 
     MidasLocalSaveData saved = new();
     int actingLevel;
-    /// The boost that ended last still counts in the gold of an absence.
-    DateTime previousDate;
-    float previousFactor = 1;
 
     public event Action? OnClawOfMidasTimeUpdated;
 
-    public int ClawOfMidasAdsCount => saved.adsCount;
+    public int ClawOfMidasAdsCount => GetClawOfMidasCountdown() > 0 ? saved.adsCount : 0;
     public bool NoAdsVip { get; private set; }
     /// For these VIPs she never sleeps, nor for subscribers who have woken her once.
-    public bool IsEndless => NoAdsVip && MilestoneManager.Instance.IsPast(RewardType.Midas) || ClawOfMidasAdsCount > 0 && ShopManager.Instance.IsSubscriptionActive;
+    public bool IsEndless => NoAdsVip && MilestoneManager.Instance.IsPast(RewardType.Midas) || saved.adsCount > 0 && ShopManager.Instance.IsSubscriptionActive;
     /// How far she is awake.
     public int Level => IsEndless ? MAX_ADCOUNT : ClawOfMidasAdsCount;
 
@@ -73,27 +71,22 @@ public sealed class MidasManager : MonoSingleton<MidasManager>, ILocalSaveDataHa
         OnClawOfMidasTimeUpdated.Raise();
     }
 
-    /// VIP levels and subscriptions change without her.
     protected override void OnUpdate()
     {
-        if (!GameManager.Instance.IsLoadCompleted) return;
-        EndWhenOver();
-        if (actingLevel != Level) Act();
+        if (GameManager.Instance.IsLoadCompleted) Follow();
     }
 
-    void EndWhenOver()
+    /// Her time runs out, and VIP levels and subscriptions change without her.
+    void Follow()
     {
-        if (ClawOfMidasAdsCount == 0 || IsEndless || GetClawOfMidasCountdown() > 0) return;
-        (previousDate, previousFactor) = (saved.date, GetGoldBoostAmount(ClawOfMidasAdsCount));
-        saved = new();
-        Act();
+        if (actingLevel != Level) Act();
     }
 
     /// Seconds that a gold boost went on after `since`, and its factor. One that still acts is in the monsters' gold itself.
     public (double seconds, float factor) BoostThatEndedAfter(DateTime since)
     {
-        EndWhenOver();
-        return (Level > 0 ? 0 : Math.Max(0, Length - (since - previousDate).TotalSeconds), previousFactor);
+        Follow();
+        return (Level > 0 ? 0 : Math.Max(0, Length - (since - saved.date).TotalSeconds), GetGoldBoostAmount(saved.adsCount));
     }
 
     JsonNode? ILocalSaveDataHandler.GetSaveData() => WireJson.ToNode(saved);

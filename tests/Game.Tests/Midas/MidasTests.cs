@@ -87,6 +87,25 @@ public sealed class MidasTests : RestartTest
         Assert.Equal((1, 0), Boost);
     }
 
+    /// The store tells of the new month only some time after the start.
+    [Fact]
+    public void With_a_pass_she_stays_awake_once_woken()
+    {
+        game.RunUntil(static () => IAPManager.Instance.IsProductLoaded);
+        ShopManager.Instance.RequestItemPurchase(ShopManager.Instance.SubscriptionItem, null);
+        game.AnswerStore();
+        game.RunUntil(static () => ShopManager.Instance.IsSubscriptionActive);
+        Assert.Equal((1, 0), Boost);
+        Wake(1);
+        Assert.Equal((3, 0.05), Boost);
+        Wait(31 * 24);
+        Assert.Equal((3, 0.05), Boost);
+        Restart(31 * 24);
+        game.RunUntil(static () => ShopManager.Instance.IsSubscriptionActive);
+        game.Run(0.5);
+        Assert.Equal((3, 0.05), Boost);
+    }
+
     [Fact]
     public void Won_boosts_add_up_and_outlive_the_games_closing()
     {
