@@ -81,6 +81,22 @@ public sealed class InventoryWindowTests : IDisposable
     }
 
     [Fact]
+    public void A_visit_to_one_heros_masks_shows_in_the_whole_window()
+    {
+        foreach (var hero in TestGame.Heroes.AllHeroDatas) hero.Unlock();
+        Give(2, RarityType.Epic);
+        var inventory = Open();
+        var rows = inventory.Masks.All<HeroMaskListItem>();
+        rows.First(static r => r.AssignedHeroData == Dog).changeMaskButton.TriggerClick();
+        game.Run(0.5);
+        Masks.DisenchantMask(Masks.GetAllMasks()[^1], 0);
+        PopUpManager.Instance.GetFirstPopUp()!.CloseThePop();
+        game.Run(0.5);
+        Assert.All(rows, static r => Assert.EndsWith($"/{Masks.GetAllMasks().Count}", r.heroMaskCountText.Value));
+        Assert.False(inventory.maskNotification.IsPlaying);
+    }
+
+    [Fact]
     public void Heroes_still_to_come_are_not_lost_by_a_look_at_the_runes()
     {
         foreach (var hero in TestGame.Heroes.AllHeroDatas) hero.Unlock();

@@ -5,15 +5,17 @@ public sealed class HeroMaskListItem : Component
 {
     const float TITLE_SIZE_Y = 70, BUTTON_BOTTOM_PADDING = 35, ButtonGap = 10, ButtonHeight = 110, CellWidth = 264, CellHeight = 350;
 
-    Text heroNameText = null!, heroMaskCountText = null!;
+    Text heroNameText = null!;
+    internal Text heroMaskCountText = null!;
     MaskGrid smallMaskGrid = null!;
     internal ImageButton changeMaskButton = null!;
-    MasksManager.SortType sortType;
     /// Null unless masks are being chosen to become dust.
     IReadOnlyCollection<MaskData>? disenchantList;
 
     /// A tap on a tile.
     public event Action<SmallMaskInfoItem, MaskData>? OnMaskSelected;
+    /// The player has gone through the hero's masks: none is new any more, and some may be dust.
+    public event Action? OnMasksVisited;
 
     public HeroData AssignedHeroData { get; private set; } = null!;
     public float HeroMaskListHeight => Rectangle.Size.Y;
@@ -34,7 +36,6 @@ public sealed class HeroMaskListItem : Component
     /// After another order was chosen, or masks have gone.
     public void Rearrange(MasksManager.SortType order, bool isAnimated = true)
     {
-        sortType = order;
         var masks = MasksManager.Instance.GetFilteredMaskDataList(AssignedHeroData.HeroSettings.HeroId);
         MasksManager.SortList(masks, order, false);
         smallMaskGrid.Show(AssignedHeroData, masks, isAnimated: isAnimated);
@@ -67,7 +68,7 @@ public sealed class HeroMaskListItem : Component
     void ChangeMaskButton_OnClick() =>
         PopUpManager.Instance.OpenPop(PopupWindowType.HERO_MASK, AssignedHeroData, PopInsertType.IMMEDIATE).onCloseCallback += () =>
         {
-            if (this.Exists()) Rearrange(sortType);
+            if (this.Exists()) OnMasksVisited.Raise();
         };
 
     /// Stands in a list, `y` being its upper edge.

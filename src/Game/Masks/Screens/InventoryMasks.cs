@@ -57,6 +57,7 @@ public sealed partial class InventoryMasks : Component
         var row = HeroMaskListItem.Build(rows.Transform);
         row.SetHeroMaskSetList(hero, MaskSortType);
         row.OnMaskSelected += Tile_OnMaskSelected;
+        row.OnMasksVisited += Row_OnMasksVisited;
         heroMaskListItemPool.Add(row);
         if (isMultiDisenchanting) row.ToggleDisenchantMode(multiDisenchantMaskDataList);
     }
@@ -86,6 +87,13 @@ public sealed partial class InventoryMasks : Component
     {
         if (isMultiDisenchanting) Choose(mask);
         else OpenMaskInfo(mask);
+        OnSeen.Raise();
+    }
+
+    /// Every row tells how many masks there are in all.
+    void Row_OnMasksVisited()
+    {
+        RearrangeMasks();
         OnSeen.Raise();
     }
 

@@ -7,7 +7,8 @@ public sealed class InventoryPopUp : PopUp
     const int MaskTab = 0, RuneTab = 1;
 
     TabBar tabs = null!;
-    FloatEffect maskNotification = null!, runeNotification = null!;
+    internal FloatEffect maskNotification = null!;
+    FloatEffect runeNotification = null!;
 
     public InventoryMasks Masks { get; private set; } = null!;
     public InventoryRunes Runes { get; private set; } = null!;
