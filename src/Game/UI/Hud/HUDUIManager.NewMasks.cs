@@ -9,6 +9,8 @@ partial class HUDUIManager
     FloatEffect newMaskNotification = null!;
     Text newMaskText = null!;
     RectTransform maxLimitMaskClaim = null!;
+    /// Or unfolding; off while it folds away.
+    bool isMaskNoticeOn;
 
     public ImageButton NewMaskButton => newMaskClaimButton;
     /// Dropped masks fly there.
@@ -40,7 +42,8 @@ partial class HUDUIManager
     void ToggleMaxLimitMaskClaimMessage(bool isSideShown)
     {
         bool on = isSideShown && PlayerManager.Instance.UnidentifiedMasks >= UNIDENTIFIED_MASK_CLAIM_LIMIT;
-        if (on == IsMaskNoticeShown) return;
+        if (on == isMaskNoticeOn) return;
+        isMaskNoticeOn = on;
         Tweens.Kill(maxLimitMaskClaim);
         maxLimitMaskClaim.GameObject.SetActive(true);
         maxLimitMaskClaim.LocalScale = new(on ? 0 : 1, 1, 1);

@@ -138,6 +138,12 @@ public sealed class HudTests : ShellTest
         Hud.ShowSideHUD();
         game.Run(0.4);
         Assert.True(Hud.IsMaskNoticeShown);
+        // The menu is shut as soon as it opens.
+        Hud.HideSideHUD();
+        game.Run(0.1);
+        Hud.ShowSideHUD();
+        game.Run(0.4);
+        Assert.True(Hud.IsMaskNoticeShown);
 
         int owned = MasksManager.Instance.GetAllMasks().Count;
         Tap(Hud.NewMaskButton);
