@@ -16,12 +16,13 @@ public sealed class EndOfBonusTests : IDisposable
         game.Run(2);
         PopUpManager.Instance.TerminateAllPop();
         JoinedEvent.Join(game.Server, code, hours: 5 / 3600.0);
-        Assert.NotEqual(1, EventsManager.Instance.GetMultiplier(code));
+        Assert.True(EventsManager.Instance.CheckIsEventActive(code));
     }
 
     [Theory]
     [InlineData(EventCode.TranscendBonus, PRESTIGE)]
     [InlineData(EventCode.ChestPoint, CHEST_SHOP_ITEM_B)]
+    [InlineData(EventCode.PickUp, CHEST_SHOP_ITEM_B)]
     [InlineData(EventCode.KoiBonus, FAIRY)]
     public void An_open_window_tells_what_counts_now(EventCode code, PopUpManager.PopupWindowType type)
     {

@@ -16,6 +16,7 @@ public sealed partial class ChestPopUp : PopUp<ChestPopUp.Data>
     ChestSettings Chest => PopUpData.chest;
     int RuneLowStar => Chest.RuneStars.Lowest(Mastery);
     int RuneHighStar => Chest.RuneStars.Highest(Mastery);
+    bool HasCurrency => Chest.EventCurrency > 0 && EventsManager.Instance.CheckIsEventActive(EventCode.PickUp);
 
     public ImageButton BuyButton => buyButton;
     /// After the purchase: what shows the contents.
@@ -68,9 +69,8 @@ public sealed partial class ChestPopUp : PopUp<ChestPopUp.Data>
         chestPointText.Value = Language.Format("UI_POPUP_CHEST_POINT_COUNT", "shop", isEvent ? points.WrapWithColorTag(Palette.Gold) : points);
         eventText.SetActive(isEvent);
 
-        bool hasCurrency = Chest.EventCurrency > 0 && EventsManager.Instance.CheckIsEventActive(EventCode.PickUp);
-        popMain.SetHeight(hasCurrency ? EventHeight : Height);
-        eventCurrencyParent.SetActive(hasCurrency);
+        popMain.SetHeight(HasCurrency ? EventHeight : Height);
+        eventCurrencyParent.SetActive(HasCurrency);
         eventCurrencyText.Value = Language.Format("UI_POPUP_CHEST_EVENTCURRENCY_COUNT", "seasonal_reuse", Chest.EventCurrency);
         if (EventsManager.Instance.CurrentSeasonalEventSetting is { } season) eventCurrencyText.Color = Color.Hex(season.ChestPopUpCurrencyColor);
     }
@@ -79,7 +79,7 @@ public sealed partial class ChestPopUp : PopUp<ChestPopUp.Data>
     {
         base.OnUpdate();
         if (Chest.IsFree && !isBought) UpdateCost();
-        if (eventText.ActiveSelf != EventsManager.Instance.CheckIsEventActive(EventCode.ChestPoint)) UpdateItemText();
+        if (eventText.ActiveSelf != EventsManager.Instance.CheckIsEventActive(EventCode.ChestPoint) || eventCurrencyParent.ActiveSelf != HasCurrency) UpdateItemText();
     }
 
     void UpdateCost()
