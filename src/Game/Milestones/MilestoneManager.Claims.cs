@@ -53,10 +53,16 @@ partial class MilestoneManager
     public void ClaimRewardByIndex(int index, Action<ServerManager.PlayerActionResult, MilestoneData>? callback)
     {
         TutorialManager.Instance.MilestoneClaiming(true);
-        Claim(index, () => ClaimedMilestoneFromNode(index), EndClaiming, callback);
+        Claim(index, () => ClaimedMilestoneFromNode(index), EndClaimFromNode, callback);
     }
 
     static void EndClaiming() => TutorialManager.Instance.MilestoneClaiming(false);
+
+    /// The battle may have reached the next one meanwhile. That keeps the screen, and comes when the road is closed.
+    void EndClaimFromNode()
+    {
+        if (!IsClaiming) EndClaiming();
+    }
 
     /// What is granted is the player's before the callback runs. The road goes on when the reward has been shown.
     void Claim(int index, Action goOn, Action? refused, Action<ServerManager.PlayerActionResult, MilestoneData>? callback)
@@ -201,7 +207,7 @@ partial class MilestoneManager
     {
         NotClaim.Remove(index);
         CheckNotClaimNotification();
-        EndClaiming();
+        EndClaimFromNode();
         GameManager.Instance.SaveGame(true);
     }
 

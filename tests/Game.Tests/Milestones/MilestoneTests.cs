@@ -208,10 +208,14 @@ public sealed class MilestoneTests : IDisposable
         network.IsConnectionReachable = true;
         game.Tap(HUDUIManager.Instance.MilestoneButton.GameObject);
         game.Run(2);
+        // The battle reaches the next one meanwhile.
+        Player.IncreaseStages(3, 0, 0, true);
         game.Tap(PopUps.GetFirstPopUp()!.All<MilestoneNode>().Single(static n => n.Index == 7).GameObject.GetInChildren<ImageButton>()!.GameObject);
         Close<ClaimEventRewardPopUp>();
+        Assert.True(TutorialManager.Instance.IsTutorialRunning);
+        Close<MilestoneAchievePopUp>();
         game.Run(4);
-        Assert.Equal((8, true, false, false), (Road.LastClaim, RunesManager.Instance.NewRuneAvailable, PopUps.HasPopStack(), TestGame.Flow.IsPause));
+        Assert.Equal((9, true, false, false), (Road.LastClaim, RunesManager.Instance.NewRuneAvailable, PopUps.HasPopStack(), TestGame.Flow.IsPause));
         Assert.Empty(Road.NotClaim);
     }
 
