@@ -87,7 +87,6 @@ partial class TutorialManager
             rail.OnOrbChainActivated -= OnChain;
             rail.OnPetOrbActivated -= End;
             Tag(orb, false);
-            afterTap = null;
             OrbFlag(lesson) = true;
             ReleaseScreen();
         }

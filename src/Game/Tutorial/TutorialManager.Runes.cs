@@ -94,12 +94,6 @@ partial class TutorialManager
     {
         Say("RUNE4");
         EndRuneLesson();
-        UIManager.Instance.IsBackButtonEnabled = true;
-        heroInfoPopUp.onCloseCallback += ReleaseScreen;
-        OnTap(() =>
-        {
-            HideInfo();
-            HideHole();
-        });
+        LeaveWith(heroInfoPopUp);
     }
 }

@@ -83,7 +83,6 @@ partial class TutorialManager
             button.OnClick -= End;
             Tag(button, false);
             ultiInfo.GameObject.SetActive(false);
-            afterTap = null;
             ReleaseScreen();
             if (id == Dog) GoOnTapping();
         }

@@ -108,6 +108,8 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
 
     void ReleaseScreen()
     {
+        // The player may have left its last words by the back key.
+        afterTap = null;
         clickIndicator.GameObject.SetActive(false);
         arrowIndicator.GameObject.SetActive(false);
         ToggleTutorialOverlayAndPause(false);

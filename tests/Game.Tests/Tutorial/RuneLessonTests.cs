@@ -12,6 +12,26 @@ public sealed class RuneLessonTests : RoadLessonTest
         Assert.Equal((false, false), (TestGame.Flow.IsPause, Lessons.HoldsTaps));
     }
 
+    /// A tap beside its opening changes nothing.
+    [Fact]
+    public void Who_leaves_its_last_words_by_the_back_key_gets_the_next_lesson_whole()
+    {
+        StartAt(RewardType.TutorialRune, "fairy");
+        PlayUntil(static () => Lessons.HasFirstRune);
+        for (int windows = 2; windows > 0; windows--)
+        {
+            game.Engine.InputSink.KeyPressed(Key.Escape);
+            game.Run(1);
+        }
+        Assert.False(Lessons.IsTutorialRunning);
+        TestGame.Player.IncreaseUnidentifiedMask(1, true);
+        HUDUIManager.Instance.ToggleNewMaskClaimButton(on: true);
+        Lessons.StartMaskDropTutorial();
+        game.Run(2);
+        game.TapAt(new(0, 700, 0));
+        Assert.True(Lessons.HoldsTaps);
+    }
+
     [Fact]
     public void Two_equal_runes_of_the_road_are_fused()
     {
