@@ -48,6 +48,17 @@ public sealed class FloatingTextTests : IDisposable
     }
 
     [Fact]
+    public void A_number_that_ends_as_the_next_hit_lands_serves_it_like_any_other()
+    {
+        for (int i = 0; i < 50; i++) texts.ShowFloatingText(Vector3.Zero, TakeDamage, 7);
+        Tweens.Sequence().Interval(1.25f).OnComplete(() => texts.ShowFloatingText(Vector3.Zero, TakeDamage, 8));
+        game.Run(1.75);
+        var number = Assert.Single(All(true));
+        Assert.Equal("8", number.Value);
+        Assert.InRange(number.Transform.Position.Y, 0, 100);
+    }
+
+    [Fact]
     public void A_fighters_hits_of_one_moment_are_added_up_and_three_texts_stand_over_him()
     {
         var fighter = TestFighter.Add(new TestSide(), new TestSide());

@@ -18,6 +18,8 @@ sealed class FloatingTextStack
 
     public void Add(FloatingText added)
     {
+        // It may have ended in this very frame.
+        shown.Remove(added);
         FloatingText? oldest = null;
         int count = 0;
         foreach (var text in shown)
