@@ -88,6 +88,21 @@ public sealed class MonsterTests : IDisposable
     }
 
     [Fact]
+    public void Who_comes_again_brings_nothing_along_from_his_last_fight()
+    {
+        var boss = Spawn(GameManager.WaveType.Boss, MonsterType.Boss);
+        Hero.ApplyStat(new(StatModifier.Type.AutoAttackStunChance, 1));
+        Hero.Attack(boss, Character.AttackType.Normal, 1e20f, Element.Neutral);
+        Assert.Equal((Character.State.Dead, true), (boss.CurrentState, boss.IsStunned));
+        game.Run(0.4);
+        // He had only just come.
+        Assert.Null(boss.HeadArea);
+
+        Assert.Same(boss, Spawn(GameManager.WaveType.Boss, MonsterType.Boss));
+        Assert.Equal((false, null), (boss.IsStunned, boss.LastAttacker));
+    }
+
+    [Fact]
     public void A_jester_pays_tokens_and_a_mask_monster_masks()
     {
         Player.IncreaseStages(4, 0, 0, true);

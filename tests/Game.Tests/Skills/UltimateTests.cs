@@ -50,6 +50,20 @@ public sealed class UltimateTests : IDisposable
     }
 
     [Fact]
+    public void A_tapped_ultimate_stays_away_while_others_come_and_go()
+    {
+        Charge(0, 1);
+        Clock.Scale = 0.2f;
+        game.Tap(Button(0).GameObject);
+        game.Run(0.3);
+        game.Tap(Button(1).GameObject);
+        game.Run(0.3);
+        Assert.Equal(1, Panel.UltimateReadyCount);
+        Hero(2).UltimateCharge = Hero(2).UltimateCost;
+        Assert.False(Button(0).GameObject.ActiveSelf || Button(1).GameObject.ActiveSelf);
+    }
+
+    [Fact]
     public void The_fallen_wait_with_their_ultimates()
     {
         Charge(0);

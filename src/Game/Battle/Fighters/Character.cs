@@ -41,7 +41,7 @@ public partial class Character : Component
         UpdateState(State.Alive);
         if (!isLoadSaveData) CurrentHealth = MaxHealth;
         ResetAttackTimer();
-        TargetDeath = false;
+        (TargetDeath, LastAttacker) = (false, null);
         UpdateHealthBar(false);
     }
 

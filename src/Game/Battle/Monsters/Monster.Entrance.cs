@@ -36,7 +36,7 @@ partial class Monster
         (ColorValue, BlackPointColorValue) = (Color.White, Color.Black);
         PlaceBars(skeleton.Data.Height * skeleton.Transform.LocalScale.Y);
         ToggleUI(false);
-        Tweens.AfterReal(0.2f, () => ToggleUI(true)).Id(this);
+        Tweens.AfterReal(0.2f, ShowBars).Id(this);
         if (spawnAnimation != null)
         {
             var spawn = skeleton.Set(0, spawnAnimation, false);
@@ -47,6 +47,9 @@ partial class Monster
         skeleton.ApplyNow();
         appearParticleSystem?.Play();
     }
+
+    /// Unless it has fallen at once.
+    void ShowBars() => ToggleUI(CurrentState == State.Alive);
 
     /// Nobody in step with his neighbours.
     static void Breathe(RigTrack idle) => idle.Time = EffectRandom.Range(0, idle.Animation.Duration);
@@ -69,7 +72,7 @@ partial class Monster
         Breathe(skeleton.Set(0, idleAnimation, true));
         PlaceBars(skeleton.Data.Height * (place?.ThisTransform.LocalScale.Y ?? 1));
         FlyCloud(TopCentre, LeaveEffectPoint, CloudLarge, CloudSmall, 0, 0.1f);
-        Tweens.Sequence().Id(this).Insert(FlightTime, ScaleShareTo(1, GrowTime)).CallAt(FlightTime + GrowTime, () => ToggleUI(true));
+        Tweens.Sequence().Id(this).Insert(FlightTime, ScaleShareTo(1, GrowTime)).CallAt(FlightTime + GrowTime, ShowBars);
         Tweens.After(0.45f, () => EffectManager.Instance.CreateMiniBossEnterLimbo2(Transform.Position + new Vector3(0, 200, 0))).Id(this);
     }
 

@@ -57,8 +57,9 @@ public sealed partial class Monster : Character
 
     public override void Activate()
     {
-        // What is left of its last death would switch it off again.
+        // What is left of its last death would switch it off again. The blow that felled it may have stunned it, too.
         Tweens.Complete(this);
+        statContainer.ClearBuffs(false);
         base.Activate();
         skeleton.Layer = SortingLayer.Characters;
         GameObject.SetActive(true);

@@ -58,13 +58,10 @@ public sealed partial class HeroUltimateUI : Component
     void Hero_OnUltimateReady(Hero hero)
     {
         ultimateReadyHeroes.Add(hero);
-        foreach (var button in heroUltimateButtons)
-        {
-            bool isReady = ultimateReadyHeroes.Contains(button.OwnerHero!);
-            if (isReady) button.Transform.SetLocalPositionX(PlaceOf(button));
-            if (!isReady || button.OwnerHero != hero || IsHidden) button.GameObject.SetActive(isReady);
-            else OrbsRailUIView.Instance.UltiMaxChargeEffect(hero, button.Transform.Position, MoveToTarget, () => Pop(button));
-        }
+        var button = GetHeroUltiButton(hero)!;
+        button.Transform.SetLocalPositionX(PlaceOf(button));
+        if (IsHidden) button.GameObject.SetActive(true);
+        else OrbsRailUIView.Instance.UltiMaxChargeEffect(hero, button.Transform.Position, MoveToTarget, () => Pop(button));
     }
 
     void Pop(HeroUltimateButton button)
@@ -99,12 +96,10 @@ public sealed partial class HeroUltimateUI : Component
     {
         ultimateReadyHeroes.Remove(hero);
         MoveToTarget();
+        GetHeroUltiButton(hero)?.GameObject.SetActive(false);
+        // Others may be tapped already and only about to leave.
         foreach (var button in heroUltimateButtons)
-        {
-            bool isReady = ultimateReadyHeroes.Contains(button.OwnerHero!);
-            if (isReady) button.Transform.LocalMoveXTo(PlaceOf(button), SlideTime).Unscaled();
-            button.GameObject.SetActive(isReady);
-        }
+            if (ultimateReadyHeroes.Contains(button.OwnerHero!)) button.Transform.LocalMoveXTo(PlaceOf(button), SlideTime).Unscaled();
     }
 
     void MoveToTarget() => MoveUltimateBar(BarX);
