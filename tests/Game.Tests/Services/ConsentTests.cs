@@ -36,7 +36,7 @@ public sealed class ConsentTests : RestartTest
         game.Engine.InputSink.KeyPressed(Key.Escape);
         game.Tap(Question!.privacyButton.GameObject);
         game.Run(0.5);
-        if (agrees) game.Tap(Scenes.Find<WebPagePopUp>()!.closeButton!.GameObject);
+        if (agrees) game.Tap(Scenes.Find<WebFAQPopUp>()!.closeButton!.GameObject);
         else game.Engine.InputSink.KeyPressed(Key.Escape);
         game.Run(0.5);
         game.Tap((agrees ? Question.yesButton : Question.noButton).GameObject);

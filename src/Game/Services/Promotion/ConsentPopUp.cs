@@ -47,7 +47,7 @@ sealed class ConsentPopUp : PopUp
             Application.OpenUrl(url);
             return;
         }
-        var page = Templates.Build(WebPagePopUp.Build);
+        var page = Templates.Build(WebFAQPopUp.Build);
         page.SetData(url[UIManager.OwnPage.Length..]);
         Input.OnBack += page.CloseThePop;
         page.onCloseCallback = () => Input.OnBack -= page.CloseThePop;

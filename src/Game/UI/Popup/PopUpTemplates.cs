@@ -17,7 +17,7 @@ static class PopUpTemplates
         (CHANGE_NAME, ChangeNamePopUp.Build),
         (CHANGE_OFFENSIVE_NAME, ChangeOffensiveNamePopUp.Build),
         (FREE_CHANGE_NAME_MESSAGE, FreeChangeNameMessagePopUp.Build),
-        (WEB_FAQ, WebPagePopUp.Build),
+        (WEB_FAQ, WebFAQPopUp.Build),
         (FOLLOW_US, FollowUsPopUp.Build),
         (FEEDBACK, FeedbackPopUp.Build),
         (COMMUNITY, CommunityPopUp.Build),

@@ -31,11 +31,11 @@ public sealed class PageTests : ShellTest
         {
             UIManager.OpenPage(page);
             game.Run(0.3);
-            var shown = Front<WebPagePopUp>();
+            var shown = Front<WebFAQPopUp>();
             Assert.DoesNotContain("#!#", shown.TitleText!.Value + shown.body.Value);
             Escape();
         }
-        Assert.DoesNotContain("#!#", Open<WebPagePopUp>(WEB_FAQ).body.Value);
+        Assert.DoesNotContain("#!#", Open<WebFAQPopUp>(WEB_FAQ).body.Value);
     }
 
     [Fact]
@@ -43,7 +43,7 @@ public sealed class PageTests : ShellTest
     {
         UIManager.OpenPage(PRIVACYPOLICY_URL);
         game.Run(0.3);
-        var body = Front<WebPagePopUp>().body;
+        var body = Front<WebFAQPopUp>().body;
         game.TapAt(body.Transform.ToWorld(body.CharacterCorner(0, Corner.BottomLeft) + new Vector3(2, 2, 0)));
         Assert.Empty(game.Host.OpenedUrls);
         for (int i = 0; game.Host.OpenedUrls.Count == 0; i += 4) game.TapAt(body.Transform.ToWorld(body.CharacterCorner(i, Corner.BottomLeft) + new Vector3(2, 2, 0)));

@@ -1,7 +1,7 @@
 namespace Trovanites.Game;
 
 /// A page of the publisher, or the guide when none is named.
-public sealed class WebPagePopUp : PopUp<string?>
+public sealed class WebFAQPopUp : PopUp<string?>
 {
     const float Header = 110, TextWidth = 960, Gap = 50;
 
@@ -53,7 +53,7 @@ public sealed class WebPagePopUp : PopUp<string?>
         return text;
     }
 
-    public static WebPagePopUp Build() => PopUpFrame.FullScreen<WebPagePopUp>(static pop =>
+    public static WebFAQPopUp Build() => PopUpFrame.FullScreen<WebFAQPopUp>(static pop =>
     {
         pop.size = SizeType.FullScreen;
         var ground = pop.popMain.GameObject.Add<Image>();
