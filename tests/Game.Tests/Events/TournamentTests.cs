@@ -60,6 +60,17 @@ public sealed class TournamentTests : RestartTest
     }
 
     [Fact]
+    public void The_total_of_a_fever_leaves_while_the_player_scores_on()
+    {
+        var button = (EventOrbTournamentButton)Button;
+        button.ShowFeverScore(400, 1.8f);
+        game.Run(1.2);
+        button.NormalOrbShowScore(3);
+        game.Run(1.2);
+        Assert.NotNull(button.ShowScore(3, false));
+    }
+
+    [Fact]
     public void A_rank_shows_all_that_it_gets()
     {
         Tournament.Join(prize: [new(ItemType.Gems, 5), new(ItemType.Masks, 1, new(RarityType.Epic)), new(ItemType.MaskDust, 20), new(ItemType.Pets, 2)]);

@@ -56,8 +56,10 @@ public sealed partial class EventOrbTournamentButton : EventButton
 
     public void NormalOrbShowScore(int score)
     {
+        // The total leaves in its own time, however fast the player scores on.
+        if (isOrbFeverShowScore) return;
         ShowScore(score, false);
-        if (!isOrbFeverShowScore) panel.Punch();
+        panel.Punch();
         panel.HideAfter(ScoreStays, HideScore);
     }
 
