@@ -106,6 +106,7 @@ public sealed partial class SkillEffectTests
         { TestGame.Hen, "mask 1", "deadly blow", "shield", "0.2" },
         { TestGame.Hen, "mask 1", "friend falls, 2, friend falls", "friends", "1" },
         { TestGame.Hen, "mask 1, off", "friend falls", "friends", "1" },
+        { TestGame.Hen, "SecondLife 1, mask 1", "deadly blow, 9, deadly blow", "friends", "2" },
         { TestGame.Hen, "mask 2", "friend dies, attack, 1, attack, 1", "wait", "6" },
         { TestGame.Hen, "mask 3", "", "GlobalMaxHealthIncrease", "{baseAmount}" },
         { TestGame.Hen, "mask 3", "die", "GlobalMaxHealthIncrease", "0" },

@@ -55,7 +55,8 @@ public sealed class PreventDeathAndGiveShieldMaskSkill : LegendaryMaskHeroSkill
 
     void Ally_OnPreDeath(Character ally, Character.PreDeathEventArgs death)
     {
-        if (cooldown > 0) return;
+        // Her own talent may have saved her already.
+        if (cooldown > 0 || death.IsPreventDeath) return;
         cooldown = cdDuration;
         (death.IsPreventDeath, death.invulDuration, death.playInvulEffect) = (true, SafeSeconds, false);
         ally.ReceiveShield(Caster, shieldPercentage, ShieldColor);
