@@ -94,13 +94,13 @@ partial class GameManager
         MonstersManager.Instance.SaveMonsterType = MonsterType.Normal;
         CurrentWaveType = player.SavedWaveType = WaveType.Normal;
         HUDUIManager.Instance.UpdateWaveButtons();
-        int masks = 0;
+        int before = player.UnidentifiedMasks;
         while (player.HasPassedMaskDropStage && player.UnidentifiedMasks < UNIDENTIFIED_MASK_CLAIM_LIMIT)
         {
             player.AddMaskMonsterKilled(1);
             player.IncreaseUnidentifiedMask(1, false);
-            masks++;
         }
+        int masks = player.UnidentifiedMasks - before;
         if (masks > 0) HUDUIManager.Instance.ToggleNewMaskClaimButton(player.UnidentifiedMasks > 0, true);
         return masks;
     }

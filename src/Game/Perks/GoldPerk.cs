@@ -9,6 +9,8 @@ public sealed class GoldPerk : Perk
 
     BigFloat finalGold;
 
+    double Monsters => Settings.Fields["goldMultiplier"] * GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.GoldPerkAmountIncrease);
+
     public override string Description
     {
         get
@@ -18,11 +20,10 @@ public sealed class GoldPerk : Perk
         }
     }
 
-    public override string SpecialDescription => TextOf("SPECIAL");
+    public override string SpecialDescription => string.Format(TextOf("SPECIAL"), Math.Round(Monsters));
     public override AudioItem ActivateAudio => AudioItem.SFX_CHARM_PROSPERUMA;
 
-    public override void Recalculate() => finalGold = PlayerManager.Instance.GetCurrentStageMonsterGold()
-        * new BigFloat(Settings.Fields["goldMultiplier"]) * new BigFloat(GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.GoldPerkAmountIncrease));
+    public override void Recalculate() => finalGold = PlayerManager.Instance.GetCurrentStageMonsterGold() * new BigFloat(Monsters);
 
     /// What was told last.
     public override bool Activate()
