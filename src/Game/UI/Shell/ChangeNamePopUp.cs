@@ -52,6 +52,6 @@ public sealed class ChangeNamePopUp : NamePopUp<ChangeNamePopUp.Data>
         AddInput(pop, -360);
         pop.closeButton!.GameObject.Destroy();
         pop.closeButton = pop.Panel.TextButton(Language.Get("UI_CANCEL", "game"), -HalfX, -560, Half, look: "secondary");
-        pop.changeNameWithCostButton = pop.Panel.PriceButton("", Util.SpriteType.Gem, CHANGE_NAME_COST.ToString(), HalfX, -560, Half);
+        pop.changeNameWithCostButton = pop.Panel.PriceButton("", Util.SpriteType.Gem, CHANGE_NAME_COST.ToString(), HalfX, -560, Half, whenOff: Palette.Soft);
     });
 }

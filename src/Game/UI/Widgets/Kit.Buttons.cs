@@ -25,15 +25,16 @@ partial class Kit
         return button;
     }
 
-    /// Words above, price with icon below; without words only the price. Grey when it can't be used.
-    public static PriceButton PriceButton(this Transform parent, string words, Util.SpriteType currency, string price, float x, float y, float width = 420, float height = 130)
+    /// Words above, price with icon below; without words only the price. Grey when it can't be used, mostly for its price: `whenOff` colours that.
+    public static PriceButton PriceButton(this Transform parent, string words, Util.SpriteType currency, string price, float x, float y, float width = 420, float height = 130,
+        Color? whenOff = null)
     {
         var button = parent.Button<PriceButton>("kit/button-price", x, y, width, height);
         bool hasWords = words != "";
         float size = MathF.Min(TextKind.Heading.Size, height * (hasWords ? 0.28f : 0.42f));
         button.Words = button.Transform.Label(words, 0, height * 0.19f, size * 0.9f, width: width - 40);
         button.Price = button.Transform.Label("", 0, height * (hasWords ? -0.13f : 0.03f), size, width: width - 40);
-        button.toggleGraphics = [button.GroundToggle("price"), button.WordsToggle(button.Words), button.WordsToggle(button.Price, Palette.TooDear)];
+        button.toggleGraphics = [button.GroundToggle("price"), button.WordsToggle(button.Words), button.WordsToggle(button.Price, whenOff ?? Palette.TooDear)];
         button.Show(currency, price);
         return button;
     }
