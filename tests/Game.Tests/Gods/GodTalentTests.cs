@@ -14,6 +14,9 @@ public sealed class GodTalentTests : AbilityTests
     {
         other = TestGame.Heroes.Heroes[1];
         other.ApplyStat(new(CriticalRateIncrease, -1));
+        // Damage and health that last as long as he lives.
+        other.Data.IncreasePassiveSkillPoints(10);
+        for (int i = 0; i < 10; i++) other.Data.UpgradePassiveSkill(9);
         TestGame.Enemies.ToggleDisableAttack(true);
     }
 

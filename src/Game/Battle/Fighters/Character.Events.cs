@@ -12,6 +12,8 @@ partial class Character
     }
 
     public event Action<Character, PreDeathEventArgs>? OnPreDeath;
+    /// After everybody has heard of the death. What a fighter has only while he lives goes now, so that answers to his death still count it.
+    public event Action<Character>? AfterDeath;
     public event Action<Character>? OnDeath, OnHealthUpdated, OnShieldUpdated, OnShieldGained;
     /// With the attacker.
     public event Action<Character, Character>? OnShieldBroken;

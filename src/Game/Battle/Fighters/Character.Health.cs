@@ -148,6 +148,7 @@ partial class Character
             if (visual.debuffEffect is { } effect && effect.GameObject.ActiveSelf) effect.Stop();
         ToggleStaticChainHitEffect(false);
         OnDeath.Raise(this);
+        AfterDeath.Raise(this);
         return true;
     }
 }

@@ -15,7 +15,7 @@ public sealed class StatIncreaseLegendaryMaskSkill : LegendaryMaskHeroSkill
     internal override void Build()
     {
         stats = statModifierType2 == Stat.None ? [new(statModifierType, baseAmount)] : [new(statModifierType, baseAmount), new(statModifierType2, baseAmount2)];
-        Caster.OnDeath += _ => DeactivateEffect();
+        Caster.AfterDeath += _ => DeactivateEffect();
         Caster.OnRevived += _ => { if (IsEquip) ActivateEffect(); };
     }
 

@@ -26,7 +26,7 @@ public class StatIncreasePassiveSkill : StatPassiveSkill
     {
         if (statModifierType2 != Stat.None) statModifier2 = new(statModifierType2, 0);
         base.InitPassiveSkill(data);
-        Caster.OnDeath += Caster_OnStateChanged;
+        Caster.AfterDeath += Caster_OnStateChanged;
         Caster.OnRevived += Caster_OnStateChanged;
     }
 
