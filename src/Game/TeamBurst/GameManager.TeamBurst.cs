@@ -53,22 +53,30 @@ partial class GameManager
         foreach (var target in targets) health += target.CurrentHealth;
         var path = new TeamBurstPath(damage, health, CurrentWaveType);
         CurrentWaveType = path.Kind;
-        int last = path.Shown.Count - 1;
+        int shown = path.Shown.Count;
         var lasers = GameViewManager.Instance.GetAllMonstersPosition().Select(static p => EffectManager.Instance.CreateTeamBurstLaserHitEffect(p.Transform.Position)).ToArray();
-        Action? arrive = null;
-        // Who stands there pays as he falls, also when the game is closed before.
-        var begin = Pending.Promise(() =>
+        void Advance()
         {
-            arrive = Pending.Promise(() => Arrive(path), saved => Save(path, saved));
-            if (last >= 0) Strike(targets, lasers);
-        }, GameViewManager.RefillGauge);
+            foreach (var target in targets) Kill(target);
+            foreach (var laser in lasers) laser?.StopEffect();
+            var (stage, kind) = path.Shown.Dequeue();
+            monsters.SpawnNewWave(stage, kind, false);
+            targets = monsters.GetAllTargets(false);
+        }
+        Action? arrive = null;
+        // Who stands on the way pays as he falls, also when the game is closed before.
+        var begin = Pending.Promise(() => arrive = Pending.Promise(() =>
+        {
+            while (path.Shown.Count > 0) Advance();
+            Arrive(path);
+        }, saved => Save(path, saved)), GameViewManager.RefillGauge);
         yield return Wait.Seconds(BeforeImpact);
 
         GameViewManager.Instance.ShakeGameCamera(Shakes, ShakePause);
         UIManager.Instance.PlayTeamBurstDamageText(damage, ShowTime);
         Burn(targets, lasers);
         begin();
-        if (last < 0)
+        if (shown == 0)
         {
             var blow = damage / Math.Max(targets.Length, 1) / SplitBlows;
             for (int i = 0; i < SplitBlows && !GameViewManager.Instance.IsWarpOpen; i++)
@@ -77,19 +85,15 @@ partial class GameManager
                 yield return Wait.Seconds(BlowPause);
             }
         }
-        for (int i = 0; i <= last; i++)
+        while (path.Shown.Count > 0)
         {
-            var (stage, kind) = path.Shown[i];
-            if (i < last) monsters.SpawnNewWave(stage, kind, false);
-            else monsters.SpawnNewWave(path.Stage, path.Kind, false);
-            targets = monsters.GetAllTargets(false);
+            Advance();
             Burn(targets, lasers);
-            yield return Wait.Seconds(ShowTime / path.Shown.Count);
-            if (i < last) Strike(targets, lasers);
+            yield return Wait.Seconds(ShowTime / shown);
         }
 
         foreach (var laser in lasers) laser?.StopEffect();
-        if (last < 0 && targets is [Monster { Type: MonsterType.Void, CurrentState: not Character.State.Alive } warped])
+        if (shown == 0 && targets is [Monster { Type: MonsterType.Void, CurrentState: not Character.State.Alive } warped])
         {
             // Flames have done the rest.
             GameViewManager.Instance.DeactivateTeamBurstAttack(0);
@@ -101,7 +105,7 @@ partial class GameManager
         }
         if (path.WavesPassed > 0) UIManager.Instance.PlayTeamBurstWaveText(path.WavesPassed);
         GameViewManager.Instance.DeactivateTeamBurstAttack(BeforeImpact);
-        if (last >= 0) Spend(path.Rest, targets);
+        if (shown > 0) Spend(path.Rest, targets);
         ShowNextBoss(path);
         arrive.Raise();
         yield return Wait.Seconds(UntilBattle);
@@ -129,12 +133,6 @@ partial class GameManager
             lasers[i]?.PlayEffect();
         }
         GameViewManager.AimBeams(targets);
-    }
-
-    static void Strike(Character[] targets, ParticleSystemEffect?[] lasers)
-    {
-        foreach (var target in targets) Kill(target);
-        foreach (var laser in lasers) laser?.StopEffect();
     }
 
     /// One monster after the other, until one is stronger.
@@ -176,5 +174,9 @@ partial class GameManager
     {
         (saved.stage, saved.wave) = (path.Stage, Math.Min(path.Wave, PlayerManager.Instance.TotalWaves));
         saved.gold += path.Gold;
+        if (path.Shown.Count == 0) return;
+        foreach (Monster falling in MonstersManager.Instance.GetAllTargets(false)) saved.gold += CurrencyManager.WithBonus(falling.Gold);
+        // Nobody knows yet who comes: they count like those that nobody sees.
+        foreach (var (stage, kind) in path.Shown.SkipLast(1)) saved.gold += TeamBurstPath.GoldOf(stage, kind is WaveType.Boss or WaveType.MiniBoss ? MonsterType.Boss : MonsterType.Normal);
     }
 }

@@ -20,8 +20,8 @@ sealed class TeamBurstPath
     public BigFloat Rest { get; private set; }
     /// Of the passed waves that nobody gets to see.
     public BigFloat Gold { get; private set; }
-    /// What comes after each of the first passed waves. All but the last are passed too.
-    public List<(int Stage, WaveType Kind)> Shown { get; } = [];
+    /// What comes after the wave on the screen. The burst stops at the last one and passes the others.
+    public Queue<(int Stage, WaveType Kind)> Shown { get; } = [];
     public int StagesPassed => Stage - player.Stage;
 
     bool IsBossWave => Wave > normalWaves;
@@ -37,21 +37,22 @@ sealed class TeamBurstPath
         {
             Rest -= health;
             if (WavesPassed >= MostShown) Gold += GoldOfWave();
-            else if (IsJester) IsJesterDefeated = true;
+            else
+            {
+                if (IsJester) IsJesterDefeated = true;
+                // A jester comes only where he is at home.
+                if (WavesPassed > 0) Shown.Enqueue((IsJester ? Stage : player.Stage, Kind));
+            }
             if (kind != WaveType.Limbo) GoOn();
             WavesPassed++;
             health = FormulaCalculations.CalculateMonsterHealth(Stage, IsBossWave ? MonsterType.Boss : MonsterType.Normal);
-            // A jester comes only where he is at home.
-            if (WavesPassed <= MostShown) Shown.Add((IsJester ? Stage : player.Stage, Kind));
         }
         StopAtJester();
+        if (WavesPassed > 0) Shown.Enqueue((Stage, Kind));
     }
 
-    BigFloat GoldOfWave()
-    {
-        var type = IsBossWave ? MonsterType.Boss : MonstersManager.Instance.CheckIsGoldenMonsterWave() ? MonsterType.Golden : MonsterType.Normal;
-        return FormulaCalculations.CalculateMonsterGold(Stage, type, 1, GlobalStatManager.Instance);
-    }
+    BigFloat GoldOfWave() => GoldOf(Stage, IsBossWave ? MonsterType.Boss : MonstersManager.Instance.CheckIsGoldenMonsterWave() ? MonsterType.Golden : MonsterType.Normal);
+    public static BigFloat GoldOf(int stage, MonsterType type) => FormulaCalculations.CalculateMonsterGold(stage, type, 1, GlobalStatManager.Instance);
 
     void GoOn()
     {

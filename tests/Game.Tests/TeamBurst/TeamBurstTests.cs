@@ -216,7 +216,7 @@ public sealed class TeamBurstTests : IDisposable
         var saved = TestGame.SavedPlayer;
         Assert.Equal((int)saved["token"]! > tokens, (bool)saved["jesterShown"]!);
         game.Engine.Quit();
-        Assert.Equal((after > 1, after > 1), (Player.IsJesterShown, Player.FateToken > tokens));
+        Assert.Equal((true, true), (Player.IsJesterShown, Player.FateToken > tokens));
         Assert.True(Player.Stage > Player.JesterStage);
     }
 
@@ -323,6 +323,25 @@ public sealed class TeamBurstTests : IDisposable
         Assert.True((int)saved["teamBurst"]! == OrbsRailUIView.MAX_TEAM_BURST_CHARGE || (int)saved["stage"]! > Start, "A crash would have cost the burst");
         game.Engine.Quit();
         Assert.Equal((0, true), (Rail.TeamBurstCharge, Player.Stage > Start));
+    }
+
+    /// Closed or killed at any moment. What hasn't come yet when the game is saved pays like waves that nobody sees.
+    [Theory]
+    [InlineData(0.3)]
+    [InlineData(0.7)]
+    [InlineData(1.8)]
+    [InlineData(2.8)]
+    [InlineData(3.5)]
+    public void All_its_waves_pay(double after)
+    {
+        var (gold, unseen) = (Enemies.CurrentWaveTotalGold, FormulaCalculations.CalculateMonsterGold(Start, MonsterType.Normal, 1, GlobalStatManager.Instance));
+        Flow.DealPierceDamage(WaveHealth + Cost(Start, isBoss: false) * (Seen - 0.5));
+        game.Run(after);
+        Flow.SaveGame(false);
+        var saved = TestGame.SavedPlayer;
+        if (!HasBurst(saved)) Assert.InRange((saved["gold"]!.To<BigFloat>() / unseen).ToDouble(), Seen, Seen * (gold / unseen).ToDouble() + 0.01);
+        game.Engine.Quit();
+        Assert.Equal(Seen, (Player.Gold / gold).ToDouble(), 0.01);
     }
 
     static bool HasBurst(JsonNode saved) => (int)saved["teamBurst"]! == OrbsRailUIView.MAX_TEAM_BURST_CHARGE;
