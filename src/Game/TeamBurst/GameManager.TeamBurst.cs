@@ -168,6 +168,8 @@ partial class GameManager
             player.IncreaseWaves(path.Wave - 1, CountTime, CountAfter, true);
         }
         else if (player.CurrentWave < path.Wave) player.IncreaseWaves(path.Wave - player.CurrentWave, CountTime, CountAfter, false);
+        // Who heard of the new stage may have saved it before its wave was set.
+        Instance.SaveGame(false);
     }
 
     static void Save(TeamBurstPath path, PlayerLocalSaveData saved)

@@ -344,6 +344,16 @@ public sealed class TeamBurstTests : IDisposable
         Assert.Equal(Seen, (Player.Gold / gold).ToDouble(), 0.01);
     }
 
+    /// The offers that begin on its way are saved as soon as they hear of the stage.
+    [Fact]
+    public void A_save_in_its_last_moment_knows_its_wave()
+    {
+        Flow.DealPierceDamage(Cost(50, isBoss: false) * 10);
+        game.RunUntil(static () => Player.Stage > Start);
+        Assert.Equal((true, true), (ShopManager.Instance.FirstPackIsOffered, Player.CurrentWave > 1));
+        Assert.Equal((Player.Stage, Player.CurrentWave), ((int)TestGame.SavedPlayer["stage"]!, (int)TestGame.SavedPlayer["wave"]!));
+    }
+
     static bool HasBurst(JsonNode saved) => (int)saved["teamBurst"]! == OrbsRailUIView.MAX_TEAM_BURST_CHARGE;
 
     /// Saved or closed at any moment, from before the impact on.
