@@ -3,5 +3,5 @@ namespace Trovanites.Rules;
 public sealed class ShopChestReturnData : ShopReturnData
 {
     public int chestPoints;
-    public MaskReturnData? chestPointsMask;
+    public List<MaskReturnData> chestPointsMasks = [];
 }

@@ -4,7 +4,7 @@ public sealed class ShopMultipleChestReturnData
 {
     public ShopReturnData[] chests = [];
     public int chestPoints;
-    public MaskReturnData? chestPointsMask;
+    public List<MaskReturnData> chestPointsMasks = [];
     public long gemCost;
     public int eventCurrency;
 }
