@@ -3,12 +3,15 @@ namespace Trovanites.Game;
 /// Announces the season, and leads on to its tree once it has begun.
 public sealed partial class EventPickUpBannerPopUp : EventPopUp
 {
-    public bool showShopRightAfter { get; set; } = true;
+    bool isTreeWanted;
 
     /// After the shop, if that opened.
     public event Action<EventCode>? OnEventBannerPopUpClose;
 
     bool IsComingSoon => evt is { State: EventState.Visible };
+
+    /// Before the trader has come only its own button leads on.
+    bool LeadsOn => !IsComingSoon && (isTreeWanted || evt is { State: EventState.Joined or EventState.Ended });
 
     public override void ReadyThePop()
     {
@@ -36,7 +39,7 @@ public sealed partial class EventPickUpBannerPopUp : EventPopUp
         if (isAnimating) return;
         // This window is gone when the tree closes.
         var closed = OnEventBannerPopUpClose;
-        if (showShopRightAfter && evt != null && !IsComingSoon)
+        if (LeadsOn)
             ((EventPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.EVENT_PICK_UP, new Data(false), PopInsertType.RIGHT_AFTER_THIS)).OnEventPopUpClose += _ => closed.Raise(EventCode.PickUpShop);
         else closed.Raise(EventCode.PickUpShop);
         base.CloseThePop();
