@@ -10,6 +10,6 @@ static class Limit
     {
         if (value <= most) return "";
         ExitCode = 1;
-        return FormattableString.Invariant($" TOO MUCH, at most {most}");
+        return $" TOO MUCH, at most {most}";
     }
 }

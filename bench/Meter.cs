@@ -22,7 +22,7 @@ static class Meter
             bytes = Math.Min(bytes, (GC.GetAllocatedBytesForCurrentThread() - before) / times);
         }
         Array.Sort(rounds);
-        Console.WriteLine(FormattableString.Invariant($"{name,-58}{rounds[Rounds / 2],9:0.0000} ms {bytes,8} bytes{Limit.Check(bytes, mostBytes)}"));
+        Console.WriteLine($"{name,-58}{rounds[Rounds / 2],9:0.0000} ms {bytes,8} bytes{Limit.Check(bytes, mostBytes)}");
         return rounds[Rounds / 2];
     }
 }

@@ -34,7 +34,9 @@ static class Moments
                 frames = [.. frames.Zip(Play(contentFolder, display, begin, goesOn, act), static (a, b) => a.Or(b))];
             double bytes = isSteady ? frames.Select(static f => f.Bytes).Order().ElementAt(frames.Length / 2) : frames.Average(static f => f.Bytes);
             double worst = frames.Max(static f => f.PerList);
-            Console.WriteLine(FormattableString.Invariant($"{name,-50}{frames.Average(static f => f.Step),17:0.0000} ms {bytes,8:0} bytes{Limit.Check(bytes, isSteady ? 0 : MostBytes)}; of {frames.Length} frames the slowest {frames.Max(static f => f.Step):0.0} ms; with its list {worst:0.00} times the list alone{Limit.Check(worst, MostPerList)}"));
+            Console.WriteLine(
+                $"{name,-50}{frames.Average(static f => f.Step),17:0.0000} ms {bytes,8:0} bytes{Limit.Check(bytes, isSteady ? 0 : MostBytes)}; "
+                + $"of {frames.Length} frames the slowest {frames.Max(static f => f.Step):0.0} ms; with its list {worst:0.00} times the list alone{Limit.Check(worst, MostPerList)}");
         }
 
         int left = 0;
@@ -123,7 +125,10 @@ static class Moments
     /// Begins once the machine stands there, and ends when the prize can be claimed.
     static void BeginJackpot()
     {
-        PlayerManager.Instance.SetSlotDatas(new SlotReturnData { isJackpot = true, slotTypeList = [SlotType.Gem, SlotType.Gem, SlotType.Gem], rewardDataList = [new() { gemsQuantity = 200 }, new(), new()] });
+        PlayerManager.Instance.SetSlotDatas(new SlotReturnData
+        {
+            isJackpot = true, slotTypeList = [SlotType.Gem, SlotType.Gem, SlotType.Gem], rewardDataList = [new() { gemsQuantity = 200 }, new(), new()],
+        });
         PlayerManager.Instance.AddPrestigeSlotIndex();
         PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.SLOT_MACHINE, PopInsertType.IMMEDIATE);
     }

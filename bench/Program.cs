@@ -29,10 +29,10 @@ Meter.Measure("raising an event with 10 handlers", () => raised.Raise(1), 10000)
 var tree = Start();
 Load.Tree(2500);
 double ms = Meter.Measure("step of 2,500 objects, a tenth with OnUpdate", () => tree.Step(1 / 60.0), 1000);
-Console.WriteLine(FormattableString.Invariant($"  = {1000 / ms:0} frames a second"));
+Console.WriteLine($"  = {1000 / ms:0} frames a second");
 long silent = Stopwatch.GetTimestamp();
 SoundLibrary.In(content).MakeAll().Wait();
-Console.WriteLine(FormattableString.Invariant($"all sounds made in {Stopwatch.GetElapsedTime(silent).TotalSeconds:0.00} s"));
+Console.WriteLine($"all sounds made in {Stopwatch.GetElapsedTime(silent).TotalSeconds:0.00} s");
 ServerCalls.Measure(content);
 try
 {

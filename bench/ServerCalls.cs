@@ -38,9 +38,11 @@ static class ServerCalls
             };
             Meter.Measure("player action", () => Sealed("submitPlayerAction", action), 30, 10_000);
 
-            string run = JsonSerializer.Serialize(new { PLAYER = new { stage = 100, prestige = 0 }, filler = Enumerable.Range(0, 4000).Select(i => new { id = i, name = "something kept", isNew = false }), VERSION = 320 });
+            var filler = Enumerable.Range(0, 4000).Select(i => new { id = i, name = "something kept", isNew = false });
+            string run = JsonSerializer.Serialize(new { PLAYER = new { stage = 100, prestige = 0 }, filler, VERSION = 320 });
             Meter.Measure($"synchronisation of {run.Length / 1000} KB", () => Sealed("syncCurrentRunData", new() { ["version"] = 320, ["clientRunDataString"] = run }), 10, MostBytes);
-            Meter.Measure("loading a player", () => Sealed("getPlayerGameData", new() { ["version"] = 320, ["clientRunDataString"] = run, ["platform"] = "android", ["isEditorMode"] = false }), 10, MostBytes);
+            var load = new Dictionary<string, object?> { ["version"] = 320, ["clientRunDataString"] = run, ["platform"] = "android", ["isEditorMode"] = false };
+            Meter.Measure("loading a player", () => Sealed("getPlayerGameData", load), 10, MostBytes);
         }
         Directory.Delete(folder, true);
     }

@@ -24,7 +24,7 @@ sealed class Visit : Component
         foreach (string file in Directory.GetFiles(folder)) File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
         if (DesktopOptions.Parse(more).Height > new DesktopOptions().Height) (mostMemory, mostSeconds) = (950, 5);
         double size = new DirectoryInfo(copy).GetFiles().Sum(static f => f.Length) / 1e6;
-        Console.WriteLine(FormattableString.Invariant($"the folder has {size:0.0} MB{Limit.Check(size, MostFolder)}"));
+        Console.WriteLine($"the folder has {size:0.0} MB{Limit.Check(size, MostFolder)}");
         int code = GameLoop.Run("Bench", ["--data", copy, .. more], static () =>
         {
             Tell("the first pictures are there");
@@ -43,7 +43,9 @@ sealed class Visit : Component
     {
         using var me = Process.GetCurrentProcess();
         double passed = (DateTime.Now - me.StartTime).TotalSeconds, worked = me.Threads[0].TotalProcessorTime.TotalSeconds, memory = me.WorkingSet64 / 1e6;
-        Console.WriteLine(FormattableString.Invariant($"{what,-42}{passed,6:0.0} s, {worked,4:0.0} s of them work{Limit.Check(worked, mostSeconds)}; {memory:0} MB{Limit.Check(memory, mostMemory)}, {GC.GetTotalMemory(false) / 1e6:0} MB of them objects"));
+        Console.WriteLine(
+            $"{what,-42}{passed,6:0.0} s, {worked,4:0.0} s of them work{Limit.Check(worked, mostSeconds)}; "
+            + $"{memory:0} MB{Limit.Check(memory, mostMemory)}, {GC.GetTotalMemory(false) / 1e6:0} MB of them objects");
     }
 
     protected override void OnStart() => StartRoutine(Play());

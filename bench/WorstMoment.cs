@@ -22,6 +22,8 @@ static class WorstMoment
             whole += frame / 120;
             list += again / 120;
         }
-        Console.WriteLine(FormattableString.Invariant($"the worst moment: a frame {whole:0.00} ms, its list of {drawn!.QuadCount} quads in {drawn.Runs.Length} calls alone {list:0.00} ms; ratio {whole / list:0.00}{Limit.Check(whole / list, Moments.MostPerList)}"));
+        Console.WriteLine(
+            $"the worst moment: a frame {whole:0.00} ms, its list of {drawn!.QuadCount} quads in {drawn.Runs.Length} calls alone {list:0.00} ms; "
+            + $"ratio {whole / list:0.00}{Limit.Check(whole / list, Moments.MostPerList)}");
     }
 }

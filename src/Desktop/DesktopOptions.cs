@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Trovanites.Desktop;
 
 /// What the command line sets.
@@ -54,8 +52,8 @@ public sealed record DesktopOptions
             {
                 case "--size":
                     var size = Value().Split('x');
-                    if (size.Length != 2 || !int.TryParse(size[0], CultureInfo.InvariantCulture, out options.Width)
-                        || !int.TryParse(size[1], CultureInfo.InvariantCulture, out options.Height) || options.Width < 1 || options.Height < 1)
+                    if (size.Length != 2 || !int.TryParse(size[0], out options.Width)
+                        || !int.TryParse(size[1], out options.Height) || options.Width < 1 || options.Height < 1)
                         throw new StartException($"--size wants WIDTHxHEIGHT\n{Usage}");
                     options.FollowsDisplay = false;
                     break;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
@@ -37,7 +36,7 @@ sealed unsafe class Script(string file, Window window, DesktopHost host)
         {
             string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             float Number(int i) =>
-                i < words.Length && float.TryParse(words[i], CultureInfo.InvariantCulture, out float n) ? n : throw new StartException($"Script: '{line}' lacks a number");
+                i < words.Length && float.TryParse(words[i], out float n) ? n : throw new StartException($"Script: '{line}' lacks a number");
             Vector2 Point(int i) => window.FromScreen(new(Number(i), Screen.DefaultSize.Y - Number(i + 1)));
             string Rest() => words.Length > 1 ? line[(line.IndexOf(' ') + 1)..].Trim() : throw new StartException($"Script: '{line}' lacks a word");
             switch (words[0])
@@ -108,7 +107,8 @@ sealed unsafe class Script(string file, Window window, DesktopHost host)
     static void Button(Vector2 at, bool down)
     {
         Move(at);
-        Send(new() { button = new() { type = down ? SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN : SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, button = (byte)SDLButton.SDL_BUTTON_LEFT, down = down, clicks = 1, x = at.X, y = at.Y } });
+        var type = down ? SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN : SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP;
+        Send(new() { button = new() { type = type, button = (byte)SDLButton.SDL_BUTTON_LEFT, down = down, clicks = 1, x = at.X, y = at.Y } });
     }
 
     static void Wheel(Vector2 at, float notches) =>

@@ -83,7 +83,10 @@ sealed unsafe class WindowEvents : IDisposable
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT: input.PointerPressed(window.ToScreen(e.button.x, e.button.y)); break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT: input.PointerReleased(window.ToScreen(e.button.x, e.button.y)); break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: input.WheelTurned(window.ToScreen(e.wheel.mouse_x, e.wheel.mouse_y), e.wheel.y); break;
-            case SDL_EventType.SDL_EVENT_KEY_DOWN: input.KeyPressed(KeyOf(e.key), (e.key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0, (e.key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0, e.key.repeat); break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                bool isCommand = (e.key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
+                input.KeyPressed(KeyOf(e.key), isCommand, (e.key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0, e.key.repeat);
+                break;
             case SDL_EventType.SDL_EVENT_KEY_UP: input.KeyReleased(KeyOf(e.key)); break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT: input.TextTyped(e.text.GetText() ?? ""); break;
         }

@@ -39,7 +39,7 @@ sealed class MeasureMix : Component
     void Tell()
     {
         double loudness = -0.691 + 10 * Math.Log10((left.Energy + right.Energy) / Moment + 1e-7);
-        Console.WriteLine(FormattableString.Invariant($"{Clock.Real,6:0.0} s {loudness,6:0.0} LUFS, peak {peak:0.00}"));
+        Console.WriteLine($"{Clock.Real,6:0.0} s {loudness,6:0.0} LUFS, peak {peak:0.00}");
         (count, peak, left.Energy, right.Energy) = (0, 0, 0, 0);
     }
 

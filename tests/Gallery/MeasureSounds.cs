@@ -53,8 +53,8 @@ static class MeasureSounds
         {
             double loudness = Decibels(sound.Loudest(0)), small = Decibels(sound.Loudest(LowestOfSmallSpeakers));
             var (distance, nearest) = prints.Where(p => p != sound).Min(p => (sound.DistanceTo(p), p.Name));
-            Console.WriteLine(FormattableString.Invariant(
-                $"{sound.Name,-34}{sound.Seconds,6:0.00} s {loudness,4:0} dB, small speaker {small - loudness,4:0.0}, middle {sound.MiddleHz,5:0} Hz, like {nearest} but for {distance:0.0} dB"));
+            Console.WriteLine(
+                $"{sound.Name,-34}{sound.Seconds,6:0.00} s {loudness,4:0} dB, small speaker {small - loudness,4:0.0}, middle {sound.MiddleHz,5:0} Hz, like {nearest} but for {distance:0.0} dB");
         }
         return 0;
     }

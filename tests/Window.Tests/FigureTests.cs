@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 using System.Text.RegularExpressions;
 using Trovanites.Desktop;
@@ -24,8 +23,8 @@ public partial class FigureTests
     /// Drawn once more with room around, it must not show more.
     static bool LeavesBox(string key, Sprite sprite, string text)
     {
-        var box = BoxOf().Matches(text).First(static m => m.Value.StartsWith("viewBox")).Value.Split('"')[1].Split(' ').Select(static n => float.Parse(n, CultureInfo.InvariantCulture)).ToArray();
-        string wide = string.Create(CultureInfo.InvariantCulture, $"<svg viewBox=\"{box[0] - Room} {box[1] - Room} {box[2] + 2 * Room} {box[3] + 2 * Room}\" ");
+        var box = BoxOf().Matches(text).First(static m => m.Value.StartsWith("viewBox")).Value.Split('"')[1].Split(' ').Select(static n => float.Parse(n)).ToArray();
+        string wide = $"<svg viewBox=\"{box[0] - Room} {box[1] - Room} {box[2] + 2 * Room} {box[3] + 2 * Room}\" ";
         using var picture = new Cutout(new(key, new Sprite(key, sprite.Width + 2 * Room, sprite.Height + 2 * Room), Encoding.UTF8.GetBytes(BoxOf().Replace(text, "").Replace("<svg ", wide))), 1);
         const int Blur = 2;
         var ink = picture.Trim;

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Globalization;
 using System.Text.Json;
 using System.Text.RegularExpressions;
 
@@ -73,7 +72,7 @@ public sealed partial class Art
     }
 
     float DetailOf(string key) => details.GetValueOrDefault(key, details.GetValueOrDefault(Path.GetDirectoryName(key)!, 1));
-    static float Number(Group g) => float.Parse(g.ValueSpan, CultureInfo.InvariantCulture);
+    static float Number(Group g) => float.Parse(g.ValueSpan);
 
     [GeneratedRegex("<svg[^>]*>")] private static partial Regex SvgTag();
     [GeneratedRegex("""viewBox="\s*[-\d.]+[\s,]+[-\d.]+[\s,]+([\d.]+)[\s,]+([\d.]+)""")] private static partial Regex ViewBox();

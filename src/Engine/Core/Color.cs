@@ -14,7 +14,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     {
         color = White;
         if (text.Length > 0 && text[0] == '#') text = text[1..];
-        if (text.Length is not (6 or 8) || !uint.TryParse(text, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint v)) return false;
+        if (text.Length is not (6 or 8) || !uint.TryParse(text, NumberStyles.AllowHexSpecifier, null, out uint v)) return false;
         if (text.Length == 6) v = v << 8 | 255;
         color = new((v >> 24) / 255f, (v >> 16 & 255) / 255f, (v >> 8 & 255) / 255f, (v & 255) / 255f);
         return true;
@@ -28,5 +28,5 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public uint Packed => Byte(R) | Byte(G) << 8 | Byte(B) << 16 | Byte(A) << 24;
     static uint Byte(float v) => (uint)(Math.Clamp(v, 0, 1) * 255 + 0.5f);
 
-    public string ToHex() => FormattableString.Invariant($"#{Byte(R):X2}{Byte(G):X2}{Byte(B):X2}{(A < 1 ? Byte(A).ToString("X2") : "")}");
+    public string ToHex() => $"#{Byte(R):X2}{Byte(G):X2}{Byte(B):X2}{(A < 1 ? Byte(A).ToString("X2") : "")}";
 }

@@ -177,7 +177,7 @@ sealed class Markup
         foreach (var part in rest.Split(' '))
         {
             var setting = rest[part];
-            if (setting.StartsWith("index=")) { if (!int.TryParse(setting[6..], NumberStyles.None, CultureInfo.InvariantCulture, out index)) return false; }
+            if (setting.StartsWith("index=")) { if (!int.TryParse(setting[6..], NumberStyles.None, null, out index)) return false; }
             else if (setting.StartsWith("color=")) { if (!Engine.Color.TryHex(setting[6..], out color)) return false; }
             else if (setting.Length > 0) return false;
         }
@@ -192,5 +192,5 @@ sealed class Markup
     }
 
     static bool Number(ReadOnlySpan<char> text, out float value) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value) && float.IsFinite(value);
+        float.TryParse(text, NumberStyles.Float, null, out value) && float.IsFinite(value);
 }

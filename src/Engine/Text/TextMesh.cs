@@ -73,7 +73,8 @@ sealed class TextMesh(TextLayout layout)
             var run = layout.Runs[letter.Run];
             if (run.Picture is not { } picture) continue;
             float size = run.Size * layout.Fit, height = run.Font.LineHeight * size * layout.PictureScale;
-            quads.Add(new() { Part = Part.Picture, Letter = i, Run = letter.Run, Area = new(letter.X, letter.Y + (run.Font.CapHeight * size - height) / 2, height * picture.Width / picture.Height, height) });
+            float y = letter.Y + (run.Font.CapHeight * size - height) / 2;
+            quads.Add(new() { Part = Part.Picture, Letter = i, Run = letter.Run, Area = new(letter.X, y, height * picture.Width / picture.Height, height) });
         }
     }
 

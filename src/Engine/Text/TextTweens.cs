@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Trovanites.Engine;
 
 public static class TextTweens
@@ -28,7 +26,7 @@ public static class TextTweens
             long now = share == 1 ? to : from + (long)Math.Round((to - from) * (double)share);
             if (now == shown) return;
             shown = now;
-            text.Value = format?.Invoke(now) ?? now.ToString(CultureInfo.InvariantCulture);
+            text.Value = format?.Invoke(now) ?? now.ToString();
         }
     }
 

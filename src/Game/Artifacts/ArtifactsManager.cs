@@ -93,7 +93,8 @@ public sealed partial class ArtifactsManager : MonoSingleton<ArtifactsManager>
             PlayerManager.Instance.AddGem(-sold.gemCost);
             AnalyticsManager.TrackCrystalSink(AnalyticsManager.ResourceItemType.Relic, "DisenchantRelic", sold.gemCost);
             CountOwned();
-            CurrencyManager.Instance.CreateSoulExplosion(sold.soulsRegained, 20, Vector3.Zero, new(Vector3.Zero, 800, 500), UIManager.Instance.ArtifactMenuSoulText, unscaledTime: true, 0.2f, 0.2f, 0, addCurrency: true);
+            CurrencyManager.Instance.CreateSoulExplosion(
+                sold.soulsRegained, 20, Vector3.Zero, new(Vector3.Zero, 800, 500), UIManager.Instance.ArtifactMenuSoulText, unscaledTime: true, 0.2f, 0.2f, 0, addCurrency: true);
         }, callback));
     }
 

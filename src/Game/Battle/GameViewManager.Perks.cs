@@ -33,7 +33,11 @@ partial class GameViewManager
         killPerkGlow.Blend = killPerkFlash.Blend = Blend.Additive;
         killPerkParticleEffect = FighterEffect.Add(Transform, "charm-hunt", 0);
         killPerkParticleEffect.Transform.Position = killPerk.Transform.Position;
-        blessings = [.. heroPositions.Select(static place => (FighterEffect.Add(place.Transform, "charm-blessing", 0, InFront), FighterEffect.Add(place.Transform, "charm-ring", HeroMiddle, InFront)))];
+        blessings =
+        [
+            .. heroPositions.Select(static place =>
+                (FighterEffect.Add(place.Transform, "charm-blessing", 0, InFront), FighterEffect.Add(place.Transform, "charm-ring", HeroMiddle, InFront))),
+        ];
     }
 
     /// She stays.

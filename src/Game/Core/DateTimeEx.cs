@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Trovanites.Game;
 
 /// Short texts for countdowns, timers and the inbox.
@@ -8,21 +6,21 @@ public static class DateTimeEx
     public static string SecondsToMinutesString(float seconds)
     {
         float m = MathF.Floor(seconds / 60);
-        return Text($"{m:0}:{MathF.Floor(seconds - 60 * m):00}");
+        return $"{m:0}:{MathF.Floor(seconds - 60 * m):00}";
     }
 
     public static string SecondsToHourMinutesString(float seconds)
     {
         float h = MathF.Floor(seconds / 3600), rest = seconds - 3600 * h, m = MathF.Floor(rest / 60);
-        return Text($"{h:0}:{m:00}:{MathF.Floor(rest - 60 * m):00}");
+        return $"{h:0}:{m:00}:{MathF.Floor(rest - 60 * m):00}";
     }
 
     public static string SecondsToHourMinutesString(double seconds, bool forceShowHourMinuteOnly = false, bool showHourInTwoDigit = false, bool useCap = false)
     {
         double h = Math.Floor(seconds / 3600), m = Math.Floor((seconds - 3600 * h) / 60), s = Math.Floor(seconds - 3600 * h - 60 * m), d = Math.Floor(seconds / 86400);
-        if (forceShowHourMinuteOnly) return Text($"{h}H {m}M");
+        if (forceShowHourMinuteOnly) return $"{h}H {m}M";
         if (d >= 3) return $"{Game(useCap ? "UI_TEXTFORMAT_DAYS_CAP" : "UI_TEXTFORMAT_DAYS", d)} {Game(useCap ? "UI_TEXTFORMAT_HOURS_CAP" : "UI_TEXTFORMAT_HOURS", h - 24 * d)}";
-        return showHourInTwoDigit ? Text($"{h:00}:{m:00}:{s:00}") : Text($"{h:0}:{m:00}:{s:00}");
+        return showHourInTwoDigit ? $"{h:00}:{m:00}:{s:00}" : $"{h:0}:{m:00}:{s:00}";
     }
 
     public static string DaysHoursMinutesString(DateTime fromDate, DateTime toDate)
@@ -48,8 +46,7 @@ public static class DateTimeEx
 
     static string HoursMinutes(TimeSpan span) => Game("UI_INBOX_TEXTFORMAT_HOURS", Math.Floor(span.TotalHours), span.Minutes);
     static string Minutes(double minutes) => Game("UI_INBOX_TEXTFORMAT_MINUTES", minutes);
-    static string Game(string key, params object[] values) => string.Format(CultureInfo.InvariantCulture, Language.Get(key, "game"), values);
-    static string Text(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
+    static string Game(string key, params object[] values) => string.Format(Language.Get(key, "game"), values);
 }
 
 public static class DateTimeExtensions

@@ -52,7 +52,8 @@ public class RoundRobinGameObjectPool<T> : GameObjectPool<T> where T : Component
 }
 
 /// Of objects without a component of their own.
-public sealed class RoundRobinGameObjectPool(Template<Transform> objectPrefab, int capacity, Func<Transform, bool> checkInactiveFunction, Transform? parent = null, Action<Transform>? instantiateFunction = null)
+public sealed class RoundRobinGameObjectPool(
+    Template<Transform> objectPrefab, int capacity, Func<Transform, bool> checkInactiveFunction, Transform? parent = null, Action<Transform>? instantiateFunction = null)
     : RoundRobinGameObjectPool<Transform>(objectPrefab, capacity, checkInactiveFunction, parent, instantiateFunction)
 {
     public override void DestroyPool() => DestroyAtOnce();

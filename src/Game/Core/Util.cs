@@ -40,7 +40,7 @@ public static class Util
     }
 
     public static string InsertSpriteWithSetting(SpriteType spriteType, bool appendSpace, Color? spriteColor, float spriteSizePercentage, int spriteBaseOffset) =>
-        FormattableString.Invariant($"<voffset={spriteBaseOffset}><size={spriteSizePercentage}%>{InsertSprite(spriteType, appendSpace, spriteColor)}</size></voffset>");
+        $"<voffset={spriteBaseOffset}><size={spriteSizePercentage}%>{InsertSprite(spriteType, appendSpace, spriteColor)}</size></voffset>";
 
     public static void SetTextWithSprite(Text textMesh, SpriteType spriteType, string text, bool appendSpace = false, Color? spriteColor = null) =>
         textMesh.Value = InsertSprite(spriteType, appendSpace, spriteColor) + text;

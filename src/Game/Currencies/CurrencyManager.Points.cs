@@ -42,7 +42,8 @@ partial class CurrencyManager
     void SendPoints(GameObjectPool<ItemDropInGame> pool, int totalAmount, int most, Vector3 from, Area to, Vector3 icon, bool unscaledTime, Action? landed,
         ExplosionType type = ExplosionType.Burst, float size = PointSize)
     {
+        bool flies = type == ExplosionType.Fly;
         for (int i = Share(totalAmount, most).Length; i > 0; i--)
-            Send(new(pool, () => icon, unscaledTime, () => landed.Raise()) { Type = type == ExplosionType.Fly ? type : ExplosionType.Burst, Size = size, Stay = type == ExplosionType.Fly ? 0 : 0.2f }, from, to.Random);
+            Send(new(pool, () => icon, unscaledTime, () => landed.Raise()) { Type = flies ? type : ExplosionType.Burst, Size = size, Stay = flies ? 0 : 0.2f }, from, to.Random);
     }
 }

@@ -36,7 +36,8 @@ partial class EffectManager
 
     /// For the orbs on the rail.
     static ConditionLook Ring(string name, string colour) =>
-        new(MakeUnscaled(name + "-rail-flight", colour, "stock-tail", "stock-head", "stock-sparks"), MakeUnscaled(name + "-ring", colour, "stock-rings", "stock-burst"), null, Behind, IsEffectShown: false);
+        new(MakeUnscaled(name + "-rail-flight", colour, "stock-tail", "stock-head", "stock-sparks"), MakeUnscaled(name + "-ring", colour, "stock-rings", "stock-burst"),
+            EffectZ: Behind, IsEffectShown: false);
 
     static ConditionLook? LookOf(PetSkillEffects condition) => Conditions.HasIndex((int)condition) ? Conditions[(int)condition] : null;
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Trovanites.Game;
 
 partial class FairyPopUp
@@ -41,7 +39,7 @@ partial class FairyPopUp
             FairyBonus.Modifier_GoldenMonster => (new object[] { 100, 2, seconds }, DateTimeEx.SecondsToMinutesString(seconds * times)),
             _ => (Array.Empty<object>(), ""),
         };
-        descText.Value = UIManager.ParseTutorialTextFormatting(string.Format(CultureInfo.InvariantCulture, Content.Fairy.GetBonusData(bonus).AdDescriptionFormat, told));
+        descText.Value = UIManager.ParseTutorialTextFormatting(string.Format(Content.Fairy.GetBonusData(bonus).AdDescriptionFormat, told));
         centreDescText.Value = today;
     }
 

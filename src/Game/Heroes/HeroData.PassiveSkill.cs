@@ -34,7 +34,7 @@ partial class HeroData
         public int UnlockRequirement => _passiveSkillSettings.UnlockRequirement;
         public bool IsLock => _ownerHeroData.TotalSkillPoint < UnlockRequirement;
         /// Within the hero's `TalentAtlasAddress`.
-        public string IconSubAddress => Id.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        public string IconSubAddress => Id.ToString();
         public string Name => _ownerHeroData.HeroSettings.GetTalentName(Id);
         public string Description => _ownerHeroData.HeroSettings.GetTalentDesc(Id);
 

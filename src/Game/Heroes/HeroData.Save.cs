@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Trovanites.Game;
 
 partial class HeroData
@@ -19,7 +17,7 @@ partial class HeroData
         return saved;
     }
 
-    static string Number(GlobalDef.MaskSetBonus set) => ((int)set).ToString(CultureInfo.InvariantCulture);
+    static string Number(GlobalDef.MaskSetBonus set) => ((int)set).ToString();
     int[] SetsWhere(Func<MaskSetBonus, bool> holds) => [.. maskSetDictionary.Where(s => holds(s.Value)).Select(static s => (int)s.Key)];
 
     public void LoadSaveData(HeroesLocalSaveData.HeroData saveData, int versionNumber)
@@ -53,7 +51,7 @@ partial class HeroData
     void LoadMaskSets(HeroesLocalSaveData.HeroData saveData)
     {
         foreach (var (key, text) in saveData.maskSetBonusShort ?? [])
-            SetOf(int.TryParse(key, CultureInfo.InvariantCulture, out int set) ? set : -1)?.LoadData(ReadNumbers(text));
+            SetOf(int.TryParse(key, out int set) ? set : -1)?.LoadData(ReadNumbers(text));
         if (saveData.maskSetNotification is { } notified)
         {
             HasMaskSetNotification = notified.Length > 0;
@@ -68,7 +66,7 @@ partial class HeroData
     {
         var numbers = new List<int>();
         foreach (string part in text.Split(','))
-            if (int.TryParse(part, CultureInfo.InvariantCulture, out int number)) numbers.Add(number);
+            if (int.TryParse(part, out int number)) numbers.Add(number);
             else Log.Warning($"'{part}' in a saved mask set is no number");
         return numbers;
     }

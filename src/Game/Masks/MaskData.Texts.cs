@@ -24,14 +24,15 @@ partial class MaskData
     public string GetBonusText(int line, bool isTitled = false) => line switch
     {
         UNIQUE_LINE when isTitled => GetUniqueBonusStat().GetDescription(UIManager.uniqueBonusNumberColor, UIManager.uniqueBonusStatTextColor),
-        UNIQUE_LINE => AmountOf(GetUniqueBonusStat()).WrapWithColorTag(UIManager.uniqueBonusNumberColor) + " " + WithinLine(StatModifier.GetNameFormat(uniqueBonus)).WrapWithColorTag(UIManager.uniqueBonusStatTextColor),
+        UNIQUE_LINE => AmountOf(GetUniqueBonusStat()).WrapWithColorTag(UIManager.uniqueBonusNumberColor) + " "
+            + WithinLine(StatModifier.GetNameFormat(uniqueBonus)).WrapWithColorTag(UIManager.uniqueBonusStatTextColor),
         SKILL_LINE => UIManager.ParseGeneralTextFormatting(Hero?.LegendaryMaskSkillDescription(LegendarySkillId) ?? "", UIManager.legendBonusNumberColor),
         _ => GetRollableBonusStats()[line].GetDescription(UIManager.bonusNumberColor, UIManager.bonusStatTextColor),
     };
 
     /// Names of stats begin like titles.
     static string WithinLine(string name) => char.ToLowerInvariant(name[0]) + name[1..];
-    static string AmountOf(StatModifier bonus) => FormattableString.Invariant($"+{bonus.Amount * 100:0.0}%");
+    static string AmountOf(StatModifier bonus) => $"+{bonus.Amount * 100:0.0}%";
 
     /// One, two, four or five.
     public string[] GetBonusLines() => [.. Enumerable.Range(0, BONUS_LINES).Where(HasBonus).Select(line => GetBonusText(line))];

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Trovanites.Game;
 
 partial class ClawOfMidasPopUp
@@ -14,7 +12,7 @@ partial class ClawOfMidasPopUp
     ImageButton watchAdButton = null!;
 
     static string Words(string key) => Language.Get(key, "game");
-    static string FactorText(int level) => "x" + MidasManager.GetGoldBoostAmount(level).ToString(CultureInfo.InvariantCulture);
+    static string FactorText(int level) => "x" + MidasManager.GetGoldBoostAmount(level);
 
     public static ClawOfMidasPopUp Build() => PopUpFrame.Create<ClawOfMidasPopUp>(Words("UI_POPUP_MIDAS_TITLE"), 1050, 1186, static pop =>
     {

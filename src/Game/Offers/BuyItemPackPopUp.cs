@@ -26,7 +26,7 @@ public abstract partial class BuyItemPackPopUp : OfferPopUp<BuyItemPackPopUp.Dat
     protected override void OnBuyItemPackSuccessful(ShopReturnData? given) => Track("Bought");
 
     void Track(string what) => AnalyticsManager.TrackDesignEvent(
-        FormattableString.Invariant($"Promo:{ShopManager.GetItemPackData(rotatingItem.ProductId)!.itemPackType}:{what}:{ShopManager.Instance.RotatingPromotionItemDuration}hours"));
+        $"Promo:{ShopManager.GetItemPackData(rotatingItem.ProductId)!.itemPackType}:{what}:{ShopManager.Instance.RotatingPromotionItemDuration}hours");
 
     /// As the server grants it.
     protected ItemData ContentOf(ItemType type) => rotatingItem.Contents.Items.First(i => i.Type == type);

@@ -46,7 +46,8 @@ public sealed class MonthlySubInfo : Component
     {
         var root = parent.Group("Subscription", x, y);
         var info = root.GameObject.Add<MonthlySubInfo>();
-        info.button = root.TextButton(Util.InsertSprite(Util.SpriteType.MonthlySub) + Language.Format("UI_POPUP_PRESTIGE_SUB_DESC", "shop", ShopManager.Instance.SubscriptionName), 0, 0, 860, 100, "secondary");
+        string words = Language.Format("UI_POPUP_PRESTIGE_SUB_DESC", "shop", ShopManager.Instance.SubscriptionName);
+        info.button = root.TextButton(Util.InsertSprite(Util.SpriteType.MonthlySub) + words, 0, 0, 860, 100, "secondary");
         var ground = root.Picture("kit/pill", 0, 0, 760, 76);
         info.refreshPanel = ground.GameObject;
         info.refreshText = ground.Transform.Label("", 0, 1, TextKind.Words, width: 720);

@@ -154,8 +154,9 @@ partial class OrbsRailUIView
             new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
         tournament.onCloseCallback += TriggerOrbTournamentPopUpClosed;
         // The others in the room will want to know who that is.
-        if (!PlayerManager.Instance.HasPlayerName)
-            ((ChangeNamePopUp)PopUpManager.Instance.OpenPop(PopupWindowType.CHANGE_NAME, new ChangeNamePopUp.Data(false), PopInsertType.IMMEDIATE)).OnNameChanged += tournament.UpdateLeaderboardExternal;
+        if (PlayerManager.Instance.HasPlayerName) yield break;
+        var naming = PopUpManager.Instance.OpenPop(PopupWindowType.CHANGE_NAME, new ChangeNamePopUp.Data(false), PopInsertType.IMMEDIATE);
+        ((ChangeNamePopUp)naming).OnNameChanged += tournament.UpdateLeaderboardExternal;
     }
 
     public void TriggerOrbTournamentPopUpClosed() => OnOrbTournamentPopUpClosed.Raise();

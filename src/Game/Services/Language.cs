@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json;
 
 namespace Trovanites.Game;
@@ -25,7 +24,7 @@ public static class Language
 
     /// The text with its places filled.
     public static string Format(string key, string sheetTitle, params ReadOnlySpan<object?> values) =>
-        string.Format(CultureInfo.InvariantCulture, Get(key, sheetTitle), values);
+        string.Format(Get(key, sheetTitle), values);
 
     public static bool Has(string key, string sheetTitle) => Tables.Sheets.TryGetValue(sheetTitle, out var sheet) && sheet.ContainsKey(key);
     public static bool Has(string key) => Has(key, FirstSheet);

@@ -9,7 +9,8 @@ partial class IAPManager
 
     /// The store's own code and message come with its failures, the server's error with refused claims. `verifiedProduct` is what the store has sold.
     public readonly record struct PurchaseResult(
-        PurchaseStatus status, IAPVerifiedProduct? verifiedProduct = null, ShopReturnData? shopReturnData = null, IAPCode iapCode = IAPCode.SUCCESS, ServerManager.Error? serverError = null, string errorMessage = "")
+        PurchaseStatus status, IAPVerifiedProduct? verifiedProduct = null, ShopReturnData? shopReturnData = null, IAPCode iapCode = IAPCode.SUCCESS,
+        ServerManager.Error? serverError = null, string errorMessage = "")
     {
         public string ToErrorString() => ErrorText("PA", status, iapCode, serverError, errorMessage);
     }

@@ -15,12 +15,16 @@ partial class ShopManager
 
     public event Action? OnFreeChestTimeUpdated;
 
-    static ShopItem[] CreateFakeDailyDealItems() =>
-    [
-        .. Enumerable.Range(0, DealGroup).Select(static _ => new MaskShopItem(new() { heroId = EffectRandom.Range(0, 4), skinIndex = EffectRandom.Range(0, 5), rarity = (RarityType)EffectRandom.Range(0, 4) }, 0)),
-        .. Enumerable.Range(0, DealGroup).Select(static _ => new RuneShopItem(new() { color = (ColorType)EffectRandom.Range(0, 3), shape = (ShapeType)EffectRandom.Range(0, 3), level = EffectRandom.Range(1, 6) }, 0)),
-        .. Enumerable.Range(0, DealGroup).Select(static _ => new PetShopItem(new() { petId = EffectRandom.Range(0, 6), level = EffectRandom.Range(0, 3) switch { 0 => 1, 1 => 3, _ => 10 } }, 0)),
-    ];
+    static ShopItem[] CreateFakeDailyDealItems()
+    {
+        static int Any(int count) => EffectRandom.Range(0, count);
+        return
+        [
+            .. Enumerable.Range(0, DealGroup).Select(static _ => new MaskShopItem(new() { heroId = Any(4), skinIndex = Any(5), rarity = (RarityType)Any(4) }, 0)),
+            .. Enumerable.Range(0, DealGroup).Select(static _ => new RuneShopItem(new() { color = (ColorType)Any(3), shape = (ShapeType)Any(3), level = 1 + Any(5) }, 0)),
+            .. Enumerable.Range(0, DealGroup).Select(static _ => new PetShopItem(new() { petId = Any(6), level = Any(3) switch { 0 => 1, 1 => 3, _ => 10 } }, 0)),
+        ];
+    }
 
     /// While the deals are still good, the server refuses and sends them along.
     public void RefreshDailyItems(bool isForce, Action<ServerManager.PlayerActionResult>? callback) => ServerManager.Instance.RefreshDailyItems(isForce, result =>
@@ -51,7 +55,8 @@ partial class ShopManager
         _ => null,
     };
 
-    public void BuyDailyItem(int itemIndex, Action<ServerManager.PlayerActionResult>? callback) => ServerManager.Instance.BuyDailyItem(itemIndex, LastDailyRefreshDate, ServerManager.Book<ShopReturnData>(bought =>
+    public void BuyDailyItem(int itemIndex, Action<ServerManager.PlayerActionResult>? callback) =>
+        ServerManager.Instance.BuyDailyItem(itemIndex, LastDailyRefreshDate, ServerManager.Book<ShopReturnData>(bought =>
     {
         PlayerManager.Instance.AddGem(-bought.gemCost);
         GiveItems(bought);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Trovanites.Rules.StatModifier.Type;
 
 namespace Trovanites.Game;
@@ -59,10 +58,11 @@ partial class ShopManager
     {
         VipPrestigeArcanaIncrease => $"+{Plain(amount * 100)}%",
         DailyDealsCostReduction => $"-{Plain(amount * 100)}%",
-        SmallChestRuneAmountIncrease or Mid2ChestRuneAmountIncrease or MidChestRuneAmountIncrease or BigChestRuneAmountIncrease or JesterTokenDropIncrease or MaskMonsterDropIncrease => $"+{Plain(amount)}",
+        SmallChestRuneAmountIncrease or Mid2ChestRuneAmountIncrease or MidChestRuneAmountIncrease or BigChestRuneAmountIncrease
+            or JesterTokenDropIncrease or MaskMonsterDropIncrease => $"+{Plain(amount)}",
         ChestPointsRequirementReduction => $"-{Plain(amount)}",
         _ => "",
     };
 
-    static string Plain(float amount) => amount.ToString("G7", CultureInfo.InvariantCulture);
+    static string Plain(float amount) => amount.ToString("G7");
 }

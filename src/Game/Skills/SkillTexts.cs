@@ -1,5 +1,4 @@
 using System.Collections.Immutable;
-using System.Globalization;
 using System.Runtime.CompilerServices;
 
 namespace Trovanites.Game;
@@ -13,8 +12,8 @@ public static class SkillTexts
     static readonly ConditionalWeakTable<HeroSettings, HeroTexts> Heroes = [];
     static readonly ConditionalWeakTable<PassiveSkillSettings, TalentTexts> Talents = [];
 
-    public static string Percent(float fraction) => Math.Round(fraction * 100.0, 3).ToString("0\\%", CultureInfo.InvariantCulture);
-    public static string Number(double number) => Math.Round(number, 3).ToString(CultureInfo.InvariantCulture);
+    public static string Percent(float fraction) => Math.Round(fraction * 100.0, 3).ToString("0\\%");
+    public static string Number(double number) => Math.Round(number, 3).ToString();
 
     static HeroTexts Of(HeroSettings hero) => Heroes.GetValue(hero, static hero =>
     {

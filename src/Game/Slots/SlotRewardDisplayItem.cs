@@ -26,8 +26,10 @@ public sealed partial class SlotRewardDisplayItem : Component
     }
 
     /// One prize; it stays invisible until it bounces. `gold` counts in monsters of the present stage.
-    public void Assign(long gemCount = 0, double arcanaAmount = 0, Perk? perk = null, int perkCount = 0, RuneData? rune = null, MaskData? mask = null, bool isChest = false,
-        HeroSettings? hero = null, double heroBuffAmount = 0, double allBuffAmount = 0, int eventCurrency = 0, double gold = 0, double goldBuff = 0, double attackHpBuff = 0, SlotType slotType = default)
+    public void Assign(
+        long gemCount = 0, double arcanaAmount = 0, Perk? perk = null, int perkCount = 0, RuneData? rune = null, MaskData? mask = null, bool isChest = false,
+        HeroSettings? hero = null, double heroBuffAmount = 0, double allBuffAmount = 0, int eventCurrency = 0, double gold = 0, double goldBuff = 0,
+        double attackHpBuff = 0, SlotType slotType = default)
     {
         GameObject.SetActive(true);
         Transform.LocalScale = Vector3.Zero;

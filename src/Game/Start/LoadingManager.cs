@@ -97,7 +97,7 @@ public sealed partial class LoadingManager : MonoSingleton<LoadingManager>
     void UpdateLoadingInfo(float value)
     {
         currentLoadingValue = loadingBar.Value = value;
-        loadingText.Value = value.ToString("0%", System.Globalization.CultureInfo.InvariantCulture);
+        loadingText.Value = value.ToString("0%");
     }
 
     void StartGame()

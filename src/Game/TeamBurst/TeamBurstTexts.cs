@@ -37,7 +37,7 @@ public sealed partial class TeamBurstTexts : Component
         foreach (var line in teamBurstRainbowLines) { line.Rectangle.SizeDelta = new(LineWidth, 0); line.SetAlpha(1); }
         foreach (var text in (ReadOnlySpan<Text>)[teamBurstWaveText, teamBurstWaveNumText]) text.SetAlpha(1);
         for (int i = 0; i < teamBurstWaveFrames.Length; i++) teamBurstWaveFrames[i].SetAlpha(i == 0 ? 0.5f : 1);
-        teamBurstWaveNumText.Value = waves.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        teamBurstWaveNumText.Value = waves.ToString();
         teamBurstWaveText.Value = Language.Get(waves == 1 ? "UI_TEAMBURST_WAVE" : "UI_TEAMBURST_WAVES", "game");
         teamBurstWaveBg.GameObject.SetActive(true);
 

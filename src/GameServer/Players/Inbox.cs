@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Trovanites.GameServer;
 
 sealed class Inbox(Turn turn)
@@ -12,7 +10,7 @@ sealed class Inbox(Turn turn)
         foreach (var mail in turn.Settings.Grants.Mails)
         {
             if (!mail.IsForSubscribers) Deliver(mail, mail.Id, turn.Now);
-            else foreach (var day in SubscribedDays(mail.Days)) Deliver(mail, $"{mail.Id}-{day.ToString("yyyyMMdd", CultureInfo.InvariantCulture)}", day);
+            else foreach (var day in SubscribedDays(mail.Days)) Deliver(mail, $"{mail.Id}-{day:yyyyMMdd}", day);
         }
     }
 

@@ -4,7 +4,8 @@ namespace Trovanites.GameServer;
 
 /// What the server reads of the game's own save. The rest of it is kept unread. `Receipts` names the requests since the last load whose answers the save contains.
 sealed record RunDocument(
-    string User, int Version, long Prestige, int Stage, int[] UnlockedHeroes, long[] WornMasks, bool HasFirstPet, string[]? Receipts, bool HasLessonSoul, int MilestonesPassed, int[] MilestonesSetAside)
+    string User, int Version, long Prestige, int Stage, int[] UnlockedHeroes, long[] WornMasks, bool HasFirstPet, string[]? Receipts, bool HasLessonSoul,
+    int MilestonesPassed, int[] MilestonesSetAside)
 {
     /// More than anybody reaches: a wrong number mustn't carry sums out of their range.
     const int Most = 1_000_000;
@@ -25,7 +26,8 @@ sealed record RunDocument(
                 [.. heroes.Where(h => Member(h, "isUnlocked").ValueKind == JsonValueKind.True).Select(h => Int(h, "heroId"))],
                 [.. heroes.Select(h => Long(h, "maskId")).Where(id => id > 0)],
                 Member(Member(Member(root, "PETS"), "petsNotification"), "0").ValueKind == JsonValueKind.Object,
-                player.ValueKind == JsonValueKind.Object ? [.. Items(player, "receipts").Select(static i => i.ToString())] : null, Member(Member(root, "tutorial"), "fakeArcana").ValueKind == JsonValueKind.True,
+                player.ValueKind == JsonValueKind.Object ? [.. Items(player, "receipts").Select(static i => i.ToString())] : null,
+                Member(Member(root, "tutorial"), "fakeArcana").ValueKind == JsonValueKind.True,
                 Int(milestone, "lastClaim"), [.. Items(milestone, "notClaim").Select(i => i.GetInt32())]);
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException or FormatException) { return null; }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Trovanites.GameServer;
 
 sealed partial class Turn
@@ -8,7 +6,7 @@ sealed partial class Turn
     const string Milestone = "milestone", DrawnMilestone = "drawnMilestone";
 
     public static bool IsKnown(ClaimRow claim, GameContent content) =>
-        claim.kind != Milestone || int.TryParse(claim.key, CultureInfo.InvariantCulture, out int index) && index >= 0 && index < content.Milestones.Length;
+        claim.kind != Milestone || int.TryParse(claim.key, out int index) && index >= 0 && index < content.Milestones.Length;
 
     /// Each is paid once, when the player can have reached it.
     public ShopReturnData PayMilestone(int index, RewardType type, int count, Func<ShopReturnData> draw)
@@ -27,7 +25,7 @@ sealed partial class Turn
     {
         foreach (var claim in State.Claims.All.Where(c => c.kind == Milestone).ToList())
         {
-            int index = int.Parse(claim.key, CultureInfo.InvariantCulture);
+            int index = int.Parse(claim.key);
             if (index < run.MilestonesPassed && !run.MilestonesSetAside.Contains(index)) continue;
             if (claim.granted != null)
             {

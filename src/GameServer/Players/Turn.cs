@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Trovanites.GameServer;
 
 /// One request of a player: his state, with the time and the luck that decide it.
@@ -66,7 +64,7 @@ sealed partial class Turn
         return cost;
     }
 
-    public static string Key(int number) => number.ToString(CultureInfo.InvariantCulture);
+    public static string Key(int number) => number.ToString();
     public bool HasClaimed(string kind, string key = "") => State.Claims.Has((kind, key));
 
     /// For things given once.

@@ -1,11 +1,9 @@
-using System.Globalization;
-
 namespace Trovanites.GameServer;
 
 /// One opening of something that returns at fixed intervals. `Name` and day make its id, the same on every installation.
 sealed record Occurrence(string Name, int Day, int Days)
 {
-    public string Id => string.Create(CultureInfo.InvariantCulture, $"{Name}-{Day}");
+    public string Id => $"{Name}-{Day}";
     public DateTime Open => EventsSettings.FirstDay.AddDays(Day);
     public DateTime Close => Open.AddDays(Days);
     public DateTime Show => Open.AddDays(-1);
@@ -24,6 +22,6 @@ sealed record Occurrence(string Name, int Day, int Days)
 
     /// The occurrence that an id names, also one of an earlier schedule. Each has one spelling, and a `short` of days reaches to 2109.
     public static Occurrence? Find(string id, EventSetting e) =>
-        short.TryParse(id.AsSpan(id.IndexOf('-') + 1), CultureInfo.InvariantCulture, out short day)
+        short.TryParse(id.AsSpan(id.IndexOf('-') + 1), out short day)
             && new Occurrence(e.Code.ToString(), day, e.Days) is var named && named.Id == id ? named : null;
 }

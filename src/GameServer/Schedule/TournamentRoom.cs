@@ -27,7 +27,7 @@ sealed class TournamentRoom(Turn turn, EventRow joined)
     IEnumerable<RankingData> Rivals()
     {
         var (settings, names) = (turn.Content.Events.Tournament, turn.Settings.Names.RivalNames);
-        var random = new Random(int.Parse(joined.roomId.AsSpan(0, 7), NumberStyles.HexNumber, CultureInfo.InvariantCulture));
+        var random = new Random(int.Parse(joined.roomId.AsSpan(0, 7), NumberStyles.HexNumber, null));
         string[] shuffled = Chances.Distinct(random, names, names.Length);
         int rivals = turn.Content.Events.Of(EventCode.OrbTournament).Tournament!.Tournament.RoomCapacity - 1;
         for (int i = 0; i < rivals; i++)
@@ -39,7 +39,7 @@ sealed class TournamentRoom(Turn turn, EventRow joined)
             int done = steps.Count(s => s <= turn.Now);
             yield return new()
             {
-                UserID = random.NextInt64().ToString("x16", CultureInfo.InvariantCulture), Score = (int)(last * done / settings.Steps), playerName = i % 2 == 0 ? shuffled[i / 2 % shuffled.Length] : "",
+                UserID = random.NextInt64().ToString("x16"), Score = (int)(last * done / settings.Steps), playerName = i % 2 == 0 ? shuffled[i / 2 % shuffled.Length] : "",
                 ScoreLastUpdatedDate = done > 0 ? steps[done - 1] : joined.joinDate, VipLevel = random.Next(MostVipLevel + 1),
             };
         }

@@ -38,7 +38,9 @@ sealed class Column(FieldInfo member)
     object? Read(object stored) => stored switch
     {
         long ticks when type == typeof(DateTime) => new DateTime(ticks, DateTimeKind.Utc),
-        long number when type.IsEnum => Enum.IsDefined(type, Convert.ChangeType(number, Enum.GetUnderlyingType(type))) ? Enum.ToObject(type, number) : throw new InvalidCastException($"{number} is no {type.Name}"),
+        long number when type.IsEnum && !Enum.IsDefined(type, Convert.ChangeType(number, Enum.GetUnderlyingType(type))) =>
+            throw new InvalidCastException($"{number} is no {type.Name}"),
+        long number when type.IsEnum => Enum.ToObject(type, number),
         long or double => Convert.ChangeType(stored, type),
         string text when type != typeof(string) => ReadJson(text),
         _ => stored,

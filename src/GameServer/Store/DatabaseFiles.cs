@@ -1,4 +1,3 @@
-using System.Globalization;
 using Microsoft.Data.Sqlite;
 
 namespace Trovanites.GameServer;
@@ -10,7 +9,7 @@ sealed class DatabaseFiles(string folder, Func<DateTime> utcNow)
     sealed record DatedCopy(string Path, long Number, string Day)
     {
         public static DatedCopy? Of(string path) =>
-            System.IO.Path.GetFileNameWithoutExtension(path).Split('-') is [_, var number, var day] && long.TryParse(number, CultureInfo.InvariantCulture, out long parsed) ? new(path, parsed, day) : null;
+            System.IO.Path.GetFileNameWithoutExtension(path).Split('-') is [_, var number, var day] && long.TryParse(number, out long parsed) ? new(path, parsed, day) : null;
     }
 
     const int CopiesKept = 3;
@@ -19,7 +18,7 @@ sealed class DatabaseFiles(string folder, Func<DateTime> utcNow)
     /// The last day that has been seen to.
     string seenTo = "";
 
-    string Today => utcNow().ToString("yyyyMMdd", CultureInfo.InvariantCulture);
+    string Today => utcNow().ToString("yyyyMMdd");
 
     /// Whether what was opened may be older than the game remembers.
     public bool IsRestored { get; private set; }

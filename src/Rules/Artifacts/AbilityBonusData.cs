@@ -1,5 +1,4 @@
 using System.ComponentModel.DataAnnotations;
-using System.Globalization;
 using static Trovanites.Rules.StatModifier.Type;
 
 namespace Trovanites.Rules;
@@ -20,5 +19,5 @@ public sealed record AbilityBonusData(StatModifier.Type StatModifier, [Range(0, 
         _ => $"+{Plain(StatAmountPerLevel * 100)}%",
     };
 
-    static string Plain(float value) => value.ToString("G7", CultureInfo.InvariantCulture);
+    static string Plain(float value) => value.ToString("G7");
 }

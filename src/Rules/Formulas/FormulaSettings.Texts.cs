@@ -1,19 +1,22 @@
-using static System.FormattableString;
-
 namespace Trovanites.Rules;
 
 /// The curves with the present constants filled in, for whoever tunes them.
 public sealed partial record FormulaSettings
 {
     public string HeroDamage =>
-        Invariant($"(HeroLevel + {HeroVars.DamageA} + {HeroVars.DamageX} ^ HeroLevel) * ({HeroVars.DamageY} ^ (EXPRequirement - 5)) * (({HeroVars.DamageB} + ({HeroVars.DamageZ}/EXPRequirement)) ^ EXP)");
+        $"(HeroLevel + {HeroVars.DamageA} + {HeroVars.DamageX} ^ HeroLevel) * ({HeroVars.DamageY} ^ (EXPRequirement - 5)) * (({HeroVars.DamageB} + ({HeroVars.DamageZ}/EXPRequirement)) ^ EXP)";
     public string HeroHealth =>
-        Invariant($"(HeroLevel + {HeroVars.HealthA} + {HeroVars.HealthX} ^ HeroLevel) * ({HeroVars.HealthY} ^ (EXPRequirement - 5)) * (({HeroVars.HealthB} + ({HeroVars.HealthZ}/EXPRequirement)) ^ EXP) * {HeroVars.HealthC}");
+        $"(HeroLevel + {HeroVars.HealthA} + {HeroVars.HealthX} ^ HeroLevel) * ({HeroVars.HealthY} ^ (EXPRequirement - 5))"
+        + $" * (({HeroVars.HealthB} + ({HeroVars.HealthZ}/EXPRequirement)) ^ EXP) * {HeroVars.HealthC}";
     public string HeroCost =>
-        Invariant($"({HeroVars.CostA} + {HeroVars.CostX} ^ (HeroLevel - 1)) * ({HeroVars.CostY} ^ (EXPRequirement - 5)) * (({HeroVars.CostB} + ({HeroVars.CostZ}/EXPRequirement)) ^ EXP) * (ROUNDDOWN(EXP/EXPRequirement) * {HeroVars.CostC} + {HeroVars.CostD})");
+        $"({HeroVars.CostA} + {HeroVars.CostX} ^ (HeroLevel - 1)) * ({HeroVars.CostY} ^ (EXPRequirement - 5))"
+        + $" * (({HeroVars.CostB} + ({HeroVars.CostZ}/EXPRequirement)) ^ EXP) * (ROUNDDOWN(EXP/EXPRequirement) * {HeroVars.CostC} + {HeroVars.CostD})";
     public string MonsterHealth =>
-        Invariant($"({MonsterVars.HealthW} * [{MonsterVars.HealthX} ^ MIN(Stage, {MonsterVars.HealthCurveLevel2})] * [{MonsterVars.HealthY} ^ MIN(Stage, {MonsterVars.HealthCurveLevel})] * [{MonsterVars.HealthZ} ^ MAX(Stage – {MonsterVars.HealthCurveLevel}, 0)])");
+        $"({MonsterVars.HealthW} * [{MonsterVars.HealthX} ^ MIN(Stage, {MonsterVars.HealthCurveLevel2})]"
+        + $" * [{MonsterVars.HealthY} ^ MIN(Stage, {MonsterVars.HealthCurveLevel})] * [{MonsterVars.HealthZ} ^ MAX(Stage – {MonsterVars.HealthCurveLevel}, 0)])";
     public string MonsterDamage =>
-        Invariant($"({MonsterVars.DamageW} * [{MonsterVars.DamageX} ^ MIN(Stage, {MonsterVars.DamageCurveLevel2})] * [{MonsterVars.DamageY} ^ MIN(Stage, {MonsterVars.DamageCurveLevel})] * [{MonsterVars.DamageZ} ^ MAX(Stage – {MonsterVars.DamageCurveLevel}, 0)]) / {MonsterVars.DamageA}");
-    public string MonsterGold => Invariant($"[{MonsterVars.GoldX} * ({MonsterVars.GoldY} ^ Stage)]");
+        $"({MonsterVars.DamageW} * [{MonsterVars.DamageX} ^ MIN(Stage, {MonsterVars.DamageCurveLevel2})]"
+        + $" * [{MonsterVars.DamageY} ^ MIN(Stage, {MonsterVars.DamageCurveLevel})] * [{MonsterVars.DamageZ} ^ MAX(Stage – {MonsterVars.DamageCurveLevel}, 0)])"
+        + $" / {MonsterVars.DamageA}";
+    public string MonsterGold => $"[{MonsterVars.GoldX} * ({MonsterVars.GoldY} ^ Stage)]";
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
@@ -18,9 +17,9 @@ public readonly partial struct BigFloat
         int most = decimalStrings.Length - 1;
         if (decimals > most) throw new ArgumentOutOfRangeException(nameof(decimals), $"Decimals cannot be more than {most}");
         Span<char> text = stackalloc char[32];
-        significand.TryFormat(text, out int length, decimalStrings[decimals], CultureInfo.InvariantCulture);
+        significand.TryFormat(text, out int length, decimalStrings[decimals]);
         string prefix = exponent >= 0 ? POSITIVE_EXPONENT_PREFIX : NEGATIVE_EXPONENT_PREFIX;
-        text[length..].TryWrite(CultureInfo.InvariantCulture, $"{prefix}{exponent}", out int rest);
+        text[length..].TryWrite($"{prefix}{exponent}", out int rest);
         return new(text[..(length + rest)]);
     }
 

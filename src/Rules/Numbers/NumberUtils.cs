@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Trovanites.Rules;
@@ -42,10 +41,10 @@ public static class NumberUtils
     {
         if (double.IsNaN(value)) return "0";
         if (double.IsPositiveInfinity(value)) return RulesHost.Text("ui_text_astronomical", "game");
-        return value < 1 ? value.ToString(CultureInfo.InvariantCulture) : WithUnit(value, divisors.Length);
+        return value < 1 ? value.ToString() : WithUnit(value, divisors.Length);
     }
 
-    public static string ToGameDisplayString(long value) => value < 1 ? value.ToString(CultureInfo.InvariantCulture) : WithUnit(value, LongDivisors);
+    public static string ToGameDisplayString(long value) => value < 1 ? value.ToString() : WithUnit(value, LongDivisors);
     public static string ToGameDisplayString(int value) => ToGameDisplayString((long)value);
 
     static string WithUnit(double value, int count)
@@ -67,7 +66,7 @@ public static class NumberUtils
     internal static string Text<T>(T value, string format, string unit = "") where T : ISpanFormattable
     {
         Span<char> text = stackalloc char[48];
-        value.TryFormat(text, out int length, format, CultureInfo.InvariantCulture);
+        value.TryFormat(text, out int length, format, null);
         unit.CopyTo(text[length..]);
         return new(text[..(length + unit.Length)]);
     }

@@ -5,7 +5,8 @@ namespace Trovanites.Rules;
 
 /// `GemItems`: the gem packs in the order of the shop. `VipPointsTarget`: points that each VIP level takes.
 public sealed record ShopSettings(
-    ImmutableArray<ProductSettings> Products, ImmutableArray<string> GemItems, [Length(MAX_VIP_LEVEL + 1, MAX_VIP_LEVEL + 1), Range(0, int.MaxValue)] ImmutableArray<int> VipPointsTarget, ImmutableArray<PromoButtonSettings> PromoButtons)
+    ImmutableArray<ProductSettings> Products, ImmutableArray<string> GemItems,
+    [Length(MAX_VIP_LEVEL + 1, MAX_VIP_LEVEL + 1), Range(0, int.MaxValue)] ImmutableArray<int> VipPointsTarget, ImmutableArray<PromoButtonSettings> PromoButtons)
 {
     public ProductSettings? Find(string productId) => Products.FirstOrDefault(p => p.ProductId == productId);
 

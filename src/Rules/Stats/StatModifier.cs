@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Trovanites.Rules;
 
 /// One bonus: a stat and by how much. Shared by its owner and every container that holds it.
@@ -75,7 +73,7 @@ public sealed partial class StatModifier(StatModifier.Type modifierType, float a
     public string GetAmountText(float multiplier = 1)
     {
         float v = Amount * multiplier;
-        if (IsCount(ModifierType)) return MathF.Round(v, 2).ToString(CultureInfo.InvariantCulture);
-        return v >= 1 ? NumberUtils.ToGameDisplayString(v * 100d) : (v * 100).ToString(v < 0.1f ? "0.00" : "0.0", CultureInfo.InvariantCulture);
+        if (IsCount(ModifierType)) return MathF.Round(v, 2).ToString();
+        return v >= 1 ? NumberUtils.ToGameDisplayString(v * 100d) : (v * 100).ToString(v < 0.1f ? "0.00" : "0.0");
     }
 }

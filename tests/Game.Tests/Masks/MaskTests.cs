@@ -36,7 +36,7 @@ public sealed class MaskTests : IDisposable
     public void Elements_serve_the_wearer_and_the_team(Element element, string own, string team)
     {
         static string Text(params IEnumerable<StatModifier?> stats) =>
-            string.Join(' ', stats.OfType<StatModifier>().Select(s => FormattableString.Invariant($"{(int)s.ModifierType}: {s.Amount}")));
+            string.Join(' ', stats.OfType<StatModifier>().Select(s => $"{(int)s.ModifierType}: {s.Amount}"));
         var mask = Mask(element: element);
         Assert.Equal((own, team), (Text(mask.GetElementStats()), Text(mask.GetGlobalElementStat())));
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Trovanites.Game.Tests;
 
 /// Every timed charm is held against the numbers in its description.
@@ -29,5 +27,5 @@ public sealed class PerkAbilityTests : AbilityTests
     }
 
     static double[] Numbers(string description) =>
-        [.. description.Split(' ').Select(static w => double.TryParse(w, CultureInfo.InvariantCulture, out double number) ? number : 0).Where(static n => n > 0)];
+        [.. description.Split(' ').Select(static w => double.TryParse(w, out double number) ? number : 0).Where(static n => n > 0)];
 }

@@ -255,7 +255,7 @@ public sealed class RevealTests : ShellTest
         game.Run(1.5);
         Escape();
         UntilButton(pop);
-        Assert.Equal(places, string.Join(' ', Shown<SingleRewardItem>(pop).Select(static t => FormattableString.Invariant($"{t.Rectangle.AnchoredPosition.X},{t.Rectangle.AnchoredPosition.Y}"))));
+        Assert.Equal(places, string.Join(' ', Shown<SingleRewardItem>(pop).Select(static t => $"{t.Rectangle.AnchoredPosition.X},{t.Rectangle.AnchoredPosition.Y}")));
         Assert.Contains(title, Shown<Text>(pop).Select(static t => t.Value));
         Escape();
         Assert.False(pop.Exists());

@@ -186,7 +186,7 @@ public sealed class ShopPageTests : IDisposable
         {
             var tile = Page.dailyShopItems[i];
             long gems = Player.Gem, price = i == 0 ? 0 : ShopManager.GetDealCost(tile.AssignedShopItem!);
-            if (i > 0) Assert.Contains(price.ToString("N0", System.Globalization.CultureInfo.InvariantCulture), tile.Words());
+            if (i > 0) Assert.Contains(price.ToString("N0"), tile.Words());
             Tap(tile);
             game.Tap(BuyButton.GameObject);
             game.RunUntil(static () => Window is SingleRewardPopUp);
@@ -223,7 +223,7 @@ public sealed class ShopPageTests : IDisposable
         Assert.Contains((chest.Runes + 2).ToString(), promise.Words());
         Assert.Contains(Language.Get("UI_FREE", "game"), reset.Words());
 
-        string Price() => ShopManager.GetDealCost(tile.AssignedShopItem!).ToString("N0", System.Globalization.CultureInfo.InvariantCulture);
+        string Price() => ShopManager.GetDealCost(tile.AssignedShopItem!).ToString("N0");
     }
 
     [Theory]

@@ -12,7 +12,7 @@ public sealed class VipTests : ShellTest
     [Fact]
     public void A_level_brings_its_bonuses_for_good()
     {
-        string Bonuses() => FormattableString.Invariant($"{Bonus(VipPrestigeArcanaIncrease):0.##} {Bonus(DailyDealsCostReduction):0.##} {Bonus(TalentResetCostReduction)} {Bonus(JesterTokenDropIncrease)} {Bonus(FairyNoAds)}");
+        string Bonuses() => $"{Bonus(VipPrestigeArcanaIncrease):0.##} {Bonus(DailyDealsCostReduction):0.##} {Bonus(TalentResetCostReduction)} {Bonus(JesterTokenDropIncrease)} {Bonus(FairyNoAds)}";
         Assert.Equal("1 1 1 0 0", Bonuses());
         Shop.AddVipPointsReward(new ShopReturnData { vipPointsReward = 100, vipLevelIncrease = 2 });
         Assert.Equal("1.3 0.9 1 0 0", Bonuses());

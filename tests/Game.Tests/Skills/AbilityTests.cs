@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
 using static Trovanites.Rules.StatModifier.Type;
 using Stat = Trovanites.Rules.StatModifier.Type;
@@ -35,7 +34,7 @@ public abstract partial class AbilityTests : IDisposable
     protected static double Promise(string description)
     {
         var number = Number().Match(Regex.Replace(description, "<.*?>", ""));
-        return double.Parse(number.Groups[2].Value, CultureInfo.InvariantCulture) * (number.Groups[1].Value == "-" ? -1 : 1) * (number.Groups[3].Value == "%" ? 0.01 : 1);
+        return double.Parse(number.Groups[2].Value) * (number.Groups[1].Value == "-" ? -1 : 1) * (number.Groups[3].Value == "%" ? 0.01 : 1);
     }
 
     protected static Monster Spawn(GameManager.WaveType wave, MonsterType type)
@@ -167,7 +166,7 @@ public abstract partial class AbilityTests : IDisposable
     double BossTime()
     {
         Boss();
-        return double.Parse(TestGame.Enemies.BossTimer!.timerText.Value, CultureInfo.InvariantCulture);
+        return double.Parse(TestGame.Enemies.BossTimer!.timerText.Value);
     }
 
     /// What all relics add to health, in the bonus of the latest.

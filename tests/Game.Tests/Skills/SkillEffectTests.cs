@@ -1,5 +1,4 @@
 using System.Data;
-using System.Globalization;
 using System.Reflection;
 using System.Text.RegularExpressions;
 using static Trovanites.Rules.StatModifier;
@@ -181,11 +180,11 @@ public sealed partial class SkillEffectTests
             .. hero.OrbSkill.SkillData.Where((_, i) => happens.Contains($"chain {new string('-', i + 3)},")),
             hero.Ultimate.Fields,
         ];
-        string Value(Match name) => settings.First(s => s?.Names.Contains(name.Value) == true)![name.Value].ToString(CultureInfo.InvariantCulture);
+        string Value(Match name) => settings.First(s => s?.Names.Contains(name.Value) == true)![name.Value].ToString();
         string Result(Match sum)
         {
             object found = new DataTable().Compute(Name().Replace(sum.Groups[1].Value, Value), null);
-            return Math.Round(Convert.ToDouble(found), 4).ToString(CultureInfo.InvariantCulture);
+            return Math.Round(Convert.ToDouble(found), 4).ToString();
         }
         return Sum().Replace(text, Result);
     }

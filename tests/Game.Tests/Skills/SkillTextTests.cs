@@ -1,5 +1,4 @@
 using System.Collections.Immutable;
-using System.Globalization;
 
 namespace Trovanites.Game.Tests;
 
@@ -8,7 +7,7 @@ public sealed class SkillTextTests
 {
     /// "damageMultiplier 4, blind 1"
     static SkillFields Fields(string text) => new(text.Split(", ", StringSplitOptions.RemoveEmptyEntries).Select(static f => f.Split(' '))
-        .ToImmutableDictionary(static f => f[0], static f => double.Parse(f[1], CultureInfo.InvariantCulture)));
+        .ToImmutableDictionary(static f => f[0], static f => double.Parse(f[1])));
 
     /// The numbers of a talent at a level, and with what the next one adds.
     [Theory]

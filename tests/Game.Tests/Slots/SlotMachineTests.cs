@@ -11,7 +11,7 @@ public sealed class SlotMachineTests : IDisposable
 
     static PlayerManager Player => TestGame.Player;
     static SlotMachinePopUp Machine => Scenes.Find<SlotMachinePopUp>()!;
-    static string[] Buffs => [.. TestGame.Heroes.SlotMachineBuffs.Select(static b => b?.Amount.ToString("0.0#", System.Globalization.CultureInfo.InvariantCulture) ?? "")];
+    static string[] Buffs => [.. TestGame.Heroes.SlotMachineBuffs.Select(static b => b?.Amount.ToString("0.0#") ?? "")];
 
     public SlotMachineTests()
     {

@@ -32,7 +32,7 @@ static class Notes
         int place = "C D EF G A B".IndexOf(char.ToUpperInvariant(text[0])), at = 1;
         if (place < 0 || text[0] == ' ') throw new FormatException($"'{text}' is no tone");
         if (text.Length > at && text[at] is '#' or 'b') place += text[at++] == '#' ? 1 : -1;
-        if (!int.TryParse(text.AsSpan(at), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int octave)) throw new FormatException($"'{text}' is no tone");
+        if (!int.TryParse(text.AsSpan(at), NumberStyles.AllowLeadingSign, null, out int octave)) throw new FormatException($"'{text}' is no tone");
         return new(12 * (octave + 1) + place + transposed, 0, 0, loudness);
     }
 }

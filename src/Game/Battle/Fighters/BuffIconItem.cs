@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Trovanites.Game;
 
 /// The small icon with a number that a fighter shows for each kind of buff.
@@ -31,7 +29,7 @@ public sealed partial class BuffIconItem : Component
         GameObject.SetActive(buffNum > 0);
         if (buffNum < 1) return;
         Tweens.Kill(this);
-        numTxt.Value = buffNum.ToString(CultureInfo.InvariantCulture);
+        numTxt.Value = buffNum.ToString();
         numTxt.Transform.LocalScale = Vector3.One;
         Transform.LocalScale = new(1.5f);
         Tweens.Sequence().Id(this).Append(Transform.ScaleTo(1, 0.5f)).Append(numTxt.Transform.ScaleTo(1.5f, 0.25f)).Append(numTxt.Transform.ScaleTo(1, 0.25f));

@@ -91,7 +91,8 @@ partial class Hero
     }
 
     protected override BigFloat CalculateBaseArmor() =>
-        GetLocalAndGlobalStatAmount(Stat.ArmorIncrease) * ArmorOfHero * GetLocalAndGlobalStatAmount(Stat.GlobalArmorIncrease) * (HasShield ? GetLocalAndGlobalStatAmount(Stat.ArmorIncreaseWhenHasShield) : 1);
+        GetLocalAndGlobalStatAmount(Stat.ArmorIncrease) * ArmorOfHero * GetLocalAndGlobalStatAmount(Stat.GlobalArmorIncrease)
+        * (HasShield ? GetLocalAndGlobalStatAmount(Stat.ArmorIncreaseWhenHasShield) : 1);
 
     /// One that is held already is folded in anew.
     public override bool ApplyStat(StatModifier? modifier) =>

@@ -78,6 +78,7 @@ partial class Monster
     {
         BigFloat gold = 0;
         for (int exp = 0; exp <= FormulaCalculations.GetExpRequirement(1); exp++) gold += FormulaCalculations.CalculateHeroCost(1, exp);
-        CurrencyManager.Instance.CreateRectangleCoinExplosion(gold, 20, from, new(from + new Vector3(-200, -110, 0), 400, 100), CurrencyManager.ExplosionType.Jump, isUI: true, coinFlyDelay: FlyDelay, isPauseFly: true);
+        CurrencyManager.Area ground = new(from + new Vector3(-200, -110, 0), 400, 100);
+        CurrencyManager.Instance.CreateRectangleCoinExplosion(gold, 20, from, ground, CurrencyManager.ExplosionType.Jump, isUI: true, coinFlyDelay: FlyDelay, isPauseFly: true);
     }
 }

@@ -40,7 +40,10 @@ partial class Monster
     }
 
     static IEnumerable<string> Paths(AreaSettings.MonsterWaveGroup g) =>
-        [.. g.NormalMonsterPrefabPaths, .. g.SmallMonsterPrefabPaths, .. g.GoldenMonsterPrefabPaths, .. g.MiniBossPrefabPaths, g.BossPrefabPath, g.MaskMonsterPrefabPath, g.VoidMonsterPrefabPath, g.JesterMonsterPrefabPath];
+    [
+        .. g.NormalMonsterPrefabPaths, .. g.SmallMonsterPrefabPaths, .. g.GoldenMonsterPrefabPaths, .. g.MiniBossPrefabPaths,
+        g.BossPrefabPath, g.MaskMonsterPrefabPath, g.VoidMonsterPrefabPath, g.JesterMonsterPrefabPath,
+    ];
 
     /// "monsters/reptile/norm01" is a "REPTILE_NORM01".
     static string KindOf(string path) => string.Join('_', path.Split('/').Skip(1)).ToUpperInvariant();

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Trovanites.Game;
 
 /// The time within which a boss must be beaten.
@@ -47,7 +45,7 @@ public sealed class MonsterTimer : Component
         int tenths = (int)MathF.Round((bossTimerThreshold - bossTimer) * 10);
         if (tenths == shownTenths) return;
         shownTenths = tenths;
-        timerText.Value = (tenths / 10f).ToString("0.0", CultureInfo.InvariantCulture);
+        timerText.Value = (tenths / 10f).ToString("0.0");
     }
 
     protected override void OnUpdate()

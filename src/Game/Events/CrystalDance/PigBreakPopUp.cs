@@ -53,7 +53,8 @@ public sealed partial class PigBreakPopUp : PopUp
         // From now on each piece pays its share.
         payGems();
         PlayerManager.Instance.AddGem(-Gems);
-        CurrencyManager.Instance.CreateCircleCurrencyExplosion(CurrencyManager.CurrencyType.Gem, Gems, MostPieces, pig.Position, pig.Position, SprayRadius, gemCounter, isUI: true, unscaledTime: true, 0);
+        CurrencyManager.Instance.CreateCircleCurrencyExplosion(
+            CurrencyManager.CurrencyType.Gem, Gems, MostPieces, pig.Position, pig.Position, SprayRadius, gemCounter, isUI: true, unscaledTime: true, 0);
     }
 
     public override void CloseThePop()

@@ -15,7 +15,8 @@ partial class EventPickUpPopUp
     internal PriceButton finalRewardBuyButton = null!;
     ProgressBar dailyLimitBar = null!;
     GameObject infoBackground = null!, dailyLimitInfo = null!, finalRewardInfo = null!, allRewardsObject = null!, finalRewardObject = null!, disableOverlay = null!;
-    Image background = null!, titleBg = null!, countdownBg = null!, eventCurrencyBg = null!, fairyLimitBg = null!, fairyLimitBarBg = null!, infoButtonBg = null!, header = null!, star = null!, snow = null!, finalRays = null!;
+    Image background = null!, titleBg = null!, countdownBg = null!, eventCurrencyBg = null!, fairyLimitBg = null!, fairyLimitBarBg = null!, infoButtonBg = null!;
+    Image header = null!, star = null!, snow = null!, finalRays = null!;
     Image[] boughs = [], boughLights = [], bulbs = [], finalGlows = [];
     ParticleSystem finalStars = null!, flakes = null!;
     Color timeLeftToClaimColor = Palette.Gold;

@@ -45,7 +45,8 @@ public sealed class EventPickUpShopButton : EventButton
         if (GameManager.Instance.CurrentGameScene == GameManager.GameScene.Battle) button.ShowButton(true);
         button.ShowCurrencyEarned(earned, EventsManager.Instance.EventCurrency - earned);
         AudioManager.Instance.PlayAudio(AudioItem.SFX_EVENT_CURRENCY_BURST);
-        CurrencyManager.Instance.CreateCircleCurrencyExplosion(CurrencyManager.CurrencyType.EventCurrency, earned, pieces, from, from, radius, button.EventCurrencyText, isUI: true, unscaledTime: true, 0.5f);
+        CurrencyManager.Instance.CreateCircleCurrencyExplosion(
+            CurrencyManager.CurrencyType.EventCurrency, earned, pieces, from, from, radius, button.EventCurrencyText, isUI: true, unscaledTime: true, 0.5f);
     }
 
     /// Null when the panel is out already.

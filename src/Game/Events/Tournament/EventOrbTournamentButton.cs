@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Trovanites.Game;
 
 /// The tournament's button beside the battle: the player's rank, and the points just made.
@@ -42,7 +40,7 @@ public sealed partial class EventOrbTournamentButton : EventButton
         rankText.Value = RankText;
     }
 
-    internal static string RankText => EventTournamentManager.Instance.CurrentRank is > 0 and var rank ? rank.ToString(CultureInfo.InvariantCulture) : "-";
+    internal static string RankText => EventTournamentManager.Instance.CurrentRank is > 0 and var rank ? rank.ToString() : "-";
 
     /// Null when the panel is out already, or holds a fever's total.
     public Tween? ShowScore(int score, bool isOrbFever)

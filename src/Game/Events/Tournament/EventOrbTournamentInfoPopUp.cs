@@ -14,7 +14,7 @@ public sealed class EventOrbTournamentInfoPopUp : PopUp
         base.ReadyThePop();
         if (EventsManager.Instance.GetEvent(EventCode.OrbTournament)?.GetData<OrbTournamentEventData>() is not { } data) return;
         var (fever, score) = (data.OrbFever, data.Score);
-        descText.Value = Words("DESC", FormattableString.Invariant($"{fever.ScoreMultiplier * 100:0}%").WrapWithColorTag(Palette.Gold), fever.ScoreMultiplierUpgrades);
+        descText.Value = Words("DESC", $"{fever.ScoreMultiplier * 100:0}%".WrapWithColorTag(Palette.Gold), fever.ScoreMultiplierUpgrades);
         List<(string Words, string Points)> rows = [.. score.OrbChain.Select(static (points, i) => (i == 0 ? Words("SINGLE_ORB") : Words("ORB_CHAIN", i + 1), $"{points}"))];
         rows.AddRange([(Words("POWER_ORB"), $"+{score.PowerOrb}"), (Words("SOUL_ORB"), $"+{score.SoulOrb}"), (Words("PET_ORB"), $"{score.PetOrb}"), (Words("SPECIAL_ORB"), $"{score.SpecialOrb}")]);
         for (int i = 0; i < rows.Count; i++) AddRow(Top - i * Step, rows[i].Words, rows[i].Points);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Trovanites.Game;
 
 /// The player's side of an orb tournament: his room, his points, and who is ahead of him.
@@ -70,8 +68,8 @@ public sealed partial class EventTournamentManager : MonoSingleton<EventTourname
     public static string GetAnonymousName(string userId)
     {
         int hash = HashOf(userId), value = hash < 0 ? unchecked(-hash) : hash;
-        string digits = value.ToString(CultureInfo.InvariantCulture);
-        return "Trovanite" + (digits.Length < 6 ? value.ToString("D5", CultureInfo.InvariantCulture) : digits[..5]);
+        string digits = value.ToString();
+        return "Trovanite" + (digits.Length < 6 ? value.ToString("D5") : digits[..5]);
     }
 
     /// The runtime's own hash changes with every start.

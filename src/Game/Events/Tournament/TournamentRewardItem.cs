@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Trovanites.Game;
 
 /// A line of the tournament's window: a rank or a player, and what that rank gets.
@@ -22,7 +20,7 @@ public sealed partial class TournamentRewardItem : Component
     {
         bool isSelf = data.IsSelf;
         nameText.Value = Text.Escape(isSelf ? PlayerManager.Instance.GetPlayerName : EventTournamentManager.PlayerNameOf(data));
-        scoreText.Value = (isSelf ? Tournament.CurrentScore : data.Score).ToString(CultureInfo.InvariantCulture);
+        scoreText.Value = (isSelf ? Tournament.CurrentScore : data.Score).ToString();
         bool shines = UIManager.SetVipShinyName(nameText, ShopManager.GetShinyNameLevel(isSelf ? ShopManager.Instance.VipLevel : data.VipLevel));
         if (!shines) nameText.Color = isSelf ? Palette.Gold : Color.White;
         Show(isSelf ? Tournament.CurrentRank : data.Rank, isSelf);
@@ -42,7 +40,7 @@ public sealed partial class TournamentRewardItem : Component
         (background.Sprite, background.Color) = isPlayer ? (Art.Sprite("kit/plate"), OwnPlate) : (Art.Sprite("kit/row"), Color.White);
         rankImage.Sprite = Art.Sprite(hasMedal ? $"events/medal-{rank}" : "events/medal");
         rankImage.Transform.LocalScale = new(hasMedal ? 1 : 0.5f);
-        rankInImageText.Value = rank.ToString(CultureInfo.InvariantCulture);
+        rankInImageText.Value = rank.ToString();
         rankInImageText.Transform.SetLocalPositionY(hasMedal ? MedalMiddle : 0);
         UpdateRewardItems(rank);
     }

@@ -8,7 +8,8 @@ partial class HeroInfoPopUp
 
     Text dialogueText = null!, descriptionText = null!, roleText = null!, lockedText = null!, ultimateName = null!,
         ultimateButtonName = null!, orbSkillName = null!, ultimateDescription = null!, dmgHpText = null!, infoText = null!,
-        availableSkillPointsText = null!, selectedSkillNameText = null!, selectedSkillDescText = null!, selectedSkillLevelText = null!, talentPointAmountText = null!, selectedSkillRequirementText = null!;
+        availableSkillPointsText = null!, selectedSkillNameText = null!, selectedSkillDescText = null!, selectedSkillLevelText = null!,
+        talentPointAmountText = null!, selectedSkillRequirementText = null!;
     Image roleImage = null!, ultimateButtonImage = null!, ultimateGround = null!, ultimateIcon = null!, orbImage = null!, maskBackground = null!, maskIcon = null!, maskElementIcon = null!;
     Rig skeletonGraphic = null!;
     BaseButton OuterLayer = null!, skillInfoBlackLayer = null!;

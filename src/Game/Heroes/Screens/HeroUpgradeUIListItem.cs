@@ -1,4 +1,3 @@
-using System.Globalization;
 using Status = Trovanites.Game.HeroUpgradeButton.Status;
 
 namespace Trovanites.Game;
@@ -145,7 +144,7 @@ public sealed partial class HeroUpgradeUIListItem : Component
     void UpdateStatTexts()
     {
         double boost = assignedHero!.AttackBoost;
-        string times = boost.ToString("0.##", CultureInfo.InvariantCulture);
+        string times = boost.ToString("0.##");
         damageText.Value = NumberUtils.ToGameDisplayString(assignedHero.AttackDamage, true);
         // What lasts, and what passes.
         boostText.Value = times == "1" ? "" : $"{NumberUtils.ToGameDisplayString(assignedHero.AttackDamage / boost, true)} x{times}";

@@ -100,7 +100,7 @@ public sealed partial class MaskInfoPopUp : PopUp<MaskData>
         // What the team gets serves its hero too.
         gains[^1] += PopUpData.GetGlobalElementStat()?.Amount ?? 0;
         object[] amounts = [.. gains.Select(static g =>
-            g < 10 ? (g * 100).ToString("0.#", System.Globalization.CultureInfo.InvariantCulture) : NumberUtils.ToGameDisplayString(g * 100))];
+            g < 10 ? (g * 100).ToString("0.#") : NumberUtils.ToGameDisplayString(g * 100))];
         elementStatText.Value = UIManager.ParseGeneralTextFormatting(Language.Format($"STATS_{PopUpData.Element.ToString().ToUpperInvariant()}_DESC", "stats", amounts), Palette.Gold);
     }
 

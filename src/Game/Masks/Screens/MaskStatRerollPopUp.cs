@@ -24,7 +24,7 @@ public sealed class MaskStatRerollPopUp : PopUp<MaskStatRerollPopUp.Data>
         base.SetData(popUpData);
         yesButton.Show(Util.SpriteType.MaskDust, popUpData.maskDustCost.ToString(), PlayerManager.Instance.MaskDust >= popUpData.maskDustCost);
         maskDustEventOriCostText.GameObject.SetActive(popUpData.discount < 1);
-        string full = (popUpData.maskDustCost / popUpData.discount).ToString(System.Globalization.CultureInfo.InvariantCulture);
+        string full = (popUpData.maskDustCost / popUpData.discount).ToString();
         Util.SetTextWithSprite(maskDustEventOriCostText, Util.SpriteType.MaskDust, full);
         eventStrikeRect.SetWidth(30 * full.Length + 80);
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using PetSkillEffects = Trovanites.Game.EffectManager.PetSkillEffects;
 
 namespace Trovanites.Game;
@@ -18,6 +17,6 @@ public sealed class OrbSpeedPetSkill : PetSkill
         After(buffDuration, static () => Rail.ToggleGlowEffect(false, Glow));
     }
 
-    protected override string Describe(float amount) => amount.ToString(CultureInfo.InvariantCulture);
+    protected override string Describe(float amount) => amount.ToString();
     protected override PetSkillEffects? Projectile => PetSkillEffects.OrbSpeed;
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using PetSkillEffects = Trovanites.Game.EffectManager.PetSkillEffects;
 
 namespace Trovanites.Game;
@@ -24,7 +23,7 @@ public abstract class PetSkill
 
     public float GetSkillAmount(int petLevel) => baseSkillAmount + skillAmountPerIncrease * Math.Min(petLevel / SKILL_INCREASE_LEVEL, MostIncreases);
 
-    public string SkillDescription(string format, int petLevel) => string.Format(CultureInfo.InvariantCulture, format, Describe(GetSkillAmount(petLevel)));
+    public string SkillDescription(string format, int petLevel) => string.Format(format, Describe(GetSkillAmount(petLevel)));
 
     /// What more levels bring. Level 0 is a pet that the player doesn't have yet.
     public string GrowthDescription(string format, int level, int next, Color color)
@@ -33,11 +32,11 @@ public abstract class PetSkill
         string amount = Describe(now), more = Describe(GetSkillAmount(next) - now);
         if (level < 1) amount = amount.WrapWithColorTag(color);
         else if (more != Describe(0)) amount += $"(+{more})".WrapWithColorTag(color);
-        return string.Format(CultureInfo.InvariantCulture, format, amount);
+        return string.Format(format, amount);
     }
 
-    protected virtual string Describe(float amount) => amount.ToString("0%", CultureInfo.InvariantCulture);
-    protected static string Whole(float amount) => MathF.Floor(amount).ToString("0", CultureInfo.InvariantCulture);
+    protected virtual string Describe(float amount) => amount.ToString("0%");
+    protected static string Whole(float amount) => MathF.Floor(amount).ToString("0");
 
     protected virtual PetSkillEffects? Projectile => null;
     protected virtual PetSkillEffects? Mark => Projectile;

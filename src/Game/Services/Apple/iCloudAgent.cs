@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json.Nodes;
 
 namespace Trovanites.Game;
@@ -70,7 +69,7 @@ public sealed class iCloudAgent
     {
         const int Begin = 2, EntryFields = 3;
         string[] fields = message.Split('.');
-        int Number(int i) => int.Parse(fields[i], CultureInfo.InvariantCulture);
+        int Number(int i) => int.Parse(fields[i]);
         int count = Number(1);
         if (count < 0 || count > (fields.Length - Begin) / EntryFields) throw new FormatException("Its count is wrong");
         int header = Begin + EntryFields * count;
@@ -84,8 +83,8 @@ public sealed class iCloudAgent
             at += keyLength + value.Length;
             changes[i] = new(key, type, type switch
             {
-                iCloudValueType.iCloudDataInt => int.Parse(value, CultureInfo.InvariantCulture),
-                iCloudValueType.iCloudDataFloat => float.Parse(value, CultureInfo.InvariantCulture),
+                iCloudValueType.iCloudDataInt => int.Parse(value),
+                iCloudValueType.iCloudDataFloat => float.Parse(value),
                 iCloudValueType.iCloudDataString => value,
                 _ => null,
             });

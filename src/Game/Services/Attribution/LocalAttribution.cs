@@ -65,5 +65,5 @@ public sealed class LocalAttribution : LocalService, IAttributionService
     }
 
     public void ReportPurchase(IAPVerifiedProduct purchase, double price, string currencyCode) =>
-        Write($"af_purchase:{purchase.productId}:{price.ToString(System.Globalization.CultureInfo.InvariantCulture)} {currencyCode}");
+        Write($"af_purchase:{purchase.productId}:{price} {currencyCode}");
 }

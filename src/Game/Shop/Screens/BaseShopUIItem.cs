@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Trovanites.Game;
 
 /// Something to buy: a tile with picture, name and price, covered once it is sold out.
@@ -43,7 +41,7 @@ public abstract partial class BaseShopUIItem : ImageButton
         ToggleCanClaimFree(isFree);
     }
 
-    public static string GemPrice(long gems) => Util.InsertSprite(Util.SpriteType.Gem) + gems.ToString("N0", CultureInfo.InvariantCulture);
+    public static string GemPrice(long gems) => Util.InsertSprite(Util.SpriteType.Gem) + gems.ToString("N0");
 
     protected virtual string FreeLook => "kit/tile-free";
     protected virtual string PriceLook => "kit/button-price";

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Trovanites.Game;
 
 /// Tells how much stronger the pet would become.
@@ -28,7 +26,7 @@ public sealed class BuyShopPetPopUp : BuyShopDailyItemPopUp<ShopManager.PetShopI
     static string PassiveGrowth(PetSettings pet, int level, int next)
     {
         float now = FormulaCalculations.CalculatePetPassiveStatAmount(pet.BaseAmount, level), more = FormulaCalculations.CalculatePetPassiveStatAmount(pet.BaseAmount, next) - now;
-        string Percent(float amount) => amount.ToString("0%", CultureInfo.InvariantCulture);
+        string Percent(float amount) => amount.ToString("0%");
         return level < 1 ? $"+{Percent(more)}".WrapWithColorTag(increasedValueColor) : $"+{Percent(now)}{$"(+{Percent(more)})".WrapWithColorTag(increasedValueColor)}";
     }
 

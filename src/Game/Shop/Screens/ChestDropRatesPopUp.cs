@@ -43,7 +43,7 @@ public sealed class ChestDropRatesPopUp : PopUp<ChestDropRatesPopUp.Data>
         (filling.Kind, filling.FillAmount) = (ImageKind.Filled, chance / 100);
         var kind = step > RuneStep ? TextKind.Words : TextKind.Note;
         row.Label(name, 24 - RowWidth / 2, 0, kind, Color.White, TextAlign.Left);
-        row.Label(FormattableString.Invariant($"{chance:0.#}%"), RowWidth / 2 - 24, 0, kind, Color.White, TextAlign.Right);
+        row.Label($"{chance:0.#}%", RowWidth / 2 - 24, 0, kind, Color.White, TextAlign.Right);
     }
 
     public static ChestDropRatesPopUp Build() => PopUpFrame.Small<ChestDropRatesPopUp>(Language.Get("UI_POPUP_DROP_RATES_TITLE", "game"), static pop =>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Trovanites.Game;
 
 /// What a chest holds and what it costs. All numbers are those that the server opens it with.
@@ -27,7 +25,7 @@ public sealed partial class ChestPopUp : PopUp<ChestPopUp.Data>
         Language.Format(chest.Masks == 1 ? "UI_CHEST_CONTENTS_ONE_MASK" : "UI_CHEST_CONTENTS", "shop", chest.Masks, chest.RuneCount(GlobalStatManager.Instance));
 
     static double PointsMultiplier => EventsManager.Instance.GetMultiplier(EventCode.ChestPoint);
-    public static string PointsOf(ChestSettings chest) => (chest.Points * PointsMultiplier).ToString("0.##", CultureInfo.InvariantCulture);
+    public static string PointsOf(ChestSettings chest) => (chest.Points * PointsMultiplier).ToString("0.##");
 
     /// The free one has a time to wait instead.
     public static string PriceOf(ChestSettings chest, out bool isReady)

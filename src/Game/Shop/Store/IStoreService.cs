@@ -32,4 +32,8 @@ public interface IStoreListener
 
 public sealed record StoreProduct(ProductDefinition Definition, IAPProduct Offer, bool IsForSale = true);
 
-public enum StoreFailure { Unknown, PurchasingUnavailable, NoProductsAvailable, AppNotKnown, ExistingPurchasePending, ProductUnavailable, SignatureInvalid, UserCancelled, PaymentDeclined, DuplicateTransaction }
+public enum StoreFailure
+{
+    Unknown, PurchasingUnavailable, NoProductsAvailable, AppNotKnown, ExistingPurchasePending, ProductUnavailable, SignatureInvalid, UserCancelled, PaymentDeclined,
+    DuplicateTransaction,
+}

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Trovanites.Game;
 
 /// Plays a store: it asks, sells and remembers as one would, but takes no money. Tests let it fail.
@@ -27,7 +25,7 @@ public sealed partial class LocalStore : IStoreService
         return new(new(p.ProductId, p.ProductId, p.Type), new(p.ProductId, name, about, Format(p.Price), p.Price, Currency, first));
     }
 
-    static string Format(double price) => "$" + price.ToString("0.00", CultureInfo.InvariantCulture);
+    static string Format(double price) => "$" + price.ToString("0.00");
 
     public void Initialize(IStoreListener listener)
     {

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Trovanites.Game;
 
 /// A number of a talent that grows with its level, in battle and in its description.
@@ -17,8 +15,8 @@ public readonly record struct TalentValue(float First, float Step, float Scale, 
 
     public float At(int level) => First + Step * (level - 1);
     public string TextAt(int level) => Show(At(Math.Max(level, 1)), Format);
-    public string GainText => string.Format(CultureInfo.InvariantCulture, Gain, Show(MathF.Abs(Step), ""));
+    public string GainText => string.Format(Gain, Show(MathF.Abs(Step), ""));
 
     /// Without the dust that binary fractions leave.
-    string Show(float amount, string format) => Math.Round(amount * (double)Scale, 3).ToString(format, CultureInfo.InvariantCulture);
+    string Show(float amount, string format) => Math.Round(amount * (double)Scale, 3).ToString(format);
 }

@@ -6,8 +6,8 @@ partial class HUDUIManager
     static readonly (string Text, string Icon, PopupWindowType? Window)[] Entries =
     [
         ("UI_SETTINGS", "settings", PopupWindowType.SETTINGS), ("UI_INBOX", "inbox", PopupWindowType.INBOX), ("UI_GUIDE", "story", PopupWindowType.WEB_FAQ),
-        ("UI_FOLLOW_US", "follow", PopupWindowType.FOLLOW_US), ("UI_MORE_GAMES", "more-games", null), ("UI_FEEDBACK", "feedback", PopupWindowType.FEEDBACK), ("UI_COMMUNITY", "all-heroes", PopupWindowType.COMMUNITY),
-        ("UI_CREDITS", "star", PopupWindowType.CREDITS),
+        ("UI_FOLLOW_US", "follow", PopupWindowType.FOLLOW_US), ("UI_MORE_GAMES", "more-games", null), ("UI_FEEDBACK", "feedback", PopupWindowType.FEEDBACK),
+        ("UI_COMMUNITY", "all-heroes", PopupWindowType.COMMUNITY), ("UI_CREDITS", "star", PopupWindowType.CREDITS),
     ];
 
     const float FairyY = 575;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Trovanites.Game.StatisticsManager.CareerStats;
 using static Trovanites.Rules.GlobalDef.DisplayStat;
 using Stat = Trovanites.Rules.StatModifier.Type;
@@ -107,7 +106,7 @@ partial class UIManager
     /// Without the dust of binary fractions.
     static double Rounded(double value) => Math.Round(value, 6);
     static string Sign(double value) => value >= 0 ? "+" : "";
-    static string Plain(double value) => Rounded(value).ToString("0.##", CultureInfo.InvariantCulture);
+    static string Plain(double value) => Rounded(value).ToString("0.##");
 
     static string Excess(double factor)
     {
@@ -119,5 +118,5 @@ partial class UIManager
     static string SignedPercent(double share) => Sign(share) + Percent(share);
     static string ElementPercent(double share) => NumberUtils.ToGameDisplayString(Rounded(share * 100)) + "%";
     static string Big(BigFloat value) => NumberUtils.ToGameDisplayString(value, truncate: true);
-    static string Count(long value) => value.ToString("N0", CultureInfo.InvariantCulture);
+    static string Count(long value) => value.ToString("N0");
 }

@@ -19,7 +19,8 @@ partial class StatsPopUp
         globalStatItemLists =
         [
             StatItemList.Build(globalContent, "UI_STATS_TEAM", TeamDamage, TeamHealth, DamageVsNormal, DamageVsBoss, BurnDamage, BurnChance, StaticDamage, StaticChance, FrostDamage, FrostChance),
-            StatItemList.Build(globalContent, "UI_STATS_GOLD", GoldDrop, NormalMonsterGoldDrop, BossMonsterGoldDrop, FairyGoldDrop, GoldenMonsterGoldDrop, GoldenMonsterSpawnChance, ExtraGoldChance, UpgradeCostReduction),
+            StatItemList.Build(globalContent, "UI_STATS_GOLD", GoldDrop, NormalMonsterGoldDrop, BossMonsterGoldDrop, FairyGoldDrop, GoldenMonsterGoldDrop,
+                GoldenMonsterSpawnChance, ExtraGoldChance, UpgradeCostReduction),
             StatItemList.Build(globalContent, "UI_STATS_GODS", GodDestructionBonus, GodWealthBonus, GodHealthBonus, GodLuckBonus),
             StatItemList.Build(globalContent, "UI_STATS_CAREER", HighestStage, HighestHeroLevel, PrestigeCount, TimePlayed, GoldEarned, SoulsEarned, OrbsUsed, MonstersDefeated, BossesDefeated,
                 GoldenMonstersDefeated, MaskMonstersDefeated, MasksEarned, PetsHatched, FairiesTapped, DailyQuestCompleted, VoidMonsterSpawnChance, VoidMonsterDistance),
@@ -39,7 +40,8 @@ partial class StatsPopUp
         page.ScrollList(0, -HeroHeight, ListWidth, Height + TabsY - HeroHeight - PopUpFrame.Margin, out heroesContent);
         heroesStatItemLists =
         [
-            StatItemList.Build(heroesContent, "UI_STATS_ATTACK", Damage, AttackSpeed, CriticalDamage, CriticalChance, DamageVsNormal, DamageVsBoss, BurnDamage, BurnChance, StaticDamage, StaticChance, FrostDamage, FrostChance),
+            StatItemList.Build(heroesContent, "UI_STATS_ATTACK", Damage, AttackSpeed, CriticalDamage, CriticalChance, DamageVsNormal, DamageVsBoss,
+                BurnDamage, BurnChance, StaticDamage, StaticChance, FrostDamage, FrostChance),
             StatItemList.Build(heroesContent, "UI_STATS_DEFENCE", Health, Armor, DodgeChance),
             StatItemList.Build(heroesContent, "UI_STATS_ORBS", PowerOrbChance, SoulOrbChance),
         ];

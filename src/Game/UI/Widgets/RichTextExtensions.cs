@@ -13,8 +13,8 @@ public static class RichTextExtensions
     public static string WrapWithCurrencyFont(this object value) => $"<font=\"CurrencyText SDF\">{value}</font>";
     public static string ToLinkTag(this string link) => $"<link=\"{link}\">";
     public static string WrapWithLinkTag(this object value) => $"{value.ToString()!.ToLinkTag()}<u>{value}</u></link>";
-    public static string ToFontSizeTag(this object value, float fontSize) => FormattableString.Invariant($"<size={fontSize}>{value}");
+    public static string ToFontSizeTag(this object value, float fontSize) => $"<size={fontSize}>{value}";
     public static string WrapWithFontSizeTag(this object value, float fontSize) => value.ToFontSizeTag(fontSize) + "</size>";
     public static void SetText(this Text text, string formatText, params ReadOnlySpan<object?> arguments) =>
-        text.Value = string.Format(System.Globalization.CultureInfo.InvariantCulture, formatText, arguments);
+        text.Value = string.Format(formatText, arguments);
 }
