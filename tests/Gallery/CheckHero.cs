@@ -13,9 +13,12 @@ sealed class CheckHero : Component
         (Key.Right, ">", new(420, -480), static c => c.ChangeHero(1)),
         (Key.Up, "place -", new(-140, -480), static c => c.Move(-1)),
         (Key.Down, "place +", new(140, -480), static c => c.Move(1)),
-        .. Enumerable.Range(1, 5).Select(static n => (Key.Digit1 + n - 1, $"chain {n}", new Vector2(-420 + 210 * (n - 1), -600), (Action<CheckHero>)(c => c.currentHero.TriggerOrb(new() { Length = n })))),
+        Chain(1), Chain(2), Chain(3), Chain(4), Chain(5),
         (Key.Digit6, "ultimate", new(0, -720), static c => c.currentHero.UltimateAttack()),
     ];
+
+    static (Key, string, Vector2, Action<CheckHero>) Chain(int length) =>
+        (Key.Digit1 + length - 1, $"chain {length}", new(-420 + 210 * (length - 1), -600), c => c.currentHero.TriggerOrb(new() { Length = length }));
 
     readonly TestTargetProvider heroes = new(), monsters = new();
     readonly HashSet<Key> held = [];

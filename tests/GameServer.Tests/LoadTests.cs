@@ -29,7 +29,8 @@ public sealed class LoadTests : IDisposable
         Assert.Equal([1, 2, 3, 4, 5, 6, 7, 8, 50], records["masks"]!["owned"].Deserialize<long[]>()!);
         Assert.Equal([50], records["runes"]!["owned"].Deserialize<long[]>()!);
         Assert.Equal(("0001-01-01T00:00:00Z", "1970-01-01T00:00:00Z"), ((string)records["shop"]!["lastFreeChest"]!, (string)records["pets"]!["lastFreeCore"]!));
-        Assert.Equal((TestServer.Content.Game.VersionCode, true, 4f), ((int)records["serverCurrentVersion"]!, (bool)records["player"]!["freeNameChange"]!, (float)records["shop"]!["beginnerPackDuration"]!));
+        Assert.Equal((TestServer.Content.Game.VersionCode, true), ((int)records["serverCurrentVersion"]!, (bool)records["player"]!["freeNameChange"]!));
+        Assert.Equal(4f, (float)records["shop"]!["beginnerPackDuration"]!);
     }
 
     [Fact]
@@ -74,7 +75,10 @@ public sealed class LoadTests : IDisposable
         Synchronise(Run(stage: 110));
         server.Set(turn => (turn.Player.gems, turn.Player.maskDropStages) = (400, [7]));
         string before = server.Load(Run(stage: 110)).ToJsonString();
-        var prestige = new { stages = 110, multiplier = 1, prestigeMasks = 0, fateTokens = 30, prestige = 0, isSuperPrestige = false, soulEventMultiplier = 1, isSubscriber = false, hasEventCurrency = false };
+        var prestige = new
+        {
+            stages = 110, multiplier = 1, prestigeMasks = 0, fateTokens = 30, prestige = 0, isSuperPrestige = false, soulEventMultiplier = 1, isSubscriber = false, hasEventCurrency = false,
+        };
         server.Act<PrestigeReturnData>("player.prestige", prestige);
 
         var after = server.Load(Run(stage: 110));
@@ -159,7 +163,8 @@ public sealed class LoadTests : IDisposable
         foreach (var (action, data) in new (string, object)[]
         {
             ("perks.purchase", new { perkIndex = 1 }), ("player.resetTalents", new { spentPoints = 9 }), ("player.spendGemsClient", new { type = "OrbFever", amount = 20 }),
-            ("player.claimDailyQuest", new { gemsQuantity = TestServer.Content.Quests.Datas[0].Gem, hasChestReward = true }), ("events.claimEventQuest", new { gemsQuantity = 15, hasChestReward = true }),
+            ("player.claimDailyQuest", new { gemsQuantity = TestServer.Content.Quests.Datas[0].Gem, hasChestReward = true }),
+            ("events.claimEventQuest", new { gemsQuantity = 15, hasChestReward = true }),
             ("masks.identify", new { maskCount = 2 }), ("inbox.claimGift", new { messageId = "welcome" }), ("deeplink.claimDeeplinkGift", new { giftCode = "MASK-MAKER" }),
             ("events.buyPickUpRewards", new { eventId = "PickUpShop-700", itemId = 5 }), ("events.buyPickUpSlots", new { eventId = "PickUp-700", gem = 180, isSubscriber = false }),
             ("events.claimPickUpSlot", new { eventId = "PickUp-700", spins = 1, isSubscriber = false }), ("events.claimPickUpSlot", new { eventId = "PickUp-700", spins = 3, isSubscriber = false }),

@@ -9,8 +9,9 @@ public sealed class OddityTests : IDisposable
 {
     static readonly string[] OddValues =
     [
-        "null", "true", "-1", "0", "7", "2147483647", "9223372036854775807", "1e300", "0.5", "\"\"", "\"7\"", "\"GemPot-707\"", "\"PickUp-2100000000\"", "\"trovanites.empress\"", "[]", "[null]", "[[1]]", "[7,7]",
-        "{}", """{"id":null}""", """{"id":"x"}""", "\"[null]\"", "\"[{}]\"",
+        "null", "true", "-1", "0", "7", "2147483647", "9223372036854775807", "1e300", "0.5",
+        "\"\"", "\"7\"", "\"GemPot-707\"", "\"PickUp-2100000000\"", "\"trovanites.empress\"", "\"[null]\"", "\"[{}]\"",
+        "[]", "[null]", "[[1]]", "[7,7]", "{}", """{"id":null}""", """{"id":"x"}""",
     ];
 
     readonly TestServer server = new();
@@ -83,7 +84,10 @@ public sealed class OddityTests : IDisposable
         server.Act("milestones.claimMasks", new { amount = 1, rarity = 1, milestone = 15 });
         server.Act("masks.identify", new { maskCount = 1 });
         server.Act("perks.purchase", new { perkIndex = 1 });
-        server.Act("player.prestige", new { stages = 200, multiplier = 1, prestigeMasks = 0, fateTokens = 3, prestige = 0, isSuperPrestige = false, soulEventMultiplier = 1, isSubscriber = false, hasEventCurrency = false });
+        server.Act("player.prestige", new
+        {
+            stages = 200, multiplier = 1, prestigeMasks = 0, fateTokens = 3, prestige = 0, isSuperPrestige = false, soulEventMultiplier = 1, isSubscriber = false, hasEventCurrency = false,
+        });
         server.Act("shop.refreshDailyItems");
         server.Act("deeplink.claimDeeplinkGift", new { giftCode = "FIRST-SPARK" });
         server.Act("player.claimAdReward");

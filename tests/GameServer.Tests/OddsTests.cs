@@ -49,7 +49,10 @@ public sealed class OddsTests : IDisposable
     [Fact]
     public void Both_slot_machines() => Assert.Throws<Refusal>(() => server.Set(turn =>
     {
-        foreach (var (machine, spin) in new (SlotMachineSettings, Func<SlotReturnData>)[] { (turn.Settings.Slots.Tokens, new SlotDraw(turn).Token), (turn.Settings.Slots.Event, new SlotDraw(turn).Event) })
+        foreach (var (machine, spin) in new (SlotMachineSettings, Func<SlotReturnData>)[]
+        {
+            (turn.Settings.Slots.Tokens, new SlotDraw(turn).Token), (turn.Settings.Slots.Event, new SlotDraw(turn).Event),
+        })
         {
             var types = machine.Symbols.Select(s => s.Type).ToList();
             int[] jackpots = new int[types.Count];

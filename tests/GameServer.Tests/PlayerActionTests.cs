@@ -36,8 +36,10 @@ public sealed class PlayerActionTests : IDisposable
     [InlineData(ACTION_INVALID, "milestones.claimSouls", """{"amount":300,"milestone":34}""")]
     [InlineData(SUCCESS, "artifacts.buy", """{"artifactId":1000}""")]
     [InlineData(ACTION_INVALID, "artifacts.buy", """{"artifactId":1001}""")]
-    [InlineData(SERVER_DATA_NEWER, "player.prestige", """{"stages":70,"multiplier":1,"prestigeMasks":0,"fateTokens":1,"prestige":1,"isSuperPrestige":false,"soulEventMultiplier":1,"isSubscriber":false,"hasEventCurrency":false}""")]
-    [InlineData(ACTION_INVALID, "player.prestige", """{"stages":70,"multiplier":1,"prestigeMasks":0,"fateTokens":1,"prestige":0,"isSuperPrestige":true,"soulEventMultiplier":1,"isSubscriber":false,"hasEventCurrency":false}""")]
+    [InlineData(SERVER_DATA_NEWER, "player.prestige",
+        """{"stages":70,"multiplier":1,"prestigeMasks":0,"fateTokens":1,"prestige":1,"isSuperPrestige":false,"soulEventMultiplier":1,"isSubscriber":false,"hasEventCurrency":false}""")]
+    [InlineData(ACTION_INVALID, "player.prestige",
+        """{"stages":70,"multiplier":1,"prestigeMasks":0,"fateTokens":1,"prestige":0,"isSuperPrestige":true,"soulEventMultiplier":1,"isSubscriber":false,"hasEventCurrency":false}""")]
     public void Requests(PlayerActionStatus expected, string action, string data) => server.Expect(expected, action, data);
 
     [Fact]
@@ -54,7 +56,9 @@ public sealed class PlayerActionTests : IDisposable
             Assert.Equal(ITEM_ALREADY_OWNED, server.Act(action, data).Status);
         }
         Assert.Equal(500 + 50 + 25 + 200 + 100, server.Player.gems);
-        Assert.Equal((true, 1, 1), ((bool)server.Load()["player"]!["followYT"]!, (int)server.Load()["heroes"]!["unlockSkins"]![0]!["heroId"]!, (int)server.Load()["heroes"]!["unlockSkins"]![0]!["costumeIndex"]![0]!));
+        var records = server.Load();
+        var costume = records["heroes"]!["unlockSkins"]![0]!;
+        Assert.Equal((true, 1, 1), ((bool)records["player"]!["followYT"]!, (int)costume["heroId"]!, (int)costume["costumeIndex"]![0]!));
     }
 
     [Fact]
@@ -135,7 +139,8 @@ public sealed class PlayerActionTests : IDisposable
         string transaction = server.Buy("trovanites.subscription1.normal", TestServer.Begin.AddDays(30));
         server.Act("shop.claimIAP", new { transactionId = transaction, productId = "trovanites.subscription1.normal", service = "googlePlay", selection = (object?)null });
         server.Set(turn => turn.Player.prestige = 4);
-        Assert.Equal((0, TestServer.Begin), server.Act<PrestigeReturnData>("player.prestige", Prestige(4, isSuper: true, tokens: 0)) is var free ? ((int)free.gemCost, free.superTranscendTime) : default);
+        var free = server.Act<PrestigeReturnData>("player.prestige", Prestige(4, isSuper: true, tokens: 0));
+        Assert.Equal((0, TestServer.Begin), ((int)free.gemCost, free.superTranscendTime));
         Assert.Equal(150, server.Act<PrestigeReturnData>("player.prestige", Prestige(5, isSuper: true, tokens: 0)).gemCost);
     }
 }

@@ -15,7 +15,9 @@ static class Program
         for (int i = 0; i < 200; i++)
         {
             bool isChest = random.Next(2) == 0;
-            object data = isChest ? new { chestIndex = ChestsSettings.Refined, freeChestCooldownReduction = 0, chestPointMultiply = 1, eventId = (string?)null } : new { maskId = random.Next(1, 9), costReduction = 0 };
+            object data = isChest
+                ? new { chestIndex = ChestsSettings.Refined, freeChestCooldownReduction = 0, chestPointMultiply = 1, eventId = (string?)null }
+                : new { maskId = random.Next(1, 9), costReduction = 0 };
             var call = server.Call("submitPlayerAction", SecureUtils.EncryptCloudCodeParams(password, new Dictionary<string, object?>
             {
                 ["action"] = isChest ? "shop.buyChest" : "masks.enhance", ["version"] = 320, ["checkVersion"] = true, ["platform"] = "android", ["data"] = data, ["request"] = $"{i}",

@@ -35,7 +35,8 @@ public sealed class ShopActionTests : IDisposable
         var chests = TestServer.Content.Server.Chests;
         var (promised, dearer) = (chests[ChestsSettings.Refined], chests[ChestsSettings.Imperial]);
         var refined = server.Act<ShopChestReturnData>("shop.buyChest", Chest(ChestsSettings.Refined));
-        Assert.Equal((promised.Cost, promised.Masks, promised.Runes, promised.Points, 0), (refined.gemCost, refined.newMasksWithId.Count, refined.newRunesWithId.Count, refined.chestPoints, refined.eventCurrency));
+        Assert.Equal((promised.Cost, promised.Masks, promised.Runes), (refined.gemCost, refined.newMasksWithId.Count, refined.newRunesWithId.Count));
+        Assert.Equal((promised.Points, 0), (refined.chestPoints, refined.eventCurrency));
         Assert.Contains(refined.newMasksWithId, m => m.rarity == RarityType.Rare);
         Assert.InRange(refined.maskDustQuantity, promised.Dust[0], promised.Dust[1]);
 
@@ -95,7 +96,9 @@ public sealed class ShopActionTests : IDisposable
         Assert.Equal((1, MAX_VIP_LEVEL), (Grant("gems1").vipLevelIncrease, server.Player.vipLevel));
         server.Set(static turn => (turn.Player.vipPoints, turn.Player.vipLevel) = (10, 0));
         Assert.Equal((10, 0), (Grant("tokens") is var tokens ? (tokens.extraReturnData!.slotResults.Length, tokens.tokenQuantity) : default));
-        Assert.Equal((5, 5, 150, 1), (Grant("beginner") is var pack ? (pack.newMasksWithId.Count, pack.newRunesWithId.Count(r => r.level == 3), (int)pack.gemsQuantity, pack.vipLevelIncrease) : default));
+        var beginner = Grant("beginner");
+        Assert.Equal((5, 5), (beginner.newMasksWithId.Count, beginner.newRunesWithId.Count(r => r.level == 3)));
+        Assert.Equal((150, 1), ((int)beginner.gemsQuantity, beginner.vipLevelIncrease));
         Assert.Equal([4, 4, 4, 4, 4, 4, 4], Grant("wisps.damage").newPetsWithId.Select(p => p.level));
         Assert.Equal(30, Grant("wisps.random").newPetsWithId.Sum(p => p.level));
 
@@ -104,11 +107,15 @@ public sealed class ShopActionTests : IDisposable
 
         var cat = Grant("character.cat", new { runeColor = new[] { 2, 1, 0 } });
         Assert.Equal((6, RarityType.Legendary, ProductSettings.OfferedMaskSkin), (cat.newMasksWithId[0].heroId, cat.newMasksWithId[0].rarity, cat.newMasksWithId[0].skin));
-        Assert.Equal([(ColorType.Green, ShapeType.Diamond, 5), (ColorType.Blue, ShapeType.Round, 5), (ColorType.Red, ShapeType.Diamond, 5)], cat.newRunesWithId.Select(r => (r.color, r.shape, r.level)));
+        Assert.Equal([(ColorType.Green, ShapeType.Diamond, 5), (ColorType.Blue, ShapeType.Round, 5), (ColorType.Red, ShapeType.Diamond, 5)],
+            cat.newRunesWithId.Select(r => (r.color, r.shape, r.level)));
 
         var custom = Grant("masks.custom", new { hero = new[] { 3 }, element = new[] { 3 }, item = new[] { 1, 4 } });
         Assert.Equal((3, Element.Fire, 300, 75), (custom.newMasksWithId[0].heroId, custom.newMasksWithId[0].element, (int)custom.gemsQuantity, (int)custom.maskDustQuantity));
-        foreach (object wrong in new object[] { new { hero = new[] { 7 }, element = new[] { 3 }, item = new[] { 1, 4 } }, new { hero = new[] { 3 }, element = new[] { 3 }, item = new[] { 1 } }, new { } })
+        foreach (object wrong in new object[]
+        {
+            new { hero = new[] { 7 }, element = new[] { 3 }, item = new[] { 1, 4 } }, new { hero = new[] { 3 }, element = new[] { 3 }, item = new[] { 1 } }, new { },
+        })
             Assert.Equal(ACTION_INVALID, server.Act("shop.claimIAP", Claim("masks.custom", wrong)).Status);
         Assert.All(TestServer.Content.Shop.Products.Where(p => p.Price > 0 && !p.ProductId.Contains("custom")), p => Grant(p.ProductId["trovanites.".Length..]));
     }
@@ -120,9 +127,17 @@ public sealed class ShopActionTests : IDisposable
         Assert.Equal(["empress"], server.Act<ShopReturnData>("shop.claimIAP", claim).specialItems);
         Assert.Equal(ITEM_ALREADY_OWNED, server.Act("shop.claimIAP", claim).Status);
         string gems = server.Buy("trovanites.gems1"), empress = new StoreLedger(server.Folder).Read()[0].transactionId;
-        string owned = $$"""[{"productId":"trovanites.empress","transactionId":"{{empress}}"},{"productId":"trovanites.gems1","transactionId":"{{gems}}"},{"productId":"trovanites.gems1","transactionId":"x"}]""";
+        string owned = $$"""
+            [
+              {"productId":"trovanites.empress","transactionId":"{{empress}}"},
+              {"productId":"trovanites.gems1","transactionId":"{{gems}}"}, {"productId":"trovanites.gems1","transactionId":"x"}
+            ]
+            """;
         int[] Restore(bool isVerifyOnly) =>
-            [.. server.Act<RestorePurchasesReturnData>("shop.restorePurchases", new { purchasesJson = owned, service = "googlePlay", isVerifyOnly, selection = new { } }).purchaseResults.Select(r => (int)r.status)];
+            [
+                .. server.Act<RestorePurchasesReturnData>("shop.restorePurchases", new { purchasesJson = owned, service = "googlePlay", isVerifyOnly, selection = new { } })
+                    .purchaseResults.Select(r => (int)r.status),
+            ];
 
         Assert.Equal([13, 12, 12], Restore(isVerifyOnly: true));
         Assert.Equal([13, 0, 12], Restore(isVerifyOnly: false));

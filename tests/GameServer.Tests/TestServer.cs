@@ -86,7 +86,8 @@ sealed class TestServer : IDisposable
     {
         bool isTaken = call == null;
         call ??= new();
-        var answer = Sealed("submitPlayerAction", new { action, version = 320, checkVersion = true, platform = "android", data = data ?? new { }, request = request ?? Guid.NewGuid().ToString() }, call);
+        request ??= Guid.NewGuid().ToString();
+        var answer = Sealed("submitPlayerAction", new { action, version = 320, checkVersion = true, platform = "android", data = data ?? new { }, request }, call);
         if ((string?)answer["receipt"] is { } receipt) Receipts.Add(receipt);
         if (isTaken) call.Taken();
         return ((PlayerActionStatus)(int)answer["status"]!, answer["result"]!);

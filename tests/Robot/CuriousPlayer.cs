@@ -46,8 +46,10 @@ sealed class CuriousPlayer : ITabPlayer
 
     bool HasSeen(Component place, int button) => seen.Contains((place.GetType(), button));
 
-    int Unseen(Component place) =>
-        ButtonsOf(place).Index().Where(b => !HasSeen(place, b.Index) && b.Item is { IsEnabled: true, GameObject.ActiveInHierarchy: true, Transform.LocalScale.X: > 0 } && !Hand.HasSlidOut(b.Item)).Select(static b => b.Index).FirstOrDefault(-1);
+    bool IsNew(Component place, int index, BaseButton button) =>
+        !HasSeen(place, index) && button is { IsEnabled: true, GameObject.ActiveInHierarchy: true, Transform.LocalScale.X: > 0 } && !Hand.HasSlidOut(button);
+
+    int Unseen(Component place) => ButtonsOf(place).Index().Where(b => IsNew(place, b.Index, b.Item)).Select(static b => b.Index).FirstOrDefault(-1);
 
     bool LooksAround(Component place)
     {

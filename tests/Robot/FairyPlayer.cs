@@ -5,10 +5,12 @@ namespace Trovanites.Robot;
 /// Catches every fairy in sight, and the season's trader, and watches the video that she asks for.
 static class FairyPlayer
 {
+    static bool IsInSight(Component guest) => Camera.Canvas.WorldToScreen(guest.Transform.Position) is { X: > 0 } place && place.X < Screen.Size.X;
+
     public static bool Catches()
     {
         var guests = FairyManager.Instance.Fairies.Append(FairyManager.Instance.EventTrader);
-        if (guests.FirstOrDefault(static f => f is { GameObject.ActiveInHierarchy: true, IsWaiting: false } && Camera.Canvas.WorldToScreen(f.Transform.Position) is { X: > 0 } place && place.X < Screen.Size.X) is not { } fairy) return false;
+        if (guests.FirstOrDefault(static f => f is { GameObject.ActiveInHierarchy: true, IsWaiting: false } && IsInSight(f)) is not { } fairy) return false;
         Hand.Tap(fairy);
         return true;
     }

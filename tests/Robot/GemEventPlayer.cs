@@ -4,7 +4,8 @@ namespace Trovanites.Robot;
 static class GemEventPlayer
 {
     static EventsManager Events => EventsManager.Instance;
-    static bool CanFillPot => Events.CheckIsEventActive(EventCode.GemPot) && Events.GemPotData is { } pot && Events.GemPotTier < pot.Tier.Length && PlayerManager.Instance.Gem >= pot.Tier[Events.GemPotTier];
+    static bool CanFillPot =>
+        Events.CheckIsEventActive(EventCode.GemPot) && Events.GemPotData is { } pot && Events.GemPotTier < pot.Tier.Length && PlayerManager.Instance.Gem >= pot.Tier[Events.GemPotTier];
 
     public static bool LooksIn()
     {

@@ -73,7 +73,8 @@ sealed class Meeting(RandomSource chance, HeadlessHost host)
     static string Describe()
     {
         string holders = string.Join('+', Enum.GetValues<ScreenHolder>().Where(TutorialManager.Instance.IsHeldBy));
-        return $"at stage {Player.Stage} in {Flow.CurrentGameScene}{(Flow.IsInPrestige ? " with a prestige" : "")}{(Flow.IsPause ? ", paused" : "")}, screen held by {(holders == "" ? "nobody" : holders)}, window {Windows.GetFirstPopUp(true)?.GameObject.Name ?? "none"}";
+        return $"at stage {Player.Stage} in {Flow.CurrentGameScene}{(Flow.IsInPrestige ? " with a prestige" : "")}{(Flow.IsPause ? ", paused" : "")}, "
+            + $"screen held by {(holders == "" ? "nobody" : holders)}, window {Windows.GetFirstPopUp(true)?.GameObject.Name ?? "none"}";
     }
 
     /// Often one right after the other.
@@ -96,7 +97,8 @@ sealed class Meeting(RandomSource chance, HeadlessHost host)
     void WatchTaps()
     {
         if (rail != OrbsRailUIView.Instance) (rail = OrbsRailUIView.Instance).OnOrbChainActivated += (_, _) => lastSign = now;
-        var state = (network.Calls, Windows.GetFirstPopUp(), TutorialManager.Instance.AsksForTapAt != null, DialogManager.Instance.AsksForTapAt != null, UIManager.Instance.heroSelectionUI.ListItems.Count(static t => t.IsSelected));
+        var state = (network.Calls, Windows.GetFirstPopUp(), TutorialManager.Instance.AsksForTapAt != null, DialogManager.Instance.AsksForTapAt != null,
+            UIManager.Instance.heroSelectionUI.ListItems.Count(static t => t.IsSelected));
         if (!state.Equals(lastState) || Windows.GetFirstPopUp() is IAsksForTap) (lastState, lastSign) = (state, now);
         if (now - lastSign < Deafness) return;
         lastSign = now;
@@ -106,7 +108,8 @@ sealed class Meeting(RandomSource chance, HeadlessHost host)
     void AwaitCalm()
     {
         if (happenings.AreUnfair) happenings.PutRight();
-        bool isFree = Flow is { CurrentGameScene: GameManager.GameScene.Battle, IsPause: false } && !TutorialManager.Instance.IsTutorialRunning && !UIManager.Instance.blockInputOverlay.ActiveSelf && Clock.Scale == 1;
+        bool isFree = Flow is { CurrentGameScene: GameManager.GameScene.Battle, IsPause: false } && !TutorialManager.Instance.IsTutorialRunning
+            && !UIManager.Instance.blockInputOverlay.ActiveSelf && Clock.Scale == 1;
         if (isFree) freeAt = now;
         // Nor is an answer on its way.
         if (!isFree || !UIManager.IsScreenQuiet || !network.HasAnswered || network.Calls != calls) (calmSince, calls) = (now, network.Calls);
@@ -140,8 +143,9 @@ sealed class Meeting(RandomSource chance, HeadlessHost host)
         });
         foreach (var (record, fields) in new (string, string[])[]
         {
-            ("player", ["gems", "souls", "maskDust", "prestige", "chestPoints"]), ("heroes", ["unlockSkins", "unlockMaskSkins"]), ("masks", ["data"]), ("runes", ["data", "masteryExp"]), ("pets", ["data"]),
-            ("artifacts", ["data"]), ("shop", ["vipLevel", "vipPoints"]), ("events", EventsManager.Instance.CheckIsEventActive(EventCode.PickUpShop) ? ["eventCurrency"] : []),
+            ("player", ["gems", "souls", "maskDust", "prestige", "chestPoints"]), ("heroes", ["unlockSkins", "unlockMaskSkins"]),
+            ("masks", ["data"]), ("runes", ["data", "masteryExp"]), ("pets", ["data"]), ("artifacts", ["data"]), ("shop", ["vipLevel", "vipPoints"]),
+            ("events", EventsManager.Instance.CheckIsEventActive(EventCode.PickUpShop) ? ["eventCurrency"] : []),
         })
         {
             var own = ServerManager.Instance.handlers[record].GetSaveData()!;
@@ -150,7 +154,8 @@ sealed class Meeting(RandomSource chance, HeadlessHost host)
             // One is a lesson's, for the first relic. Without a connection that waits.
             if (record == "player" && TutorialManager.Instance.TutorialArcana) own["souls"] = Player.Souls - 1;
             foreach (string field in fields)
-                if (records[record]![field] is var known && !JsonNode.DeepEquals(known, own[field])) Log.Error($"The server's {record}.{field} differ from the game's: {known?.ToJsonString()} and {own[field]?.ToJsonString()}");
+                if (records[record]![field] is var known && !JsonNode.DeepEquals(known, own[field]))
+                    Log.Error($"The server's {record}.{field} differ from the game's: {known?.ToJsonString()} and {own[field]?.ToJsonString()}");
         }
     }
 }

@@ -13,7 +13,8 @@ sealed class PerkPlayer : ITabPlayer
     static PerksUI Page => UIManager.Instance.GetMenuUI<PerksUI>();
     static MerchantItem? Wanted => Array.Find(Page.merchantItems, static i => Helps(i.AssignedPerk!));
 
-    static bool Helps(Perk perk) => perk is { IsLock: false, IsActive: false } && PlayerManager.Instance.Stage >= Far * PlayerManager.Instance.MaxStage && (perk.InventoryCount > 0 || PlayerManager.Instance.Gem >= Rich * perk.Cost)
+    static bool Helps(Perk perk) => perk is { IsLock: false, IsActive: false } && PlayerManager.Instance.Stage >= Far * PlayerManager.Instance.MaxStage
+        && (perk.InventoryCount > 0 || PlayerManager.Instance.Gem >= Rich * perk.Cost)
         && (perk is not KillPerk || GameManager.Instance.CurrentWaveType is GameManager.WaveType.MiniBoss or GameManager.WaveType.Boss);
 
     public MenuType Tab => MenuType.Perk;

@@ -14,7 +14,8 @@ sealed class PetPlayer : ITabPlayer
     static PetItem Weakest => Page.equipPets.MinBy(static p => p.AssignedPet?.Level ?? 0)!;
 
     /// At home, among those that can be seen without scrolling.
-    static PetItem? Stronger => Page.petItemPool.Take(PetItemRow.ITEM_PER_ROW).Where(static c => c.IsEnabled && c.AssignedPet?.Level > (Weakest.AssignedPet?.Level ?? 0)).MaxBy(static c => c.AssignedPet!.Level);
+    static PetItem? Stronger => Page.petItemPool.Take(PetItemRow.ITEM_PER_ROW)
+        .Where(static c => c.IsEnabled && c.AssignedPet?.Level > (Weakest.AssignedPet?.Level ?? 0)).MaxBy(static c => c.AssignedPet!.Level);
 
     public bool Act()
     {

@@ -1,7 +1,9 @@
 namespace Trovanites.Robot;
 
 /// What a player would miss. `MaskWork`: levels and rolls that dust has paid for.
-sealed record Progress(long Prestiges, int Stage, int Wave, BigFloat Gold, string Team, string Talents, int Milestone, string Lessons, int UnknownMasks, int Masks, int MaskWork, long Gems, long Dust, long Souls)
+sealed record Progress(
+    long Prestiges, int Stage, int Wave, BigFloat Gold, string Team, string Talents, int Milestone, string Lessons, int UnknownMasks, int Masks, int MaskWork,
+    long Gems, long Dust, long Souls)
 {
     public static Progress Now
     {
@@ -36,7 +38,8 @@ sealed record Progress(long Prestiges, int Stage, int Wave, BigFloat Gold, strin
         get
         {
             var relics = ArtifactsManager.Instance;
-            return relics.AllArtifactSets.SelectMany(static s => s.Artifacts).Sum(static a => a.SoulsUsed) + Enumerable.Range(0, relics.ArtifactsCount).Sum(FormulaCalculations.CalculateArtifactDiscoverCost);
+            return relics.AllArtifactSets.SelectMany(static s => s.Artifacts).Sum(static a => a.SoulsUsed)
+                + Enumerable.Range(0, relics.ArtifactsCount).Sum(FormulaCalculations.CalculateArtifactDiscoverCost);
         }
     }
 

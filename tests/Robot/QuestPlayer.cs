@@ -3,7 +3,8 @@ namespace Trovanites.Robot;
 /// Takes what finished quests pay, and exchanges the one that would take the longest.
 static class QuestPlayer
 {
-    static bool IsTooLong(Mission mission) => mission.AssignedData.MissionType is MissionType.TranscendCount or MissionType.PetCount or MissionType.MaskCount or MissionType.MaskDisenchantCount && !mission.Completed;
+    static bool IsTooLong(Mission mission) => mission.AssignedData.MissionType is MissionType.TranscendCount or MissionType.PetCount or MissionType.MaskCount
+        or MissionType.MaskDisenchantCount && !mission.Completed;
 
     static bool HasSomethingToDo => MissionManager.Instance.Missions.Any(static m => m.Completed || MissionManager.Instance.RerollAvailable && IsTooLong(m));
 

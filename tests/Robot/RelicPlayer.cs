@@ -27,7 +27,8 @@ sealed class RelicPlayer : ITabPlayer
 
     static ArtifactsManager.Artifact? Loner => Owned.FirstOrDefault(static a => IsWorthSelling(a));
 
-    static bool IsWorthSelling(ArtifactsManager.Artifact relic) => !relic.IsSpecial && relic.BonusType != Wanted[0] && relic.ParentSet is { GetObtainedArtifactsCount: 1, IsSetComplete: false } && Relics.TotalArtifactLeftToRoll > 0
+    static bool IsWorthSelling(ArtifactsManager.Artifact relic) => !relic.IsSpecial && relic.BonusType != Wanted[0]
+        && relic.ParentSet is { GetObtainedArtifactsCount: 1, IsSetComplete: false } && Relics.TotalArtifactLeftToRoll > 0
         && PlayerManager.Instance.Gem >= Rich * FormulaCalculations.CalculateArtifactDisenchantCost(Relics.ArtifactsCount, relic.Level);
 
     public bool Act()

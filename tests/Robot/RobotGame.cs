@@ -151,14 +151,22 @@ sealed class RobotGame : IDisposable
         }
         foreach (var known in EventsManager.Instance.EventsList) if (known.State is EventState.Joined or EventState.Claimed) events.Add((known.Code, known.State, known.Id));
         if (stage < lastStage) (lastStage, stuckSince) = (stage, now);
-        if (options.Verbose && now % 60 < Frame / 2)
-            Console.Error.WriteLine($"{now / 60,6:0} min  wave {PlayerManager.Instance.CurrentWave} {GameManager.Instance.CurrentWaveType}  {PopUpManager.Instance.GetFirstPopUp(true)?.GameObject.Name}  gold {PlayerManager.Instance.Gold}  souls {PlayerManager.Instance.Souls}  relics {string.Join(",", RelicPlayer.Owned.Select(static a => $"{a.Id}/{a.Level}"))}  {string.Join(' ', HeroesManager.Instance.Heroes.Select(h => $"{h.HeroSettings.Key} {h.Level}/{h.Exp} {h.AttackDamage}"))}");
+        if (options.Verbose && now % 60 < Frame / 2) Console.Error.WriteLine(Describe(now));
         if (stage > lastStage)
         {
             if (options.Verbose) Console.Error.WriteLine($"{now / 60,6:0.0} min  stage {stage,3}  {string.Join(' ', HeroesManager.Instance.Heroes.Select(h => $"{h.HeroSettings.Key} {h.Level}"))}");
             foreach (int mark in StageMarks) if (mark > lastStage && mark <= stage) minutesToStage.TryAdd(mark, Math.Round(now / 60, 1));
             (lastStage, stuckSince) = (stage, now);
         }
+    }
+
+    static string Describe(double now)
+    {
+        var player = PlayerManager.Instance;
+        string relics = string.Join(",", RelicPlayer.Owned.Select(static a => $"{a.Id}/{a.Level}"));
+        string heroes = string.Join(' ', HeroesManager.Instance.Heroes.Select(h => $"{h.HeroSettings.Key} {h.Level}/{h.Exp} {h.AttackDamage}"));
+        return $"{now / 60,6:0} min  wave {player.CurrentWave} {GameManager.Instance.CurrentWaveType}  {PopUpManager.Instance.GetFirstPopUp(true)?.GameObject.Name}  "
+            + $"gold {player.Gold}  souls {player.Souls}  relics {relics}  {heroes}";
     }
 
     /// Not what he cancelled himself, nor what a bad connection, a kill or wild taps may bring.
@@ -168,7 +176,9 @@ sealed class RobotGame : IDisposable
     public string Report() => JsonSerializer.Serialize(new
     {
         minutes = options.Minutes, hands = options.Hands.ToString().ToLowerInvariant(), stage = PlayerManager.Instance.MaxStage, minutesToStage,
-        kills = kills.Count, killsAfterPurchases = kills.CountAfterPurchases, mostSecondsLost = Math.Round(kills.MostLost, 1), prestigeMinutes = prestige.Runs.Select(static r => r.Minutes), prestiges = prestige.Runs, events = events.CountBy(static e => $"{e.Code} {e.State}").OrderBy(static e => e.Key).ToDictionary(), heroes = HeroesManager.Instance.AllHeroDatas.Count(h => h.IsUnlocked),
+        kills = kills.Count, killsAfterPurchases = kills.CountAfterPurchases, mostSecondsLost = Math.Round(kills.MostLost, 1),
+        prestigeMinutes = prestige.Runs.Select(static r => r.Minutes), prestiges = prestige.Runs,
+        events = events.CountBy(static e => $"{e.Code} {e.State}").OrderBy(static e => e.Key).ToDictionary(), heroes = HeroesManager.Instance.AllHeroDatas.Count(h => h.IsUnlocked),
         unusedWindows = uses.UnusedWindows, unusedActions = uses.UnusedActions,
         faults = faultCount, longestStuckMinutes = Math.Round(longestStuck / 60, 1), realSeconds = Math.Round(real.Elapsed.TotalSeconds, 1),
     });

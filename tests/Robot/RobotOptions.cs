@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Trovanites.Robot;
 
-sealed record RobotOptions(double Minutes = 60, int Seed = 1, string? Data = null, bool Verbose = false, bool Wild = false, bool Careless = false, int Kills = 0, int Meetings = 0, Hands Hands = Hands.Patient, DateTime? Date = null, double DayMinutes = 0)
+sealed record RobotOptions(
+    double Minutes = 60, int Seed = 1, string? Data = null, bool Verbose = false, bool Wild = false, bool Careless = false, int Kills = 0, int Meetings = 0,
+    Hands Hands = Hands.Patient, DateTime? Date = null, double DayMinutes = 0)
 {
     public static RobotOptions Parse(string[] args)
     {
@@ -27,7 +29,8 @@ sealed record RobotOptions(double Minutes = 60, int Seed = 1, string? Data = nul
                 // It plays so long on each day of the calendar.
                 "--day-minutes" => options with { DayMinutes = double.Parse(args[++i]) },
                 "--verbose" => options with { Verbose = true },
-                _ => throw new ArgumentException($"Unknown option {args[i]}: use --minutes N, --seed N, --data FOLDER, --hands none|hasty|patient, --wild, --careless, --kills N, --meetings N, --date DAY, --day-minutes N, --verbose"),
+                _ => throw new ArgumentException($"Unknown option {args[i]}: use --minutes N, --seed N, --data FOLDER, --hands none|hasty|patient, --wild, --careless, "
+                    + "--kills N, --meetings N, --date DAY, --day-minutes N, --verbose"),
             };
         return options;
     }

@@ -10,7 +10,8 @@ static class RunePlayer
     static RuneData? Better(HeroData hero, int slot)
     {
         int worn = RunesManager.Instance.GetRuneDataById(hero.EquippedRuneIds[slot])?.Level ?? 0;
-        return RunesManager.Instance.GetFilteredRuneDataList(hero.runeSlotShapes[slot]).Where(r => (r.EquippedHero == null || IsInTeam(hero) && !IsInTeam(r.EquippedHero)) && r.Level > worn).MaxBy(static r => r.Level);
+        return RunesManager.Instance.GetFilteredRuneDataList(hero.runeSlotShapes[slot])
+            .Where(r => (r.EquippedHero == null || IsInTeam(hero) && !IsInTeam(r.EquippedHero)) && r.Level > worn).MaxBy(static r => r.Level);
     }
 
     static int SlotToTend(HeroData hero) =>

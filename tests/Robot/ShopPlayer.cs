@@ -12,7 +12,8 @@ sealed class ShopPlayer : ITabPlayer
     static ShopManager Shop => ShopManager.Instance;
     static bool HasRoom => MasksManager.Instance.GetAllMasks().Count < MASK_LIMIT;
 
-    static BaseShopUIItem? Wanted => Shop.GetFreeChestCountdown() <= 0 && HasRoom ? Page.FreeChest : Page.dailyShopItems.Find(static i => i.AssignedShopItem is { IsOutOfStock: false } deal && (i.isAdItem || IsWorthIt(deal)));
+    static BaseShopUIItem? Wanted => Shop.GetFreeChestCountdown() <= 0 && HasRoom ? Page.FreeChest
+        : Page.dailyShopItems.Find(static i => i.AssignedShopItem is { IsOutOfStock: false } deal && (i.isAdItem || IsWorthIt(deal)));
 
     static bool IsWorthIt(ShopManager.ShopItem deal) => Shop.DailyDealItems.Contains(deal) && PlayerManager.Instance.Gem >= Rich * ShopManager.GetDealCost(deal) && deal switch
     {

@@ -27,8 +27,9 @@ sealed class Standstill
 
     static string Describe()
     {
-        var flow = GameManager.Instance;
-        return $"{flow.CurrentGameScene} {flow.CurrentWaveType}, paused {flow.IsPause}, time x{Clock.Scale}, lesson {TutorialManager.Instance.IsTutorialRunning} (holds taps {TutorialManager.Instance.HoldsTaps}, asks for {TutorialManager.Instance.AsksForTapAt}), "
+        var (flow, lessons) = (GameManager.Instance, TutorialManager.Instance);
+        return $"{flow.CurrentGameScene} {flow.CurrentWaveType}, paused {flow.IsPause}, time x{Clock.Scale}, "
+            + $"lesson {lessons.IsTutorialRunning} (holds taps {lessons.HoldsTaps}, asks for {lessons.AsksForTapAt}), "
             + $"window {PopUpManager.Instance.GetFirstPopUp(true)?.GameObject.Name ?? "none"}, "
             + $"monsters {string.Join(' ', MonstersManager.Instance.Monsters.Select(m => $"{m.Type} {m.CurrentState} {m.CurrentHealth}{(m.GameObject.ActiveInHierarchy ? "" : " hidden")}"))}, "
             + $"heroes {string.Join(' ', HeroesManager.Instance.Heroes.Select(h => $"{h.HeroSettings.Key} {h.CurrentState} {h.CurrentActionState}"))}";

@@ -8,7 +8,8 @@ sealed class Uses(bool isWild)
     static readonly string[] outOfReach =
     [
         // Cost money.
-        "OPEN_GEM_PACK", "CLAIM_PETS", "CLAIM_OTHER", "PIG_BREAK", "ITEM_ALREADY_OWNED", "PURCHASES_RESTORED", "shop.claimIAP", "shop.buyPromotion", "shop.restorePurchases", "shop.updateSubscriptionDate",
+        "OPEN_GEM_PACK", "CLAIM_PETS", "CLAIM_OTHER", "PIG_BREAK", "ITEM_ALREADY_OWNED", "PURCHASES_RESTORED",
+        "shop.claimIAP", "shop.buyPromotion", "shop.restorePurchases", "shop.updateSubscriptionDate",
         // The server draws a few of them.
         "BUY_MASK_PACK", "BUY_MASK_LEGEND_PACK", "BUY_RUNE_PACK", "BUY_PET_PACK", "BUY_DUST_PACK",
         // Need another account, a lost connection, or a server that has moved on.

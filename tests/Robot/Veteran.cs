@@ -22,8 +22,8 @@ static class Veteran
         Load(TutorialManager.Instance, lessons);
         foreach (var passed in MilestoneManager.Datas[..road]) TutorialManager.Instance.MarkLesson(passed.RewardType, true);
         int goods = Goods[chance.Range(0, Goods.Length)];
-        robot.Server.Give(gems: goods, dust: goods, souls: goods, tokens: chance.Range(0, 4), masks: chance.Range(0, 40), runes: chance.Range(0, 20), pets: chance.Range(0, 6), relics: chance.Range(0, 6),
-            more: turn => (turn.Player.prestige, turn.Player.maxStage) = (prestiges, stage));
+        robot.Server.Give(gems: goods, dust: goods, souls: goods, tokens: chance.Range(0, 4), masks: chance.Range(0, 40), runes: chance.Range(0, 20),
+            pets: chance.Range(0, 6), relics: chance.Range(0, 6), more: turn => (turn.Player.prestige, turn.Player.maxStage) = (prestiges, stage));
         PlayerManager.Instance.IncreaseStages(stage - PlayerManager.Instance.Stage, 0, 0, true);
         SaveSystem.Instance.IsSaveEnabled = true;
         GameManager.Instance.SaveGame(true);

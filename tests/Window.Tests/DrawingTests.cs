@@ -66,7 +66,7 @@ public class DrawingTests
             port.GameObject.GetInChildren<Image>()!.Color = new(1, 0, 0);
         }, "1000x960");
         SKColor red = new(255, 0, 0), dark = new(0x1B, 0x15, 0x32);
-        foreach (var (x, y, color) in new[] { (500, 480, red), (231, 480, red), (768, 480, red), (228, 480, dark), (771, 480, dark), (500, 431, red), (500, 428, dark), (500, 528, red), (500, 531, dark) })
-            Assert.Equal(color, picture.GetPixel(x, y));
+        foreach (var (x, y) in new[] { (500, 480), (231, 480), (768, 480), (500, 431), (500, 528) }) Assert.Equal(red, picture.GetPixel(x, y));
+        foreach (var (x, y) in new[] { (228, 480), (771, 480), (500, 428), (500, 531) }) Assert.Equal(dark, picture.GetPixel(x, y));
     }
 }

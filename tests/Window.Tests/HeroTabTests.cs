@@ -45,7 +45,8 @@ public class HeroTabTests
             purse = new GameObject("Purse").Add<Purse>();
             purse.GameObject.KeepAcrossScenes();
         }, size, [
-            "wait 2", "click 750 1296", "wait 1", "click 540 1580", "wait 1", "click 540 1480", "wait 1", "click 540 1200", "wait 8", "click " + Tab, "wait 1", .. Enumerable.Repeat(new[] { "click " + Train, "wait 0.2" }, 6).SelectMany(s => s),
+            "wait 2", "click 750 1296", "wait 1", "click 540 1580", "wait 1", "click 540 1480", "wait 1", "click 540 1200", "wait 8", "click " + Tab, "wait 1",
+            .. Enumerable.Repeat(new[] { "click " + Train, "wait 0.2" }, 6).SelectMany(s => s),
             "wait 2", "click 540 960", "wait 0.5", "click " + Portrait, "click " + Portrait, "wait 2", "click " + FirstTalent, "wait 0.3", "click " + Raise, "wait 0.3",
             "key Escape", "wait 0.3", "key Escape", "wait 0.3", "click " + AllHeroes, "wait 0.5", "drag 540 1500 540 600", "wheel 540 1200 -3", "wait 0.3", "click " + Outside, "wait 0.3",
             "click " + Close, "wait 0.5",

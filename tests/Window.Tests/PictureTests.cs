@@ -9,7 +9,8 @@ namespace Trovanites.Window.Tests;
 public class PictureTests
 {
     static PictureFile Svg(string name, int width, int height, string inside, float detail = 1) =>
-        new($"art/{name}.svg", new Sprite(name, width, height) { Detail = detail }, Encoding.UTF8.GetBytes($"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {width} {height}">{inside}</svg>"""));
+        new($"art/{name}.svg", new Sprite(name, width, height) { Detail = detail },
+            Encoding.UTF8.GetBytes($"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {width} {height}">{inside}</svg>"""));
 
     [Fact]
     public void Pictures_lose_their_clear_margins_and_keep_their_place()

@@ -86,7 +86,10 @@ public sealed class MixerTests
     public void A_song_plays_its_parts_in_the_order_of_the_place()
     {
         const int Part = 4800;
-        var clip = new AudioClip("song", 3 * Part, false, static () => [.. Enumerable.Range(0, 3 * Part).Select(static i => (short)(i / Part * 8000))]) { Orders = new Dictionary<string, int[]> { ["coast"] = [1, 3, 2, 3] } };
+        var clip = new AudioClip("song", 3 * Part, false, static () => [.. Enumerable.Range(0, 3 * Part).Select(static i => (short)(i / Part * 8000))])
+        {
+            Orders = new Dictionary<string, int[]> { ["coast"] = [1, 3, 2, 3] },
+        };
         clip.Make();
         var source = Source(clip, loop: true);
         source.Order = "coast";

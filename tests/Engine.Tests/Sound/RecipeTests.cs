@@ -58,7 +58,11 @@ public sealed class RecipeTests : IDisposable
 
     [Theory]
     [InlineData("""{"loop": 1, "reverb": {"seconds": 0.5, "share": 0.3}, "layers": [{"attack": 0.2, "sustain": 1, "release": 0.2}]}""", 1)]
-    [InlineData("""{"tempo": 120, "parts": [{"sound": "tone", "step": 1, "play": "a a+2", "patterns": {"a": "C4 E4+G4"}}, {"sound": "tone", "step": 0.25, "play": "b", "patterns": {"b": "x . ."}}]}""", 2)]
+    [InlineData("""
+        {"tempo": 120, "parts": [
+            {"sound": "tone", "step": 1, "play": "a a+2", "patterns": {"a": "C4 E4+G4"}}, {"sound": "tone", "step": 0.25, "play": "b", "patterns": {"b": "x . ."}}
+        ]}
+        """, 2)]
     public void Loops_end_as_they_begin(string recipe, float seconds)
     {
         var clip = Clip(recipe);

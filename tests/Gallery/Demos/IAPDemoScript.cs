@@ -132,7 +132,9 @@ sealed class IAPDemoScript : Component
     public void OnRestoreClicked() => Agent.restorePurchases((code, message, purchases) =>
     {
         string text = $"RestorePurchasesReturn Result: {code}{MessagePart(message)}";
-        if (purchases != null) text += $", total Product: {purchases.Count}\nContent: {string.Concat(purchases.Select(static p => p.productId + ","))}\nall the Products Must be Confirmed after you unlock the content";
+        if (purchases != null)
+            text += $", total Product: {purchases.Count}\nContent: {string.Concat(purchases.Select(static p => p.productId + ","))}\n"
+                + "all the Products Must be Confirmed after you unlock the content";
         Show(text);
     });
 

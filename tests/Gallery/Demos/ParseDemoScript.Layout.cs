@@ -40,8 +40,10 @@ partial class ParseDemoScript
         Kit.Choose(page, new(0, 750), 1000, Enum.GetNames<LoginMethod>()).OnChanged += demo.OnLoginMethodChanged;
         demo.logins = [.. demo.Logins.Select((login, method) => AddFields(page, ((LoginMethod)method).ToString(), 660, login.Fields))];
         demo.debug = Kit.Choose(demo.logins[(int)LoginMethod.XiaoMi].Panel.Transform, new(0, 660 - 2 * FieldHeight), 1000, "Release", "Debug");
-        Kit.Buttons(page, 180, ("Sign up", demo.OnSignUpClicked), ("Log in", demo.OnLoginClicked), ("Log out", demo.OnLogoutClicked), ("Link", demo.OnLinkedClicked), ("Unlink", demo.OnUnlinkedClicked),
-            ("Update login", demo.OnUpdateAuthDataClicked), ("Is linked?", demo.OnIsLinkedClicked), ("Is free?", demo.OnCheckAccountAvailableClicked), ("Linked id", demo.OnGetUserIdClicked),
+        Kit.Buttons(page, 180,
+            ("Sign up", demo.OnSignUpClicked), ("Log in", demo.OnLoginClicked), ("Log out", demo.OnLogoutClicked),
+            ("Link", demo.OnLinkedClicked), ("Unlink", demo.OnUnlinkedClicked), ("Update login", demo.OnUpdateAuthDataClicked),
+            ("Is linked?", demo.OnIsLinkedClicked), ("Is free?", demo.OnCheckAccountAvailableClicked), ("Linked id", demo.OnGetUserIdClicked),
             ("Extend", demo.OnExtendSessionClicked), ("Config", demo.OnSyncConfigClicked), ("Quit", OnQuitClicked));
         Kit.Choose(page, new(0, -110), 1000, "Data", "Cloud", "Merge").OnChanged += demo.OnFunctionListChanged;
         (var dataPanel, var dataFields) = AddFields(page, "Data", -200, "Data");

@@ -38,8 +38,10 @@ sealed class VortilDemoScript : Component
     {
         var page = Kit.Page("System");
         var demo = page.GameObject.Add<VortilDemoScript>();
-        Kit.Buttons(page, 840, ("Dialog", demo.OnDialogClicked), ("Question", demo.OnOptDialogClicked), ("Toast", demo.OnToastClicked), ("Share", demo.OnShareClicked),
-            ("Remind", demo.OnNotificationClicked), ("Has it fired?", demo.OnHasFiredClicked), ("Forget it", static () => PluginAgent.clearNotification(Id)), ("Forget all", static () => PluginAgent.clearNotification(false)),
+        Kit.Buttons(page, 840,
+            ("Dialog", demo.OnDialogClicked), ("Question", demo.OnOptDialogClicked), ("Toast", demo.OnToastClicked), ("Share", demo.OnShareClicked),
+            ("Remind", demo.OnNotificationClicked), ("Has it fired?", demo.OnHasFiredClicked),
+            ("Forget it", static () => PluginAgent.clearNotification(Id)), ("Forget all", static () => PluginAgent.clearNotification(false)),
             ("Language", () => demo.Show(PluginAgent.getCurrentLanguage())), ("Installed by", () => demo.Show(PluginAgent.getInstallSource())), ("Logging", demo.OnLogClicked));
         demo.Message = Kit.Message(page, 500);
         return demo;

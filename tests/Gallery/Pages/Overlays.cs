@@ -28,7 +28,15 @@ static class Overlays
             ("Damage", () => burst.PlayDamage(new(1.234e18), 2.5f)),
             ("Waves", () => burst.PlayWaves(12)),
             ("Alert", static () => PopUpManager.Instance.PlayAlertMessage(new("Not enough mask dust"))),
-            ("Notices", () => { notice.UpdateDisplayText("+4 orbs"); notice.Show(); timed.UpdateIconSprite(Art.Sprite("icons/gold")); timed.UpdateDisplayText("Gold x2"); double end = Clock.Real + 65; timed.Show(() => (float)(end - Clock.Real)); }),
+            ("Notices", () =>
+            {
+                notice.UpdateDisplayText("+4 orbs");
+                notice.Show();
+                timed.UpdateIconSprite(Art.Sprite("icons/gold"));
+                timed.UpdateDisplayText("Gold x2");
+                double end = Clock.Real + 65;
+                timed.Show(() => (float)(end - Clock.Real));
+            }),
             ("Dialogue", () => dialog.SetDialogBox(-750, "Psst! Tokens in your pocket? My machine eats nothing else.", static () => { })),
         ];
         for (int i = 0; i < all.Length; i++) page.TextButton(all[i].Item1, -350 + i % 3 * 350, 560 - i / 3 * 120, 330, 100, "secondary").OnClick += all[i].Item2;

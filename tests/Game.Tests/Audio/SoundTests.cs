@@ -103,7 +103,8 @@ public sealed class SoundTests
     [Fact]
     public void Monsters_stay_below_the_heroes()
     {
-        float heroes = Average(static n => n.EndsWith("_NORMAL") && !n.Contains("DEATH")), monsters = Average(static n => n.StartsWith("SFX_MONSTER") && n.EndsWith("_ATTACK") && !n.Contains("BOSS") && !n.Contains("JESTER"));
+        float heroes = Average(static n => n.EndsWith("_NORMAL") && !n.Contains("DEATH"));
+        float monsters = Average(static n => n.StartsWith("SFX_MONSTER") && n.EndsWith("_ATTACK") && !n.Contains("BOSS") && !n.Contains("JESTER"));
         Assert.True(monsters < heroes - 2.5f, $"{monsters}, {heroes}");
 
         static float Average(Func<string, bool> isOne) => Library.Names.Where(isOne).Average(Loudness);
@@ -122,7 +123,9 @@ public sealed class SoundTests
     /// They have next to nothing below 250 Hz.
     [Fact]
     public void Small_speakers_lose_no_sound() =>
-        Assert.DoesNotContain(Items.SelectMany(ClipsOf).Distinct().Select(static c => (Clip: c, Left: Moments(c, 0.032f).Max() / Moments(c).Max())).OrderBy(static c => c.Left), static c => c.Left < 0.6f);
+        Assert.DoesNotContain(
+            Items.SelectMany(ClipsOf).Distinct().Select(static c => (Clip: c, Left: Moments(c, 0.032f).Max() / Moments(c).Max())).OrderBy(static c => c.Left),
+            static c => c.Left < 0.6f);
 
     /// With closed eyes one knows what was won.
     [Fact]

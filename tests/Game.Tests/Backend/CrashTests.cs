@@ -295,7 +295,9 @@ public sealed partial class CrashTests : RestartTest
             ShopManager.Instance.BuyDailyItem(Place, result => bought = result);
             game.RunUntil(() => bought != null);
             Assert.Equal(day > 0, bought!.isSuccess);
-            if (day > 0) Assert.Equal((Deal().MaskData.heroId, Deal().MaskData.rarity, Deal().MaskData.skinIndex), bought.Read<ShopReturnData>().newMasksWithId.Select(static m => (m.heroId, m.rarity, m.skin)).Single());
+            if (day > 0)
+                Assert.Equal((Deal().MaskData.heroId, Deal().MaskData.rarity, Deal().MaskData.skinIndex),
+                    bought.Read<ShopReturnData>().newMasksWithId.Select(static m => (m.heroId, m.rarity, m.skin)).Single());
             network.LosesAnswers = false;
             game.Host.UtcNow += TimeSpan.FromDays(1);
         }

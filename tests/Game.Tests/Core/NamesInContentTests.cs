@@ -80,7 +80,8 @@ public sealed partial class NamesInContentTests
         foreach (var god in content.Gods) Read(god);
         foreach (var rune in content.Runes.AllRuneSettings)
             for (int level = 1; level < 30; level++)
-                if (new RuneData(1, rune, level) is var found && (found.IconSprite, found.SettingSprite, found.NumberSprites.First) is (_, _, null)) game.Missing.Add($"No digit for a rune of level {level}");
+                if (new RuneData(1, rune, level) is var found && (found.IconSprite, found.SettingSprite, found.NumberSprites.First) is (_, _, null))
+                    game.Missing.Add($"No digit for a rune of level {level}");
         foreach (var group in content.AllAreaSettings.SelectMany(static a => a.MonsterWaveGroups))
             foreach (string boss in (string[])[.. group.MiniBossPrefabPaths, group.BossPrefabPath, group.VoidMonsterPrefabPath, group.JesterMonsterPrefabPath]) _ = Monster.NameOf(boss);
         foreach (var milestone in content.Milestones) _ = MilestoneShow.PictureOf(milestone);
@@ -97,14 +98,17 @@ public sealed partial class NamesInContentTests
             foreach (object? item in list) ReadTexts(item, known);
         else if (value != null && value.GetType() is { IsClass: true } type && type.Assembly == typeof(GameContent).Assembly && known.Add(value))
             foreach (var property in type.GetProperties(BindingFlags.Public | BindingFlags.Instance))
-                if (property.GetIndexParameters() is [] && property.Name is not (nameof(ArtifactData.AbilityDescription) or nameof(FairyBonusData.InfoTextFormat))) ReadTexts(property.GetValue(value), known);
+                if (property.GetIndexParameters() is [] && property.Name is not (nameof(ArtifactData.AbilityDescription) or nameof(FairyBonusData.InfoTextFormat)))
+                    ReadTexts(property.GetValue(value), known);
     }
 
     static void Read(HeroData hero, MaskSetBonus[] sets)
     {
         var settings = hero.HeroSettings;
         foreach (var talent in hero.AllPassiveSkillData) _ = (talent.Name, talent.Description, Art.Sprite($"{hero.TalentAtlasAddress}/{talent.IconSubAddress}"));
-        foreach (var set in sets) _ = (set.GetDescription(settings, Color.White), set.GetSetTypeWithNameString(settings), set.GetSetTypeCompleteWithNameString(settings), set.GetUnlockBonusString(settings), set.GetIcon(settings));
+        foreach (var set in sets)
+            _ = (set.GetDescription(settings, Color.White), set.GetSetTypeWithNameString(settings), set.GetSetTypeCompleteWithNameString(settings),
+                set.GetUnlockBonusString(settings), set.GetIcon(settings));
         for (int i = 0; i < settings.HeroCostumeSkins.Length; i++) _ = (settings.GetCostumeSkinName(i), settings.GetCostumeSkinSeason(i));
         for (int i = 1; i <= settings.HeroCosmeticMaskSkins.Length; i++) _ = (settings.GetCosmeticMaskSkinName(i), settings.GetCosmeticMaskSkinSeason(i), hero.GetMaskSkinSprite(i, false));
         for (int i = 0; i < settings.GetUnlockDialogCount(); i++) _ = settings.GetUnlockDialog(i);
@@ -171,7 +175,8 @@ public sealed partial class NamesInContentTests
         foreach (var (folder, table) in (ReadOnlySpan<(string, string)>)[(Path.Combine(art, "kit"), "slices.json"), (art, "large.json")])
         {
             using var names = JsonDocument.Parse(File.ReadAllText(Path.Combine(folder, table)));
-            Assert.All(names.RootElement.EnumerateObject(), known => Assert.True(File.Exists(Path.Combine(folder, known.Name + ".svg")) || Directory.Exists(Path.Combine(folder, known.Name)), known.Name));
+            Assert.All(names.RootElement.EnumerateObject(), known =>
+                Assert.True(File.Exists(Path.Combine(folder, known.Name + ".svg")) || Directory.Exists(Path.Combine(folder, known.Name)), known.Name));
         }
     }
 }

@@ -32,6 +32,8 @@ public sealed class StatisticsTests
 
         manager.UpdateCareerStats(CareerStats.OrbsUsedL, 5L);
         manager.LoadSaveData(1, JsonNode.Parse("""{"careerStats":{"3":17,"42":5,"9":{"s":2,"e":3}}}""")!);
-        Assert.Equal((5L, 17L, new BigFloat(2000)), (manager.GetCareerStats<long>(CareerStats.OrbsUsedL), manager.GetCareerStats<long>(CareerStats.BossesDefeatedL), manager.GetCareerStats<BigFloat>(CareerStats.SoulsEarnedBF)));
+        Assert.Equal(5L, manager.GetCareerStats<long>(CareerStats.OrbsUsedL));
+        Assert.Equal(17L, manager.GetCareerStats<long>(CareerStats.BossesDefeatedL));
+        Assert.Equal(new BigFloat(2000), manager.GetCareerStats<BigFloat>(CareerStats.SoulsEarnedBF));
     }
 }

@@ -11,7 +11,8 @@ public sealed class PickUpTests : ShellTest
     /// What there is: "gem 7 dust 3".
     static string Wallet => string.Join(' ', new (string Name, double Amount)[]
     {
-        ("gem", Player.Gem), ("won gem", Player.InventoryGem), ("soul", Player.Souls), ("won soul", Player.InventorySouls), ("dust", Player.MaskDust), ("token", Player.FateToken), ("gold", Player.Gold.ToDouble()),
+        ("gem", Player.Gem), ("won gem", Player.InventoryGem), ("soul", Player.Souls), ("won soul", Player.InventorySouls),
+        ("dust", Player.MaskDust), ("token", Player.FateToken), ("gold", Player.Gold.ToDouble()),
     }.Where(static i => i.Amount != 0).Select(static i => $"{i.Name} {Math.Round(i.Amount, 3)}"));
 
     /// Total and most pieces → shares, with the rest on the first ones and on the last.

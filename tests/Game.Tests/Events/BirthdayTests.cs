@@ -8,6 +8,7 @@ public sealed class BirthdayTests : RestartTest
 
     static MissionManager Quests => MissionManager.Instance;
     static HUDUIManager Hud => HUDUIManager.Instance;
+    static Component[] PartyButtons => [Hud.GetEventButton(EventCode.HeroBirthday)!, Hud.EventQuestBtn, Hud.HeroBirthdayPackBtn];
     static PopUp? Shown => PopUpManager.Instance.GetFirstPopUp();
 
     public BirthdayTests()
@@ -56,7 +57,8 @@ public sealed class BirthdayTests : RestartTest
     [Fact]
     public void A_party_that_begins_brings_its_buttons_and_a_stronger_team_until_it_ends()
     {
-        static (double Damage, double Health) Buff() => (GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.GlobalAttackDamageIncrease), GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.GlobalMaxHealthIncrease));
+        static (double Damage, double Health) Buff() =>
+            (GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.GlobalAttackDamageIncrease), GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.GlobalMaxHealthIncrease));
         var plain = Buff();
         game.Host.UtcNow = new(2026, 1, 15, 8, 0, 0, DateTimeKind.Utc);
         EventsManager.Instance.RefreshNewEvents();
@@ -71,7 +73,7 @@ public sealed class BirthdayTests : RestartTest
             return Hud.IsHeroBirthdayFlyTriggered;
         });
         game.Run(2);
-        Assert.Equal((true, true, true), (Hud.GetEventButton(EventCode.HeroBirthday)!.GameObject.ActiveInHierarchy, Hud.EventQuestBtn.GameObject.ActiveInHierarchy, Hud.HeroBirthdayPackBtn.GameObject.ActiveInHierarchy));
+        Assert.All(PartyButtons, static b => Assert.True(b.GameObject.ActiveInHierarchy));
         // The buttons lead there by themselves.
         OpenParty();
         Close();
@@ -80,7 +82,7 @@ public sealed class BirthdayTests : RestartTest
         game.Host.UtcNow = game.Host.UtcNow.AddDays(7);
         game.Run(1);
         Assert.Equal(plain, Buff());
-        Assert.Equal((false, false, false), (Hud.GetEventButton(EventCode.HeroBirthday)!.GameObject.ActiveSelf, Hud.EventQuestBtn.GameObject.ActiveSelf, Hud.HeroBirthdayPackBtn.GameObject.ActiveSelf));
+        Assert.All(PartyButtons, static b => Assert.False(b.GameObject.ActiveSelf));
     }
 
     [Fact]

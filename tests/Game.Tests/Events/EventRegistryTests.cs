@@ -26,10 +26,11 @@ public sealed class EventRegistryTests : IDisposable
         List<string> told = [];
         Events.OnEventStateUpdated += (e, old, now) => told.Add($"{e.Id} {old}-{now}");
         Events.OnEventEnded += code => told.Add($"{code} ended");
-        Load(Planned("second", EventCode.MaskWraith, EventState.Visible, 3, 10), Planned("first", EventCode.MaskWraith, EventState.Visible, 1, 2), Planned("joined", EventCode.ChestPoint, EventState.Joined, -5, 5, ends: 1));
+        var joined = Planned("joined", EventCode.ChestPoint, EventState.Joined, -5, 5, ends: 1);
+        Load(Planned("second", EventCode.MaskWraith, EventState.Visible, 3, 10), Planned("first", EventCode.MaskWraith, EventState.Visible, 1, 2), joined);
         Assert.Equal("second", Events.GetEvent(EventCode.MaskWraith)!.Id);
 
-        Load(Planned("first", EventCode.MaskWraith, EventState.Visible, 1, 2), Planned("second", EventCode.MaskWraith, EventState.Visible, 3, 10), Planned("joined", EventCode.ChestPoint, EventState.Joined, -5, 5, ends: 1));
+        Load(Planned("first", EventCode.MaskWraith, EventState.Visible, 1, 2), Planned("second", EventCode.MaskWraith, EventState.Visible, 3, 10), joined);
         Assert.Equal(2, Events.GetMultiplier(EventCode.ChestPoint));
         game.Run(4 * 60);
         Assert.Equal(["first Visible-Open", "joined Joined-Ended", "ChestPoint ended", "first Open-Closed"], told);
@@ -49,7 +50,10 @@ public sealed class EventRegistryTests : IDisposable
         CurrentGame.Cloud = network;
         Load(Planned("open", EventCode.MaskWraith, EventState.Open, -1, 9), Planned("joined", EventCode.ChestPoint, EventState.Joined, -1, 9, ends: 9));
         var known = Events.EventsList.ToArray();
-        foreach (var (minutes, open, joined) in (ReadOnlySpan<(int, EventState, EventState)>)[(30, EventState.Closed, EventState.Ended), (-60, EventState.Visible, EventState.Visible), (30, EventState.Open, EventState.Joined)])
+        foreach (var (minutes, open, joined) in new[]
+        {
+            (30, EventState.Closed, EventState.Ended), (-60, EventState.Visible, EventState.Visible), (30, EventState.Open, EventState.Joined),
+        })
         {
             game.Host.UtcNow += TimeSpan.FromMinutes(minutes);
             game.Run(1);
@@ -182,7 +186,8 @@ public sealed class EventRegistryTests : IDisposable
         ((IServerSaveDataHandler)Events).LoadSaveData(0, server);
         Assert.False(Events.GetEvent(EventCode.MaskWraith)!.IsShownOnStart);
         ((ILocalSaveDataHandler)Events).LoadSaveData(0, local);
-        Assert.Equal((true, false, true), (Events.GetEvent(EventCode.MaskWraith)!.IsShownOnStart, Events.GetEvent(EventCode.ChestPoint)!.IsShownOnStart, Events.GetEvent(EventCode.ChestPoint)!.HasNotification));
+        var (fever, chests) = (Events.GetEvent(EventCode.MaskWraith)!, Events.GetEvent(EventCode.ChestPoint)!);
+        Assert.Equal((true, false, true), (fever.IsShownOnStart, chests.IsShownOnStart, chests.HasNotification));
         Assert.Equal("seen", (string?)((ILocalSaveDataHandler)Events).GetSaveData()!["pendingUpdateEvents"]![0]!["eventId"]);
     }
 

@@ -72,7 +72,8 @@ public sealed class WrongClockTests : RestartTest
         Assert.Equal(before, Held());
 
         static string Held() =>
-            $"{Joined.Count(Events.CheckIsEventActive)} events, {Events.EventCurrency} lanterns, {Events.PickUpReward.Count} rewards, {Events.EventIapSlotDatas.Count} spins, {Events.GemDancePoints} points, quest {Quests.EventMission?.AssignedData.ChainPlace} at {Quests.EventMission?.Progress}";
+            $"{Joined.Count(Events.CheckIsEventActive)} events, {Events.EventCurrency} lanterns, {Events.PickUpReward.Count} rewards, {Events.EventIapSlotDatas.Count} spins, "
+            + $"{Events.GemDancePoints} points, quest {Quests.EventMission?.AssignedData.ChainPlace} at {Quests.EventMission?.Progress}";
     }
 
     [Theory]

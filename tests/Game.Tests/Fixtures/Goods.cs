@@ -16,7 +16,8 @@ static class Goods
             goods.newRunesWithId.AddRange(turn.NewRunes(runes, turn.Settings.Draws.RewardRunes));
             turn.AddPets(goods, pets);
             turn.Book(goods);
-            foreach (var relic in turn.Content.Artifacts.AllArtifacts.Where(a => !turn.State.Artifacts.Has(a.Id)).Take(relics)) turn.State.Artifacts.Put(new() { id = relic.Id, order = turn.Player.nextOrder++ });
+            foreach (var relic in turn.Content.Artifacts.AllArtifacts.Where(a => !turn.State.Artifacts.Has(a.Id)).Take(relics))
+                turn.State.Artifacts.Put(new() { id = relic.Id, order = turn.Player.nextOrder++ });
             more?.Invoke(turn);
         });
         PlayerManager.Instance.AddFateToken(tokens);

@@ -28,7 +28,8 @@ static class Samples
         [HERO_COSMETICS] = With(HeroWithCostumes),
         [SINGLE_REWARD] = With(() => new SingleRewardPopUp.Data(SingleRewardItem.SingleRewardType.Mask, Given(RarityType.Legendary))),
         [RUNE_EQUIP] = With(() => new RuneEquipPopUp.Data(Hero(), 0, static _ => { })),
-        [RUNE_TRANSFER_CONFIRMATION] = With(() => new RuneTransferConfirmationPopUp.Data(RunesManager.Instance.GetAllVisibleRuneDataList().First(static r => r.EquippedHero != null), Hero(), static _ => { })),
+        [RUNE_TRANSFER_CONFIRMATION] = With(() =>
+            new RuneTransferConfirmationPopUp.Data(RunesManager.Instance.GetAllVisibleRuneDataList().First(static r => r.EquippedHero != null), Hero(), static _ => { })),
         [RUNE_FUSE] = With(() => new RuneFusePopUp.Data(null)),
         [RUNE_FUSE_CONFIRMATION] = With(() => new RuneFuseConfirmationPopUp.Data(new(RuneFusePopUp.GroupsOf(null)), static _ => { })),
         [GOD_INFO] = With(static () => GodsManager.Instance.GetGodList[1]),
@@ -40,7 +41,8 @@ static class Samples
         [OPEN_CHEST] = With(() => new OpenChestPopUp.Data(OpenChestPopUp.ChestType.Chest, Given(Mixed, 10, 0, 124, 200), ChestsSettings.Sacred)),
         [CLAIM_EVENT_REWARD] = With(() => new ClaimEventRewardPopUp.Data(Given(Mixed, 10, 3))),
         [CLAIM_PETS] = With<ShopReturnData>(() => Given([], 0, 9)),
-        [MULTIPLE_REWARD] = With(() => new MultipleRewardPopUp.Data(SingleRewardItem.SingleRewardType.Mask, Given(RarityType.Epic, RarityType.Epic, RarityType.Rare, RarityType.Epic, RarityType.Rare))),
+        [MULTIPLE_REWARD] = With(() => new MultipleRewardPopUp.Data(
+            SingleRewardItem.SingleRewardType.Mask, Given(RarityType.Epic, RarityType.Epic, RarityType.Rare, RarityType.Epic, RarityType.Rare))),
         [CLAIM_OTHER] = With(() => new ClaimOtherPopUp.Data(Given([], 0, 0, 200), true)),
         [OPEN_GEM_PACK] = With(() => new OpenGemPackPopUp.Data(new(300, 800, 0), Given([], 0, 0, 0, 1200), 3)),
         [MILESTONE_ACHIEVE] = With(() => MilestoneManager.Datas[2]),
@@ -114,7 +116,11 @@ static class Samples
     /// Makes it the shop's present pack, on offer for a day.
     public static void OfferPack(string productId)
     {
-        var saved = new ShopManager.ShopLocalSaveData { firstPackIsOffered = true, currentRotatingPack = new() { productId = productId, duration = 24, expireDate = TimeManager.Instance.ServerUtcTime.AddDays(1) } };
+        var saved = new ShopManager.ShopLocalSaveData
+        {
+            firstPackIsOffered = true,
+            currentRotatingPack = new() { productId = productId, duration = 24, expireDate = TimeManager.Instance.ServerUtcTime.AddDays(1) },
+        };
         ((ILocalSaveDataHandler)ShopManager.Instance).LoadSaveData(1000, WireJson.ToNode(saved)!);
     }
 
@@ -124,9 +130,18 @@ static class Samples
         var now = TimeManager.Instance.ServerUtcTime;
         InboxServerSaveData.Message Mail(string id, int template, double age, double left, params (ItemType, int)[] gifts) => new()
         {
-            messageId = id, templateType = template, sentDate = now.AddDays(-age), endDate = now.AddDays(left), gifts = [.. gifts.Select(static g => new InboxServerSaveData.Gift { ItemType = g.Item1, Amount = g.Item2 })],
+            messageId = id, templateType = template, sentDate = now.AddDays(-age), endDate = now.AddDays(left),
+            gifts = [.. gifts.Select(static g => new InboxServerSaveData.Gift { ItemType = g.Item1, Amount = g.Item2 })],
         };
-        var sent = new InboxServerSaveData { messages = [Mail("yesterday", 3, 1, 0.7, (ItemType.Gems, 50)), Mail("today", 2, -1, 7, (ItemType.Gems, 50), (ItemType.MaskDust, 20), (ItemType.Token, 3), (ItemType.Masks, 2), (ItemType.Runes, 1), (ItemType.Pets, 5), (ItemType.Perks, 1)), Mail("letter", 1, 2, 20)] };
+        var sent = new InboxServerSaveData
+        {
+            messages =
+            [
+                Mail("yesterday", 3, 1, 0.7, (ItemType.Gems, 50)),
+                Mail("today", 2, -1, 7, (ItemType.Gems, 50), (ItemType.MaskDust, 20), (ItemType.Token, 3), (ItemType.Masks, 2), (ItemType.Runes, 1), (ItemType.Pets, 5), (ItemType.Perks, 1)),
+                Mail("letter", 1, 2, 20),
+            ],
+        };
         ((IServerSaveDataHandler)InboxManager.Instance).LoadSaveData(0, WireJson.ToNode(sent)!);
         InboxManager.Instance.AllMessages[^1].IsRead = true;
         var popUp = (InboxPopUp)PopUpManager.Instance.OpenPop(type, PopInsertType.IMMEDIATE);
@@ -182,7 +197,8 @@ static class Samples
         var now = TimeManager.Instance.ServerUtcTime;
         var contents = CurrentGame.Content.Server.Offers.Promotions.FirstOrDefault(p => p.ProductId == productId)?.ShopItem;
         ShopManager.Instance.RemoveServerPromotion(productId);
-        ShopManager.Instance.Add(new() { id = productId, productId = productId, joinDate = now, endDate = now.AddHours(48), shopItem = WireJson.ToNode(contents) as System.Text.Json.Nodes.JsonObject });
+        var shopItem = WireJson.ToNode(contents) as System.Text.Json.Nodes.JsonObject;
+        ShopManager.Instance.Add(new() { id = productId, productId = productId, joinDate = now, endDate = now.AddHours(48), shopItem = shopItem });
         return productId;
     }
 
@@ -216,7 +232,8 @@ static class Samples
         Tournament.Join();
         var (manager, user) = (EventTournamentManager.Instance, AccountManager.UserId);
         manager.UpdateScore(5300);
-        manager.TakeIn(new() { rankingResult = [.. Enumerable.Range(1, 20).Select(i => new RankingData { UserID = i == 6 ? user : $"{i}", Rank = i, Score = 16000 / i, VipLevel = i / 2, playerName = i % 3 == 0 ? "Fox" : "" })] });
+        RankingData Rival(int i) => new() { UserID = i == 6 ? user : $"{i}", Rank = i, Score = 16000 / i, VipLevel = i / 2, playerName = i % 3 == 0 ? "Fox" : "" };
+        manager.TakeIn(new() { rankingResult = [.. Enumerable.Range(1, 20).Select(Rival)] });
         EventsManager.Instance.SetOrbFeverNextAvailableTime(false);
         return type == EVENT_ORB_TOURNAMENT ? PopUpManager.Instance.OpenPop(type, new EventPopUp.Data(false), PopInsertType.IMMEDIATE)
             : type == EVENT_ORB_FEVER_MODE_CONFIRMATION ? PopUpManager.Instance.OpenPop<Action>(type, static () => { }, PopInsertType.IMMEDIATE)
@@ -230,7 +247,11 @@ static class Samples
         var player = PlayerManager.Instance;
         player.SetSlotDatas(
             new() { slotTypeList = [SlotType.Buff1, SlotType.Gem, SlotType.AllBuff], rewardDataList = [Buff(0), new() { gemsQuantity = 15 }, Buff(-1)] },
-            new() { slotTypeList = [SlotType.Gem, SlotType.Rune, SlotType.Arcana], rewardDataList = [new() { gemsQuantity = 12 }, new() { newRunesWithId = Given([], 1, 0).newRunesWithId }, new() { soulQuantity = 420 }] },
+            new()
+            {
+                slotTypeList = [SlotType.Gem, SlotType.Rune, SlotType.Arcana],
+                rewardDataList = [new() { gemsQuantity = 12 }, new() { newRunesWithId = Given([], 1, 0).newRunesWithId }, new() { soulQuantity = 420 }],
+            },
             new() { isJackpot = true, slotTypeList = [SlotType.Gem, SlotType.Gem, SlotType.Gem], rewardDataList = [new() { gemsQuantity = 200 }, new(), new()] });
         (player.PrestigeSlotIndex, player.FateToken) = (1, 2);
         player.HidePrestigeSlotDatas(true);
@@ -309,7 +330,8 @@ static class Samples
             given.newMasksWithId.Add(new()
             {
                 id = 9000 + i, heroId = i % 8, skin = i % 5, rarity = masks[i], element = (Element)(i % 4), iLevel = 5,
-                rollable = [StatModifier.Type.AttackDamageIncrease, StatModifier.Type.MaxHealthIncrease, StatModifier.Type.CriticalDamageIncreaseAdd], unique = StatModifier.Type.AttackDamageVsFrostEnemyIncrease,
+                rollable = [StatModifier.Type.AttackDamageIncrease, StatModifier.Type.MaxHealthIncrease, StatModifier.Type.CriticalDamageIncreaseAdd],
+                unique = StatModifier.Type.AttackDamageVsFrostEnemyIncrease,
                 runeBonuses = [ColorType.Red, ColorType.Green], legendaryId = masks[i] == RarityType.Legendary ? i % 8 * 100 + 1 : 0,
             });
         foreach (var rune in RunesManager.Instance.GetAllRuneDataList().Take(runes)) given.newRunesWithId.Add(new() { id = rune.RuneId, color = rune.Color, shape = rune.Shape, level = rune.Level });

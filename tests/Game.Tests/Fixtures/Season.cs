@@ -9,7 +9,11 @@ static class Season
         server.Give(more: turn =>
         {
             foreach (var (code, time) in (ReadOnlySpan<(EventCode, double)>)[(EventCode.PickUp, hours), (EventCode.PickUpShop, shopHours)])
-                turn.State.Events.Put(new() { id = Occurrence.At(turn.Content.Events.Of(code), turn.Now).Id, joinDate = turn.Now, endDate = turn.Now.AddHours(time), boughtNodes = [.. Enumerable.Range(1, code == EventCode.PickUpShop ? bought : 0)] });
+                turn.State.Events.Put(new()
+                {
+                    id = Occurrence.At(turn.Content.Events.Of(code), turn.Now).Id, joinDate = turn.Now, endDate = turn.Now.AddHours(time),
+                    boughtNodes = [.. Enumerable.Range(1, code == EventCode.PickUpShop ? bought : 0)],
+                });
             turn.EventCurrency = eventCurrency;
             more?.Invoke(turn);
         });

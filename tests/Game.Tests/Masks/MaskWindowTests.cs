@@ -90,7 +90,8 @@ public sealed class MaskWindowTests : IDisposable
         game.Run(0.3);
         game.Tap(choice.selectedMaskInfoItem.EquipButton.GameObject);
         game.Run(1);
-        Assert.Equal((better.MaskId, better, false, better), (Dog.EquippedMaskId, TestGame.Heroes.GetHeroByHeroData(Dog)!.maskData, choice.selectedMaskInfoItem.GameObject.ActiveSelf, choice.equippedMaskInfoItem.PreviousMaskData));
+        Assert.Equal((better.MaskId, better), (Dog.EquippedMaskId, TestGame.Heroes.GetHeroByHeroData(Dog)!.maskData));
+        Assert.Equal((false, better), (choice.selectedMaskInfoItem.GameObject.ActiveSelf, choice.equippedMaskInfoItem.PreviousMaskData));
         Assert.False(Open<MaskInfoPopUp, MaskData>(MASK_INFO, better).disenchantButton.IsEnabled);
     }
 

@@ -16,7 +16,12 @@ public sealed class MilestoneTests : IDisposable
 
     void Start(int lastClaim, int version = 321)
     {
-        const string lessons = """{"intro":true,"fairy":true,"rune":true,"mask":true,"shop":true,"runeFuse":true,"goldWave":true,"death":true,"pet":true,"midas":true,"dailyQuest":true,"perk":true,"arcana":true,"mouseUlti":true,"stagUlti":true,"eagleUlti":true}""";
+        const string lessons = """
+            {
+              "intro":true,"fairy":true,"rune":true,"mask":true,"shop":true,"runeFuse":true,"goldWave":true,"death":true,
+              "pet":true,"midas":true,"dailyQuest":true,"perk":true,"arcana":true,"mouseUlti":true,"stagUlti":true,"eagleUlti":true
+            }
+            """;
         SaveSystem.Instance.SetSaveData($$"""{"VERSION":{{version}},"tutorial":{{lessons}},"milestone":{"lastClaim":{{lastClaim}}} }""");
         game.Load();
         game.Step(3);

@@ -74,7 +74,10 @@ public sealed class OfferTests : ShellTest
     [Fact]
     public void The_first_tap_on_the_cross_closes_it()
     {
-        foreach (var window in (PopUpManager.PopupWindowType[])[BUY_BEGINNER_PACK, BUY_PET_GROUP_PACK, BUY_CHARACTER_PACK, BUY_SEASONAL_EVENT_PACK, MONTHLY_SUBSCRIPTION, PREREG_REWARDS, PREREG_REWARDS_2])
+        foreach (var window in new[]
+        {
+            BUY_BEGINNER_PACK, BUY_PET_GROUP_PACK, BUY_CHARACTER_PACK, BUY_SEASONAL_EVENT_PACK, MONTHLY_SUBSCRIPTION, PREREG_REWARDS, PREREG_REWARDS_2,
+        })
         {
             var offer = Offered(window);
             Tap(offer.closeButton!);

@@ -45,7 +45,8 @@ public sealed class PerkTabTests : IDisposable
     public void Row_and_window_tell_what_can_be_done(bool isLocked, int stock, bool isActive, string button)
     {
         var charm = Charm(Damage);
-        ((ILocalSaveDataHandler)PerksManager.Instance).LoadSaveData(0, System.Text.Json.Nodes.JsonNode.Parse($$"""{"allPerks":[null,{},{"isLock":{{(isLocked ? "true" : "false")}},"inventory":{{stock}}}]}""")!);
+        string saved = $$"""{"allPerks":[null,{},{"isLock":{{(isLocked ? "true" : "false")}},"inventory":{{stock}}}]}""";
+        ((ILocalSaveDataHandler)PerksManager.Instance).LoadSaveData(0, System.Text.Json.Nodes.JsonNode.Parse(saved)!);
         charm.AddInventoryCount(0);
         if (isActive) charm.Activate();
         var window = Open(Damage);

@@ -143,7 +143,8 @@ public sealed class PerkTests : RestartTest
         Leave(0, isKilled: true);
         for (int i = 0; i < 2; i++)
         {
-            Assert.Equal((longer, longer, cheaper, true), (Hours(Perk<OrbPerk>()), Perk<OrbPerk>().ActualDurationInHours, Perk<KillPerk>().Cost, GameViewManager.Instance.empressPerk.GameObject.ActiveSelf));
+            Assert.Equal((longer, longer), (Hours(Perk<OrbPerk>()), Perk<OrbPerk>().ActualDurationInHours));
+            Assert.Equal((cheaper, true), (Perk<KillPerk>().Cost, GameViewManager.Instance.empressPerk.GameObject.ActiveSelf));
             Perks.PurchaseEmpress();
             Leave(0);
         }

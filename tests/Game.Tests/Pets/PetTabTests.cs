@@ -29,7 +29,8 @@ public sealed class PetTabTests : IDisposable
 
     static PetItem Cell(int id) => Array.Find(Tab.petItemPool, c => c.AssignedPet?.PetId == id)!;
     /// Those in colour, by number: in the three places, then in the grid.
-    static string Shown => string.Join(' ', Tab.equipPets.Concat(Tab.petItemPool).Where(static c => c.AssignedPet != null && c.petImage.Color == Color.White).Select(static c => $"{c.AssignedPet!.PetId}:{c.petLevelText.Value}"));
+    static string Shown => string.Join(' ', Tab.equipPets.Concat(Tab.petItemPool)
+        .Where(static c => c.AssignedPet != null && c.petImage.Color == Color.White).Select(static c => $"{c.AssignedPet!.PetId}:{c.petLevelText.Value}"));
 
     [Fact]
     public void Eggs_hatch_and_their_pets_come_into_the_grid_when_they_have_been_seen()

@@ -183,7 +183,8 @@ public sealed class RevealTests : ShellTest
     [Fact]
     public void Several_chests_are_opened_in_turn()
     {
-        var pop = Open<OpenChestPopUp, OpenChestPopUp.Data>(OPEN_CHEST, new(ChestType.Chest, chestIndex: ChestsSettings.Sacred, shopMultipleReturnData: new() { chests = [Samples.Given(Rare, Rare), Samples.Given([], 3, 0, 50)] }));
+        var won = new ShopMultipleChestReturnData { chests = [Samples.Given(Rare, Rare), Samples.Given([], 3, 0, 50)] };
+        var pop = Open<OpenChestPopUp, OpenChestPopUp.Data>(OPEN_CHEST, new(ChestType.Chest, chestIndex: ChestsSettings.Sacred, shopMultipleReturnData: won));
         UntilButton(pop);
         Assert.Equal((2, 0), (Shown<ReceivedItemMask>(pop).Count, Shown<ReceivedItemRune>(pop).Count));
         Tap(pop.closeButton!);
@@ -250,7 +251,8 @@ public sealed class RevealTests : ShellTest
     [InlineData(SingleRewardType.Dust, 0, "", "")]
     public void Rewards_of_one_kind_stand_together(SingleRewardType type, int count, string title, string places)
     {
-        var given = Samples.Given([.. Enumerable.Repeat(Epic, type == SingleRewardType.Mask ? count : 0)], type == SingleRewardType.Rune ? count : 0, type == SingleRewardType.Pet ? count : 0, 0, type == SingleRewardType.Gem ? 40 : 0);
+        int Of(SingleRewardType kind) => type == kind ? count : 0;
+        var given = Samples.Given([.. Enumerable.Repeat(Epic, Of(SingleRewardType.Mask))], Of(SingleRewardType.Rune), Of(SingleRewardType.Pet), 0, type == SingleRewardType.Gem ? 40 : 0);
         var pop = Open<MultipleRewardPopUp, MultipleRewardPopUp.Data>(MULTIPLE_REWARD, new(type, given));
         game.Run(1.5);
         Escape();

@@ -46,7 +46,8 @@ public sealed class DemoTests : IDisposable
         Assert.Equal("IAP Status: SUCCESS", After(demo.OnInitClicked, 1.1));
         Assert.Equal("IAP Status: INIT_DONE_PREV , Message: Init Done Before!", After(demo.OnInitClicked));
         Assert.Equal("Wrong Selection is Clicked", After(demo.OnBuyItemClicked));
-        Assert.Equal($"Query Result: SUCCESS, total Product: {products.Length}, total Own Products: 0, Please consider to either consume the items or pass in things to player", After(demo.OnQueryInventoryClicked));
+        Assert.Equal($"Query Result: SUCCESS, total Product: {products.Length}, total Own Products: 0, "
+            + "Please consider to either consume the items or pass in things to player", After(demo.OnQueryInventoryClicked));
         Assert.Equal("Query Result: PRODUCTS_ALREDY_LOADED , Message: Shop already loaded", After(demo.OnQueryInventoryClicked));
 
         int normal = PlaceOf("trovanites.subscription1.normal");
@@ -57,7 +58,8 @@ public sealed class DemoTests : IDisposable
         Assert.Equal($"onPurchaseItemReturn For Id: trovanites.subscription1.prereg Result: SUCCESS, {Bought}", Buy(PlaceOf("trovanites.subscription1.prereg"), "STORE_BUY"));
         demo.m_uiDropDownList.Index = normal;
         Assert.Equal("onCheckSubscriptionReturn Result: EXPIRED\n", After(demo.OnCheckSubscriptionClicked));
-        Assert.Equal("RestorePurchasesReturn Result: SUCCESS, total Product: 1\nContent: trovanites.subscription1.prereg,\nall the Products Must be Confirmed after you unlock the content", After(demo.OnRestoreClicked));
+        Assert.Equal("RestorePurchasesReturn Result: SUCCESS, total Product: 1\nContent: trovanites.subscription1.prereg,\n"
+            + "all the Products Must be Confirmed after you unlock the content", After(demo.OnRestoreClicked));
     }
 
     [Fact]

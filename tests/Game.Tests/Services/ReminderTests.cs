@@ -17,11 +17,15 @@ public sealed class ReminderTests : IDisposable
     [Fact]
     public void Whoever_is_away_is_reminded_of_chest_heroes_and_coming_events()
     {
-        var events = new EventsServerSaveData { available = [Planned(EventCode.MaskWraith, EventState.Visible), Planned(EventCode.ChestPoint, EventState.Open), Planned(EventCode.PreRegister, EventState.Visible)] };
+        var events = new EventsServerSaveData
+        {
+            available = [Planned(EventCode.MaskWraith, EventState.Visible), Planned(EventCode.ChestPoint, EventState.Open), Planned(EventCode.PreRegister, EventState.Visible)],
+        };
         ((IServerSaveDataHandler)EventsManager.Instance).LoadSaveData(0, WireJson.ToNode(events)!);
         ShopManager.Instance.ResetLastFreeChestDate();
         game.Engine.SetPaused(true);
-        Assert.Equal(["A chest is waiting 0", "Your heroes miss you 3", "Mask Fever begins 0"], game.Host.Reminders.Values.Select(r => $"{r.Title} {Math.Round((r.Time - game.Host.UtcNow).TotalDays)}"));
+        Assert.Equal(["A chest is waiting 0", "Your heroes miss you 3", "Mask Fever begins 0"],
+            game.Host.Reminders.Values.Select(r => $"{r.Title} {Math.Round((r.Time - game.Host.UtcNow).TotalDays)}"));
         game.Engine.SetPaused(false, 60);
         Assert.Empty(game.Host.Reminders);
 

@@ -105,7 +105,8 @@ public sealed class ShopPageTests : IDisposable
         game.RunUntil(static () => Window is OpenChestPopUp);
         CloseAll();
         game.Run(3);
-        Assert.Equal((Gems - chest.Cost, masks + chest.Masks, chest.Points, index == ChestsSettings.Free), (Player.Gem, MasksManager.Instance.GetAllMasks().Count, Player.ChestPoints, Shop.GetFreeChestCountdown() > 0));
+        Assert.Equal((Gems - chest.Cost, masks + chest.Masks, chest.Points), (Player.Gem, MasksManager.Instance.GetAllMasks().Count, Player.ChestPoints));
+        Assert.Equal(index == ChestsSettings.Free, Shop.GetFreeChestCountdown() > 0);
         Assert.Contains(Points, Page.Words());
     }
 
@@ -293,6 +294,7 @@ public sealed class ShopPageTests : IDisposable
         game.Server.Give(gems: 100);
         Assert.False(NotEnoughGemPoUp.CanPay(100 + held[pack] + 1));
         game.Run(0.5);
-        Assert.Equal(offered.Select(o => $"{o[..^2]}|{held[o[^1] - '0' + 1]}"), ((NotEnoughGemPoUp)Window!).gemShopUIItems.Select(static item => string.Join('|', item.Words().Split('|') is var words ? [words[^1], words.First(static w => w.All(char.IsDigit))] : [])));
+        Assert.Equal(offered.Select(o => $"{o[..^2]}|{held[o[^1] - '0' + 1]}"), ((NotEnoughGemPoUp)Window!).gemShopUIItems.Select(static item =>
+            item.Words().Split('|') is [.., var price] words ? $"{price}|{words.First(static w => w.All(char.IsDigit))}" : ""));
     }
 }

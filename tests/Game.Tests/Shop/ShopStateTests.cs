@@ -100,7 +100,8 @@ public sealed class ShopStateTests : ShellTest
     [Fact]
     public void A_promotion_is_joined_once()
     {
-        string product = CurrentGame.Content.Shop.Products.Select(static p => p.ProductId).First(static p => p.StartsWith("trovanites.character.", StringComparison.Ordinal) && Shop.GetServerPromo(p) != null);
+        string product = CurrentGame.Content.Shop.Products.Select(static p => p.ProductId)
+            .First(static p => p.StartsWith("trovanites.character.", StringComparison.Ordinal) && Shop.GetServerPromo(p) != null);
         ShopManager.ServerPromo? joined = null;
         Shop.OnServerPromoJoined += p => joined = p;
         Ask(r => Shop.JoinServerPromotion(product, (result, id) => { Assert.Equal(product, id); r(result); }));

@@ -170,7 +170,8 @@ public abstract partial class AbilityTests : IDisposable
     }
 
     /// What all relics add to health, in the bonus of the latest.
-    static double RelicBonus() => ArtifactsManager.Instance.OrderedOwnedArtifactSetsList.FirstOrDefault()?.OrderedArtifacts.Last() is { } relic ? ArtifactsManager.Instance.GetAllBonusStat(relic.BonusType) / relic.GetStats()[^1].Amount : 1;
+    static double RelicBonus() => ArtifactsManager.Instance.OrderedOwnedArtifactSetsList.FirstOrDefault()?.OrderedArtifacts.Last() is { } relic
+        ? ArtifactsManager.Instance.GetAllBonusStat(relic.BonusType) / relic.GetStats()[^1].Amount : 1;
 
     /// Null for what nothing asks for yet.
     protected (Func<double> Measure, Change Change, double Tolerance)? Effect(Stat type) => type switch

@@ -8,7 +8,8 @@ namespace Trovanites.Game.Tests;
 /// Talents and ultimates: what happens, and what comes of it.
 public sealed partial class SkillEffectTests
 {
-    /// Talents with their levels; "!" makes their chance certain. What happens in order. What is measured, and its gain; one loss is that of each monster. Braces reckon with the numbers of the settings.
+    /// Talents with their levels; "!" makes their chance certain. What happens in order. What is measured, and its gain; one loss is that of each monster.
+    /// Braces reckon with the numbers of the settings.
     public static readonly TheoryData<int, string, string, string, string> Cases = new()
     {
         { TestGame.Dog, "StatIncrease 3", "", "AttackDamageIncrease", "{baseAmount + 2 * amountPerLevel}" },

@@ -46,7 +46,11 @@ public sealed class EventSlotMachineTests : IDisposable
         var unit = Player.GetCurrentStageMonsterGold();
         Player.AddGold(unit * 100);
         var before = Player.Gold;
-        Events.SetEventSlotDatas([Spin(10, 2, 0.1), new() { isJackpot = true, slotTypeList = [SlotType.EventCurrency, SlotType.EventCurrency, SlotType.EventCurrency], rewardDataList = [new() { eventCurrency = 300 }, new(), new()] }], DateTime.MaxValue);
+        var jackpot = new SlotReturnData
+        {
+            isJackpot = true, slotTypeList = [SlotType.EventCurrency, SlotType.EventCurrency, SlotType.EventCurrency], rewardDataList = [new() { eventCurrency = 300 }, new(), new()],
+        };
+        Events.SetEventSlotDatas([Spin(10, 2, 0.1), jackpot], DateTime.MaxValue);
         Events.SetEventSlotDatas([Spin(5, 3, 0.2)], null);
         for (int i = 0; i < shown; i++)
         {

@@ -71,7 +71,8 @@ public sealed class SlotMachineTests : IDisposable
         PlayToTheEnd(isHasty);
         game.Run(4);
         Assert.Equal((212, 40, 2, 1, 6), ((int)Player.InventoryGem, (int)Player.InventorySouls, Player.InventoryMask, Player.InventoryRune, Player.InventoryPerk));
-        Assert.Equal((0, charms + 6, dust + 30, masks + 2), (Player.FateToken, PerksManager.Instance.AllPerks.Sum(static p => p.InventoryCount), Player.MaskDust, MasksManager.Instance.GetAllMasks().Count));
+        Assert.Equal((0, dust + 30, masks + 2), (Player.FateToken, Player.MaskDust, MasksManager.Instance.GetAllMasks().Count));
+        Assert.Equal(charms + 6, PerksManager.Instance.AllPerks.Sum(static p => p.InventoryCount));
         Assert.Equal(["2.1", "2.3", "2.1", "2.1"], Buffs);
     }
 
@@ -107,7 +108,9 @@ public sealed class SlotMachineTests : IDisposable
     public void Buffs_are_the_same_after_a_start_in_the_middle()
     {
         TestGame.Heroes.RegisterSlotMachineBuff(0, 0.2f);
-        Player.SetSlotDatas(Spin((SlotType.Buff1, Buff(0, 0.1)), (SlotType.Empty, new()), (SlotType.Buff1, Buff(0, 0.1))), Spin((SlotType.AllBuff, Buff(-1, 0.1)), (SlotType.Gem, Gems(5)), (SlotType.Empty, new())));
+        Player.SetSlotDatas(
+            Spin((SlotType.Buff1, Buff(0, 0.1)), (SlotType.Empty, new()), (SlotType.Buff1, Buff(0, 0.1))),
+            Spin((SlotType.AllBuff, Buff(-1, 0.1)), (SlotType.Gem, Gems(5)), (SlotType.Empty, new())));
         Player.PrestigeSlotIndex = 2;
         PopUpManager.Instance.OpenPop(SLOT_MACHINE, PopInsertType.IMMEDIATE);
         PlayToTheEnd();

@@ -60,7 +60,11 @@ public sealed class LoadingTests : RestartTest
         Log.Warning("Later");
         game.Run(1);
         Assert.Equal(5, Count("addErrorLog"));
-        string[] told = [.. File.ReadLines(Path.Combine(folder, "analytics.jsonl")).Select(static l => ((string)JsonNode.Parse(l)!["name"]!).Split("  ")[0]).SkipWhile(static n => !n.StartsWith("Info:Start"))];
+        string[] told =
+        [
+            .. File.ReadLines(Path.Combine(folder, "analytics.jsonl"))
+                .Select(static l => ((string)JsonNode.Parse(l)!["name"]!).Split("  ")[0]).SkipWhile(static n => !n.StartsWith("Info:Start")),
+        ];
         Assert.Equal(["Error:A 'fault' in loading", .. Enumerable.Range(0, 10).Select(static i => $"Warning:Warning {i}")], told[1..12]);
         Assert.DoesNotContain("Warning:Later", told);
     }

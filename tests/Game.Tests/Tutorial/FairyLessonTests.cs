@@ -10,7 +10,12 @@ public sealed class FairyLessonTests
     {
         using var game = new TestGame();
         int road = MilestoneManager.Datas.IndexOf(MilestoneManager.Datas.First(static m => m.RewardType == RewardType.Fairy)) + (isPassed ? 1 : 0);
-        SaveSystem.Instance.SetSaveData($$$"""{"VERSION":321,"PLAYER":{"stage":5,"wave":1},"milestone":{"lastClaim":{{{road}}},"stage":{{{(isPassed ? 5 : 4)}}}},"tutorial":{"intro":true,"unlockHeroes":true}}""");
+        SaveSystem.Instance.SetSaveData($$$"""
+            {
+              "VERSION":321,"PLAYER":{"stage":5,"wave":1},
+              "milestone":{"lastClaim":{{{road}}},"stage":{{{(isPassed ? 5 : 4)}}}},"tutorial":{"intro":true,"unlockHeroes":true}
+            }
+            """);
         game.Load();
         foreach (var hero in TestGame.Heroes.Heroes) hero.ForceDisableAttack = true;
         TestGame.Enemies.ToggleDisableAttack(true);

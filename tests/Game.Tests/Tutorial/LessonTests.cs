@@ -12,7 +12,15 @@ public sealed class LessonTests : IDisposable
 
     public LessonTests()
     {
-        SaveSystem.Instance.SetSaveData("""{"VERSION":321,"milestone":{"lastClaim":52},"tutorial":{"intro":true,"rune":true,"mask":true,"shop":true,"arcana":true,"pet":true,"midas":true,"dailyQuest":true,"perk":true,"prestige":true,"mouseUlti":true,"stagUlti":true,"eagleUlti":true}}""");
+        SaveSystem.Instance.SetSaveData("""
+            {
+              "VERSION":321,"milestone":{"lastClaim":52},
+              "tutorial":{
+                "intro":true,"rune":true,"mask":true,"shop":true,"arcana":true,"pet":true,"midas":true,"dailyQuest":true,"perk":true,"prestige":true,
+                "mouseUlti":true,"stagUlti":true,"eagleUlti":true
+              }
+            }
+            """);
         game.Load();
         game.RunUntil(static () => TestGame.Enemies.MonsterCount > 0);
         foreach (var hero in TestGame.Heroes.Heroes)
@@ -53,7 +61,8 @@ public sealed class LessonTests : IDisposable
         player.maskDropStages = [1, 2];
         if (type == MonsterType.Golden) (player.Stage, player.CurrentWave) = (7, 1);
         TestGame.Enemies.SetSaveMonster(type);
-        TestGame.Enemies.SpawnNewWave(player.Stage, type switch { MonsterType.Void => GameManager.WaveType.MiniBoss, MonsterType.Jester => GameManager.WaveType.Boss, _ => GameManager.WaveType.Normal }, true);
+        var wave = type switch { MonsterType.Void => GameManager.WaveType.MiniBoss, MonsterType.Jester => GameManager.WaveType.Boss, _ => GameManager.WaveType.Normal };
+        TestGame.Enemies.SpawnNewWave(player.Stage, wave, true);
         Assert.Equal(type, TestGame.Enemies.Monsters[^1].Type);
     }
 

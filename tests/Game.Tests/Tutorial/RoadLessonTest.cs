@@ -13,7 +13,12 @@ public abstract class RoadLessonTest : RestartTest
     {
         int road = MilestoneManager.Datas.IndexOf(MilestoneManager.Datas.First(m => m.RewardType == milestone)), stage = MilestoneManager.StageOf(milestone);
         string flags = string.Concat(known.Select(static k => $",\"{k}\":true"));
-        SaveSystem.Instance.SetSaveData($$$"""{"VERSION":321,"PLAYER":{"stage":{{{stage}}},"wave":1},"milestone":{"lastClaim":{{{road}}},"stage":{{{stage - 1}}}},"tutorial":{"intro":true,"unlockHeroes":true{{{flags}}}}}""");
+        SaveSystem.Instance.SetSaveData($$$"""
+            {
+              "VERSION":321,"PLAYER":{"stage":{{{stage}}},"wave":1},
+              "milestone":{"lastClaim":{{{road}}},"stage":{{{stage - 1}}}},"tutorial":{"intro":true,"unlockHeroes":true{{{flags}}}}
+            }
+            """);
         Start();
         return road;
     }

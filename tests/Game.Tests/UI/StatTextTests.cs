@@ -69,7 +69,8 @@ public sealed class StatTextTests : IDisposable
     {
         foreach (var bonus in Enumerable.Range(1, MAX_VIP_LEVEL).SelectMany(VipBonuses.GetVipStats)) Assert.DoesNotContain("#!#", ShopManager.GetVipBonusName(bonus.ModifierType, bonus.Amount));
         HashSet<Stat> granted = [];
-        foreach (string file in (string[])["masks", "runes", "artifacts", "gods", "perks", "pets"]) Collect(JsonNode.Parse(File.ReadAllText(Path.Combine(GameFiles.Content, "settings", file + ".json")))!, granted);
+        foreach (string file in (string[])["masks", "runes", "artifacts", "gods", "perks", "pets"])
+            Collect(JsonNode.Parse(File.ReadAllText(Path.Combine(GameFiles.Content, "settings", file + ".json")))!, granted);
         Assert.True(granted.Count > 60);
         foreach (var type in granted)
         {

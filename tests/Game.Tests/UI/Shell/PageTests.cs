@@ -20,7 +20,9 @@ public sealed class PageTests : ShellTest
         Assert.True(Front<ChangeNamePopUp>().isCancellable);
         Escape();
         Escape();
-        Assert.Equal((AccountManager.UserId, false, true), (Application.Clipboard, AudioManager.Instance.GetChannelTypeEnabled(AudioManager.ChannelType.BGM), AudioManager.Instance.GetChannelTypeEnabled(AudioManager.ChannelType.SFX)));
+        Assert.Equal(AccountManager.UserId, Application.Clipboard);
+        Assert.False(AudioManager.Instance.GetChannelTypeEnabled(AudioManager.ChannelType.BGM));
+        Assert.True(AudioManager.Instance.GetChannelTypeEnabled(AudioManager.ChannelType.SFX));
         Assert.Equal([false, true], Open<SettingsPopUp>(SETTINGS).All<ToggleSwitch>().Select(static s => s.IsOn));
     }
 
