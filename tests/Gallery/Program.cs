@@ -4,20 +4,20 @@ using Trovanites.Gallery;
 // dotnet run --project tests/Gallery                              all pages; tap the title for the next one
 // dotnet run --project tests/Gallery -- --page particles ...      begins there; the other options are the game's
 // dotnet run --project tests/Gallery -- sheet heroes/dog out.png  every animation of a figure in eight moments
-// dotnet run --project tests/Gallery -- heroes ...                 one hero after the other against a patient monster
-// dotnet run --project tests/Gallery -- window MASK_INFO out.png   one window with sample data; without a file it stays to be tried
-// dotnet run --project tests/Gallery -- pet 6 out.png              a pet's skill in twelve moments; without a file it goes on
-// dotnet run --project tests/Gallery -- fairy out.png              fairies of each kind, and a tap on one
-// dotnet run --project tests/Gallery -- prestige out.png           the way through a prestige, in six films: out-1.png to out-6.png
-// dotnet run --project tests/Gallery -- burst out.png              a team burst
-// dotnet run --project tests/Gallery -- fever out.png              an orb fever; without a file to be played
-// dotnet run --project tests/Gallery -- mask 101 out.png           likewise a legendary mask's skill: its hero's number times 100, and 1 to 3
-// dotnet run --project tests/Gallery -- sounds ORB                 how loud, how bright and how distinct each sound with ORB in its name is; without a word all
-// dotnet run --project tests/Gallery -- burst out.png --loud       also how loud the game is meanwhile; likewise for a fever, a prestige, ...
-// dotnet run --project tests/Gallery -- store                      every call to the store, and what it answers; "backend" does it for accounts
-// dotnet run --project tests/Gallery -- services                   logins, games service, other games and attribution, each of which can be made to answer, refuse, fail or stay silent
-// dotnet run --project tests/Gallery -- system                     dialogs, reminders and what else the game asks of the system
-// dotnet run --project tests/Gallery -- spare                      what the game keeps ready and doesn't need yet, each at a tap
+// dotnet run --project tests/Gallery -- heroes ...                one hero after the other against a patient monster
+// dotnet run --project tests/Gallery -- window MASK_INFO out.png  one window with sample data; without a file it stays to be tried
+// dotnet run --project tests/Gallery -- pet 6 out.png             a pet's skill in twelve moments; without a file it goes on
+// dotnet run --project tests/Gallery -- fairy out.png             fairies of each kind, and a tap on one
+// dotnet run --project tests/Gallery -- prestige out.png          the way through a prestige, in six films: out-1.png to out-6.png
+// dotnet run --project tests/Gallery -- burst out.png             a team burst
+// dotnet run --project tests/Gallery -- fever out.png             an orb fever; without a file to be played
+// dotnet run --project tests/Gallery -- mask 101 out.png          likewise a legendary mask's skill: its hero's number times 100, and 1 to 3
+// dotnet run --project tests/Gallery -- sounds ORB                how loud, how bright and how distinct each sound with ORB in its name is; without a word all
+// dotnet run --project tests/Gallery -- burst out.png --loud      also how loud the game is meanwhile; likewise for a fever, a prestige, ...
+// dotnet run --project tests/Gallery -- store                     every call to the store, and what it answers; "backend" does it for accounts
+// dotnet run --project tests/Gallery -- services                  logins, games service, other games and attribution, each of which can be made to answer, refuse, fail or stay silent
+// dotnet run --project tests/Gallery -- system                    dialogs, reminders and what else the game asks of the system
+// dotnet run --project tests/Gallery -- spare                     what the game keeps ready and doesn't need yet, each at a tap
 if (args is ["spare", ..]) return ShowSpareParts.Run(args[1..]);
 if (args is ["system", ..]) return SampleGame.Run("System", args[1..], static (_, file) => SampleGame.Photograph(VortilDemoScript.Build(), file));
 if (args is ["services", ..]) return SampleGame.Run("Services", args[1..], static (_, file) => SampleGame.Photograph(ServicesDemo.Build(), file));

@@ -12,11 +12,7 @@ partial class GameManager
     /// The last save for the server, until it has come there. Then the next one goes there too: the server refuses what it doesn't know the player to have reached.
     string? owedSave;
 
-    public bool IsPause { get; private set; }
-    /// While paused, the game time at which the pause began; afterwards its length.
-    public double PauseTime { get; private set; }
-
-    /// Here only: the server gets the save where something important has happened.
+    /// On this device only: the server gets the save where something important has happened.
     protected override void OnUpdate()
     {
         if (Clock.Game - SaveSystem.Instance.LastSaveLoadTime >= SavedEvery) SaveGame(false);
@@ -49,33 +45,6 @@ partial class GameManager
         // Only one is on its way at a time, and a newer one has had to wait for it. After a restart it belongs to the game before.
         else if (result.isSuccess && owedSave != null && this.Exists()) SendSave(owedSave);
         if (result.status == ServerManager.ResultStatus.SERVER_DATA_NEWER) PopUpManager.Instance.OpenPop(PopupWindowType.SERVER_DATA_NEWER, PopInsertType.IMMEDIATE);
-    }
-
-    /// The end of a pause also brings the next wave when nobody is left to fight.
-    public void TogglePause(bool on, bool isPrestige = false)
-    {
-        if (on)
-        {
-            if (!IsPause) PauseTime = Clock.Game;
-            IsPause = true;
-        }
-        else
-        {
-            if (IsPause)
-            {
-                PauseTime = Clock.Game - PauseTime;
-                OnBeforeResume.Raise();
-            }
-            IsPause = false;
-            if (!isPrestige && CurrentGameScene == GameScene.Battle && MonstersManager.Instance.MonsterCount == 0 && nextWave is not { IsAlive: true }) SpawnNextWave();
-        }
-        OnPauseToggle.Raise();
-    }
-
-    public void ToggleAnimationPause(bool on)
-    {
-        foreach (var hero in HeroesManager.Instance.Heroes) hero.TogglePauseAnimation(on);
-        MonstersManager.Instance.TogglePauseAnimation(on);
     }
 
     protected override void OnAppPaused(bool paused)

@@ -30,12 +30,10 @@ partial class GameManager
     void MonstersManager_OnAllMonstersDead(Monster? last)
     {
         if (CurrentGameScene == GameScene.TeamBurst) return;
-        float extraWait = CurrentWaveType switch
-        {
-            WaveType.Normal => NormalWaveCleared(),
-            WaveType.Limbo => LimboWaveCleared(),
-            _ => BossWaveWon(last),
-        };
+        float extraWait = 0;
+        if (CurrentWaveType is WaveType.MiniBoss or WaveType.Boss) extraWait = BossWaveWon(last);
+        else if (CurrentWaveType == WaveType.Limbo) MonstersManager.Instance.LoadNextAreaAssets();
+        else if (TutorialManager.Instance.HasStartedGame) NormalWaveCleared();
         HUDUIManager.Instance.UpdateWaveButtons();
         if (last?.Type != MonsterType.Void) ScheduleNextWave(extraWait + Content.Game.WaveWaitDuration);
     }
@@ -49,9 +47,8 @@ partial class GameManager
         nextWave = Tweens.AfterReal(wait, SpawnNextWave).Id(this);
     }
 
-    float NormalWaveCleared()
+    void NormalWaveCleared()
     {
-        if (!TutorialManager.Instance.HasStartedGame) return 0;
         MonstersManager.Instance.LoadNextAreaAssets();
         var player = PlayerManager.Instance;
         if (player.CurrentWave < player.TotalWaves) player.IncreaseWaves(1, 0, 0, false);
@@ -60,17 +57,11 @@ partial class GameManager
             CurrentWaveType = BossKind(player.Stage);
             HUDUIManager.Instance.PlayBossMessage();
         }
-        return 0;
     }
 
     internal static WaveType BossKind(int stage) => stage % AreaManager.NEWAREA_STAGE_COUNT == 0 ? WaveType.Boss : WaveType.MiniBoss;
 
-    static float LimboWaveCleared()
-    {
-        MonstersManager.Instance.LoadNextAreaAssets();
-        return 0;
-    }
-
+    /// Answers the seconds until the new area stands.
     float BossWaveWon(Monster? last)
     {
         var player = PlayerManager.Instance;

@@ -1,6 +1,5 @@
 namespace Trovanites.Game;
 
-/// The heroes' part of the local save.
 public sealed class HeroesLocalSaveData
 {
     /// By place in the team.

@@ -2,7 +2,6 @@ using System.Text.Json.Nodes;
 
 namespace Trovanites.Game;
 
-/// A part of the local save.
 public interface ILocalSaveDataHandler
 {
     JsonNode? GetSaveData();

@@ -14,7 +14,7 @@ partial class Character
     /// An attack on its way will kill this fighter.
     public bool TargetDeath { get; set; }
 
-    public virtual bool CanAttack => CurrentState == State.Alive && !IsStunned && !(GameManager.isInstanceReady && GameManager.Instance.IsPause);
+    public virtual bool CanAttack => CurrentState == State.Alive && !IsStunned && !GameManager.FightersWait;
 
     void TickAttack()
     {

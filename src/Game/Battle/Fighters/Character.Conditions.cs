@@ -17,12 +17,10 @@ partial class Character
         for (int i = 0; i < duration && (attacker?.AttackDamage ?? dmg) is { } damage; i++)
         {
             ReceiveDamage(attacker, AttackType.Normal, damage * BURN_DMG, element: Element.Fire, isBurn: true);
-            if (GameManager.isInstanceReady) yield return Wait.Until(IsNotPaused);
+            if (GameManager.isInstanceReady) yield return Wait.Until(static () => !GameManager.FightersWait);
             yield return Wait.Seconds(1);
         }
     }
-
-    static readonly Func<bool> IsNotPaused = static () => !GameManager.isInstanceReady || !GameManager.Instance.IsPause;
 
     /// What bolts to this fighter's allies carry while it is charged.
     public virtual void ApplyStatic(BigFloat dmg) => staticDmg = dmg;

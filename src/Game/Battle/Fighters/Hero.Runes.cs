@@ -5,7 +5,6 @@ namespace Trovanites.Game;
 /// Runes serve their hero, and some the whole team.
 partial class Hero
 {
-    /// The runes' own modifiers.
     readonly List<StatModifier> appliedRuneStatsList = [];
     readonly Dictionary<Stat, double> selfRuneStatsAmount = [];
     /// One for each type: the hero's own sum and the team's share.

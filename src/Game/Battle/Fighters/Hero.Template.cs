@@ -12,7 +12,6 @@ partial class Hero
     internal PersonaController? personaController;
     internal ProjectileController? projectileController;
     internal Rig? heroSkeleton;
-    /// The hand that throws.
     internal BonePoint? throwingHand;
     /// The bone that turns the throwing arm to its target.
     internal string targetBoneName = "";

@@ -21,8 +21,6 @@ public sealed partial class StatModifierContainer
     /// After a buff ended or was cleared; not when a stronger one of its type took its place.
     public event Action<BuffType>? OnBuffsRemoved;
 
-    static bool IsPaused => GameManager.isInstanceReady && GameManager.Instance.IsPause;
-
     protected override void OnStart()
     {
         if (GameManager.isInstanceReady) GameManager.Instance.OnBeforeResume += SkipPause;
@@ -122,7 +120,7 @@ public sealed partial class StatModifierContainer
 
     bool RemoveBuff(int index)
     {
-        if (IsPaused) return false;
+        if (GameManager.FightersWait) return false;
         var buff = buffsList[index];
         buffTypesHashSet.Remove(buff.BuffType);
         buffsList.RemoveAt(index);

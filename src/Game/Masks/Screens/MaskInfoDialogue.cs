@@ -19,9 +19,7 @@ public sealed class MaskInfoDialogue : InfoBubble
         maskNameText.Value = mask.MaskName;
         rarityText.Value = mask.RarityText;
         elementIcon.Sprite = mask.ElementSprite;
-        Util.SetTextWithSprite(dmgHpText, Util.SpriteType.AttackHealthStat, mask.BaseStatDisplayAmount);
-        runeBonusIndicator.SetRuneBonus(mask, out bool isActive);
-        dmgHpText.Color = isActive ? UIManager.bonusActivatedDmgTextColor : Color.White;
+        runeBonusIndicator.Show(mask, dmgHpText);
         ShowLines(mask.GetBonusLines());
     }
 

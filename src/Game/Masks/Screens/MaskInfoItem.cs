@@ -59,10 +59,7 @@ public sealed partial class MaskInfoItem : Component
 
     void ShowStrength()
     {
-        var mask = PreviousMaskData!;
-        Util.SetTextWithSprite(dmgHpText, Util.SpriteType.AttackHealthStat, mask.BaseStatDisplayAmount);
-        runeBonusIndicator.SetRuneBonus(mask, out bool isActive);
-        dmgHpText.Color = isActive ? UIManager.bonusActivatedDmgTextColor : Color.White;
+        runeBonusIndicator.Show(PreviousMaskData!, dmgHpText);
         UpdateMarks();
     }
 

@@ -81,13 +81,11 @@ public sealed partial class MaskInfoPopUp : PopUp<MaskData>
         enhanceMaxLevel.SetActive(level >= MaskData.MAX_ENHANCEMENT);
         ShowPrice();
         ShowElement();
-        runeBonusIndicator.SetRuneBonus(PopUpData, out bool isActive);
+        bool isActive = runeBonusIndicator.Show(PopUpData, dmgHpText);
         runePlateImage.Sprite = Art.Sprite(isActive ? "kit/rune-plate-lit" : "kit/rune-plate");
         runeBonusText.Color = isActive ? UIManager.bonusActivatedDmgTextColor : Palette.Soft;
         runeBonusText.Value = Language.Format("UI_RUNE_BONUS", "game", RunePercent);
         runeInfoText.Value = UIManager.ParseGeneralTextFormatting(Language.Format("UI_RUNE_BONUS_INFO", "game", RunePercent), Palette.Gold);
-        dmgHpText.Color = isActive ? UIManager.bonusActivatedDmgTextColor : Color.White;
-        Util.SetTextWithSprite(dmgHpText, Util.SpriteType.AttackHealthStat, PopUpData.BaseStatDisplayAmount);
     }
 
     void ShowPrice() => enhanceButton.Show(Util.SpriteType.MaskDust, MasksManager.GetEnhanceCost(PopUpData).ToString(), MasksManager.CanEnhance(PopUpData));

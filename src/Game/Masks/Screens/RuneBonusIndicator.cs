@@ -33,6 +33,15 @@ public sealed class RuneBonusIndicator : Component
         return newlyLit;
     }
 
+    /// With attack and health of the mask, whose colour tells that all are lit. Answers whether they are.
+    public bool Show(MaskData mask, Text strength)
+    {
+        SetRuneBonus(mask, out bool isActive);
+        Util.SetTextWithSprite(strength, Util.SpriteType.AttackHealthStat, mask.BaseStatDisplayAmount);
+        strength.Color = isActive ? UIManager.bonusActivatedDmgTextColor : Color.White;
+        return isActive;
+    }
+
     public static RuneBonusIndicator Build(Transform parent, float x, float y, float size, float step)
     {
         var root = parent.Group("Rune bonus", x, y);

@@ -61,9 +61,7 @@ public sealed partial class SmallMaskInfoItem : Component
 
     void ShowStrength()
     {
-        Util.SetTextWithSprite(dmgHpText, Util.SpriteType.AttackHealthStat, MaskData!.BaseStatDisplayAmount);
-        runeBonusIndicator.SetRuneBonus(MaskData, out bool isActive);
-        dmgHpText.Color = isActive ? UIManager.bonusActivatedDmgTextColor : Color.White;
+        runeBonusIndicator.Show(MaskData!, dmgHpText);
         UpdateMarks();
     }
 

@@ -26,7 +26,6 @@ partial class ShopMenuUI
 
     public ScrollRect Scroll => scrollRect;
     public BaseButton VipInfoButton { get; private set; } = null!;
-    /// The free one.
     public ChestShopUIItem FreeChest => chestShopUIItems[0];
 
     public static ShopMenuUI Build(RectTransform panel, InputDetector menuDrag) => Create<ShopMenuUI>(panel, (tab, top) =>

@@ -1,6 +1,5 @@
 namespace Trovanites.Game;
 
-/// Dodging charges the ultimate.
 public sealed class DodgeChargeUltiMaskSkill : LegendaryMaskHeroSkill
 {
     internal int baseAmount = 2;

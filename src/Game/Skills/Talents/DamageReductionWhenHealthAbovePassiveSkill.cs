@@ -3,7 +3,7 @@ using Stat = Trovanites.Rules.StatModifier.Type;
 namespace Trovanites.Game;
 
 /// Armour for everybody while the hero is well.
-public sealed class DamageReductionWhenHealthAbovePassiveSkill : StatPassiveSkill
+public sealed class DamageReductionWhenHealthAbovePassiveSkill : HealthPassiveSkill
 {
     internal float baseArmor = 0.3f, armorPercentagePerLevel = 0.07f, healthAbovePercentage;
 
@@ -13,14 +13,4 @@ public sealed class DamageReductionWhenHealthAbovePassiveSkill : StatPassiveSkil
     protected override float Amount => Armor.At(Level);
     protected override bool IsShared => true;
     protected override bool Condition => IsReady && Caster.CurrentHealthPercentage >= healthAbovePercentage;
-
-    public override void InitPassiveSkill(HeroData.PassiveSkill? data)
-    {
-        base.InitPassiveSkill(data);
-        Caster.OnHealthUpdated += Caster_OnHealthUpdated;
-        // His health is full before he stands again.
-        Caster.OnRevived += Caster_OnHealthUpdated;
-    }
-
-    void Caster_OnHealthUpdated(Character caster) => CheckEffectState();
 }

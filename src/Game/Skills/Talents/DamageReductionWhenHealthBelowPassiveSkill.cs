@@ -3,7 +3,7 @@ using Stat = Trovanites.Rules.StatModifier.Type;
 namespace Trovanites.Game;
 
 /// Armour when the hero is badly hurt.
-public sealed class DamageReductionWhenHealthBelowPassiveSkill : StatPassiveSkill
+public sealed class DamageReductionWhenHealthBelowPassiveSkill : HealthPassiveSkill
 {
     internal float baseArmor = 0.5f, armorPercentagePerLevel = 0.15f, healthBelowPercentage, healthPercentagePerLevel = 0.03f;
 
@@ -14,12 +14,5 @@ public sealed class DamageReductionWhenHealthBelowPassiveSkill : StatPassiveSkil
     protected override float Amount => Armor.At(Level);
     protected override bool Condition => IsReady && Caster.CurrentHealthPercentage <= Health.At(Level);
 
-    public override void InitPassiveSkill(HeroData.PassiveSkill? data)
-    {
-        base.InitPassiveSkill(data);
-        Caster.OnHealthUpdated += Caster_OnHealthUpdated;
-    }
-
     public void CheckCondition() => CheckEffectState();
-    void Caster_OnHealthUpdated(Character caster) => CheckCondition();
 }

@@ -3,7 +3,7 @@ using Stat = Trovanites.Rules.StatModifier.Type;
 namespace Trovanites.Game;
 
 /// Harder to hit while he is well.
-public sealed class DodgeIncreaseWhenHealthAbovePassiveSkill : StatPassiveSkill
+public sealed class DodgeIncreaseWhenHealthAbovePassiveSkill : HealthPassiveSkill
 {
     internal float baseDodge = 0.1f, dodgePerLevel = 0.05f, healthAbovePercentage = 0.85f;
 
@@ -12,14 +12,4 @@ public sealed class DodgeIncreaseWhenHealthAbovePassiveSkill : StatPassiveSkill
     protected override Stat StatType => Stat.DodgeChanceIncrease;
     protected override float Amount => Dodge.At(Level);
     protected override bool Condition => IsReady && Caster.CurrentHealthPercentage >= healthAbovePercentage;
-
-    public override void InitPassiveSkill(HeroData.PassiveSkill? data)
-    {
-        base.InitPassiveSkill(data);
-        Caster.OnHealthUpdated += Caster_OnHealthUpdated;
-        // His health is full before he stands again.
-        Caster.OnRevived += Caster_OnHealthUpdated;
-    }
-
-    void Caster_OnHealthUpdated(Character caster) => CheckEffectState();
 }

@@ -1,6 +1,5 @@
 namespace Trovanites.Game;
 
-/// Soul orbs drop gold.
 public sealed class GoldOnSoulOrbActivatePassiveSkill : OrbChainPassiveSkill
 {
     internal float baseGold = 0.5f, goldPerLevel = 0.1f;

@@ -1,6 +1,5 @@
 namespace Trovanites.Game;
 
-/// Heals the hero every second.
 public sealed class HealPerSecondPassiveSkill : HeroPassiveSkill
 {
     const float HEAL_DELAY = 1;

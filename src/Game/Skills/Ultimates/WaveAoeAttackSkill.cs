@@ -48,13 +48,11 @@ public sealed partial class WaveAoeAttackSkill : HeroUltimateSkill
         for (int i = 0; i < waves && Caster.IsUltiActive; i++)
         {
             HeroesManager.Instance.StartRoutine(AoeAttack());
-            yield return Wait.Until(IsNotPaused);
+            yield return Wait.Until(static () => !GameManager.FightersWait);
             yield return Wait.Seconds(WAVE_INTERVAL);
         }
         if (Caster.IsUltiActive) End();
     }
-
-    static readonly Func<bool> IsNotPaused = static () => !GameManager.isInstanceReady || !GameManager.Instance.IsPause;
 
     /// One shot for each place, whether somebody stands there or not.
     IEnumerator<Wait> AoeAttack()

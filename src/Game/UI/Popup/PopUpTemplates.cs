@@ -5,7 +5,7 @@ namespace Trovanites.Game;
 /// What opens for each window type.
 static class PopUpTemplates
 {
-    static readonly (PopupWindowType Type, Func<PopUp> Build)[] Shell =
+    static readonly (PopupWindowType Type, Func<PopUp> Build)[] All =
     [
         (ERROR, ErrorPopUp.Build),
         (INTERNET_REQUIRED, InternetRequiredPopUp.Build),
@@ -35,10 +35,7 @@ static class PopUpTemplates
         (COMEBACK, ComebackPopUp.Build),
         (PRESTIGE, PrestigePopUp.Build),
         (PRESTIGE_INFO, PrestigeInfoPopUp.Build),
-    ];
 
-    static readonly (PopupWindowType Type, Func<PopUp> Build)[] Heroes =
-    [
         (HERO_INFO, HeroInfoPopUp.Build),
         (ALL_HEROES, AllHeroesPopUp.Build),
         (HERO_BACKSTORY, HeroBackstoryPopUp.Build),
@@ -47,10 +44,7 @@ static class PopUpTemplates
         (HERO_ORB_SKILL_UNLOCK, HeroOrbSkillUnlockPopUp.Build),
         (HERO_UNLOCK, HeroUnlockPopUp.Build),
         (HERO_COSMETICS, HeroCosmeticsPopUp.Build),
-    ];
 
-    static readonly (PopupWindowType Type, Func<PopUp> Build)[] Masks =
-    [
         (HERO_MASK, HeroMaskPopUp.Build),
         (MASK_COLLECTION, MaskCollectionPopUp.Build),
         (MASK_COLLECTION_INFO, MaskCollectionInfoPopUp.Build),
@@ -59,10 +53,7 @@ static class PopUpTemplates
         (MASK_INFO, MaskInfoPopUp.Build),
         (MASK_STAT_REROLL, MaskStatRerollPopUp.Build),
         (MASK_DISENCHANT_CONFIRMATION, MaskDisenchantConfirmationPopUp.Build),
-    ];
 
-    static readonly (PopupWindowType Type, Func<PopUp> Build)[] Rewards =
-    [
         (SINGLE_REWARD, SingleRewardPopUp.Build),
         (MULTIPLE_REWARD, MultipleRewardPopUp.Build),
         (OPEN_CHEST, OpenChestPopUp.Build),
@@ -70,20 +61,14 @@ static class PopUpTemplates
         (CLAIM_PETS, ClaimPetsPopUp.Build),
         (CLAIM_OTHER, ClaimOtherPopUp.Build),
         (OPEN_GEM_PACK, OpenGemPackPopUp.Build),
-    ];
 
-    static readonly (PopupWindowType Type, Func<PopUp> Build)[] Runes =
-    [
         (INVENTORY, InventoryPopUp.Build),
         (RUNE_EQUIP, RuneEquipPopUp.Build),
         (RUNE_TRANSFER_CONFIRMATION, RuneTransferConfirmationPopUp.Build),
         (RUNE_FUSE, RuneFusePopUp.Build),
         (RUNE_FUSE_CONFIRMATION, RuneFuseConfirmationPopUp.Build),
         (RUNE_MASTERY, RuneMasteryPopUp.Build),
-    ];
 
-    static readonly (PopupWindowType Type, Func<PopUp> Build)[] Road =
-    [
         (MILESTONE, MilestonePopUp.Build),
         (MILESTONE_ACHIEVE, MilestoneAchievePopUp.Build),
         (DAILY_QUEST, DailyQuestPopUp.Build),
@@ -92,40 +77,25 @@ static class PopUpTemplates
         (DEEPLINK_GIFT, DeeplinkGiftPopUp.Build),
         (DEEPLINK_GIFT_FAILED, DeeplinkGiftFailedPopUp.Build),
         (DEEPLINK_GIFT_ERROR, DeeplinkGiftErrorPopUp.Build),
-    ];
 
-    static readonly (PopupWindowType Type, Func<PopUp> Build)[] Pets =
-    [
         (PET_HATCH, PetHatchPopUp.Build),
         (FAIRY, FairyPopUp.Build),
         (FAIRY_EVENT, FairyEventPopUp.Build),
         (CLAW_OF_MIDAS, ClawOfMidasPopUp.Build),
-    ];
 
-    static readonly (PopupWindowType Type, Func<PopUp> Build)[] Gods =
-    [
         (GOD_INFO, GodInfoPopUp.Build),
-    ];
 
-    static readonly (PopupWindowType Type, Func<PopUp> Build)[] Relics =
-    [
         (ARTIFACT_INFO, ArtifactInfoPopUp.Build),
         (ARTIFACT_DISENCHANT_CONFIRMATION, ArtifactDisenchantConfirmationPopUp.Build),
         (ARTIFACT_DISCOVER, ArtifactDiscoverPopUp.Build),
         (ARTIFACT_REROLL_CONFIRM, GemConfirmPopUp.Of("ARTIFACT_REROLL")),
         (ARTIFACT_SET_COMPLETE, ArtifactSetCompletePopUp.Build),
         (ALL_ARTIFACTS_SET, AllArtifactsSetPopUp.Build),
-    ];
 
-    static readonly (PopupWindowType Type, Func<PopUp> Build)[] Perks =
-    [
         (MERCHANT, MerchantPopUp.Build),
         (ACTIVATE_PERK, ActivatePerkPopUp.Build),
         (EMPRESS_OF_CHARMS, EmpressOfCharmsPopUp.Build),
-    ];
 
-    static readonly (PopupWindowType Type, Func<PopUp> Build)[] Shop =
-    [
         (CHEST_SHOP_ITEM_A, ChestPopUp.Of(ChestsSettings.Free)),
         (CHEST_SHOP_ITEM_B, ChestPopUp.Of(ChestsSettings.Imperial)),
         (CHEST_SHOP_ITEM_C, ChestPopUp.Of(ChestsSettings.Sacred)),
@@ -137,10 +107,7 @@ static class PopUpTemplates
         (BUY_SHOP_PET, BuyShopPetPopUp.Build),
         (VIP_INFO, VipInfoPopUp.Build),
         (VIP_RANK_UP, VipRankUpPopUp.Build),
-    ];
 
-    static readonly (PopupWindowType Type, Func<PopUp> Build)[] Offers =
-    [
         (BUY_BEGINNER_PACK, BuyBeginnerPackPopUp.Build),
         (BUY_MASK_PACK, BuyMaskPackPopUp.Build),
         (BUY_MASK_LEGEND_PACK, BuyLegendMaskPackPopUp.Build),
@@ -155,17 +122,11 @@ static class PopUpTemplates
         (MONTHLY_SUBSCRIPTION, MonthlySubPopUp.Build),
         (PREREG_REWARDS, PreregRewardsPopUp.Build),
         (PREREG_REWARDS_2, PreregRewards2PopUp.Build),
-    ];
 
-    static readonly (PopupWindowType Type, Func<PopUp> Build)[] Slots =
-    [
         (SLOT_MACHINE, SlotMachinePopUp.Build),
         (BUY_TOKEN, BuyTokenPopUp.Build),
         (SLOT_MACHINE_EVENT, SlotMachineEventPopUp.Build),
-    ];
 
-    static readonly (PopupWindowType Type, Func<PopUp> Build)[] Events =
-    [
         (BASE_EVENT, EventPopUp.Of<EventPopUp>(EventCode.Unknown)),
         (EVENT_FAIRY_FEVER, EventManualJoinPopUp.Of(EventCode.KoiBonus)),
         (EVENT_SOUL_FEVER, EventManualJoinPopUp.Of(EventCode.TranscendBonus)),
@@ -189,7 +150,6 @@ static class PopUpTemplates
 
     public static void Add()
     {
-        foreach (var part in (ReadOnlySpan<(PopupWindowType, Func<PopUp>)[]>)[Shell, Heroes, Masks, Rewards, Runes, Road, Pets, Gods, Relics, Perks, Shop, Offers, Slots, Events])
-            foreach (var (type, build) in part) Templates.Add(new Template<PopUp>(PopUpManager.PathOf(type), build));
+        foreach (var (type, build) in All) Templates.Add(new Template<PopUp>(PopUpManager.PathOf(type), build));
     }
 }

@@ -1,6 +1,5 @@
 namespace Trovanites.Game;
 
-/// Opens the links in a text.
 public sealed class OpenLinks : Component, IPointerClick
 {
     const string MailScheme = "mailto:";
