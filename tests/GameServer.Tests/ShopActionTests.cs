@@ -42,7 +42,7 @@ public sealed class ShopActionTests : IDisposable
 
         server.Set(turn => turn.Player.chestPoints = chests.PointTarget - dearer.Points + 2);
         var imperial = server.Act<ShopChestReturnData>("shop.buyChest", Chest(ChestsSettings.Imperial));
-        Assert.Equal((RarityType.Legendary, 2), (imperial.chestPointsMasks.Single().rarity, server.Player.chestPoints));
+        Assert.Equal((RarityType.Legendary, 2), (imperial.chestPointsMask!.rarity, server.Player.chestPoints));
         Assert.Equal(3000 - promised.Cost - dearer.Cost, server.Player.gems);
         server.Set(turn => turn.Player.gems = chests[ChestsSettings.Sacred].Cost - 1);
         Assert.Equal(COST_INSUFFICIENT, server.Act("shop.buyChest", Chest(ChestsSettings.Sacred)).Status);

@@ -51,7 +51,7 @@ partial class PlayerManager
     public void AddChestPoints(int chestPoints)
     {
         ChestPoints += chestPoints;
-        while (ChestPoints >= ChestPointTarget) ChestPoints -= ChestPointTarget;
+        if (ChestPoints >= ChestPointTarget) ChestPoints -= ChestPointTarget;
     }
 
     /// A spin passes -1 with the machine whose next result it takes.

@@ -10,7 +10,7 @@ partial class ShopManager
         ServerManager.Instance.BuyChest(chest.Index, GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.FreeChestCooldownReduction), ServerManager.Book<ShopChestReturnData>(opened =>
         {
             GiveItems(opened);
-            TakeChestPayment(opened.gemCost, opened.chestPoints, opened.chestPointsMasks);
+            TakeChestPayment(opened.gemCost, opened.chestPoints, opened.chestPointsMask);
             if (chest.IsFree) ResetLastFreeChestDate();
             else ReportChest(AnalyticsManager.ResourceItemType.Chest, NameInStatistics(chest.Index), opened.gemCost, opened.maskDustQuantity);
             GameManager.Instance.SaveGame(false);
@@ -22,15 +22,15 @@ partial class ShopManager
         ServerManager.Instance.BuyChest(ChestsSettings.Double, 0, ServerManager.Book<ShopMultipleChestReturnData>(opened =>
     {
         foreach (var chest in opened.chests) GiveItems(chest);
-        TakeChestPayment(opened.gemCost, opened.chestPoints, opened.chestPointsMasks);
+        TakeChestPayment(opened.gemCost, opened.chestPoints, opened.chestPointsMask);
         ReportChest(AnalyticsManager.ResourceItemType.IAP, "BuyChestDouble", opened.gemCost, opened.chests.Sum(static c => c.maskDustQuantity));
         RemoveServerPromotion(ProductSettings.DoubleChest);
         GameManager.Instance.SaveGame(false);
     }, callback));
 
-    static void TakeChestPayment(long gems, int points, List<MaskReturnData> fullBar)
+    static void TakeChestPayment(long gems, int points, MaskReturnData? fullBar)
     {
-        foreach (var mask in fullBar) MasksManager.Instance.AddMaskFromServerReturnData(mask);
+        if (fullBar != null) MasksManager.Instance.AddMaskFromServerReturnData(fullBar);
         PlayerManager.Instance.AddGem(-gems);
         PlayerManager.Instance.AddChestPoints(points);
     }

@@ -14,7 +14,7 @@ sealed class ChestActions : PlayerActions
         }
         var result = new ShopChestReturnData { gemCost = Turn.TakeGems(chest.Cost) };
         Turn.Fill(result, chest, withExtras: true);
-        (result.chestPoints, result.chestPointsMasks) = AddPoints(chest.Points);
+        (result.chestPoints, result.chestPointsMask) = AddPoints(chest.Points);
         return Turn.Book(result);
     }
 
@@ -32,22 +32,20 @@ sealed class ChestActions : PlayerActions
             result.eventCurrency += one.eventCurrency;
         }
         offers.CountPurchase(ProductSettings.DoubleChest);
-        (result.chestPoints, result.chestPointsMasks) = AddPoints(chest.Points * 2);
+        (result.chestPoints, result.chestPointsMask) = AddPoints(chest.Points * 2);
         return result;
     }
 
-    /// Points earned, and a mask for each time that they fill the bar.
-    (int, List<MaskReturnData>) AddPoints(int points)
+    /// Points earned, and the mask that a full bar pays.
+    (int, MaskReturnData?) AddPoints(int points)
     {
         points = (int)(points * Turn.Multiplier(EventCode.ChestPoint));
         Player.chestPoints += points;
         int target = Settings.Chests.PointTarget - Turn.CountOf(StatModifier.Type.ChestPointsRequirementReduction);
-        var masks = new List<MaskReturnData>();
-        for (; Player.chestPoints >= target; Player.chestPoints -= target)
-        {
-            masks.Add(Turn.NewMask(RarityType.Legendary));
-            Turn.BookMask(masks[^1]);
-        }
-        return (points, masks);
+        if (Player.chestPoints < target) return (points, null);
+        Player.chestPoints -= target;
+        var mask = Turn.NewMask(RarityType.Legendary);
+        Turn.BookMask(mask);
+        return (points, mask);
     }
 }

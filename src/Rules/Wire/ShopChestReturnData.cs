@@ -3,5 +3,5 @@ namespace Trovanites.Rules;
 public sealed class ShopChestReturnData : ShopReturnData
 {
     public int chestPoints;
-    public List<MaskReturnData> chestPointsMasks = [];
+    public MaskReturnData? chestPointsMask;
 }

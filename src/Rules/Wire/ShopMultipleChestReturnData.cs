@@ -4,7 +4,7 @@ public sealed class ShopMultipleChestReturnData
 {
     public ShopReturnData[] chests = [];
     public int chestPoints;
-    public List<MaskReturnData> chestPointsMasks = [];
+    public MaskReturnData? chestPointsMask;
     public long gemCost;
     public int eventCurrency;
 }

@@ -93,7 +93,7 @@ public sealed class ProgressTests : IDisposable
         Player.AddChestPoints(10);
         Assert.Equal(5, Player.ChestPoints);
         Player.AddChestPoints(245);
-        Assert.Equal(50, Player.ChestPoints);
+        Assert.Equal(150, Player.ChestPoints);
         int told = 0;
         Player.OnFateTokenUpdated += () => told++;
         Player.MoveDeeplinkTokenToRealToken();

@@ -135,13 +135,12 @@ public sealed class ShopPageTests : IDisposable
         Assert.Contains(Points, Page.Words());
     }
 
-    void BuyTwoChests(Action<Turn>? more = null)
+    [Fact]
+    public void Two_chests_are_opened_one_after_the_other_and_count_together()
     {
-        game.Server.Give(gems: Content.Server.Chests.DoubleCost + 100, more: turn =>
-        {
-            turn.State.Promotions.Put(new() { id = ProductSettings.DoubleChest + "-1", joinDate = turn.Now, endDate = turn.Now.AddHours(1) });
-            more?.Invoke(turn);
-        });
+        var chest = Content.Server.Chests[ChestsSettings.Sacred];
+        game.Server.Give(gems: Content.Server.Chests.DoubleCost + 100, more: static turn => turn.State.Promotions.Put(new() { id = ProductSettings.DoubleChest + "-1", joinDate = turn.Now, endDate = turn.Now.AddHours(1) }));
+        int masks = MasksManager.Instance.GetAllMasks().Count;
         UIManager.Instance.HideMenu();
         PopUpManager.Instance.OpenPop(BUY_CHEST_DOUBLE, ProductSettings.DoubleChest, PopInsertType.IMMEDIATE);
         game.Run(0.5);
@@ -149,32 +148,7 @@ public sealed class ShopPageTests : IDisposable
         game.RunUntil(static () => Window is OpenChestPopUp);
         CloseAll();
         game.Run(4);
-    }
-
-    [Fact]
-    public void Two_chests_are_opened_one_after_the_other_and_count_together()
-    {
-        var chest = Content.Server.Chests[ChestsSettings.Sacred];
-        int masks = MasksManager.Instance.GetAllMasks().Count;
-        BuyTwoChests();
         Assert.Equal((100, masks + 2 * chest.Masks, 2 * chest.Points, true), (Player.Gem, MasksManager.Instance.GetAllMasks().Count, Player.ChestPoints, UIManager.Instance.IsMenuOpen));
-        Assert.Contains(Points, Page.Words());
-    }
-
-    /// Their points count double, and a high VIP level needs fewer.
-    [Fact]
-    public void Two_chests_may_fill_the_bar_twice()
-    {
-        const int Level = 7;
-        Shop.AddVipPointsReward(new ShopReturnData { vipLevelIncrease = Level });
-        JoinedEvent.Join(game.Server, EventCode.ChestPoint);
-        int before = Player.ChestPoints = Player.ChestPointTarget - 1;
-        BuyTwoChests(turn => (turn.Player.vipLevel, turn.Player.chestPoints) = (Level, before));
-        Assert.Contains("x2", Window!.Words());
-        CloseAll();
-        game.Run(2);
-        Assert.Equal((before + 4 * Content.Server.Chests[ChestsSettings.Sacred].Points - 2 * Player.ChestPointTarget, 2),
-            (Player.ChestPoints, MasksManager.Instance.GetAllMasks().Count(static m => m.Rarity == RarityType.Legendary)));
         Assert.Contains(Points, Page.Words());
     }
 

@@ -2,7 +2,7 @@ using SingleRewardType = Trovanites.Game.SingleRewardItem.SingleRewardType;
 
 namespace Trovanites.Game;
 
-/// What follows an opened chest: its points fill the bar, and each full bar pays a legendary mask.
+/// What follows an opened chest: its points fill the bar, and a full bar pays a legendary mask.
 partial class ShopMenuUI
 {
     const float CountTime = 0.3f, PointsLand = 0.7f, CurrencySounds = 0.4f, FromZeroPause = 0.6f, CurrencyRadius = 600;
@@ -17,14 +17,14 @@ partial class ShopMenuUI
     /// What the chests brought has been booked before. Zero as position is the middle of the page.
     public void PlayChestPurchaseEffectComplete(Vector3 effectPos, ShopChestReturnData? shopChestReturnData, ShopMultipleChestReturnData? shopMultipleChestReturnData)
     {
-        var (points, fullBar, currency) = shopMultipleChestReturnData is { } several ? (several.chestPoints, several.chestPointsMasks, several.eventCurrency)
-            : shopChestReturnData is { } one ? (one.chestPoints, one.chestPointsMasks, one.eventCurrency) : (0, [], 0);
+        var (points, fullBar, currency) = shopMultipleChestReturnData is { } several ? (several.chestPoints, several.chestPointsMask, several.eventCurrency)
+            : shopChestReturnData is { } one ? (one.chestPoints, one.chestPointsMask, one.eventCurrency) : default;
         var spawn = effectPos == Vector3.Zero ? Transform.Position : effectPos;
         if (currency > 0) ShowEventCurrency(spawn, currency);
         CurrencyManager.Instance.CreateChestPointExplosion(points, points, spawn, new(spawn, 800, 500), chestPointIcon.Transform.Position, true, PlayChestPointIconBounceEffect);
         Tweens.AfterReal(PointsLand, () =>
         {
-            if (fullBar.Count == 0) UpdateChestPoints();
+            if (fullBar == null) UpdateChestPoints();
             else FillBar(fullBar);
         }).Id(this);
     }
@@ -37,15 +37,15 @@ partial class ShopMenuUI
         Tweens.AfterReal(CurrencySounds, static () => AudioManager.Instance.PlayAudio(AudioItem.SFX_SLOT_EVENT_CURRENCY));
     }
 
-    void FillBar(List<MaskReturnData> fullBar)
+    void FillBar(MaskReturnData fullBar)
     {
         chestPointBar.Value = 1;
         TweenChestPointText(currentChestPoint, ChestPointTarget);
         Tweens.AfterReal(CountTime, () => WhenFree(() =>
         {
-            var given = new ShopChestReturnData { newMasksWithId = fullBar };
+            var given = new ShopChestReturnData { newMasksWithId = [fullBar] };
             var urn = (SingleRewardPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.SINGLE_REWARD,
-                new SingleRewardPopUp.Data(SingleRewardType.LegendaryMaskContainer, given, fullBar.Count));
+                new SingleRewardPopUp.Data(SingleRewardType.LegendaryMaskContainer, given));
             urn.onCloseCallback += () => PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.LegendaryMaskContainer, given,
                 spawnPosition: urn.LegendaryMaskContainer, onCloseCallback: _ => UpdateChestPointsFromZero()), PopInsertType.IMMEDIATE);
         })).Id(this);
