@@ -53,7 +53,11 @@ partial class GameManager
             var window = isAnnounced ? PopupWindowType.EVENT_PICK_UP_BANNER : EventsManager.Instance.GetPopupType(code == PickUp ? PickUpShop : code);
             var popUp = (EventPopUp)PopUpManager.Instance.OpenPop(window, new EventPopUp.Data(true));
             popUp.OnEventPopUpClose += OnEventPopUpClose;
-            if (popUp is EventPickUpBannerPopUp banner) banner.OnEventBannerPopUpClose += OnEventPopUpClose;
+            if (popUp is EventPickUpBannerPopUp banner)
+            {
+                banner.showShopRightAfter = EventsManager.Instance.CheckIsEventActive(PickUp);
+                banner.OnEventBannerPopUpClose += OnEventPopUpClose;
+            }
             if (told == 1) popUp.delayOpenDuration = GetDelayTime();
         }
         EventPopUpIsChecked = true;

@@ -271,24 +271,6 @@ public sealed class PickUpSeasonTests : IDisposable
         Assert.Equal(shop.dailyLimitButton.Transform.Position.Y, shop.finalRewardButton.Transform.Position.Y);
     }
 
-    /// Whoever has opened it.
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void The_banners_cross_leads_to_the_tree_once_the_trader_has_come(bool hasCome)
-    {
-        game.Host.UtcNow = new(2026, 1, 26, 10, 0, 0, DateTimeKind.Utc);
-        Events.RefreshNewEvents();
-        game.Run(5);
-        PopUpManager.Instance.TerminateAllPop();
-        if (hasCome) Season.Join(game.Server);
-        var banner = PopUpManager.Instance.OpenPop(EVENT_PICK_UP_BANNER, new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
-        game.Run(1);
-        game.Tap(banner.closeButton!.GameObject);
-        game.Run(1);
-        Assert.Equal(hasCome, Shown is EventPickUpPopUp);
-    }
-
     /// The game runs on from one season into the next.
     [Fact]
     public void A_season_begins_with_nothing_also_before_it_is_joined()

@@ -46,7 +46,7 @@ partial class EventPickUpBannerPopUp
         pop.goButton = active.TextButton(Reused("UI_POPUP_EVENT_BANNER_GO"), 0, -885);
         pop.goButton.OnClick += () =>
         {
-            pop.isTreeWanted = true;
+            pop.showShopRightAfter = true;
             pop.CloseThePop();
         };
         pop.comingSoonTitle = future.Label(Reused("UI_POPUP_EVENT_BANNER_SOON"), 0, -710, 72, width: PanelWidth);

@@ -3,15 +3,12 @@ namespace Trovanites.Game;
 /// Announces the season, and leads on to its tree once it has begun.
 public sealed partial class EventPickUpBannerPopUp : EventPopUp
 {
-    bool isTreeWanted;
+    public bool showShopRightAfter { get; set; } = true;
 
     /// After the shop, if that opened.
     public event Action<EventCode>? OnEventBannerPopUpClose;
 
     bool IsComingSoon => evt is { State: EventState.Visible };
-
-    /// Before the trader has come only its own button leads on.
-    bool LeadsOn => !IsComingSoon && (isTreeWanted || evt is { State: EventState.Joined or EventState.Ended });
 
     public override void ReadyThePop()
     {
@@ -39,7 +36,7 @@ public sealed partial class EventPickUpBannerPopUp : EventPopUp
         if (isAnimating) return;
         // This window is gone when the tree closes.
         var closed = OnEventBannerPopUpClose;
-        if (LeadsOn)
+        if (showShopRightAfter && evt != null && !IsComingSoon)
             ((EventPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.EVENT_PICK_UP, new Data(false), PopInsertType.RIGHT_AFTER_THIS)).OnEventPopUpClose += _ => closed.Raise(EventCode.PickUpShop);
         else closed.Raise(EventCode.PickUpShop);
         base.CloseThePop();

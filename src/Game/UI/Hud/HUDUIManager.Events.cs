@@ -88,6 +88,8 @@ partial class HUDUIManager
         }
         var popUp = (EventPopUp)popUps.OpenPop(events.GetPopupType(code), new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
         popUp.OnEventPopUpClose += _ => button.SetButtonTimer();
+        // Before the trader has come only the banner's own button leads on.
+        if (popUp is EventPickUpBannerPopUp banner && events.GetEvent(EventCode.PickUp) is { State: EventState.Visible or EventState.Open }) banner.showShopRightAfter = false;
         if (code == EventCode.OrbTournament) popUp.OnEventPopUpClose += static _ => TutorialManager.Instance.StartOrbTournamentTutorial();
     }
 
