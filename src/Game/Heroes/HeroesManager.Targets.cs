@@ -7,6 +7,8 @@ partial class HeroesManager : ITargetProvider
     readonly List<Character> heroesAlive = new(TEAM_SIZE), heroesTauntActive = new(TEAM_SIZE), others = new(TEAM_SIZE);
 
     public event Action<Character>? OnTargetTaunt, OnAnyHeroDeath, OnAnyHeroRevived;
+    /// When all who answer a death have struck and shielded.
+    public event Action<Character>? AfterAnyHeroDeath;
     /// With the attacker and the damage.
     public event Action<Character, Character, BigFloat>? OnAnyHeroDamageReceived;
     /// With the attacker.
@@ -18,6 +20,7 @@ partial class HeroesManager : ITargetProvider
     {
         StopRelaying(hero);
         hero.OnDeath += Hero_OnDeath;
+        hero.AfterDeath += Hero_AfterDeath;
         hero.OnRevived += Hero_OnRevived;
         hero.OnUltimateReady += Hero_OnUltimateReady;
         hero.OnTauntActivated += Hero_OnTauntActivated;
@@ -30,6 +33,7 @@ partial class HeroesManager : ITargetProvider
     void StopRelaying(Hero hero)
     {
         hero.OnDeath -= Hero_OnDeath;
+        hero.AfterDeath -= Hero_AfterDeath;
         hero.OnRevived -= Hero_OnRevived;
         hero.OnUltimateReady -= Hero_OnUltimateReady;
         hero.OnTauntActivated -= Hero_OnTauntActivated;
@@ -44,6 +48,8 @@ partial class HeroesManager : ITargetProvider
         AudioManager.Instance.PlaySound("SFX_HERO_FALL", AudioChannel.BATTLE_LEFT);
         OnAnyHeroDeath.Raise(hero);
     }
+
+    void Hero_AfterDeath(Character hero) => AfterAnyHeroDeath.Raise(hero);
 
     void Hero_OnRevived(Hero hero)
     {
@@ -72,7 +78,7 @@ partial class HeroesManager : ITargetProvider
         if (OnGetAutoAttackTarget == null) return null;
         Character? forced = null;
         foreach (var handler in Delegate.EnumerateInvocationList(OnGetAutoAttackTarget))
-            if (Engine.Events.Lives(handler)) try { forced = handler(); } catch (Exception e) { Log.Fault(e, handler.Target); }
+            if (Engine.Events.Lives(handler)) try { forced = handler() ?? forced; } catch (Exception e) { Log.Fault(e, handler.Target); }
         return forced;
     }
 

@@ -17,6 +17,9 @@ public sealed class GodTalentTests : AbilityTests
         // Damage and health that last as long as he lives.
         other.Data.IncreasePassiveSkillPoints(10);
         for (int i = 0; i < 10; i++) other.Data.UpgradePassiveSkill(9);
+        // More damage for everybody until somebody falls.
+        Dog.Data.IncreasePassiveSkillPoints(1);
+        Dog.Data.UpgradePassiveSkill(6);
         TestGame.Enemies.ToggleDisableAttack(true);
     }
 

@@ -100,6 +100,8 @@ public sealed class TeamTests : IDisposable
         Assert.Null(heroes.GetSingleTargetExcluding(stag, false));
 
         dog.ApplyStat(new(TauntChanceIncrease, 1));
+        // Another one draws attacks too, but never this one.
+        mouse.ApplyStat(new(TauntChanceIncrease, 1e-9f));
         Assert.Equal(dog, heroes.GetSingleTarget(false));
         dog.Suicide();
         mouse.Suicide();

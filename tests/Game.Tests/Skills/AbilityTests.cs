@@ -51,7 +51,7 @@ public abstract partial class AbilityTests : IDisposable
         var boss = Boss();
         boss.ApplyStat(new(DodgeChanceIncrease, -1));
         var before = boss.CurrentHealth;
-        Dog.Attack(boss, type, 1e-6f, Element.Neutral);
+        Dog.Attack(boss, type, 1e-7f, Element.Neutral);
         return (before - boss.CurrentHealth).ToDouble();
     }
 

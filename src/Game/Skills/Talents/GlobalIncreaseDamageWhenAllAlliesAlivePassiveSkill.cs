@@ -17,7 +17,7 @@ public sealed class GlobalIncreaseDamageWhenAllAlliesAlivePassiveSkill : StatPas
     public override void InitPassiveSkill(HeroData.PassiveSkill? data)
     {
         base.InitPassiveSkill(data);
-        HeroesManager.Instance.OnAnyHeroDeath += HeroesManager_OnHeroChanged;
+        HeroesManager.Instance.AfterAnyHeroDeath += HeroesManager_OnHeroChanged;
         HeroesManager.Instance.OnAnyHeroRevived += HeroesManager_OnHeroChanged;
     }
 
@@ -25,7 +25,7 @@ public sealed class GlobalIncreaseDamageWhenAllAlliesAlivePassiveSkill : StatPas
     {
         base.OnDestroyed();
         if (!HeroesManager.isInstanceReady) return;
-        HeroesManager.Instance.OnAnyHeroDeath -= HeroesManager_OnHeroChanged;
+        HeroesManager.Instance.AfterAnyHeroDeath -= HeroesManager_OnHeroChanged;
         HeroesManager.Instance.OnAnyHeroRevived -= HeroesManager_OnHeroChanged;
     }
 
