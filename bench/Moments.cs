@@ -130,7 +130,7 @@ static class Moments
             isJackpot = true, slotTypeList = [SlotType.Gem, SlotType.Gem, SlotType.Gem], rewardDataList = [new() { gemsQuantity = 200 }, new(), new()],
         });
         PlayerManager.Instance.AddPrestigeSlotIndex();
-        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.SLOT_MACHINE, PopInsertType.IMMEDIATE);
+        PopUpManager.Show(PopUpManager.PopupWindowType.SLOT_MACHINE);
     }
 
     const int ScrolledFrames = 90;
@@ -153,7 +153,7 @@ static class Moments
 
     static void ScrollMasks(int frame)
     {
-        if (frame == 0) PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.INVENTORY, PopInsertType.IMMEDIATE);
+        if (frame == 0) PopUpManager.Show(PopUpManager.PopupWindowType.INVENTORY);
         if (frame > ScrolledFrames) Scenes.Find<MaskTiles>()!.Scroll.NormalizedPosition = 2 - frame / (float)ScrolledFrames;
     }
 

@@ -35,8 +35,7 @@ public sealed class ComebackPopUp : PopUp
         perk.Recalculate();
         perk.AddInventoryCount(1);
         PlayerManager.Instance.SetComebackRewardIsClaimed();
-        var show = (ActivatePerkPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.ACTIVATE_PERK,
-            new ActivatePerkPopUp.Data(perk, PerkType.Gold, perkPivot.Position.ToXY()), PopInsertType.IMMEDIATE);
+        var show = (ActivatePerkPopUp)PopUpManager.Show(PopupWindowType.ACTIVATE_PERK, new ActivatePerkPopUp.Data(perk, PerkType.Gold, perkPivot.Position.ToXY()));
         show.OnAnimateDone += PerksManager.Instance.UseCharge(perk);
         GameManager.Instance.SaveGame(false);
         AudioManager.Instance.PlayAudio(perk.ActivateAudio);

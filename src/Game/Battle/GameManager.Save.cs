@@ -44,7 +44,7 @@ partial class GameManager
         if (result.status != ServerManager.ResultStatus.FAILED && owedSave == sent) owedSave = null;
         // Only one is on its way at a time, and a newer one has had to wait for it. After a restart it belongs to the game before.
         else if (result.isSuccess && owedSave != null && this.Exists()) SendSave(owedSave);
-        if (result.status == ServerManager.ResultStatus.SERVER_DATA_NEWER) PopUpManager.Instance.OpenPop(PopupWindowType.SERVER_DATA_NEWER, PopInsertType.IMMEDIATE);
+        if (result.status == ServerManager.ResultStatus.SERVER_DATA_NEWER) PopUpManager.Show(PopupWindowType.SERVER_DATA_NEWER);
     }
 
     protected override void OnAppPaused(bool paused)

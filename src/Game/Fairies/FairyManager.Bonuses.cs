@@ -25,7 +25,7 @@ partial class FairyManager
             _ => GetRandomFairyBonus([.. Content.Fairy.NormalBonuses]),
         };
         if (previousBonus is FairyBonus.Player_GoldSmall or FairyBonus.Skill_MaxChain) GiveFairyBonus(previousBonus, place);
-        else PopUpManager.Instance.OpenPop(PopupWindowType.FAIRY, new FairyPopUp.Data(kind, previousBonus), PopInsertType.IMMEDIATE);
+        else PopUpManager.Show(PopupWindowType.FAIRY, new FairyPopUp.Data(kind, previousBonus));
     }
 
     FairyBonus GetRandomFairyBonus(FairyBonusData[] bonuses)

@@ -108,7 +108,7 @@ partial class FairyManager
         GameManager.Instance.ToggleAnimationPause(true);
         OrbsRailUIView.Instance.ToggleOrbSpawn(false);
         AudioManager.Instance.PlayAudio(AudioItem.SFX_EVENT_SLOT_APPEAR);
-        PopUpManager.Instance.OpenPop(PopupWindowType.SLOT_MACHINE_EVENT, spins, PopInsertType.IMMEDIATE);
+        PopUpManager.Show(PopupWindowType.SLOT_MACHINE_EVENT, spins);
     }
 
     /// Some of the day's fairies have more, for a video.
@@ -119,7 +119,7 @@ partial class FairyManager
         if (IsEventFairyAdAvailable && Events.DailyAdsDropSet.Contains(Events.DailyPickUp))
         {
             Events.RemoveDailyAdsDropSet(Events.DailyPickUp);
-            PopUpManager.Instance.OpenPop(PopupWindowType.FAIRY_EVENT, Content.Events.PickUps.AdCurrency, PopInsertType.IMMEDIATE);
+            PopUpManager.Show(PopupWindowType.FAIRY_EVENT, Content.Events.PickUps.AdCurrency);
             RemoveEventGuest(fairy);
         }
         else if (fairy.CurrentState == Fairy.State.NoInternet && UIManager.ShowPlayerActionErrorResultPopUp(eventFailResult, true) is { } error) error.onCloseCallback += () => Claim(fairy);

@@ -122,7 +122,7 @@ public sealed partial class FairyManager : MonoSingleton<FairyManager>
         if (isFeedback && !isTutorial)
         {
             isFeedback = false;
-            PopUpManager.Instance.OpenPop(PopupWindowType.FEEDBACK, PopInsertType.IMMEDIATE);
+            PopUpManager.Show(PopupWindowType.FEEDBACK);
             TutorialManager.Instance.FeedbackShown();
         }
         else Offer(kind, place, isTutorial);

@@ -242,16 +242,15 @@ partial class MilestoneManager
 
     static PopUp? Reveal(RewardType type, ShopReturnData given)
     {
-        var popUps = PopUpManager.Instance;
         switch (type)
         {
             case RewardType.MaskRare or RewardType.MaskEpic or RewardType.MaskLegend:
                 var urn = type == RewardType.MaskLegend ? OpenChestPopUp.ChestType.LegendaryMaskContainer : OpenChestPopUp.ChestType.MaskContainer;
-                return popUps.OpenPop(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(urn, new() { newMasksWithId = given.newMasksWithId }), PopInsertType.IMMEDIATE);
+                return PopUpManager.Show(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(urn, new() { newMasksWithId = given.newMasksWithId }));
             case RewardType.Wisp:
-                return popUps.OpenPop(PopupWindowType.PET_HATCH, new PetHatchPopUp.Data(new() { newPets = [.. given.newPetsWithId] }, isStack: true), PopInsertType.IMMEDIATE);
+                return PopUpManager.Show(PopupWindowType.PET_HATCH, new PetHatchPopUp.Data(new() { newPets = [.. given.newPetsWithId] }, isStack: true));
             case RewardType.Rune or RewardType.FortuneRune or RewardType.TutorialRuneFuse:
-                return popUps.OpenPop(PopupWindowType.CLAIM_EVENT_REWARD, new ClaimEventRewardPopUp.Data(given), PopInsertType.IMMEDIATE);
+                return PopUpManager.Show(PopupWindowType.CLAIM_EVENT_REWARD, new ClaimEventRewardPopUp.Data(given));
             default: return null;
         }
     }

@@ -56,7 +56,7 @@ public sealed partial class BuyCharacterPackPopUp : PromotionPopUp<string>
     {
         var urn = hero == null ? OpenChestPopUp.ChestType.LegendaryMaskContainer : OpenChestPopUp.UrnOf(hero.HeroSettings);
         var contents = new ShopChestReturnData { newMasksWithId = given.newMasksWithId, newRunesWithId = given.newRunesWithId };
-        return PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(urn, contents), PopInsertType.IMMEDIATE);
+        return PopUpManager.Show(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(urn, contents));
     }
 
     protected override void OnBuyItemPackSuccessful(ShopReturnData? given)

@@ -13,7 +13,7 @@ public sealed class BuyDustPack : BuyItemPackPopUp
     protected override PopUp Reveal(ShopReturnData given)
     {
         AnalyticsManager.TrackDustSource(AnalyticsManager.ResourceItemType.IAP, "RotateDustPack", given.maskDustQuantity);
-        return PopUpManager.Instance.OpenPop(PopupWindowType.CLAIM_OTHER, new ClaimOtherPopUp.Data(given, true), PopInsertType.IMMEDIATE);
+        return PopUpManager.Show(PopupWindowType.CLAIM_OTHER, new ClaimOtherPopUp.Data(given, true));
     }
 
     public static BuyDustPack Build() => Pack<BuyDustPack>("DUST", "dust", Palette.Of(RarityType.Epic), static pop => pop.dustTitleText = pop.AddTitle());

@@ -18,6 +18,6 @@ partial class BuyItemPackPopUp
     protected Text AddSubTitle() => Panel.Label("", 0, SmallLineY, TextKind.Words, Palette.Soft, width: 800);
 
     /// What the server draws from, under a title of this colour.
-    protected void AddDropRates(Color title) => Panel.InfoButton(390, PopUpFrame.ContentY - 56).OnClick += () => PopUpManager.Instance.OpenPop(PopupWindowType.CHEST_DROP_RATES,
-        new ChestDropRatesPopUp.Data([.. Content.Server.Draws.MaskRarity], 1, 5, null, title, 270), PopInsertType.IMMEDIATE);
+    protected void AddDropRates(Color title) => Panel.InfoButton(390, PopUpFrame.ContentY - 56).OnClick += () =>
+        PopUpManager.Show(PopupWindowType.CHEST_DROP_RATES, new ChestDropRatesPopUp.Data([.. Content.Server.Draws.MaskRarity], 1, 5, null, title, 270));
 }

@@ -34,6 +34,6 @@ public abstract partial class BuyItemPackPopUp : OfferPopUp<BuyItemPackPopUp.Dat
     protected string NameAndAmount(string name, ItemType type) => $"{Language.Get(name, "game")} x{AmountOf(type)}";
 
     protected static PopUp OpenUrn(OpenChestPopUp.ChestType urn, ShopChestReturnData given) =>
-        PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(urn, given), PopInsertType.IMMEDIATE);
-    protected static PopUp Hatch(ShopReturnData given) => PopUpManager.Instance.OpenPop(PopupWindowType.CLAIM_PETS, given, PopInsertType.IMMEDIATE);
+        PopUpManager.Show(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(urn, given));
+    protected static PopUp Hatch(ShopReturnData given) => PopUpManager.Show(PopupWindowType.CLAIM_PETS, given);
 }

@@ -153,11 +153,11 @@ public sealed partial class BuyMaskCustomPopUp : PromotionPopUp<string>
     void CheckBuyButton() => buyButton.IsEnabled = selectedHero >= 0 && selectedElement >= 0 && selectedBonuses.Count >= Extras;
 
     protected override PopUp Reveal(ShopReturnData given) =>
-        PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.UrnOf(heroButtons[selectedHero].Settings), new()
+        PopUpManager.Show(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.UrnOf(heroButtons[selectedHero].Settings), new()
         {
             newMasksWithId = given.newMasksWithId, newFortuneRunesWithId = given.newFortuneRunesWithId, newRunesWithId = given.newRunesWithId, newPetsWithId = given.newPetsWithId,
             maskDustQuantity = given.maskDustQuantity, gemsQuantity = given.gemsQuantity,
-        }), PopInsertType.IMMEDIATE);
+        }));
 
     protected override void OnBuyItemPackSuccessful(ShopReturnData? given)
     {

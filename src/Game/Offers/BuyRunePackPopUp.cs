@@ -11,8 +11,7 @@ public sealed class BuyRunePackPopUp : BuyItemPackPopUp
         runeSubTitleText.Value = $"{Util.InsertSprite(Util.SpriteType.Star, true)}{RunesManager.Instance.RuneMasteryMaxStar} {Language.Get("UI_RUNE_PLURAL", "game")}";
     }
 
-    protected override PopUp Reveal(ShopReturnData given) =>
-        PopUpManager.Instance.OpenPop(PopupWindowType.CLAIM_EVENT_REWARD, new ClaimEventRewardPopUp.Data(given), PopInsertType.IMMEDIATE);
+    protected override PopUp Reveal(ShopReturnData given) => PopUpManager.Show(PopupWindowType.CLAIM_EVENT_REWARD, new ClaimEventRewardPopUp.Data(given));
 
     public static BuyRunePackPopUp Build() =>
         Pack<BuyRunePackPopUp>("RUNE", "runes", Palette.Hint, static pop => (pop.runeTitleText, pop.runeSubTitleText) = (pop.AddTitle(), pop.AddSubTitle()));

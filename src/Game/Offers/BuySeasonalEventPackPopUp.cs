@@ -60,7 +60,7 @@ public sealed class BuySeasonalEventPackPopUp : PopUp<string>
         if (result.value.To<ShopReturnData>() is { } given)
         {
             AnalyticsManager.TrackCrystalSink(AnalyticsManager.ResourceItemType.SeasonalEvent, "BuySkin" + EVENT_SEASON_ANALYTICS, given.gemCost);
-            PopUpManager.Instance.OpenPop(PopupWindowType.CLAIM_EVENT_REWARD, new ClaimEventRewardPopUp.Data(given), PopInsertType.IMMEDIATE);
+            PopUpManager.Show(PopupWindowType.CLAIM_EVENT_REWARD, new ClaimEventRewardPopUp.Data(given));
         }
         AnalyticsManager.TrackDesignEvent($"Promo:{EVENT_SEASON_ANALYTICS}:Bought");
         CloseThePop();

@@ -34,7 +34,7 @@ public sealed class MonthlySubInfo : Component
     }
 
     void Button_OnClick() =>
-        ((MonthlySubPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.MONTHLY_SUBSCRIPTION, new MonthlySubPopUp.Data("transcend"), PopInsertType.IMMEDIATE)).OnPurchased += OnPurchasedCallback;
+        ((MonthlySubPopUp)PopUpManager.Show(PopupWindowType.MONTHLY_SUBSCRIPTION, new MonthlySubPopUp.Data("transcend"))).OnPurchased += OnPurchasedCallback;
 
     void OnPurchasedCallback()
     {

@@ -15,8 +15,7 @@ public sealed class PreregRewardsPopUp : PopUp
     {
         base.OnStart();
         claimButton.OnClick += ClaimButton_OnClick;
-        monthlySubButton.OnClick += static () =>
-            PopUpManager.Instance.OpenPop(PopupWindowType.MONTHLY_SUBSCRIPTION, new MonthlySubPopUp.Data("preregistrationrewards"), PopInsertType.IMMEDIATE);
+        monthlySubButton.OnClick += static () => PopUpManager.Show(PopupWindowType.MONTHLY_SUBSCRIPTION, new MonthlySubPopUp.Data("preregistrationrewards"));
     }
 
     public override void ReadyThePop()
@@ -50,7 +49,7 @@ public sealed class PreregRewardsPopUp : PopUp
             {
                 gemsQuantity = given.gemsQuantity, newMasksWithId = given.newMasksWithId, newRunesWithId = given.newRunesWithId, newSkins = given.newSkins,
             };
-            PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.MaskContainer, found), PopInsertType.IMMEDIATE);
+            PopUpManager.Show(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.MaskContainer, found));
             AnalyticsManager.TrackCrystalSource(AnalyticsManager.ResourceItemType.Special, "500kPreRegistrationReward", given.gemsQuantity);
         }
         CloseThePop();

@@ -150,12 +150,11 @@ partial class OrbsRailUIView
         yield return Wait.Until(() => lessons.HoldsOrbFever
             ? !lessons.IsHeldByOthersThan(ScreenHolder.Lesson) && !PopUpManager.Instance.HasPopStack() : UIManager.IsScreenQuiet);
         EventsManager.Instance.OrbTournamentNewJoined = false;
-        var tournament = (EventOrbTournamentPopUp)PopUpManager.Instance.OpenPop(EventsManager.Instance.GetPopupType(EventCode.OrbTournament),
-            new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
+        var tournament = (EventOrbTournamentPopUp)PopUpManager.Show(EventsManager.Instance.GetPopupType(EventCode.OrbTournament), new EventPopUp.Data(false));
         tournament.onCloseCallback += TriggerOrbTournamentPopUpClosed;
         // The others in the room will want to know who that is.
         if (PlayerManager.Instance.HasPlayerName) yield break;
-        var naming = PopUpManager.Instance.OpenPop(PopupWindowType.CHANGE_NAME, new ChangeNamePopUp.Data(false), PopInsertType.IMMEDIATE);
+        var naming = PopUpManager.Show(PopupWindowType.CHANGE_NAME, new ChangeNamePopUp.Data(false));
         ((ChangeNamePopUp)naming).OnNameChanged += tournament.UpdateLeaderboardExternal;
     }
 

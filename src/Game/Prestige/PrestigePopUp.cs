@@ -106,7 +106,7 @@ public sealed partial class PrestigePopUp : PopUp
 
     static string Plus(long souls) => "+" + NumberUtils.ToGameDisplayString(souls);
 
-    void InfoButton_OnClick() => PopUpManager.Instance.OpenPop(PopupWindowType.PRESTIGE_INFO, totalSoulAmount, PopInsertType.IMMEDIATE);
+    void InfoButton_OnClick() => PopUpManager.Show(PopupWindowType.PRESTIGE_INFO, totalSoulAmount);
     void PrestigeButton_OnClick() => Begin(false);
 
     void SuperPrestigeButton_OnClick()

@@ -21,7 +21,7 @@ public sealed partial class OpenChestPopUp : RewardPages<OpenChestPopUp.Data>
     public static PopUp OpenWon(ShopReturnData given, int chestIndex, Action<ShopChestReturnData>? onCloseCallback = null)
     {
         var contents = new ShopChestReturnData { newMasksWithId = given.newMasksWithId, newRunesWithId = given.newRunesWithId, maskDustQuantity = given.maskDustQuantity };
-        return PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST, new Data(ChestType.Chest, contents, chestIndex, onCloseCallback: onCloseCallback), PopInsertType.IMMEDIATE);
+        return PopUpManager.Show(PopupWindowType.OPEN_CHEST, new Data(ChestType.Chest, contents, chestIndex, onCloseCallback: onCloseCallback));
     }
 
     const float Above = 2500, FallTime = 0.2f, RattleAt = 0.6f, OpenAt = RattleAt + Rattling.Time, BandAt = OpenAt + 0.35f, BandTime = 0.3f;

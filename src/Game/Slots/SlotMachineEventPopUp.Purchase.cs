@@ -65,7 +65,7 @@ partial class SlotMachineEventPopUp
         if (subscribeRect.GameObject.ActiveSelf) subscribeRect.AnchorYTo(BannerHidden, HideTime).Unscaled().Id(subscribeRect).OnComplete(() => subscribeRect.GameObject.SetActive(false));
     }
 
-    void SubscribeButton_OnClick() => PopUpManager.Instance.OpenPop(PopupWindowType.MONTHLY_SUBSCRIPTION, PopInsertType.IMMEDIATE).onCloseCallback += () =>
+    void SubscribeButton_OnClick() => PopUpManager.Show(PopupWindowType.MONTHLY_SUBSCRIPTION).onCloseCallback += () =>
     {
         if (!this.Exists()) return;
         UpdateSubscriptionUI(PopUpData <= 1 && Events.EventSlotDatas.Count == 0);

@@ -13,7 +13,7 @@ partial class SlotMachinePopUp
     {
         bool hasPlayed = Player.PrestigeSlotDatas.Count > 0 || Player.AdsSlotData != null;
         if (Player.FateToken > 0 || Player.OfferedTokenPack || !hasPlayed || !TutorialManager.Instance.HasUnlockSlotMachine) return false;
-        ((BuyTokenPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.BUY_TOKEN, PopInsertType.IMMEDIATE)).OnPopUpCloseWithToken += OnBuyTokenPopUpClosed;
+        ((BuyTokenPopUp)PopUpManager.Show(PopupWindowType.BUY_TOKEN)).OnPopUpCloseWithToken += OnBuyTokenPopUpClosed;
         return true;
     }
 

@@ -70,7 +70,7 @@ partial class TutorialManager
         PetsManager.Instance.AddTutorialPet();
         PetMenu.ShowLessonEgg(false);
         var egg = new HatchPetReturnData { newPets = [new() { id = PetsManager.TutorialPetId, level = 1 }] };
-        PopUpManager.Instance.OpenPop(PopupWindowType.PET_HATCH, new PetHatchPopUp.Data(egg), PopInsertType.IMMEDIATE).onCloseCallback += PetEquipTutorial;
+        PopUpManager.Show(PopupWindowType.PET_HATCH, new PetHatchPopUp.Data(egg)).onCloseCallback += PetEquipTutorial;
     }
 
     void PetEquipTutorial()

@@ -76,13 +76,13 @@ partial class TutorialManager
     {
         UIManager.Instance.OnMenuClose -= OpenAccountSignIn_OnMenuClose;
         if (!IsGuestFree) return;
-        PopUpManager.Instance.OpenPop(PopupWindowType.ACCOUNT_SIGN_IN, new AccountSignInPopUp.Data(Language.Get("UI_POPUP_ACCOUNT_SIGNIN_DESC", "game")), PopInsertType.IMMEDIATE)
+        PopUpManager.Show(PopupWindowType.ACCOUNT_SIGN_IN, new AccountSignInPopUp.Data(Language.Get("UI_POPUP_ACCOUNT_SIGNIN_DESC", "game")))
             .onCloseCallback += AccountSignInOnCloseCallback;
     }
 
     static void AccountSignInOnCloseCallback()
     {
-        if (IsGuestFree) PopUpManager.Instance.OpenPop(PopupWindowType.ACCOUNT_NOT_CONNECTED, PopInsertType.IMMEDIATE);
+        if (IsGuestFree) PopUpManager.Show(PopupWindowType.ACCOUNT_NOT_CONNECTED);
     }
 
     /// Whoever looks at the shop with VIP points learns what they are for.

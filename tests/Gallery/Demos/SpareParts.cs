@@ -17,7 +17,7 @@ static class SpareParts
     static BigFloat Number => new(1.5e9);
     static int[] Few => [3, 1, 2];
     static List<int> More => [2, 5];
-    static HeroItem Tile => ((AllHeroesPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.ALL_HEROES, PopInsertType.IMMEDIATE)).heroItems[0];
+    static HeroItem Tile => ((AllHeroesPopUp)PopUpManager.Show(PopUpManager.PopupWindowType.ALL_HEROES)).heroItems[0];
     static PetMenuUI PetTab
     {
         get
@@ -31,7 +31,7 @@ static class SpareParts
         get
         {
             MasksManager.Instance.AddTutorialDefaultMask();
-            return (HeroMaskPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.HERO_MASK, Hero.Data, PopInsertType.IMMEDIATE);
+            return (HeroMaskPopUp)PopUpManager.Show(PopUpManager.PopupWindowType.HERO_MASK, Hero.Data);
         }
     }
 
@@ -161,7 +161,7 @@ static class SpareParts
     static Template<Transform> Bare => new("bare", static () => new GameObject("Bare").Transform);
     static void Wear(string maskSkill) => SkillFactory.Add<LegendaryMaskHeroSkill>(Hero, maskSkill, null)!.ToggleEquip(true);
     static HeroStatsPopUp HeroStats => (HeroStatsPopUp)PopUpManager.Instance.OpenPop(Templates.Build(HeroStatsPopUp.Build), PopInsertType.IMMEDIATE, null);
-    static PopUp Open<T>(PopUpManager.PopupWindowType type, T data) => PopUpManager.Instance.OpenPop(type, data, PopInsertType.IMMEDIATE);
+    static PopUp Open<T>(PopUpManager.PopupWindowType type, T data) => PopUpManager.Show(type, data);
     static Text Words => Sample.Transform.Label("", 0, 0, TextKind.Note);
 
     static void Answer(ServerManager.PlayerActionResult result) => Log.Info($"{result.action}: {result.status}");

@@ -133,7 +133,7 @@ public sealed class RelicTests : RestartTest
     {
         for (int i = 0; i < 4; i++) Relic.Upgrade(1);
         OpenTab();
-        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.ARTIFACT_INFO, Relic, PopInsertType.IMMEDIATE);
+        PopUpManager.Show(PopUpManager.PopupWindowType.ARTIFACT_INFO, Relic);
         game.Run(0.3);
         int asked = 0;
         network.Answer = function => isLastLost && function == "submitPlayerAction" && asked++ == 0 ? new() : null;

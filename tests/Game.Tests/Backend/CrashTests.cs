@@ -268,7 +268,7 @@ public sealed partial class CrashTests : RestartTest
     {
         Player.AddGold(1000);
         var gold = Player.Gold;
-        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.SERVER_DATA_NEWER, PopInsertType.IMMEDIATE);
+        PopUpManager.Show(PopUpManager.PopupWindowType.SERVER_DATA_NEWER);
         game.Run(0.5);
         PopUpManager.Instance.TerminateAllPop();
         game.RunUntil(static () => LoadingManager.isInstanceReady);

@@ -36,7 +36,7 @@ public sealed class CrystalDanceTests : RestartTest
 
     EventCrystalDancePopUp Open()
     {
-        var dance = (EventCrystalDancePopUp)PopUpManager.Instance.OpenPop(EVENT_CRYSTAL_DANCE, new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
+        var dance = (EventCrystalDancePopUp)PopUpManager.Show(EVENT_CRYSTAL_DANCE, new EventPopUp.Data(false));
         game.Run(0.5);
         return dance;
     }

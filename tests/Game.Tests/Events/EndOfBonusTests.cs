@@ -41,7 +41,7 @@ public sealed class EndOfBonusTests : IDisposable
         Begin(EventCode.ChestPoint);
         EventsManager.Instance.GetEvent(EventCode.ChestPoint)!.IsShownOnStart = false;
         game.Run(6);
-        PopUpManager.Instance.OpenPop(EVENT_CHEST_POINT, new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
+        PopUpManager.Show(EVENT_CHEST_POINT, new EventPopUp.Data(false));
         game.Run(1);
         Assert.Equal(1, EventsManager.Instance.GetMultiplier(EventCode.ChestPoint));
     }
@@ -52,7 +52,7 @@ public sealed class EndOfBonusTests : IDisposable
         Begin(EventCode.MaskReroll);
         game.Server.Give(dust: 100, masks: 1);
         var mask = MasksManager.Instance.GetAllMasks().MaxBy(static m => m.MaskId)!;
-        var info = (MaskInfoPopUp)PopUpManager.Instance.OpenPop(MASK_INFO, mask, PopInsertType.IMMEDIATE);
+        var info = (MaskInfoPopUp)PopUpManager.Show(MASK_INFO, mask);
         game.Run(0.5);
         game.Tap(info.rerollButton.First(static b => b.GameObject.ActiveInHierarchy).GameObject);
         game.Run(0.5);

@@ -26,7 +26,7 @@ public sealed class GemPotTests : RestartTest
     EventGemPotPopUp Open(long gems, double hours = 24)
     {
         JoinedEvent.Join(game.Server, EventCode.GemPot, hours, gems);
-        var pot = (EventGemPotPopUp)PopUpManager.Instance.OpenPop(EVENT_GEM_POT, new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
+        var pot = (EventGemPotPopUp)PopUpManager.Show(EVENT_GEM_POT, new EventPopUp.Data(false));
         game.Run(0.5);
         return pot;
     }
@@ -110,7 +110,7 @@ public sealed class GemPotTests : RestartTest
         game.Run(1);
         Assert.Equal((null, false), (Shown, Button.GameObject.ActiveSelf));
 
-        pot = (EventGemPotPopUp)PopUpManager.Instance.OpenPop(EVENT_GEM_POT, new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
+        pot = (EventGemPotPopUp)PopUpManager.Show(EVENT_GEM_POT, new EventPopUp.Data(false));
         Assert.False(pot.investButton.IsEnabled);
     }
 

@@ -27,7 +27,7 @@ public sealed class PickUpSeasonTests : IDisposable
 
     EventPickUpPopUp OpenShop()
     {
-        var shop = (EventPickUpPopUp)PopUpManager.Instance.OpenPop(EVENT_PICK_UP, new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
+        var shop = (EventPickUpPopUp)PopUpManager.Show(EVENT_PICK_UP, new EventPopUp.Data(false));
         game.Run(1);
         return shop;
     }
@@ -259,7 +259,7 @@ public sealed class PickUpSeasonTests : IDisposable
         Events.RefreshNewEvents();
         game.Run(5);
         PopUpManager.Instance.TerminateAllPop();
-        var banner = (EventPickUpBannerPopUp)PopUpManager.Instance.OpenPop(EVENT_PICK_UP_BANNER, new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
+        var banner = (EventPickUpBannerPopUp)PopUpManager.Show(EVENT_PICK_UP_BANNER, new EventPopUp.Data(false));
         game.RunUntil(static () => Events.CheckIsEventJoinable(EventCode.PickUp));
         game.Run(0.5);
         Assert.True(banner.goButton.GameObject.ActiveInHierarchy);

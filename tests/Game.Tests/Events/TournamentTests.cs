@@ -45,7 +45,7 @@ public sealed class TournamentTests : RestartTest
         game.Away(71.9 * 3600);
         game.RunUntil(() => Room.RankingDataList[0].Score > before);
         while (PopUpManager.Instance.HasPopStack(true)) PopUpManager.Instance.TerminateAllPop();
-        window = (EventOrbTournamentPopUp)PopUpManager.Instance.OpenPop(EVENT_ORB_TOURNAMENT, new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
+        window = (EventOrbTournamentPopUp)PopUpManager.Show(EVENT_ORB_TOURNAMENT, new EventPopUp.Data(false));
         for (int i = 0; i < 10 && !window.claimButton.GameObject.ActiveInHierarchy; i++) game.Run(60);
         Assert.Equal((EventState.Ended, false), (Current.State, window.isCancellable));
         Assert.False(Rail.HeroUltimateUI.OrbFeverModeAvailable);
@@ -109,7 +109,7 @@ public sealed class TournamentTests : RestartTest
         network.IsConnectionReachable = true;
         game.Run(1);
         while (PopUpManager.Instance.HasPopStack(true)) PopUpManager.Instance.TerminateAllPop();
-        var window = (EventOrbTournamentPopUp)PopUpManager.Instance.OpenPop(EVENT_ORB_TOURNAMENT, new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
+        var window = (EventOrbTournamentPopUp)PopUpManager.Show(EVENT_ORB_TOURNAMENT, new EventPopUp.Data(false));
         game.RunUntil(() => window.claimButton.GameObject.ActiveInHierarchy);
         int shown = Room.CurrentRank, paid = 0;
         Assert.InRange(shown, 1, 10);

@@ -83,7 +83,7 @@ public sealed class WrongClockTests : RestartTest
     {
         JoinedEvent.Join(game.Server, code);
         while (PopUpManager.Instance.HasPopStack(true)) PopUpManager.Instance.TerminateAllPop();
-        var window = PopUpManager.Instance.OpenPop(type, new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
+        var window = PopUpManager.Show(type, new EventPopUp.Data(false));
         game.Run(1);
         game.Host.UtcNow = today.AddDays(4);
         game.RunUntil(() => !Events.CheckIsEventActive(code));

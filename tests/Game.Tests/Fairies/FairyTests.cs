@@ -104,7 +104,7 @@ public sealed class FairyTests : IDisposable
     FairyPopUp Offer(FairyBonus bonus)
     {
         var kind = bonus == FairyBonus.Player_GemLarge ? Fairy.Type.AdCrystal : Fairy.Type.Ad;
-        var offer = (FairyPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.FAIRY, new FairyPopUp.Data(kind, bonus), PopInsertType.IMMEDIATE);
+        var offer = (FairyPopUp)PopUpManager.Show(PopUpManager.PopupWindowType.FAIRY, new FairyPopUp.Data(kind, bonus));
         game.Run(0.3);
         return offer;
     }

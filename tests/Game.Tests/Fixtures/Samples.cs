@@ -144,7 +144,7 @@ static class Samples
         };
         ((IServerSaveDataHandler)InboxManager.Instance).LoadSaveData(0, WireJson.ToNode(sent)!);
         InboxManager.Instance.AllMessages[^1].IsRead = true;
-        var popUp = (InboxPopUp)PopUpManager.Instance.OpenPop(type, PopInsertType.IMMEDIATE);
+        var popUp = (InboxPopUp)PopUpManager.Show(type);
         popUp.tabs.Select(1);
         popUp.userList.Items[0].messageButton.TriggerClick();
         return popUp;
@@ -153,7 +153,7 @@ static class Samples
     static PopUp OpenGift(PopUpManager.PopupWindowType type)
     {
         DeeplinkManager.Instance.Hold(new DeeplinkManager.DeeplinkGiftData("", DeeplinkManager.GetDeeplinkInvalidResult(), new() { tokenQuantity = 3 }));
-        return PopUpManager.Instance.OpenPop(type, PopInsertType.IMMEDIATE);
+        return PopUpManager.Show(type);
     }
 
     /// Joined just now.
@@ -161,20 +161,20 @@ static class Samples
     {
         JoinedEvent.Join((EmbeddedServer)CurrentGame.Cloud, code, gems: 600);
         if (code == EventCode.CrystalDance) JoinedEvent.SetDancePoints(1810);
-        return PopUpManager.Instance.OpenPop(type, new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
+        return PopUpManager.Show(type, new EventPopUp.Data(false));
     };
 
     /// Half bought.
     static PopUp OpenTree(PopUpManager.PopupWindowType type)
     {
         Season.Join((EmbeddedServer)CurrentGame.Cloud, bought: 14, eventCurrency: 120);
-        return PopUpManager.Instance.OpenPop(type, new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
+        return PopUpManager.Show(type, new EventPopUp.Data(false));
     }
 
     static PopUp OpenSeason(PopUpManager.PopupWindowType type)
     {
         Season.Join((EmbeddedServer)CurrentGame.Cloud, eventCurrency: 120);
-        return PopUpManager.Instance.OpenPop(type, new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
+        return PopUpManager.Show(type, new EventPopUp.Data(false));
     }
 
     /// In the middle of its first quest.
@@ -185,9 +185,9 @@ static class Samples
         MissionManager.Instance.TriggerMissionObjective(quest.AssignedData.MissionType, quest.AssignedData.Count / 3, quest.AssignedData.HeroId);
         return type switch
         {
-            EVENT_HERO_BIRTHDAY => PopUpManager.Instance.OpenPop(type, new EventPopUp.Data(false), PopInsertType.IMMEDIATE),
+            EVENT_HERO_BIRTHDAY => PopUpManager.Show(type, new EventPopUp.Data(false)),
             BUY_HERO_BIRTHDAY_PACK => BuyHeroBirthdayPackPopUp.Open(PopInsertType.IMMEDIATE, PopUpCartType.ButtonPopUp)!,
-            _ => PopUpManager.Instance.OpenPop(type, PopInsertType.IMMEDIATE),
+            _ => PopUpManager.Show(type),
         };
     }
 
@@ -205,7 +205,7 @@ static class Samples
     /// On its last step, ready to be bought.
     static PopUp OpenCustomBundle(PopUpManager.PopupWindowType type)
     {
-        var offer = (BuyMaskCustomPopUp)PopUpManager.Instance.OpenPop(type, OfferPromotion("trovanites.masks.custom"), PopInsertType.IMMEDIATE);
+        var offer = (BuyMaskCustomPopUp)PopUpManager.Show(type, OfferPromotion("trovanites.masks.custom"));
         Later(0.2f, () => offer.customizeButton.TriggerClick());
         Later(0.5f, () => offer.heroButtons.First(static b => b.IsUnlocked).TriggerClick());
         Later(0.8f, () => offer.elementButtons[0].TriggerClick());
@@ -223,7 +223,7 @@ static class Samples
             new() { slotTypeList = [SlotType.EventCurrency, SlotType.AttackHpBuff, SlotType.Gold], rewardDataList = [new() { eventCurrency = 10 }, new() { attackHpBuff = 0.1 }, new() { gold = 35 }] },
         ], DateTime.MaxValue);
         EventsManager.Instance.AddEventSlotIndex(1, false);
-        return PopUpManager.Instance.OpenPop(type, 3f, PopInsertType.IMMEDIATE);
+        return PopUpManager.Show(type, 3f);
     }
 
     /// In a full room, between two orb fevers.
@@ -235,9 +235,9 @@ static class Samples
         RankingData Rival(int i) => new() { UserID = i == 6 ? user : $"{i}", Rank = i, Score = 16000 / i, VipLevel = i / 2, playerName = i % 3 == 0 ? "Fox" : "" };
         manager.TakeIn(new() { rankingResult = [.. Enumerable.Range(1, 20).Select(Rival)] });
         EventsManager.Instance.SetOrbFeverNextAvailableTime(false);
-        return type == EVENT_ORB_TOURNAMENT ? PopUpManager.Instance.OpenPop(type, new EventPopUp.Data(false), PopInsertType.IMMEDIATE)
-            : type == EVENT_ORB_FEVER_MODE_CONFIRMATION ? PopUpManager.Instance.OpenPop<Action>(type, static () => { }, PopInsertType.IMMEDIATE)
-            : PopUpManager.Instance.OpenPop(type, PopInsertType.IMMEDIATE);
+        return type == EVENT_ORB_TOURNAMENT ? PopUpManager.Show(type, new EventPopUp.Data(false))
+            : type == EVENT_ORB_FEVER_MODE_CONFIRMATION ? PopUpManager.Show<Action>(type, static () => { })
+            : PopUpManager.Show(type);
     }
 
     /// In the middle of the spins of a prestige, a jackpot among them.
@@ -255,7 +255,7 @@ static class Samples
             new() { isJackpot = true, slotTypeList = [SlotType.Gem, SlotType.Gem, SlotType.Gem], rewardDataList = [new() { gemsQuantity = 200 }, new(), new()] });
         (player.PrestigeSlotIndex, player.FateToken) = (1, 2);
         player.HidePrestigeSlotDatas(true);
-        return PopUpManager.Instance.OpenPop(type, PopInsertType.IMMEDIATE);
+        return PopUpManager.Show(type);
     }
 
     static ChestPopUp.Data Chest(int index) => new(CurrentGame.Content.Server.Chests[index], null);
@@ -266,14 +266,14 @@ static class Samples
     {
         foreach (var hero in HeroesManager.Instance.AllHeroDatas.Take(5)) hero.Unlock();
         for (int i = 0; i < 9; i++) Hero().SetMaskSetBonus(i % 5 * (i % 2), RarityType.Legendary, (Element)(i % 4));
-        return PopUpManager.Instance.OpenPop(type, PopInsertType.IMMEDIATE);
+        return PopUpManager.Show(type);
     }
 
     static PopUp OpenPrestige(PopUpManager.PopupWindowType type)
     {
         PlayerManager.Instance.IncreaseStages(120, 0, 0, true);
         PlayerManager.Instance.IncreasePrestige(1);
-        return PopUpManager.Instance.OpenPop(type, PopInsertType.IMMEDIATE);
+        return PopUpManager.Show(type);
     }
 
     static PopUp OpenQuests(PopUpManager.PopupWindowType type)
@@ -281,7 +281,7 @@ static class Samples
         PlayerManager.Instance.IncreaseStages(45, 0, 0, true);
         var saved = new MissionManager.MissionLocalSaveData { ids = [29, 3], progress = [168, 71], newQuests = [true], totalProgress = 130, missionDate = TimeManager.Instance.ServerUtcTime };
         ((ILocalSaveDataHandler)MissionManager.Instance).LoadSaveData(1000, WireJson.ToNode(saved)!);
-        return PopUpManager.Instance.OpenPop(type, PopInsertType.IMMEDIATE);
+        return PopUpManager.Show(type);
     }
 
     static PopUp OpenWokenCat(PopUpManager.PopupWindowType type)
@@ -290,13 +290,13 @@ static class Samples
         ((ILocalSaveDataHandler)MidasManager.Instance).LoadSaveData(0, WireJson.ToNode(saved)!);
         PlayerManager.Instance.Stage = 40;
         HUDUIManager.Instance.UpdateGoldBoostButton(false);
-        return PopUpManager.Instance.OpenPop(type, PopInsertType.IMMEDIATE);
+        return PopUpManager.Show(type);
     }
 
     static PopUp OpenVipLadder(PopUpManager.PopupWindowType type)
     {
         ShopManager.Instance.AddVipPointsReward(new ShopReturnData { vipPointsReward = 450, vipLevelIncrease = 3 });
-        return PopUpManager.Instance.OpenPop(type, PopInsertType.IMMEDIATE);
+        return PopUpManager.Show(type);
     }
 
     static HeroData HeroWithCostumes()
@@ -339,10 +339,10 @@ static class Samples
         return given;
     }
 
-    static Func<PopUpManager.PopupWindowType, PopUp> With<T>(Func<T> value) => type => PopUpManager.Instance.OpenPop(type, value(), PopInsertType.IMMEDIATE);
+    static Func<PopUpManager.PopupWindowType, PopUp> With<T>(Func<T> value) => type => PopUpManager.Show(type, value());
 
     public static PopUp Open(PopUpManager.PopupWindowType type) =>
-        All.TryGetValue(type, out var open) ? open(type) : PopUpManager.Instance.OpenPop(type, PopInsertType.IMMEDIATE);
+        All.TryGetValue(type, out var open) ? open(type) : PopUpManager.Show(type);
 
     /// Some of everything, and a hero who has learnt something.
     public static void Equip(EmbeddedServer server)

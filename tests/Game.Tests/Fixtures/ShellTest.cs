@@ -26,7 +26,7 @@ public abstract class ShellTest : IDisposable
 
     internal T Open<T>(PopUpManager.PopupWindowType type) where T : PopUp
     {
-        PopUpManager.Instance.OpenPop(type, PopInsertType.IMMEDIATE);
+        PopUpManager.Show(type);
         game.Run(0.3);
         return Front<T>();
     }

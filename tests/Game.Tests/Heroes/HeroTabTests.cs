@@ -123,7 +123,7 @@ public sealed class HeroTabTests : IDisposable
         HeroesManager.Instance.UnlockHero(mouse);
         Dog.LevelUp(9, true);
         HeroesManager.Instance.Heroes[1].LevelUp(9, true);
-        PopUpManager.Instance.OpenPop(PopupWindowType.HERO_INFO, Dog.Data, PopInsertType.IMMEDIATE);
+        PopUpManager.Show(PopupWindowType.HERO_INFO, Dog.Data);
         string Tree() => string.Concat(Info.passiveSkillItems.Select(static n => n.IsConnected ? 2 : n.IsUnlocked ? 1 : 0));
         game.Run(0.4);
         Info.SetData(mouse);
@@ -222,7 +222,7 @@ public sealed class HeroTabTests : IDisposable
         int closed = 0;
         foreach (bool byKey in (bool[])[true, false])
         {
-            PopUpManager.Instance.OpenPop(type, Dog.Data, PopInsertType.IMMEDIATE).onCloseCallback += () => closed++;
+            PopUpManager.Show(type, Dog.Data).onCloseCallback += () => closed++;
             for (int i = 0; PopUpManager.Instance.HasPopStack(); i++)
             {
                 Assert.True(i < 60, "It can't be left");

@@ -16,7 +16,7 @@ public sealed class WardrobeTests : IDisposable
     public void A_wardrobe_opens_only_on_what_the_hero_owns()
     {
         Dog.UnlockCostumeSkin(1);
-        var info = (HeroInfoPopUp)PopUpManager.Instance.OpenPop(HERO_INFO, Dog, PopInsertType.IMMEDIATE);
+        var info = (HeroInfoPopUp)PopUpManager.Show(HERO_INFO, Dog);
         game.Run(1);
         game.Tap(info.skinButton.GameObject);
         game.Run(0.5);
@@ -30,7 +30,7 @@ public sealed class WardrobeTests : IDisposable
     {
         foreach (int mask in (int[])[1, 2]) Dog.UnlockCosmeticMaskSkin(mask);
         Dog.UnlockCostumeSkin(1);
-        var wardrobe = (HeroCosmeticsPopUp)PopUpManager.Instance.OpenPop(HERO_COSMETICS, Dog, PopInsertType.IMMEDIATE);
+        var wardrobe = (HeroCosmeticsPopUp)PopUpManager.Show(HERO_COSMETICS, Dog);
         game.Run(0.5);
         game.Tap(wardrobe.costumeItems[1].GameObject);
         game.Run(0.3);

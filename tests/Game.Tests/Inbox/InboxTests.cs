@@ -20,7 +20,7 @@ public sealed class InboxTests : RestartTest
 
     InboxPopUp Open(int tab)
     {
-        var window = (InboxPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.INBOX, PopInsertType.IMMEDIATE);
+        var window = (InboxPopUp)PopUpManager.Show(PopUpManager.PopupWindowType.INBOX);
         game.Run(0.3);
         window.tabs.Select(tab);
         game.Step();

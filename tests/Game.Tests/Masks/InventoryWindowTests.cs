@@ -20,7 +20,7 @@ public sealed class InventoryWindowTests : IDisposable
 
     InventoryPopUp Open()
     {
-        var opened = (InventoryPopUp)PopUpManager.Instance.OpenPop(INVENTORY, PopInsertType.IMMEDIATE);
+        var opened = (InventoryPopUp)PopUpManager.Show(INVENTORY);
         game.Run(0.5);
         return opened;
     }
@@ -100,7 +100,7 @@ public sealed class InventoryWindowTests : IDisposable
     public void Heroes_still_to_come_are_not_lost_by_a_look_at_the_runes()
     {
         foreach (var hero in TestGame.Heroes.AllHeroDatas) hero.Unlock();
-        var masks = ((InventoryPopUp)PopUpManager.Instance.OpenPop(INVENTORY, PopInsertType.IMMEDIATE)).Masks;
+        var masks = ((InventoryPopUp)PopUpManager.Show(INVENTORY)).Masks;
         game.Step(2);
         masks.GameObject.SetActive(false);
         game.Step(2);

@@ -18,7 +18,7 @@ public sealed class MaskCollectionTests : IDisposable
 
     MaskCollectionPopUp Open()
     {
-        var opened = (MaskCollectionPopUp)PopUpManager.Instance.OpenPop(MASK_COLLECTION, PopInsertType.IMMEDIATE);
+        var opened = (MaskCollectionPopUp)PopUpManager.Show(MASK_COLLECTION);
         game.Run(0.3);
         return opened;
     }
@@ -120,7 +120,7 @@ public sealed class MaskCollectionTests : IDisposable
     public void A_full_set_is_celebrated_once_the_screen_is_free()
     {
         foreach (var element in Enum.GetValues<Element>()) Dog.SetMaskSetBonus(2, RarityType.Epic, element);
-        PopUpManager.Instance.OpenPop(CREDITS, PopInsertType.IMMEDIATE);
+        PopUpManager.Show(CREDITS);
         game.Run(1);
         List<string> shown = [];
         while (PopUpManager.Instance.GetFirstPopUp() is { } front)

@@ -27,7 +27,7 @@ public sealed class MaskWindowTests : IDisposable
 
     T Open<T, TData>(PopUpManager.PopupWindowType type, TData data) where T : PopUp
     {
-        var opened = PopUpManager.Instance.OpenPop(type, data, PopInsertType.IMMEDIATE);
+        var opened = PopUpManager.Show(type, data);
         game.Run(0.3);
         return Assert.IsType<T>((object)opened);
     }

@@ -15,7 +15,7 @@ public sealed class RevealTests : ShellTest
 
     T Open<T, TData>(PopUpManager.PopupWindowType type, TData data) where T : PopUp<TData>
     {
-        var opened = (T)PopUpManager.Instance.OpenPop(type, data, PopInsertType.IMMEDIATE);
+        var opened = (T)PopUpManager.Show(type, data);
         game.Step();
         return opened;
     }

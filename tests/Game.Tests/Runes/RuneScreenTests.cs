@@ -82,7 +82,7 @@ public sealed class RuneScreenTests : ShellTest
         var other = TestGame.Heroes.AllHeroDatas.First(static h => h != Dog);
         other.EquipRune(1, 1002);
         int changed = -1;
-        var pop = (RuneEquipPopUp)PopUpManager.Instance.OpenPop(RUNE_EQUIP, new RuneEquipPopUp.Data(Dog, 0, i => changed = i), PopInsertType.IMMEDIATE);
+        var pop = (RuneEquipPopUp)PopUpManager.Show(RUNE_EQUIP, new RuneEquipPopUp.Data(Dog, 0, i => changed = i));
         game.Run(0.5);
         var tile = pop.grid.TileOf(Runes.GetRuneDataById(1002)!)!;
         // On the list's ground, and beside the list.
@@ -113,7 +113,7 @@ public sealed class RuneScreenTests : ShellTest
         Give(1, 1, 2);
         var (other, wanted) = (TestGame.Heroes.AllHeroDatas.First(static h => h != Dog), Runes.GetRuneDataById(1003)!);
         other.EquipRune(1, wanted.RuneId);
-        var pop = (RuneEquipPopUp)PopUpManager.Instance.OpenPop(RUNE_EQUIP, new RuneEquipPopUp.Data(Dog, 0, static _ => { }), PopInsertType.IMMEDIATE);
+        var pop = (RuneEquipPopUp)PopUpManager.Show(RUNE_EQUIP, new RuneEquipPopUp.Data(Dog, 0, static _ => { }));
         game.Run(0.5);
         Tap(pop.fuseButton);
         game.Run(0.5);
@@ -145,7 +145,7 @@ public sealed class RuneScreenTests : ShellTest
     public void A_rune_that_was_fused_away_can_no_longer_be_chosen()
     {
         Give(1, 1);
-        var pop = (RuneEquipPopUp)PopUpManager.Instance.OpenPop(RUNE_EQUIP, new RuneEquipPopUp.Data(Dog, 0, static _ => { }), PopInsertType.IMMEDIATE);
+        var pop = (RuneEquipPopUp)PopUpManager.Show(RUNE_EQUIP, new RuneEquipPopUp.Data(Dog, 0, static _ => { }));
         game.Run(0.5);
         var used = Runes.GetRuneDataById(1002)!;
         Tap(pop.fuseButton);

@@ -59,7 +59,7 @@ public sealed class PromotionTests : IDisposable
     {
         void OpenAndClose()
         {
-            var window = PopUpManager.Instance.OpenPop(type, PopInsertType.IMMEDIATE);
+            var window = PopUpManager.Show(type);
             game.Run(0.5);
             window.CloseThePop();
             game.Run(0.5);
@@ -68,7 +68,7 @@ public sealed class PromotionTests : IDisposable
         ClosePage();
         game.Host.UtcNow += TimeSpan.FromHours(2);
         game.Step();
-        var other = PopUpManager.Instance.OpenPop(PopupWindowType.COMMUNITY, PopInsertType.IMMEDIATE);
+        var other = PopUpManager.Show(PopupWindowType.COMMUNITY);
         game.Run(0.5);
         for (int i = 0; i < 4; i++) OpenAndClose();
         Assert.Null(Page);

@@ -50,7 +50,7 @@ public sealed class ServiceTests : ShellTest
         var videos = new FaultyVideos(hasVideo);
         (CurrentGame.Videos, CurrentGame.Cloud) = (videos, new FaultyNetwork(game.Server) { IsConnectionReachable = isOnline });
         Player.UncollectedOfflineGold = 100;
-        var window = PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.IDLE_GOLD, new IdleGoldPopUp.Data(0, 0), PopInsertType.IMMEDIATE);
+        var window = PopUpManager.Show(PopUpManager.PopupWindowType.IDLE_GOLD, new IdleGoldPopUp.Data(0, 0));
         game.Run(0.5);
         var buttons = window.All<ImageButton>();
         Tap(buttons[^2]);
@@ -74,7 +74,7 @@ public sealed class ServiceTests : ShellTest
     public void Who_closes_a_video_early_is_back_where_he_was(bool byKey)
     {
         Player.UncollectedOfflineGold = 100;
-        var window = PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.IDLE_GOLD, new IdleGoldPopUp.Data(0, 0), PopInsertType.IMMEDIATE);
+        var window = PopUpManager.Show(PopUpManager.PopupWindowType.IDLE_GOLD, new IdleGoldPopUp.Data(0, 0));
         game.Run(0.5);
         var twice = window.All<ImageButton>()[^2];
         Tap(twice);

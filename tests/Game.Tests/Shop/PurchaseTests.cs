@@ -281,7 +281,7 @@ public sealed class PurchaseTests : RestartTest
         var now = game.Die();
         File.Delete(Path.Combine(folder, "store.json"));
         Start(now);
-        var window = (MonthlySubPopUp)PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.MONTHLY_SUBSCRIPTION, PopInsertType.IMMEDIATE);
+        var window = (MonthlySubPopUp)PopUpManager.Show(PopUpManager.PopupWindowType.MONTHLY_SUBSCRIPTION);
         Assert.Equal((true, false), (Shop.IsSubscriptionActive, window.manageButton.GameObject.ActiveSelf));
     }
 }

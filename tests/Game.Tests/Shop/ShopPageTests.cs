@@ -142,7 +142,7 @@ public sealed class ShopPageTests : IDisposable
         game.Server.Give(gems: Content.Server.Chests.DoubleCost + 100, more: static turn => turn.State.Promotions.Put(new() { id = ProductSettings.DoubleChest + "-1", joinDate = turn.Now, endDate = turn.Now.AddHours(1) }));
         int masks = MasksManager.Instance.GetAllMasks().Count;
         UIManager.Instance.HideMenu();
-        PopUpManager.Instance.OpenPop(BUY_CHEST_DOUBLE, ProductSettings.DoubleChest, PopInsertType.IMMEDIATE);
+        PopUpManager.Show(BUY_CHEST_DOUBLE, ProductSettings.DoubleChest);
         game.Run(0.5);
         game.Tap(((BuyChestDoublePopUp)Window!).buyButton.GameObject);
         game.RunUntil(static () => Window is OpenChestPopUp);
@@ -184,8 +184,8 @@ public sealed class ShopPageTests : IDisposable
         var (tile, chest) = (Page.dailyShopItems[2], Content.Server.Chests[ChestsSettings.Sacred]);
         Tap(tile);
         var deal = Window!;
-        var promise = PopUpManager.Instance.OpenPop(CHEST_SHOP_ITEM_D, new ChestPopUp.Data(chest, null), PopInsertType.IMMEDIATE);
-        var reset = PopUpManager.Instance.OpenPop(HERO_TALENT_RESET, TestGame.Heroes.GetHeroDataByHeroId(TestGame.Dog)!, PopInsertType.IMMEDIATE);
+        var promise = PopUpManager.Show(CHEST_SHOP_ITEM_D, new ChestPopUp.Data(chest, null));
+        var reset = PopUpManager.Show(HERO_TALENT_RESET, TestGame.Heroes.GetHeroDataByHeroId(TestGame.Dog)!);
         game.Run(0.5);
         string full = Price();
         Assert.All((Component[])[tile, deal], shown => Assert.Contains(full, shown.Words()));

@@ -20,7 +20,7 @@ public sealed class EventSlotMachineTests : IDisposable
     static void Open(float spins = 1)
     {
         TestGame.Flow.TogglePause(true);
-        PopUpManager.Instance.OpenPop(SLOT_MACHINE_EVENT, spins, PopInsertType.IMMEDIATE);
+        PopUpManager.Show(SLOT_MACHINE_EVENT, spins);
     }
 
     /// The server's balance has it already.

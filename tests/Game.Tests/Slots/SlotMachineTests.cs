@@ -36,7 +36,7 @@ public sealed class SlotMachineTests : IDisposable
     {
         Player.SetSlotDatas(results);
         Player.FateToken = tokens;
-        PopUpManager.Instance.OpenPop(SLOT_MACHINE, PopInsertType.IMMEDIATE);
+        PopUpManager.Show(SLOT_MACHINE);
     }
 
     /// Taps on whatever waits for a tap, declines what is sold, and leaves. In a hurry it also taps on what could wait.
@@ -97,7 +97,7 @@ public sealed class SlotMachineTests : IDisposable
         Player.HideIapSlotDatas();
         long onShow = Player.StartedSlotResults.LastOrDefault()?.rewardDataList[0].gemsQuantity ?? 0;
         Assert.Equal((before - gems, Player.StartedSlotResults.Sum(static r => r.rewardDataList[0].gemsQuantity) - onShow), (Player.Gem, Player.InventoryGem));
-        PopUpManager.Instance.OpenPop(SLOT_MACHINE, PopInsertType.IMMEDIATE);
+        PopUpManager.Show(SLOT_MACHINE);
         Assert.Equal(5 - Math.Min(3, prestigeSpins) - boughtSpins, Player.FateToken);
         PlayToTheEnd();
         Assert.Equal(gems, Player.InventoryGem);
@@ -112,7 +112,7 @@ public sealed class SlotMachineTests : IDisposable
             Spin((SlotType.Buff1, Buff(0, 0.1)), (SlotType.Empty, new()), (SlotType.Buff1, Buff(0, 0.1))),
             Spin((SlotType.AllBuff, Buff(-1, 0.1)), (SlotType.Gem, Gems(5)), (SlotType.Empty, new())));
         Player.PrestigeSlotIndex = 2;
-        PopUpManager.Instance.OpenPop(SLOT_MACHINE, PopInsertType.IMMEDIATE);
+        PopUpManager.Show(SLOT_MACHINE);
         PlayToTheEnd();
         Assert.Equal(["1.3", "1.1", "1.1", "1.1"], Buffs);
     }
@@ -171,7 +171,7 @@ public sealed class SlotMachineTests : IDisposable
         (Player.PrestigeSlotIndex, Player.OfferedTokenPack) = (tokensSpent, true);
         Player.SetAdsSlotData(Spin((SlotType.Perk, Charms(1)), (SlotType.Gem, Gems(7)), (SlotType.Empty, new())));
         int charms = PerksManager.Instance.GetPerkByIndex(1)!.InventoryCount;
-        PopUpManager.Instance.OpenPop(SLOT_MACHINE, PopInsertType.IMMEDIATE);
+        PopUpManager.Show(SLOT_MACHINE);
         PlayToTheEnd();
         Assert.Equal((7L + tokensSpent, charms + 1, tokensSpent + 1), (Player.InventoryGem, PerksManager.Instance.GetPerkByIndex(1)!.InventoryCount, Player.PrestigeSlotIndex));
     }

@@ -19,7 +19,7 @@ public sealed class SlotLessonTests : IDisposable
         Assert.False(Lessons.IsTutorialRunning);
 
         TestGame.Player.SetSlotDatas([new() { slotTypeList = [SlotType.Empty, SlotType.Empty, SlotType.Empty], rewardDataList = [new(), new(), new()] }]);
-        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.SLOT_MACHINE, PopInsertType.IMMEDIATE);
+        PopUpManager.Show(PopUpManager.PopupWindowType.SLOT_MACHINE);
         game.RunUntil(static () => Lessons.AsksForTapAt != null);
         game.RunUntil(() => game.DoLesson() && !Lessons.HoldsTaps);
         var machine = (SlotMachinePopUp)PopUpManager.Instance.GetFirstPopUp()!;

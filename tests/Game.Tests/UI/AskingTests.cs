@@ -24,7 +24,7 @@ public sealed class AskingTests : IDisposable
 
     ResetSkillPopUp Confirm()
     {
-        var pop = (ResetSkillPopUp)PopUpManager.Instance.OpenPop(HERO_TALENT_RESET, Dog, PopInsertType.IMMEDIATE);
+        var pop = (ResetSkillPopUp)PopUpManager.Show(HERO_TALENT_RESET, Dog);
         game.Run(0.3);
         game.Tap(pop.yesButton.GameObject);
         Assert.True(IsCovered);
@@ -48,7 +48,7 @@ public sealed class AskingTests : IDisposable
     public void A_refusal_leaves_the_window_as_it_was()
     {
         network.IsConnectionReachable = false;
-        var pop = (ResetSkillPopUp)PopUpManager.Instance.OpenPop(HERO_TALENT_RESET, Dog, PopInsertType.IMMEDIATE);
+        var pop = (ResetSkillPopUp)PopUpManager.Show(HERO_TALENT_RESET, Dog);
         game.Run(0.3);
         game.Tap(pop.yesButton.GameObject);
         Assert.IsType<InternetRequiredPopUp>(PopUpManager.Instance.GetFirstPopUp());

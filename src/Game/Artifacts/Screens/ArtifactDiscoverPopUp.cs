@@ -90,11 +90,11 @@ public sealed partial class ArtifactDiscoverPopUp : PopUp<DiscoverArtifactReturn
     void RerollButton_OnClick()
     {
         PopUp? question = null;
-        question = PopUpManager.Instance.OpenPop(PopupWindowType.ARTIFACT_REROLL_CONFIRM, new GemConfirmPopUp.Data(REROLL_COST, isConfirmed =>
+        question = PopUpManager.Show(PopupWindowType.ARTIFACT_REROLL_CONFIRM, new GemConfirmPopUp.Data(REROLL_COST, isConfirmed =>
         {
             if (!isConfirmed) return;
             this.Ask(static done => DiscoverArtifact(true, done), result => Reveal(result.Read<DiscoverArtifactReturnData>()), _ => CloseThePop());
             question!.CloseThePop();
-        }), PopInsertType.IMMEDIATE);
+        }));
     }
 }

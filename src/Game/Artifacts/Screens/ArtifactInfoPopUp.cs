@@ -17,7 +17,7 @@ public sealed class ArtifactInfoPopUp : PopUp<Artifact>
         base.OnStart();
         disenchantButton.OnClick += () =>
         {
-            var question = (ArtifactDisenchantConfirmationPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.ARTIFACT_DISENCHANT_CONFIRMATION, PopUpData, PopInsertType.IMMEDIATE);
+            var question = (ArtifactDisenchantConfirmationPopUp)PopUpManager.Show(PopupWindowType.ARTIFACT_DISENCHANT_CONFIRMATION, PopUpData);
             question.OnYesClicked += CloseThePop;
         };
     }

@@ -17,7 +17,7 @@ public sealed partial class ArtifactUpgradeUIListItem : Component
     protected override void OnStart()
     {
         AssignedArtifact.OnUpdated += UpdateDisplay;
-        artifactInfoTriggerButton.OnClick += () => PopUpManager.Instance.OpenPop(PopupWindowType.ARTIFACT_INFO, AssignedArtifact, PopInsertType.IMMEDIATE);
+        artifactInfoTriggerButton.OnClick += () => PopUpManager.Show(PopupWindowType.ARTIFACT_INFO, AssignedArtifact);
         upgradeButton.OnClick += UpgradeButton_OnClick;
         upgradeButton.OnRefused += () => ArtifactsMenuUI.TellMissingSouls(AssignedArtifact.CostOf(Steps));
     }

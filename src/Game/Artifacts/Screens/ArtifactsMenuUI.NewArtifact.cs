@@ -49,7 +49,7 @@ partial class ArtifactsMenuUI
         {
             foreach (var part in (ReadOnlySpan<Image>)[blackOverlay, halo, artifactIconEffect]) part.GameObject.SetActive(false);
             if (artifact.ParentSet.IsSetComplete)
-                Tweens.AfterReal(SetAfter - Rest, () => PopUpManager.Instance.OpenPop(PopupWindowType.ARTIFACT_SET_COMPLETE, artifact.ParentSet, PopInsertType.IMMEDIATE)).Id(this);
+                Tweens.AfterReal(SetAfter - Rest, () => PopUpManager.Show(PopupWindowType.ARTIFACT_SET_COMPLETE, artifact.ParentSet)).Id(this);
         });
     }
 }

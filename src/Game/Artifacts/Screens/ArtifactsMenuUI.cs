@@ -119,5 +119,5 @@ public sealed partial class ArtifactsMenuUI : MenuUI
         this.Ask(done => Relics.BuyArtifact(artifact, done));
     }
 
-    void ArtifactSet_OnClick() => PopUpManager.Instance.OpenPop(PopupWindowType.ALL_ARTIFACTS_SET, PopInsertType.IMMEDIATE).onCloseCallback += UpdateMenuButtonNotification;
+    void ArtifactSet_OnClick() => PopUpManager.Show(PopupWindowType.ALL_ARTIFACTS_SET).onCloseCallback += UpdateMenuButtonNotification;
 }

@@ -51,8 +51,7 @@ public sealed class BuyHeroBirthdayPackPopUp : PromotionPopUp<BuyHeroBirthdayPac
         Track("Shown");
     }
 
-    protected override PopUp Reveal(ShopReturnData given) =>
-        PopUpManager.Instance.OpenPop(PopupWindowType.CLAIM_EVENT_REWARD, new ClaimEventRewardPopUp.Data(given), PopInsertType.IMMEDIATE);
+    protected override PopUp Reveal(ShopReturnData given) => PopUpManager.Show(PopupWindowType.CLAIM_EVENT_REWARD, new ClaimEventRewardPopUp.Data(given));
 
     protected override void OnBuyItemPackSuccessful(ShopReturnData? given)
     {

@@ -47,7 +47,7 @@ public sealed class BuyCrystalDancePopUp : PromotionPopUp<string>
         base.OnDestroyed();
     }
 
-    protected override PopUp Reveal(ShopReturnData given) => PopUpManager.Instance.OpenPop(PopupWindowType.PIG_BREAK, PopInsertType.IMMEDIATE);
+    protected override PopUp Reveal(ShopReturnData given) => PopUpManager.Show(PopupWindowType.PIG_BREAK);
 
     protected override void OnBuyItemPackSuccessful(ShopReturnData? given)
     {

@@ -135,7 +135,7 @@ public sealed partial class EventCrystalDancePopUp : EventPopUp
             Tweens.Kill(gemTextParent);
             gemTextParent.GameObject.SetActive(false);
             CloseThePop();
-            PopUpManager.Instance.OpenPop(PopupWindowType.BUY_CRYSTAL_DANCE, PopInsertType.IMMEDIATE);
+            PopUpManager.Show(PopupWindowType.BUY_CRYSTAL_DANCE);
         });
     }
 

@@ -192,7 +192,7 @@ public sealed partial class EventPickUpPopUp : EventPopUp
     {
         if (result.Read<EventShopReturnData>().shopReturnData is not { } given) return;
         var contents = new ShopChestReturnData { newRunesWithId = given.newRunesWithId, newPetsWithId = given.newPetsWithId, gemsQuantity = given.gemsQuantity };
-        PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.EventContainer, contents, showGemTitle: true), PopInsertType.IMMEDIATE);
+        PopUpManager.Show(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.EventContainer, contents, showGemTitle: true));
     });
 
     public override void CloseThePop()

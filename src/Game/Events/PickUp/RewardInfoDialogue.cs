@@ -87,7 +87,7 @@ public sealed class RewardInfoDialogue : InfoBubble
     }
 
     static PopUp Reveal(PickUpShopRewardData reward, ShopReturnData given) => reward.IsChest ? OpenChestPopUp.OpenWon(given, reward.ChestIndex)
-        : PopUpManager.Instance.OpenPop(PopupWindowType.MULTIPLE_REWARD, new MultipleRewardPopUp.Data(RevealedAs(reward.Kind), given), PopInsertType.IMMEDIATE);
+        : PopUpManager.Show(PopupWindowType.MULTIPLE_REWARD, new MultipleRewardPopUp.Data(RevealedAs(reward.Kind), given));
 
     static SingleRewardType RevealedAs(ItemType kind) => kind switch
     {

@@ -81,7 +81,7 @@ public sealed class EventOrbTournamentActivatePopUp : PopUp
 
     void EventEndedButton_OnClick()
     {
-        PopUpManager.Instance.OpenPop(Events.GetPopupType(EventCode.OrbTournament), new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
+        PopUpManager.Show(Events.GetPopupType(EventCode.OrbTournament), new EventPopUp.Data(false));
         CloseThePop();
     }
 

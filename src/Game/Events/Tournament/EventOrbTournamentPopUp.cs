@@ -37,7 +37,7 @@ public sealed partial class EventOrbTournamentPopUp : EventPopUp
                 break;
         }
         claimButton.OnClick += ClaimButton_OnClick;
-        infoButton.OnClick += static () => PopUpManager.Instance.OpenPop(PopupWindowType.EVENT_ORB_TOURNAMENT_INFO, PopInsertType.IMMEDIATE);
+        infoButton.OnClick += static () => PopUpManager.Show(PopupWindowType.EVENT_ORB_TOURNAMENT_INFO);
         closeAllInfoButton.OnClick += CloseAllInfo;
         Tournament.OnServerRankingRetrieved += ServerRankingRetrieved;
         evt?.OnStateUpdated += Event_StateUpdated;
@@ -149,7 +149,7 @@ public sealed partial class EventOrbTournamentPopUp : EventPopUp
         else
         {
             errorPopUpIsShown = true;
-            PopUpManager.Instance.OpenPop(PopupWindowType.INTERNET_REQUIRED, PopInsertType.IMMEDIATE).onCloseCallback += () =>
+            PopUpManager.Show(PopupWindowType.INTERNET_REQUIRED).onCloseCallback += () =>
             {
                 if (this.Exists()) RefreshAfter(tallyAndRetrieveResultText, FINAL_RANKING_RETRIEVE_INTERVAL);
             };

@@ -104,6 +104,5 @@ public sealed partial class GodUpgradeUIListItem : Component
         }
     }
 
-    void ShowGodInfo_OnClick() =>
-        PopUpManager.Instance.OpenPop(PopupWindowType.GOD_INFO, AssignedGod, PopInsertType.IMMEDIATE).onCloseCallback += PlayNewTalentDots;
+    void ShowGodInfo_OnClick() => PopUpManager.Show(PopupWindowType.GOD_INFO, AssignedGod).onCloseCallback += PlayNewTalentDots;
 }

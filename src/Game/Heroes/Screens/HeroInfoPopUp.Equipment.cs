@@ -31,7 +31,7 @@ partial class HeroInfoPopUp
     {
         isChangeMask = true;
         UpdateInfoButton(true);
-        TutorialGetMaskPopUp = PopUpManager.Instance.OpenPop(PopupWindowType.HERO_MASK, Hero, PopInsertType.IMMEDIATE);
+        TutorialGetMaskPopUp = PopUpManager.Show(PopupWindowType.HERO_MASK, Hero);
         TutorialGetMaskPopUp.onCloseCallback += UpdateHeroMaskOnHero;
     }
 
@@ -51,7 +51,7 @@ partial class HeroInfoPopUp
     void OpenRuneEquipPopUp(BaseButton button)
     {
         var data = new RuneEquipPopUp.Data(Hero, Array.IndexOf(runeButtons, button), RuneEquippedCallback);
-        TutorialGetRunePopUp = PopUpManager.Instance.OpenPop(PopupWindowType.RUNE_EQUIP, data, PopInsertType.IMMEDIATE);
+        TutorialGetRunePopUp = PopUpManager.Show(PopupWindowType.RUNE_EQUIP, data);
         TutorialGetRunePopUp.onCloseCallback += UpdateEquippedRunes;
     }
 

@@ -139,7 +139,7 @@ partial class HeroInfoPopUp
     }
 
     void ResetSkillButton_OnClick() =>
-        ((ResetSkillPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.HERO_TALENT_RESET, Hero, PopInsertType.IMMEDIATE)).OnReset = OnSkillReset;
+        ((ResetSkillPopUp)PopUpManager.Show(PopupWindowType.HERO_TALENT_RESET, Hero)).OnReset = OnSkillReset;
 
     /// The points fly back; the tree follows when the first has landed.
     void OnSkillReset(int points)

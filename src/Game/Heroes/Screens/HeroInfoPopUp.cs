@@ -29,9 +29,9 @@ public sealed partial class HeroInfoPopUp : PopUp<HeroData>
         OuterLayer.OnClick += UltimateSkillButton_OnClick;
         leftButton.OnClick += LeftButton_OnClick;
         rightButton.OnClick += RightButton_OnClick;
-        maxChainButton.OnClick += () => PopUpManager.Instance.OpenPop(PopupWindowType.HERO_ORB_SKILL_INFO, Hero, PopInsertType.IMMEDIATE);
-        heroBackstoryButton.OnClick += () => PopUpManager.Instance.OpenPop(PopupWindowType.HERO_BACKSTORY, Hero, PopInsertType.IMMEDIATE);
-        skinButton.OnClick += () => PopUpManager.Instance.OpenPop(PopupWindowType.HERO_COSMETICS, Hero, PopInsertType.IMMEDIATE).onCloseCallback += UpdateHeroMaskOnHero;
+        maxChainButton.OnClick += () => PopUpManager.Show(PopupWindowType.HERO_ORB_SKILL_INFO, Hero);
+        heroBackstoryButton.OnClick += () => PopUpManager.Show(PopupWindowType.HERO_BACKSTORY, Hero);
+        skinButton.OnClick += () => PopUpManager.Show(PopupWindowType.HERO_COSMETICS, Hero).onCloseCallback += UpdateHeroMaskOnHero;
         ListenToTree();
     }
 

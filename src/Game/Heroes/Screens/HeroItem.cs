@@ -75,7 +75,7 @@ public sealed class HeroItem : Component
     {
         if (!AssignedHeroData.IsUnlocked && AssignedHeroData.UnlockCosmeticMaskIndex.Count + AssignedHeroData.UnlockSkinIndex.Count == 0) return;
         UIManager.Instance.ShowAllHeroInfo = true;
-        PopUpManager.Instance.OpenPop(PopupWindowType.HERO_INFO, AssignedHeroData, PopInsertType.IMMEDIATE).onCloseCallback += OnHeroInfoCloseCallback;
+        PopUpManager.Show(PopupWindowType.HERO_INFO, AssignedHeroData).onCloseCallback += OnHeroInfoCloseCallback;
         heroGraphic.Frozen = false;
     }
 

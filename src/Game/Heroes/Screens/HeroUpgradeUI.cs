@@ -110,7 +110,7 @@ public sealed partial class HeroUpgradeUI : MenuUI
 
     PopUp Open(PopupWindowType type)
     {
-        var popUp = PopUpManager.Instance.OpenPop(type, PopInsertType.IMMEDIATE);
+        var popUp = PopUpManager.Show(type);
         popUp.onCloseCallback += TriggerNotificationUpdate;
         return popUp;
     }

@@ -166,7 +166,7 @@ public sealed partial class HeroUpgradeUIListItem : Component
     {
         if (Data == null) return;
         UIManager.Instance.ShowAllHeroInfo = false;
-        var popUp = (HeroInfoPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.HERO_INFO, Data, PopInsertType.IMMEDIATE);
+        var popUp = (HeroInfoPopUp)PopUpManager.Show(PopupWindowType.HERO_INFO, Data);
         popUp.onCloseCallback += OnCloseHeroInfoPopUp;
         OnHeroInfoOpen.Raise(popUp);
     }

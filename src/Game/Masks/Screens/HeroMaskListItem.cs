@@ -66,7 +66,7 @@ public sealed class HeroMaskListItem : Component
     public SmallMaskInfoItem? GetSmallMaskInfoItem(long maskId) => smallMaskGrid.TileOf(maskId);
 
     void ChangeMaskButton_OnClick() =>
-        PopUpManager.Instance.OpenPop(PopupWindowType.HERO_MASK, AssignedHeroData, PopInsertType.IMMEDIATE).onCloseCallback += () =>
+        PopUpManager.Show(PopupWindowType.HERO_MASK, AssignedHeroData).onCloseCallback += () =>
         {
             if (this.Exists()) OnMasksVisited.Raise();
         };

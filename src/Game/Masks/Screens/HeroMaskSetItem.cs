@@ -99,7 +99,7 @@ public sealed partial class HeroMaskSetItem : Component
     }
 
     void InfoButton_OnClick() =>
-        PopUpManager.Instance.OpenPop(PopupWindowType.MASK_COLLECTION_INFO, new MaskCollectionInfoPopUp.Data(AssignedData, IsLegend), PopInsertType.IMMEDIATE).onCloseCallback += () =>
+        PopUpManager.Show(PopupWindowType.MASK_COLLECTION_INFO, new MaskCollectionInfoPopUp.Data(AssignedData, IsLegend)).onCloseCallback += () =>
     {
         HeroesManager.Instance.CloseHeroMaskSetNotification(AssignedData);
         if (this.Exists()) ToggleMaskSetItemNotifications(false);

@@ -99,7 +99,7 @@ public sealed partial class InventoryMasks : Component
 
     void OpenMaskInfo(MaskData mask)
     {
-        var info = (MaskInfoPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.MASK_INFO, mask, PopInsertType.IMMEDIATE);
+        var info = (MaskInfoPopUp)PopUpManager.Show(PopupWindowType.MASK_INFO, mask);
         info.CurrencyIconPos = dust.IconPosition;
         info.OnDisenchanted += () =>
         {

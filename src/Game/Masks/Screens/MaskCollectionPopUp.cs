@@ -134,7 +134,7 @@ public sealed class MaskCollectionPopUp : PopUp
         var made = new ShopReturnData { newMasksWithId = [mask.ConvertToMaskReturnData()] };
         var reward = new SingleRewardPopUp.Data(item.IsLegend ? SingleRewardType.LegendaryMask : SingleRewardType.EpicMask,
             made, titleText: Language.Get("UI_POPUP_MASKCOLLECT_CRAFT_TITLE", "game"));
-        PopUpManager.Instance.OpenPop(PopupWindowType.SINGLE_REWARD, reward, PopInsertType.IMMEDIATE).onCloseCallback += CheckMaskSetComplete;
+        PopUpManager.Show(PopupWindowType.SINGLE_REWARD, reward).onCloseCallback += CheckMaskSetComplete;
     }
 
     void CheckMaskSetComplete()

@@ -10,7 +10,7 @@ public sealed class MaskFullPopUp : PopUp
         base.OnStart();
         manageButton.OnClick += () =>
         {
-            PopUpManager.Instance.OpenPop(PopupWindowType.INVENTORY, PopInsertType.IMMEDIATE);
+            PopUpManager.Show(PopupWindowType.INVENTORY);
             CloseThePop();
         };
     }
@@ -19,7 +19,7 @@ public sealed class MaskFullPopUp : PopUp
     public static bool HasRoom()
     {
         if (MasksManager.Instance.GetAllMasks().Count < MASK_LIMIT) return true;
-        PopUpManager.Instance.OpenPop(PopupWindowType.MASK_FULL, PopInsertType.IMMEDIATE);
+        PopUpManager.Show(PopupWindowType.MASK_FULL);
         return false;
     }
 

@@ -94,14 +94,14 @@ public sealed partial class MaskInfoItem : Component
 
     void DisenchantButton_OnClick()
     {
-        var confirmation = (MaskDisenchantConfirmationPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.MASK_DISENCHANT_CONFIRMATION, PreviousMaskData!, PopInsertType.IMMEDIATE);
+        var confirmation = (MaskDisenchantConfirmationPopUp)PopUpManager.Show(PopupWindowType.MASK_DISENCHANT_CONFIRMATION, PreviousMaskData!);
         confirmation.CurrencyIconPos = CurrencyIconPos;
         confirmation.OnDisenchanted += () => OnDisenchanted.Raise();
     }
 
     void InfoButton_OnClick()
     {
-        var info = (MaskInfoPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.MASK_INFO, PreviousMaskData!, PopInsertType.IMMEDIATE);
+        var info = (MaskInfoPopUp)PopUpManager.Show(PopupWindowType.MASK_INFO, PreviousMaskData!);
         info.CurrencyIconPos = CurrencyIconPos;
         info.OnDisenchanted += () => OnDisenchanted.Raise();
     }

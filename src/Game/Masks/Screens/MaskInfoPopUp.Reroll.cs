@@ -8,7 +8,7 @@ partial class MaskInfoPopUp
     void RerollButton_OnClick(int line)
     {
         long cost = MasksManager.GetRerollCost(PopUpData, out float discount);
-        HideDustBelow(PopUpManager.Instance.OpenPop(PopupWindowType.MASK_STAT_REROLL, new MaskStatRerollPopUp.Data(cost, Answer, discount), PopInsertType.IMMEDIATE));
+        HideDustBelow(PopUpManager.Show(PopupWindowType.MASK_STAT_REROLL, new MaskStatRerollPopUp.Data(cost, Answer, discount)));
         void Answer(bool isAgreed)
         {
             if (!isAgreed) return;

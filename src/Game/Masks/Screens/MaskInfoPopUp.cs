@@ -144,7 +144,7 @@ public sealed partial class MaskInfoPopUp : PopUp<MaskData>
 
     void DisenchantButton_OnClick()
     {
-        var confirmation = (MaskDisenchantConfirmationPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.MASK_DISENCHANT_CONFIRMATION, PopUpData, PopInsertType.IMMEDIATE);
+        var confirmation = (MaskDisenchantConfirmationPopUp)PopUpManager.Show(PopupWindowType.MASK_DISENCHANT_CONFIRMATION, PopUpData);
         HideDustBelow(confirmation);
         confirmation.CurrencyIconPos = CurrencyIconPos ?? Util.ConvertIconPosInTextToWorldPos(maskDustText, true);
         confirmation.OnDisenchanted += () =>

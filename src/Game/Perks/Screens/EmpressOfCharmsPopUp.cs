@@ -83,7 +83,7 @@ public sealed partial class EmpressOfCharmsPopUp : PopUp<string>
     /// Her arrival in the battle. `arrived` follows when she has taken her place.
     public static void Welcome(Vector2 from, Action? arrived)
     {
-        var show = (ActivatePerkPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.ACTIVATE_PERK, new ActivatePerkPopUp.Data(null, PerkType.Empress, from), PopInsertType.IMMEDIATE);
+        var show = (ActivatePerkPopUp)PopUpManager.Show(PopupWindowType.ACTIVATE_PERK, new ActivatePerkPopUp.Data(null, PerkType.Empress, from));
         show.OnAnimateDone += Pending.Promise(PerksManager.Instance.PurchaseEmpress) + arrived;
         AudioManager.Instance.PlayAudio(AudioItem.SFX_CHARM_EMPRESS);
         UIManager.Instance.HideMenu();

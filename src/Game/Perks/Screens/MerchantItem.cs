@@ -85,7 +85,7 @@ public sealed partial class MerchantItem : BaseButton
     void MerchantItem_OnClick()
     {
         if (assignedPerk is not { } perk) return;
-        var popUp = (MerchantPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.MERCHANT, perk, PopInsertType.IMMEDIATE);
+        var popUp = (MerchantPopUp)PopUpManager.Show(PopupWindowType.MERCHANT, perk);
         OnTutorialGoldPopUpOpen.Raise(popUp);
         if (!perk.IsLock || DebugTools.UnlockAllMinStages) UpdateNotification(false);
     }

@@ -85,7 +85,7 @@ public sealed partial class MerchantPopUp : PopUp<Perk>
     {
         var perk = PopUpData;
         var place = icon.Transform.Position.ToXY();
-        var show = (ActivatePerkPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.ACTIVATE_PERK, new ActivatePerkPopUp.Data(perk, perk.GetPerkType, place), PopInsertType.IMMEDIATE);
+        var show = (ActivatePerkPopUp)PopUpManager.Show(PopupWindowType.ACTIVATE_PERK, new ActivatePerkPopUp.Data(perk, perk.GetPerkType, place));
         show.OnAnimateDone += PerksManager.Instance.UseCharge(perk);
         AudioManager.Instance.PlayAudio(perk.ActivateAudio);
         UIManager.Instance.HideMenu();

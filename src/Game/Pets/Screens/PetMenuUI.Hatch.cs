@@ -69,7 +69,7 @@ partial class PetMenuUI
     internal void ShowHatched(HatchPetReturnData hatched, HashSet<int> known)
     {
         var kinds = hatched.newPets.Select(static p => p.id).Distinct().ToLookup(known.Contains);
-        var pop = (PetHatchPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.PET_HATCH, new PetHatchPopUp.Data(hatched), PopInsertType.IMMEDIATE);
+        var pop = (PetHatchPopUp)PopUpManager.Show(PopupWindowType.PET_HATCH, new PetHatchPopUp.Data(hatched));
         pop.OnClosePopUp += OnClosePopUp;
         UpdateEggs();
         UpdateUnequipPets([.. kinds[false]], [.. kinds[true]]);

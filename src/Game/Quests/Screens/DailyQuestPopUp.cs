@@ -24,7 +24,7 @@ public sealed partial class DailyQuestPopUp : PopUp
         {
             card.claimButton.OnClick += () => Claim(card);
             card.rerollButton.OnClick += () =>
-                PopUpManager.Instance.OpenPop(PopupWindowType.DAILY_QUEST_REROLL, new DailyQuestRerollPopUp.Data(card.AssignedMission!, () => ShowReroll(card)), PopInsertType.IMMEDIATE);
+                PopUpManager.Show(PopupWindowType.DAILY_QUEST_REROLL, new DailyQuestRerollPopUp.Data(card.AssignedMission!, () => ShowReroll(card)));
         }
         Quests.OnMissionCountdown += FlipAll;
     }

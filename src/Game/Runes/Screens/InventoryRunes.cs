@@ -20,7 +20,7 @@ public sealed partial class InventoryRunes : Component
     {
         runeFuseButton.OnClick += RuneFuseButton_OnClick;
         runeFuseButton.OnDisableClick += RuneFuseButton_DisableAlert;
-        runeMasteryInfoButton.OnClick += static () => PopUpManager.Instance.OpenPop(PopupWindowType.RUNE_MASTERY, PopInsertType.IMMEDIATE);
+        runeMasteryInfoButton.OnClick += static () => PopUpManager.Show(PopupWindowType.RUNE_MASTERY);
         sortButton.OnSelected += RuneFilterTypeButtons_OnClickedButton;
         grid.OnSelected += UpdateRuneDescription;
         masteryView.Show();

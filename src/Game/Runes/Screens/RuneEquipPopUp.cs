@@ -103,7 +103,7 @@ public sealed partial class RuneEquipPopUp : PopUp<RuneEquipPopUp.Data>
         var rune = grid.Selected!;
         void Transfer(bool confirmed) => TransferCallback(confirmed, rune);
         if (rune.EquippedHero == null) Transfer(true);
-        else PopUpManager.Instance.OpenPop(PopupWindowType.RUNE_TRANSFER_CONFIRMATION, new RuneTransferConfirmationPopUp.Data(rune, Hero, Transfer), PopInsertType.IMMEDIATE);
+        else PopUpManager.Show(PopupWindowType.RUNE_TRANSFER_CONFIRMATION, new RuneTransferConfirmationPopUp.Data(rune, Hero, Transfer));
     }
 
     /// The rune is worn at once; its picture flies there. The grid may have been filled anew during the question.

@@ -35,7 +35,7 @@ public sealed partial class RuneFusePopUp : PopUp<RuneFusePopUp.Data>
 
     public static RuneFusePopUp Open(ShapeType? shape, Action<Result> whenFused)
     {
-        var opened = (RuneFusePopUp)PopUpManager.Instance.OpenPop(PopupWindowType.RUNE_FUSE, new Data(shape), PopInsertType.IMMEDIATE);
+        var opened = (RuneFusePopUp)PopUpManager.Show(PopupWindowType.RUNE_FUSE, new Data(shape));
         opened.OnRuneFusePopUpClosed += whenFused;
         return opened;
     }
@@ -46,7 +46,7 @@ public sealed partial class RuneFusePopUp : PopUp<RuneFusePopUp.Data>
         fuseButton.OnClick += FuseButton_OnClick;
         fuseButton.OnDisableClick += static _ => PopUpManager.Alert("UI_POPUP_RUNEFUSE_NORUNE_ALERT");
         selectButton.OnChanged += SelectButton_OnClick;
-        masteryButton.OnClick += static () => PopUpManager.Instance.OpenPop(PopupWindowType.RUNE_MASTERY, PopInsertType.IMMEDIATE);
+        masteryButton.OnClick += static () => PopUpManager.Show(PopupWindowType.RUNE_MASTERY);
     }
 
     public override void ReadyThePop()
@@ -110,7 +110,7 @@ public sealed partial class RuneFusePopUp : PopUp<RuneFusePopUp.Data>
     void FuseButton_OnClick()
     {
         if (pairs.Complete.Any(static p => p.AreBothWorn))
-            PopUpManager.Instance.OpenPop(PopupWindowType.RUNE_FUSE_CONFIRMATION, new RuneFuseConfirmationPopUp.Data(pairs, FuseAction), PopInsertType.IMMEDIATE);
+            PopUpManager.Show(PopupWindowType.RUNE_FUSE_CONFIRMATION, new RuneFuseConfirmationPopUp.Data(pairs, FuseAction));
         else FuseAction(false);
     }
 

@@ -42,8 +42,8 @@ public sealed class BuyChestDoublePopUp : PopUp<string>
     void ShowContents(ServerManager.PlayerActionResult result)
     {
         AnalyticsManager.TrackDesignEvent("Promo:BuyChestDouble:Bought");
-        PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.Chest, chestIndex: ChestsSettings.Sacred,
-            shopMultipleReturnData: result.Read<ShopMultipleChestReturnData>(), onCloseCallbackMultipleChest: OnOpenChestCompleted), PopInsertType.IMMEDIATE);
+        PopUpManager.Show(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.Chest, chestIndex: ChestsSettings.Sacred,
+            shopMultipleReturnData: result.Read<ShopMultipleChestReturnData>(), onCloseCallbackMultipleChest: OnOpenChestCompleted));
         CloseThePop();
     }
 

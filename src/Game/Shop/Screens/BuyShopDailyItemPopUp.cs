@@ -60,7 +60,7 @@ public abstract partial class BuyShopDailyItemPopUp<T> : PopUp<BuyShopDailyItemP
     {
         var given = result.Read<ShopReturnData>();
         Report(given);
-        PopUpManager.Instance.OpenPop(PopupWindowType.SINGLE_REWARD, new SingleRewardPopUp.Data(RewardTypeOf(given), given, PopUpData.stockAmount), PopInsertType.IMMEDIATE);
+        PopUpManager.Show(PopupWindowType.SINGLE_REWARD, new SingleRewardPopUp.Data(RewardTypeOf(given), given, PopUpData.stockAmount));
         PopUpData.onPurchasedCallback(given);
         CloseThePop();
     }

@@ -94,8 +94,8 @@ public sealed partial class ChestPopUp : PopUp<ChestPopUp.Data>
     void ShowContents(ServerManager.PlayerActionResult result)
     {
         isBought = true;
-        openChestPopUp = PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST,
-            new OpenChestPopUp.Data(OpenChestPopUp.ChestType.Chest, result.Read<ShopChestReturnData>(), Chest.Index, onCloseCallback: PopUpData.onCloseCallback), PopInsertType.IMMEDIATE);
+        openChestPopUp = PopUpManager.Show(PopupWindowType.OPEN_CHEST,
+            new OpenChestPopUp.Data(OpenChestPopUp.ChestType.Chest, result.Read<ShopChestReturnData>(), Chest.Index, onCloseCallback: PopUpData.onCloseCallback));
         CloseThePop();
     }
 }

@@ -45,7 +45,7 @@ public sealed class ChestShopUIItem : BaseShopUIItem
 
     void Open()
     {
-        var popUp = (ChestPopUp)PopUpManager.Instance.OpenPop(Windows[chest.Index], new ChestPopUp.Data(chest, ChestPurchaseCompletedCallback), PopInsertType.IMMEDIATE);
+        var popUp = (ChestPopUp)PopUpManager.Show(Windows[chest.Index], new ChestPopUp.Data(chest, ChestPurchaseCompletedCallback));
         if (chest.IsFree) OnTutorialFreeChest.Raise(popUp);
     }
 

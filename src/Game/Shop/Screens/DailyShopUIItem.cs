@@ -27,7 +27,7 @@ public abstract class DailyShopUIItem<T> : BaseShopUIItem where T : ShopManager.
     void Open()
     {
         if (Deal.IsOutOfStock) return;
-        PopUpManager.Instance.OpenPop(Window, new BuyShopDailyItemPopUp<T>.Data(Deal, itemIndex, isAdItem, StockAmount, OnPurchasedCallbackTriggered), PopInsertType.IMMEDIATE);
+        PopUpManager.Show(Window, new BuyShopDailyItemPopUp<T>.Data(Deal, itemIndex, isAdItem, StockAmount, OnPurchasedCallbackTriggered));
     }
 
     protected void Show(string name, string detail, Color light)

@@ -60,7 +60,7 @@ public sealed class GemShopUIItem : BaseShopUIItem
         if (result.shopReturnData is not { } given) return;
         AnalyticsManager.TrackCrystalSource(AnalyticsManager.ResourceItemType.IAP, $"CrystalPack{given.gemsQuantity}", given.gemsQuantity);
         ReturnData = new() { vipPointsReward = given.vipPointsReward, vipLevelIncrease = given.vipLevelIncrease };
-        PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_GEM_PACK, new OpenGemPackPopUp.Data(HUDUIManager.Instance.GemText.Transform.Position, given, itemIndex), PopInsertType.IMMEDIATE)
+        PopUpManager.Show(PopupWindowType.OPEN_GEM_PACK, new OpenGemPackPopUp.Data(HUDUIManager.Instance.GemText.Transform.Position, given, itemIndex))
             .onCloseCallback += OpenGemPackPopUp_OnClose;
     }
 
@@ -72,8 +72,7 @@ public sealed class GemShopUIItem : BaseShopUIItem
             OnClaimVipPointCallback();
             return;
         }
-        PopUpManager.Instance.OpenPop(PopupWindowType.ACCOUNT_SIGN_IN,
-            new AccountSignInPopUp.Data(Language.Get("UI_POPUP_ACCOUNT_SIGNIN_AFTER_BUY_IAP_DESC", "game")), PopInsertType.IMMEDIATE)
+        PopUpManager.Show(PopupWindowType.ACCOUNT_SIGN_IN, new AccountSignInPopUp.Data(Language.Get("UI_POPUP_ACCOUNT_SIGNIN_AFTER_BUY_IAP_DESC", "game")))
             .onCloseCallback += OnClaimVipPointCallback;
     }
 

@@ -38,7 +38,7 @@ public sealed class MonthlySubUIItem : BaseButton
     /// Subscribers get more out of it then.
     public void ToggleSeason(bool on) => ground.Sprite = Art.Sprite(on ? Kit.TileOf(RarityType.Epic) : "kit/row");
 
-    static void Button_OnClick() => PopUpManager.Instance.OpenPop(PopupWindowType.MONTHLY_SUBSCRIPTION, new MonthlySubPopUp.Data("shop"), PopInsertType.IMMEDIATE);
+    static void Button_OnClick() => PopUpManager.Show(PopupWindowType.MONTHLY_SUBSCRIPTION, new MonthlySubPopUp.Data("shop"));
 
     public static MonthlySubUIItem Build(Transform parent, float x, float y)
     {

@@ -12,7 +12,7 @@ public sealed class NotEnoughGemPoUp : PopUp<NotEnoughGemPoUp.Data>
     public static bool CanPay(long price)
     {
         if (PlayerManager.Instance.Gem >= price) return true;
-        if (MilestoneManager.IsVipAvailable) PopUpManager.Instance.OpenPop(PopupWindowType.NOT_ENOUGH_GEM, new Data(price), PopInsertType.IMMEDIATE);
+        if (MilestoneManager.IsVipAvailable) PopUpManager.Show(PopupWindowType.NOT_ENOUGH_GEM, new Data(price));
         else PopUpManager.Alert("UI_GEM_NOTENOUGH");
         return false;
     }

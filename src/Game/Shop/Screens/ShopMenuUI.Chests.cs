@@ -46,8 +46,8 @@ partial class ShopMenuUI
             var given = new ShopChestReturnData { newMasksWithId = [fullBar] };
             var urn = (SingleRewardPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.SINGLE_REWARD,
                 new SingleRewardPopUp.Data(SingleRewardType.LegendaryMaskContainer, given));
-            urn.onCloseCallback += () => PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.LegendaryMaskContainer, given,
-                spawnPosition: urn.LegendaryMaskContainer, onCloseCallback: _ => UpdateChestPointsFromZero()), PopInsertType.IMMEDIATE);
+            urn.onCloseCallback += () => PopUpManager.Show(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.LegendaryMaskContainer, given,
+                spawnPosition: urn.LegendaryMaskContainer, onCloseCallback: _ => UpdateChestPointsFromZero()));
         })).Id(this);
     }
 

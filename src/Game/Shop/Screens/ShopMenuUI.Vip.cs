@@ -7,7 +7,7 @@ partial class ShopMenuUI
 
     int ShownVipLevel => Shop.VipLevel - vipLevelIncrement;
 
-    void VipInfoButton_OnClick() => OnTutorialVipInfoPopUpOpen.Raise((VipInfoPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.VIP_INFO, PopInsertType.IMMEDIATE));
+    void VipInfoButton_OnClick() => OnTutorialVipInfoPopUpOpen.Raise((VipInfoPopUp)PopUpManager.Show(PopupWindowType.VIP_INFO));
 
     void SetCurrentVipPointTarget() => currentVipPointTarget = ShopManager.GetVipSetting(Math.Min(ShownVipLevel + 1, MAX_VIP_LEVEL))?.vipPointsTarget ?? 0;
 

@@ -28,7 +28,7 @@ public sealed class SpecialPerkUIItem : BaseButton
 
     void Open()
     {
-        var offer = (EmpressOfCharmsPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.EMPRESS_OF_CHARMS, PopUpCartType.Shop.ToString(), PopInsertType.IMMEDIATE);
+        var offer = (EmpressOfCharmsPopUp)PopUpManager.Show(PopupWindowType.EMPRESS_OF_CHARMS, PopUpCartType.Shop.ToString());
         offer.OnPurchased += OnPurchased.Raise;
         HUDUIManager.Instance.ToggleEmpressButton(false);
     }

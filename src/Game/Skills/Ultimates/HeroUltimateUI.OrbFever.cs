@@ -109,16 +109,16 @@ partial class HeroUltimateUI
         var lessons = TutorialManager.Instance;
         OnOrbTournamentTutorial.Raise();
         if (!lessons.IsOrbTournamentTutorialReady && !lessons.HasFirstOrbTournament) lessons.SetHasFirstOrbTournament();
-        if (!EventsManager.IsOnline) PopUpManager.Instance.OpenPop(PopupWindowType.INTERNET_REQUIRED, PopInsertType.IMMEDIATE).onCloseCallback += lessons.EndOrbTournamentTutorial;
+        if (!EventsManager.IsOnline) PopUpManager.Show(PopupWindowType.INTERNET_REQUIRED).onCloseCallback += lessons.EndOrbTournamentTutorial;
         else if (!lessons.HasFirstOrbTournament || lessons.IsOrbTournamentTutorialReady || Tournament is { State: EventState.Joined }) TriggerOrbFever();
         // The window gets what its "yes" does.
-        else PopUpManager.Instance.OpenPop(PopupWindowType.EVENT_ORB_FEVER_MODE_CONFIRMATION, TriggerOrbFever, PopInsertType.IMMEDIATE);
+        else PopUpManager.Show(PopupWindowType.EVENT_ORB_FEVER_MODE_CONFIRMATION, TriggerOrbFever);
     }
 
     static void OrbFeverButton_OnDisableClick(AlertImageButton button) =>
         Open(!EventsManager.IsOnline ? PopupWindowType.INTERNET_REQUIRED : IsBanned ? PopupWindowType.EVENT_ORB_TOURNAMENT_BAN : PopupWindowType.EVENT_ORB_FEVER_MODE);
 
-    static void Open(PopupWindowType window) => PopUpManager.Instance.OpenPop(window, PopInsertType.IMMEDIATE);
+    static void Open(PopupWindowType window) => PopUpManager.Show(window);
 
     /// The fever waits for the answer to the joining.
     internal void TriggerOrbFever()

@@ -28,11 +28,11 @@ partial class HUDUIManager
     void LoadBirthdayButtons()
     {
         eventQuestButton.OnEventButtonClick += static button =>
-            PopUpManager.Instance.OpenPop(PopupWindowType.EVENT_HERO_BIRTHDAY_QUEST, PopInsertType.IMMEDIATE).onCloseCallback += button.SetButtonTimer;
+            PopUpManager.Show(PopupWindowType.EVENT_HERO_BIRTHDAY_QUEST).onCloseCallback += button.SetButtonTimer;
         eventQuestButton.OnStatusChange += ToggleEventButton;
         MissionManager.Instance.OnAllEventMissionCompleted += () => UpdateEventQuestButton(false);
         prestigeHeroBirthdayButton.OnClick += static () =>
-            ((EventHeroBirthdayPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.EVENT_HERO_BIRTHDAY, new EventPopUp.Data(false), PopInsertType.IMMEDIATE)).HideGiftPanel();
+            ((EventHeroBirthdayPopUp)PopUpManager.Show(PopupWindowType.EVENT_HERO_BIRTHDAY, new EventPopUp.Data(false))).HideGiftPanel();
         GetEventButton(Birthday)!.OnFlyTriggered += _ =>
         {
             Tweens.AfterReal(QuestsFollow, () => UpdateEventQuestButton(playAppear: true, triggerFly: true)).Id(this);

@@ -76,7 +76,7 @@ partial class HUDUIManager
 
     void EmpressButton_OnClicked()
     {
-        var popUp = (EmpressOfCharmsPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.EMPRESS_OF_CHARMS, PopUpCartType.ButtonPopUp.ToString(), PopInsertType.IMMEDIATE);
+        var popUp = (EmpressOfCharmsPopUp)PopUpManager.Show(PopupWindowType.EMPRESS_OF_CHARMS, PopUpCartType.ButtonPopUp.ToString());
         popUp.OnPurchased += () =>
         {
             ToggleEmpressButton(false);

@@ -79,14 +79,14 @@ partial class HUDUIManager
 
     void EventButton_OnClick(EventButton button)
     {
-        var (events, popUps, code) = (EventsManager.Instance, PopUpManager.Instance, button.EvtCode);
+        var (events, code) = (EventsManager.Instance, button.EvtCode);
         bool isBanned = code == EventCode.OrbTournament && PlayerManager.Instance.CurrentOffensiveNameState != OffensiveNameState.None;
         if (isBanned)
         {
-            popUps.OpenPop(PopupWindowType.EVENT_ORB_TOURNAMENT_BAN, PopInsertType.IMMEDIATE).onCloseCallback += button.SetButtonTimer;
+            PopUpManager.Show(PopupWindowType.EVENT_ORB_TOURNAMENT_BAN).onCloseCallback += button.SetButtonTimer;
             return;
         }
-        var popUp = (EventPopUp)popUps.OpenPop(events.GetPopupType(code), new EventPopUp.Data(false), PopInsertType.IMMEDIATE);
+        var popUp = (EventPopUp)PopUpManager.Show(events.GetPopupType(code), new EventPopUp.Data(false));
         popUp.OnEventPopUpClose += _ => button.SetButtonTimer();
         // Before the trader has come only the banner's own button leads on.
         if (popUp is EventPickUpBannerPopUp banner && events.GetEvent(EventCode.PickUp) is { State: EventState.Visible or EventState.Open }) banner.showShopRightAfter = false;

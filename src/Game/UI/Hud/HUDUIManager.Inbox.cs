@@ -15,5 +15,5 @@ partial class HUDUIManager
         inboxNotification.Toggle(hasNews && IsMenuOpen);
     }
 
-    void OpenInbox() => PopUpManager.Instance.OpenPop(PopupWindowType.INBOX, PopInsertType.IMMEDIATE).onCloseCallback += UpdateMenuDialogue;
+    void OpenInbox() => PopUpManager.Show(PopupWindowType.INBOX).onCloseCallback += UpdateMenuDialogue;
 }

@@ -168,7 +168,7 @@ partial class HUDUIManager
                 if (window is not { } known) ShowMoreGames();
                 else if (known == PopupWindowType.FEEDBACK) UIManager.OpenFeedbackUrl();
                 else if (known == PopupWindowType.INBOX) OpenInbox();
-                else PopUpManager.Instance.OpenPop(known, PopInsertType.IMMEDIATE);
+                else PopUpManager.Show(known);
             };
             if (window == PopupWindowType.FOLLOW_US) menuDialogue.AddFreeGem(button);
             if (window == PopupWindowType.INBOX) (InboxButton, inboxNotification) = (button, button.Transform.BobbingBadge(165, 30, out _));

@@ -20,7 +20,7 @@ partial class HUDUIManager
         midasUnlockGlow.Color = Palette.Gold.WithAlpha(0);
         MidasCatView.Build(goldBoostButton.Transform, 0, 0, MidasSize);
         goldBoostButton.enablePressEffect = true;
-        goldBoostButton.OnClick += () => OnTutorialMidasPopUpOpen.Raise((ClawOfMidasPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.CLAW_OF_MIDAS, PopInsertType.IMMEDIATE));
+        goldBoostButton.OnClick += () => OnTutorialMidasPopUpOpen.Raise((ClawOfMidasPopUp)PopUpManager.Show(PopupWindowType.CLAW_OF_MIDAS));
     }
 
     /// `isUnlock`: she has just come.

@@ -58,8 +58,7 @@ partial class HUDUIManager
             // More may have come since the tap.
             ToggleNewMaskClaimButton(PlayerManager.Instance.UnidentifiedMasks > 0);
             var found = new ShopChestReturnData { newMasksWithId = result.Read<ShopReturnData>().newMasksWithId };
-            PopUpManager.Instance.OpenPop(PopupWindowType.OPEN_CHEST,
-                new OpenChestPopUp.Data(OpenChestPopUp.ChestType.MaskContainer, found, onCloseCallback: OfferBest), PopInsertType.IMMEDIATE);
+            PopUpManager.Show(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.MaskContainer, found, onCloseCallback: OfferBest));
         });
     }
 
@@ -69,7 +68,7 @@ partial class HUDUIManager
         var best = found.newMasksWithId.Select(static m => MasksManager.Instance.GetMaskDataByMaskId(m.id)).OfType<MaskData>()
             .Where(static m => m.IsBetterThanWorn && HeroesManager.Instance.Heroes.Any(h => h.Data.HeroSettings.HeroId == m.HeroId)).MaxBy(static m => m.Force);
         if (best == null || TutorialManager.Instance.IsTutorialRunning) return;
-        var choice = (HeroMaskPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.HERO_MASK, HeroesManager.Instance.GetHeroDataByHeroId(best.HeroId)!, PopInsertType.IMMEDIATE);
+        var choice = (HeroMaskPopUp)PopUpManager.Show(PopupWindowType.HERO_MASK, HeroesManager.Instance.GetHeroDataByHeroId(best.HeroId)!);
         choice.SelectMask(best);
     }
 }

@@ -21,7 +21,7 @@ partial class HUDUIManager
         var button = EdgeButton.Round<ImageButton>(leftContainer, OfferButton.Home);
         button.Transform.Picture(picture, 0, 0, 74, 74);
         notification = button.Transform.BobbingBadge(EdgeButton.BadgeAside, EdgeButton.BadgeAside, out _);
-        button.OnClick += () => PopUpManager.Instance.OpenPop(window, PopInsertType.IMMEDIATE);
+        button.OnClick += () => PopUpManager.Show(window);
         return button.Hidden();
     }
 

@@ -51,7 +51,7 @@ public static class Asking
         }
         whenNot();
         if (result == AdManager.VideoAdResult.FAILED) return;
-        PopUpManager.Instance.OpenPop(result == AdManager.VideoAdResult.NO_ADS ? PopupWindowType.NO_ADS : PopupWindowType.INTERNET_REQUIRED, PopInsertType.IMMEDIATE);
+        PopUpManager.Show(result == AdManager.VideoAdResult.NO_ADS ? PopupWindowType.NO_ADS : PopupWindowType.INTERNET_REQUIRED);
     });
 
     /// For managers that hand over what they have made of the answer.

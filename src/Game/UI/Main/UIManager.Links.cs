@@ -27,7 +27,7 @@ partial class UIManager
     public static void OpenPage(string url)
     {
         if (!url.StartsWith(OwnPage)) Application.OpenUrl(url);
-        else PopUpManager.Instance.OpenPop(PopupWindowType.WEB_FAQ, url[OwnPage.Length..], PopInsertType.IMMEDIATE);
+        else PopUpManager.Show(PopupWindowType.WEB_FAQ, url[OwnPage.Length..]);
     }
 
     public static string MyEscapeURL(string url) => Uri.EscapeDataString(url);

@@ -47,7 +47,7 @@ partial class UIManager
         if (tournament != null && (isMissed || PlayerManager.Instance.CurrentOffensiveNameState != OffensiveNameState.None))
         {
             GiveUpOrbFever();
-            if (isMissed) PopUpManager.Instance.OpenPop(PopupWindowType.INTERNET_REQUIRED, PopInsertType.IMMEDIATE);
+            if (isMissed) PopUpManager.Show(PopupWindowType.INTERNET_REQUIRED);
             yield break;
         }
 

@@ -11,20 +11,19 @@ partial class UIManager
             case null: return null;
             case PlayerActionStatus.SERVER_DATA_NEWER:
             case not PlayerActionStatus.VERSION_TOO_LOW when ServerManager.Instance.IsRefusedForMissedAnswers(result):
-                return PopUpManager.Instance.OpenPop(PopupWindowType.SERVER_DATA_NEWER, PopInsertType.IMMEDIATE);
+                return PopUpManager.Show(PopupWindowType.SERVER_DATA_NEWER);
             case PlayerActionStatus.VERSION_TOO_LOW: ShowVersionOutdated(); return null;
-            case PlayerActionStatus.NO_INTERNET: return PopUpManager.Instance.OpenPop(PopupWindowType.INTERNET_REQUIRED, retry, PopInsertType.IMMEDIATE);
-            default: return PopUpManager.Instance.OpenPop(PopupWindowType.ERROR, new ErrorPopUp.Data(result.ToErrorString(), retry), PopInsertType.IMMEDIATE);
+            case PlayerActionStatus.NO_INTERNET: return PopUpManager.Show(PopupWindowType.INTERNET_REQUIRED, retry);
+            default: return PopUpManager.Show(PopupWindowType.ERROR, new ErrorPopUp.Data(result.ToErrorString(), retry));
         }
     }
 
     /// For every purchase that didn't succeed, a cancelled one included.
     public static void ShowPurchaseResultPopUp(IAPManager.PurchaseResult result)
     {
-        var popUps = PopUpManager.Instance;
-        if (result.status == IAPManager.PurchaseStatus.ITEM_ALREADY_OWNED) popUps.OpenPop(PopupWindowType.ITEM_ALREADY_OWNED, PopInsertType.IMMEDIATE);
-        else if (result.status == IAPManager.PurchaseStatus.INTERNET_NOT_AVAILABLE) popUps.OpenPop(PopupWindowType.INTERNET_REQUIRED, PopInsertType.IMMEDIATE);
-        else popUps.OpenPop(PopupWindowType.ERROR, new ErrorPopUp.Data(result.ToErrorString(), false), PopInsertType.IMMEDIATE);
+        if (result.status == IAPManager.PurchaseStatus.ITEM_ALREADY_OWNED) PopUpManager.Show(PopupWindowType.ITEM_ALREADY_OWNED);
+        else if (result.status == IAPManager.PurchaseStatus.INTERNET_NOT_AVAILABLE) PopUpManager.Show(PopupWindowType.INTERNET_REQUIRED);
+        else PopUpManager.Show(PopupWindowType.ERROR, new ErrorPopUp.Data(result.ToErrorString(), false));
     }
 
     /// The offer for a pack, and its window. Packs without an offer open nothing.
@@ -53,6 +52,6 @@ partial class UIManager
     {
         var (draws, chest) = (Content.Server.Draws, Content.Server.Chests.Find(chestIndex));
         float[] masks = chest == null ? [.. draws.MaskRarity] : draws.MaskRarityIn(chest), runes = chest == null ? [60, 30, 10] : [.. chest.RuneStars.Chances];
-        PopUpManager.Instance.OpenPop(PopupWindowType.CHEST_DROP_RATES, new ChestDropRatesPopUp.Data(masks, lowStar, highStar, runes), PopInsertType.IMMEDIATE);
+        PopUpManager.Show(PopupWindowType.CHEST_DROP_RATES, new ChestDropRatesPopUp.Data(masks, lowStar, highStar, runes));
     }
 }

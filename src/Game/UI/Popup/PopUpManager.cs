@@ -20,6 +20,10 @@ public sealed partial class PopUpManager : MonoSingleton<PopUpManager>
     public event Action<PopUp>? OnAnyPopUpOpen, OnAnyPopUpRemoved;
     public event Action<bool>? OnAllPopUpClosed;
 
+    /// At once, over whatever stands there.
+    public static PopUp Show(PopupWindowType type) => Instance.OpenPop(type, PopInsertType.IMMEDIATE);
+    public static PopUp<T> Show<T>(PopupWindowType type, T popUpData) => Instance.OpenPop(type, popUpData, PopInsertType.IMMEDIATE);
+
     public PopUp OpenPop(PopupWindowType type, PopInsertType insertType = PopInsertType.QUEUE) => OpenPop(type, null, insertType);
     public PopUp OpenPop(PopupWindowType type, Transform? parent, PopInsertType insertType) => OpenPop(GetPopUp(type.ToString()), insertType, parent);
     public PopUp<T> OpenPop<T>(PopupWindowType type, T popUpData, PopInsertType insertType = PopInsertType.QUEUE) => OpenPop(type, popUpData, null, insertType);

@@ -23,7 +23,7 @@ public sealed class ChangeUserPopUp : PopUp
         }
         SaveSystem.Instance.IsSaveEnabled = true;
         if (this.Exists()) CloseThePop();
-        PopUpManager.Instance.OpenPop(PopupWindowType.ERROR, new ErrorPopUp.Data(result.ToErrorString(), false), PopInsertType.IMMEDIATE);
+        PopUpManager.Show(PopupWindowType.ERROR, new ErrorPopUp.Data(result.ToErrorString(), false));
     }
 
     public static ChangeUserPopUp Build() => PopUpFrame.Small<ChangeUserPopUp>(Language.Get("UI_POPUP_CHANGE_USER_TITLE", "game"), static pop =>

@@ -42,21 +42,20 @@ public sealed partial class SettingsPopUp : PopUp
     void ChangeNameButton_OnClick()
     {
         if (!Player.HasPlayerName || !Player.HasFreeNameChange) OpenChangeNamePopUp();
-        else ((FreeChangeNameMessagePopUp)PopUpManager.Instance.OpenPop(PopupWindowType.FREE_CHANGE_NAME_MESSAGE, PopInsertType.IMMEDIATE)).OnConfirmContinue += OpenChangeNamePopUp;
+        else ((FreeChangeNameMessagePopUp)PopUpManager.Show(PopupWindowType.FREE_CHANGE_NAME_MESSAGE)).OnConfirmContinue += OpenChangeNamePopUp;
     }
 
     void OpenChangeNamePopUp() =>
-        ((ChangeNamePopUp)PopUpManager.Instance.OpenPop(PopupWindowType.CHANGE_NAME, new ChangeNamePopUp.Data(true), PopInsertType.IMMEDIATE)).OnNameChanged += UpdateUserName;
+        ((ChangeNamePopUp)PopUpManager.Show(PopupWindowType.CHANGE_NAME, new ChangeNamePopUp.Data(true))).OnNameChanged += UpdateUserName;
 
     static void RestoreButton_OnClick() => ShopManager.Instance.RestorePurchases(UIManager.Cover<IAPManager.RestoreResult>(RestorePurchasesCallback));
 
     static void RestorePurchasesCallback(IAPManager.RestoreResult result)
     {
-        var popUps = PopUpManager.Instance;
         if (result.Brings(ShopManager.EMPRESS_PACK_ID)) EmpressOfCharmsPopUp.Welcome(default,
-            static () => PopUpManager.Instance.OpenPop(PopupWindowType.PURCHASES_RESTORED, PopInsertType.IMMEDIATE));
-        else if (result.status == IAPManager.PurchaseStatus.SUCCESS) popUps.OpenPop(PopupWindowType.PURCHASES_RESTORED, PopInsertType.IMMEDIATE);
-        else if (result.status == IAPManager.PurchaseStatus.INTERNET_NOT_AVAILABLE) popUps.OpenPop(PopupWindowType.INTERNET_REQUIRED, false, PopInsertType.IMMEDIATE);
-        else popUps.OpenPop(PopupWindowType.ERROR, new ErrorPopUp.Data(result.ToErrorString(), false), PopInsertType.IMMEDIATE);
+            static () => PopUpManager.Show(PopupWindowType.PURCHASES_RESTORED));
+        else if (result.status == IAPManager.PurchaseStatus.SUCCESS) PopUpManager.Show(PopupWindowType.PURCHASES_RESTORED);
+        else if (result.status == IAPManager.PurchaseStatus.INTERNET_NOT_AVAILABLE) PopUpManager.Show(PopupWindowType.INTERNET_REQUIRED, false);
+        else PopUpManager.Show(PopupWindowType.ERROR, new ErrorPopUp.Data(result.ToErrorString(), false));
     }
 }

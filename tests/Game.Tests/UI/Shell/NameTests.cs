@@ -6,7 +6,7 @@ public sealed class NameTests : ShellTest
 {
     ChangeNamePopUp Rename(bool ableToCancel = true)
     {
-        PopUpManager.Instance.OpenPop(CHANGE_NAME, new ChangeNamePopUp.Data(ableToCancel), PopInsertType.IMMEDIATE);
+        PopUpManager.Show(CHANGE_NAME, new ChangeNamePopUp.Data(ableToCancel));
         game.Run(0.3);
         return Front<ChangeNamePopUp>();
     }
@@ -24,7 +24,7 @@ public sealed class NameTests : ShellTest
     [InlineData(true, "Жук 7\n🦊<b>", " 7<b>")]
     public void Only_some_characters_can_be_typed(bool isOffensive, string typed, string kept)
     {
-        if (isOffensive) PopUpManager.Instance.OpenPop(CHANGE_OFFENSIVE_NAME, new ChangeOffensiveNamePopUp.Data(false), PopInsertType.IMMEDIATE);
+        if (isOffensive) PopUpManager.Show(CHANGE_OFFENSIVE_NAME, new ChangeOffensiveNamePopUp.Data(false));
         else Rename();
         game.Run(0.3);
         var field = isOffensive ? Front<ChangeOffensiveNamePopUp>().userNameInput : Front<ChangeNamePopUp>().userNameInput;
