@@ -39,7 +39,8 @@ public sealed class RuneScreenTests : ShellTest
     [Fact]
     public void The_inventory_shows_the_new_mastery_and_is_ready_again()
     {
-        Give([.. Enumerable.Repeat(1, 41), 3, 3]);
+        // Each pair of the weakest brings 2 points.
+        Give([.. Enumerable.Repeat(1, CurrentGame.Content.Runes.RuneMasteryExpReq[0] + 1), 3, 3]);
         var runes = OpenRunes();
         Tap(runes.RuneFuseButton);
         game.Run(0.5);

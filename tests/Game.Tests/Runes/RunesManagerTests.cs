@@ -27,16 +27,17 @@ public sealed class RunesManagerTests : IDisposable
         dog.EquipRune(0, 101);
         dog.EquipRune(1, 102);
         double bonus = AttackBonus;
-        ((IServerSaveDataHandler)Runes).LoadSaveData(320, JsonNode.Parse("""
-            {"owned":[102,103,104],"masteryExp":60,"data":{"102":{"color":0,"shape":1,"level":5},"103":{"color":2,"shape":0,"level":1}}}
+        int third = CurrentGame.Content.Runes.RuneMasteryExpReq[1];
+        ((IServerSaveDataHandler)Runes).LoadSaveData(320, JsonNode.Parse($$"""
+            {"owned":[102,103,104],"masteryExp":{{third}},"data":{"102":{"color":0,"shape":1,"level":5},"103":{"color":2,"shape":0,"level":1} } }
             """)!);
-        Assert.Equal(("102:5 103:1", 60, 3, 7, 5), (Ids, Runes.RuneMasteryExp, Runes.RuneMastery, Runes.RuneMasteryMaxStar, Runes.HighestRuneLevel));
+        Assert.Equal(("102:5 103:1", third, 3, 7, 5), (Ids, Runes.RuneMasteryExp, Runes.RuneMastery, Runes.RuneMasteryMaxStar, Runes.HighestRuneLevel));
         Assert.Equal([0, 102, 0], dog.EquippedRuneIds);
         Assert.Equal(FormulaCalculations.CalculateRuneStat(5, RunesManager.GetRuneSettings(ColorType.Red, ShapeType.Round).BaseAmount, false), Runes.GetRuneDataById(102)!.GetStat().Amount);
         ((IServerSaveDataHandler)Runes).LoadSaveData(320, new JsonObject { ["nextId"] = 7 });
         // Written before the last fuse.
         ((ILocalSaveDataHandler)Runes).LoadSaveData(320, new JsonObject { ["runeMasteryExp"] = 20 });
-        Assert.Equal(("102:5 103:1", 60), (Ids, Runes.RuneMasteryExp));
+        Assert.Equal(("102:5 103:1", third), (Ids, Runes.RuneMasteryExp));
     }
 
     [Fact]
@@ -54,7 +55,7 @@ public sealed class RunesManagerTests : IDisposable
         Assert.Null(used.EquippedHero);
 
         // Several ranks at once list a weak one several times.
-        Runes.FuseMultipleRune(new() { expReward = 20, masteryUpgradedRunes = [103, 102, 103, 103, 103], isMasteryLevelUp = true });
+        Runes.FuseMultipleRune(new() { expReward = CurrentGame.Content.Runes.RuneMasteryExpReq[0], masteryUpgradedRunes = [103, 102, 103, 103, 103], isMasteryLevelUp = true });
         Assert.Equal(("101:4 103:5", 5, 2, 4), (Ids, Runes.HighestRuneLevel, Runes.RuneMastery, Runes.RuneMasteryExpInRank));
     }
 
