@@ -218,6 +218,16 @@ public sealed class ShopPageTests : IDisposable
         Assert.True(buy.IsEnabled);
     }
 
+    [Theory]
+    [InlineData(0, Util.SpriteType.AttackStat)]
+    [InlineData(1, Util.SpriteType.HealthStat)]
+    [InlineData(2, Util.SpriteType.GoldStat)]
+    public void A_pet_on_sale_shows_what_it_raises(int pet, Util.SpriteType stat)
+    {
+        PopUpManager.Instance.OpenPop(BUY_SHOP_PET, new BuyShopDailyItemPopUp<ShopManager.PetShopItem>.Data(new(new() { petId = pet, level = 10 }, 800), 0, false, 1, static _ => { }), PopInsertType.IMMEDIATE);
+        Assert.Contains(Await<BuyShopPetPopUp>().All<Text>(), t => t.Value.StartsWith(Util.InsertSprite(stat)));
+    }
+
     /// A guest is asked to sign in first. The level that is reached is told when the points have landed.
     [Fact]
     public void Gems_for_money_bring_VIP_points()
