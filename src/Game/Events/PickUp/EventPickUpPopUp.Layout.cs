@@ -181,7 +181,8 @@ partial class EventPickUpPopUp
         AddUrn(final.Transform.Group("Urn", -350), 190);
         var gifts = Content.Events.PickUps.FinalReward;
         object QuantityOf(ItemType type) => gifts.First(g => g.Type == type).Quantity;
-        final.Transform.Label(Reused("UI_POPUP_EVENT_FINAL_DESC", QuantityOf(ItemType.Runes), QuantityOf(ItemType.Pets), QuantityOf(ItemType.Gems)),
+        string price = Util.InsertSprite(Util.SpriteType.EventCurrency) + EventsManager.FinalRewardCost;
+        final.Transform.Label(Reused("UI_POPUP_EVENT_FINAL_DESC", QuantityOf(ItemType.Runes), QuantityOf(ItemType.Pets), QuantityOf(ItemType.Gems), price),
             110, 0, TextKind.Number, width: 620, height: 270);
     }
 
