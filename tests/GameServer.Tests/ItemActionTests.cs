@@ -102,7 +102,7 @@ public sealed class ItemActionTests : IDisposable
     [Fact]
     public void A_new_mastery_rank_lifts_weaker_runes()
     {
-        server.Set(turn => turn.Player.masteryExp = 18);
+        server.Set(static turn => turn.Player.masteryExp = turn.Content.Runes.RuneMasteryExpReq[0] - 2);
         var fused = server.Act<FuseMultipleRuneReturnData>("runes.fuseMultiple", new { runeList = new[] { 300, 301 } });
         Assert.Equal((300, 301, 2, true), (fused.upgradedRunes.Single(), fused.removedRunes.Single(), fused.expReward, fused.isMasteryLevelUp));
         Assert.Equal([50, 302], fused.masteryUpgradedRunes);
