@@ -139,7 +139,8 @@ public sealed class ShopPageTests : IDisposable
     public void Two_chests_are_opened_one_after_the_other_and_count_together()
     {
         var chest = Content.Server.Chests[ChestsSettings.Sacred];
-        game.Server.Give(gems: Content.Server.Chests.DoubleCost + 100, more: static turn => turn.State.Promotions.Put(new() { id = ProductSettings.DoubleChest + "-1", joinDate = turn.Now, endDate = turn.Now.AddHours(1) }));
+        game.Server.Give(gems: Content.Server.Chests.DoubleCost + 100, more: static turn =>
+            turn.State.Promotions.Put(new() { id = ProductSettings.DoubleChest + "-1", joinDate = turn.Now, endDate = turn.Now.AddHours(1) }));
         int masks = MasksManager.Instance.GetAllMasks().Count;
         UIManager.Instance.HideMenu();
         PopUpManager.Show(BUY_CHEST_DOUBLE, ProductSettings.DoubleChest);
@@ -224,7 +225,8 @@ public sealed class ShopPageTests : IDisposable
     [InlineData(2, Util.SpriteType.GoldStat)]
     public void A_pet_on_sale_shows_what_it_raises(int pet, Util.SpriteType stat)
     {
-        PopUpManager.Instance.OpenPop(BUY_SHOP_PET, new BuyShopDailyItemPopUp<ShopManager.PetShopItem>.Data(new(new() { petId = pet, level = 10 }, 800), 0, false, 1, static _ => { }), PopInsertType.IMMEDIATE);
+        var sold = new ShopManager.PetShopItem(new() { petId = pet, level = 10 }, 800);
+        PopUpManager.Show(BUY_SHOP_PET, new BuyShopDailyItemPopUp<ShopManager.PetShopItem>.Data(sold, 0, false, 1, static _ => { }));
         Assert.Contains(Await<BuyShopPetPopUp>().All<Text>(), t => t.Value.StartsWith(Util.InsertSprite(stat)));
     }
 
