@@ -25,7 +25,7 @@ public sealed partial class PrestigePopUp : PopUp
 
     /// Once a day for subscribers.
     static bool IsSuperPrestigeFree =>
-        ShopManager.Instance.IsSubscriptionActive && PlayerManager.Instance.SubsSuperTranscendTime.AddDays(1) <= TimeManager.Instance.ServerUtcTime;
+        PlayerManager.Instance.Prestige > 0 && ShopManager.Instance.IsSubscriptionActive && PlayerManager.Instance.SubsSuperTranscendTime.AddDays(1) <= TimeManager.Instance.ServerUtcTime;
 
     protected override void OnStart()
     {
@@ -61,9 +61,10 @@ public sealed partial class PrestigePopUp : PopUp
         superPrestigeMultiplier.SetActive(IsBonusOn);
     }
 
-    /// The event may end while the player still thinks about it.
+    /// The event and the pass may end while the player still thinks about it.
     protected override void OnUpdate()
     {
+        if (freeSuperPrestige != IsSuperPrestigeFree) UpdateUI();
         if (prestigeMultiplier.ActiveSelf == IsBonusOn) return;
         UpdateMultiplier();
         CalculateSoulAndUpdate();
@@ -84,8 +85,9 @@ public sealed partial class PrestigePopUp : PopUp
         superPrestigeButton.IsEnabled = !isFirst && IsUnlocked;
         superPrestigeButton.GameObject.SetActive(hasTwoWays);
         subInfo.GameObject.SetActive(hasTwoWays);
+        subInfo.UpdateUI();
         PlacePrestigeButton(hasTwoWays);
-        freeSuperPrestige = !isFirst && IsSuperPrestigeFree;
+        freeSuperPrestige = IsSuperPrestigeFree;
         subSuperPrestigeBtn.SetActive(freeSuperPrestige || isFirst && hasTwoWays);
         superPrestigeCostText.GameObject.SetActive(!subSuperPrestigeBtn.ActiveSelf);
     }

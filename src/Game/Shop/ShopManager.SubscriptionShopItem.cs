@@ -67,6 +67,8 @@ partial class ShopManager
         {
             if (IAPManager.GetVerifiedProduct(ProductId) is not { } purchase) return;
             IAPManager.UpdateServerSubscriptionDate(ProductId, purchase.transactionId, date);
+            // Until now the server took it for over, and kept the day's gems back.
+            InboxManager.Instance.UpdateMessagesFromServer();
             AnalyticsManager.TrackSubscription(this, purchase, Renewal);
         }
     }

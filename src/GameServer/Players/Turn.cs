@@ -27,7 +27,8 @@ sealed partial class Turn
     public int MasteryRank => Content.Runes.RankAt(Player.masteryExp);
     public IReadOnlyList<int> UnlockedHeroes =>
         Player.unlockedHeroes.Length > 0 ? Player.unlockedHeroes : [.. Content.StartingHeroIndexes.Select(i => Content.Heroes[i].HeroId)];
-    public bool IsSubscriber => Store.Subscriptions().Any(s => s.Expiry > Now);
+    /// A little longer than the game shows, like events: what was free at the tap costs nothing.
+    public bool IsSubscriber => Store.Subscriptions().Any(s => s.Expiry.AddSeconds(Settings.Limits.EventGraceSeconds) > Now);
 
     /// What the server knows of the player's stats: his VIP level and his artifacts.
     public StatTotals Stats

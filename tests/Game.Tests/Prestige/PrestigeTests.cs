@@ -239,6 +239,33 @@ public sealed class PrestigeTests : RestartTest
         Assert.True(IsInNewRun);
     }
 
+    /// Up to its last second, also in a window that stays open meanwhile.
+    [Theory]
+    [InlineData(-2, 0)]
+    [InlineData(90, SUPER_PRESTIGE_COST)]
+    public void What_the_pass_makes_free_costs_gems_only_after_its_end(double sinceEnd, long cost)
+    {
+        var pass = ShopManager.Instance.SubscriptionItem;
+        Player.Prestige = 1;
+        game.Server.Give(more: static turn => turn.Player.prestige = 1);
+        game.RunUntil(static () => IAPManager.Instance.IsProductLoaded);
+        ShopManager.Instance.RequestItemPurchase(pass, null);
+        game.AnswerStore();
+        game.RunUntil(() => pass.IsActive);
+        CurrentGame.Store.ManageSubscription(pass.ProductId);
+        game.AnswerStore("STORE_END");
+        game.Host.UtcNow = pass.ExpireDate.AddSeconds(-5);
+        game.Run(0.1);
+        PopUpManager.Instance.TerminateAllPop();
+        var window = PopUpManager.Show(PopUpManager.PopupWindowType.PRESTIGE);
+        game.Run(5 + sinceEnd);
+        Assert.Equal(cost > 0, window.All<Text>().Exists(t => t.GameObject.ActiveInHierarchy && t.Value.EndsWith($">{SUPER_PRESTIGE_COST}", StringComparison.Ordinal)));
+        long gems = Player.Gem;
+        game.Tap(window.All<AlertImageButton>()[0].GameObject);
+        game.RunUntil(static () => Player.Prestige == 2);
+        Assert.Equal(gems - cost, Player.Gem);
+    }
+
     [Fact]
     public void A_new_run_begins_with_souls_and_without_gold()
     {

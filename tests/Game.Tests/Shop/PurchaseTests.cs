@@ -264,6 +264,7 @@ public sealed class PurchaseTests : RestartTest
         bool isKnown = false;
         game.Server.Give(more: turn => isKnown = turn.IsSubscriber);
         Assert.Equal((true, true), (Shop.IsSubscriptionActive, isKnown));
+        Assert.Contains(InboxManager.Instance.AllMessages, m => m.MessageId == $"subscriber-{game.Host.UtcNow:yyyyMMdd}");
         CurrentGame.Store.ManageSubscription(product);
         game.Step();
         Answer("STORE_END");
