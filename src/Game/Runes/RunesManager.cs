@@ -10,7 +10,7 @@ public sealed partial class RunesManager : MonoSingleton<RunesManager>
     readonly Dictionary<long, RuneData> runeDataById = [];
 
     public int HighestRuneLevel { get; private set; } = 1;
-    /// Multiplies damage and health of all fighters.
+    /// Multiplies damage and health of all heroes.
     public float RuneLevelDamageAndHealthBoost { get; private set; } = 1;
 
     public event Action? OnDataLoaded, OnRuneUpdated, OnRuneFused, OnRuneLevelBoostChanged, OnMasteryRankUp;
@@ -18,6 +18,8 @@ public sealed partial class RunesManager : MonoSingleton<RunesManager>
     public void Load()
     {
         GlobalStatManager.Instance.OnStatsUpdated += GlobalStatManager_OnStatsUpdated;
+        // Relics may have been loaded before.
+        RecalculateRuneLevelBonus();
         ServerManager.Instance.RegisterDataHandler(SAVEKEY_SERVER, this);
         SaveSystem.Instance.RegisterSaveDataHandler(SAVEKEY_LOCAL, this);
     }

@@ -238,4 +238,16 @@ public sealed class RelicTests : RestartTest
         ((IServerSaveDataHandler)Relics).LoadSaveData(1, cache);
         Assert.True(Relics.GetArtifactById(1001)!.IsOwned);
     }
+    /// Also for who has none but the plainest runes.
+    [Fact]
+    public void The_bonus_for_the_best_rune_outlives_the_game()
+    {
+        game.Dispose();
+        game = TestGame.Started(folder: folder);
+        game.Server.Give(relics: 100);
+        float boost = RunesManager.Instance.RuneLevelDamageAndHealthBoost;
+        Assert.NotEqual(1, boost);
+        game = TestGame.Returned(folder, game.Die());
+        Assert.Equal(boost, RunesManager.Instance.RuneLevelDamageAndHealthBoost);
+    }
 }
