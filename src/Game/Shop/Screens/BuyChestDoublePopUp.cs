@@ -60,7 +60,7 @@ public sealed class BuyChestDoublePopUp : PopUp<string>
     public static BuyChestDoublePopUp Build() => PopUpFrame.Middle<BuyChestDoublePopUp>(Language.Get("UI_POPUP_CHEST_DOUBLE_TITLE", "shop"), static pop =>
     {
         pop.SetRarity(RarityType.Epic);
-        pop.Panel.Glow("reveal/rays", 0, -450, 800, 620).Color = Palette.Gold.WithAlpha(0.5f);
+        pop.Panel.Glow("reveal/rays", 0, -450, 800, 560).Color = Palette.Gold.WithAlpha(0.5f);
         pop.Panel.Balance(Util.SpriteType.Gem, -290, -264, 260);
         pop.dropRateButton = pop.Panel.InfoButton(380, -264);
         pop.Panel.Chest(ChestsSettings.Sacred, -170, -450, 360);
