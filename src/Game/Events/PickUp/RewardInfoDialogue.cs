@@ -107,10 +107,10 @@ public sealed class RewardInfoDialogue : InfoBubble
         var bubble = Build<RewardInfoDialogue>(parent, "kit/row", new(Width, Height));
         var ground = bubble.field;
         ground.TakesInput = true;
-        bubble.icon = SeasonalRewardIcon.Build(ground.Transform, -175, 0, 150);
-        bubble.descText = ground.Transform.Label("", 75, 62, TextKind.Number, width: 330, height: 100);
-        bubble.buyButton = ground.Transform.PriceButton("", Util.SpriteType.EventCurrency, "", 75, -50, 300, 110);
-        bubble.obtainedButton = ground.Transform.Label(Words("UI_EVENT_REWARD_OBTAINED"), 75, -50, TextKind.Name, Palette.Good, width: 300).GameObject;
+        bubble.icon = SeasonalRewardIcon.Build(ground.Transform, -175, 0, 140);
+        bubble.descText = ground.Transform.Label("", 85, 62, TextKind.Number, width: 330, height: 100);
+        bubble.buyButton = ground.Transform.PriceButton("", Util.SpriteType.EventCurrency, "", 85, -50, 300, 110);
+        bubble.obtainedButton = ground.Transform.Label(Words("UI_EVENT_REWARD_OBTAINED"), 85, -50, TextKind.Name, Palette.Good, width: 300).GameObject;
         bubble.buyButton.OnClick += bubble.BuyButton_OnClick;
         bubble.buyButton.OnRefused += bubble.BuyButton_OnRefused;
         return bubble;
