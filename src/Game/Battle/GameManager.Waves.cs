@@ -65,8 +65,8 @@ partial class GameManager
     float BossWaveWon(Monster? last)
     {
         var player = PlayerManager.Instance;
-        bool isBoss = CurrentWaveType == WaveType.Boss, isWarp = last?.Type == MonsterType.Void, isJester = last?.Type == MonsterType.Jester;
-        int stages = isWarp ? WarpFrom(player.Stage) : isJester ? 1 : GetStagesIncreased(player.Stage);
+        bool isBoss = CurrentWaveType == WaveType.Boss, isWarp = last?.Type == MonsterType.Void;
+        int stages = StagesWonBy(last, player.Stage);
         if (isBoss ? player.Stage != 1 : player.IsJesterWave(player.Stage + stages)) HUDUIManager.Instance.ChangeBossIcon(stages, last?.Type ?? MonsterType.Boss, 0);
         if (isWarp) Tweens.AfterReal(VoidCountUpAfter, Pending.Promise(() => player.IncreaseStages(stages, VoidCountUp, 0, true), LedOn(stages)));
         else player.IncreaseStages(stages, 0, 0, true);
@@ -82,6 +82,14 @@ partial class GameManager
         SaveGame(true);
         return wait;
     }
+
+    /// By the fall of a boss.
+    int StagesWonBy(Monster? fallen, int stage) => fallen?.Type switch
+    {
+        MonsterType.Void => WarpFrom(stage),
+        MonsterType.Jester => 1,
+        _ => GetStagesIncreased(stage),
+    };
 
     /// The stages that a void monster's warp leads on.
     int WarpFrom(int stage) => GetStagesIncreased(stage) + PlayerManager.Instance.VoidWarpDistance - 1;

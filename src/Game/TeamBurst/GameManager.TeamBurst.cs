@@ -107,12 +107,22 @@ partial class GameManager
         GameViewManager.Instance.DeactivateTeamBurstAttack(BeforeImpact);
         if (shown > 0) Spend(path.Rest, targets);
         ShowNextBoss(path);
+        // The rest may be enough for the last wave too. Once it has paid it is won, also when the game ends before the battle goes on.
+        Monster? Fallen() => monsters.MonsterCount == 0 && targets is [.., Monster { CurrentState: not Character.State.Alive } last] ? last : null;
+        var resume = Pending.Promise(() =>
+        {
+            CurrentGameScene = GameScene.Battle;
+            if (Fallen() is { } last) MonstersManager_OnAllMonstersDead(last);
+        }, saved =>
+        {
+            if (Fallen() is not { } last) return;
+            if (path.Kind is WaveType.Boss or WaveType.MiniBoss) LedOn(StagesWonBy(last, path.Stage))(saved);
+            else saved.wave = Math.Min(saved.wave + 1, PlayerManager.Instance.TotalWaves);
+        });
         arrive.Raise();
         yield return Wait.Seconds(UntilBattle);
 
-        CurrentGameScene = GameScene.Battle;
-        // The rest was enough for the last wave too.
-        if (monsters.MonsterCount == 0 && targets is [.., Monster { CurrentState: not Character.State.Alive } fallen]) MonstersManager_OnAllMonstersDead(fallen);
+        resume();
         yield return Wait.Seconds(UntilSaved);
         GameViewManager.ReleaseScreen();
         // The heroes have felled a void monster since: its warp resumes the battle.

@@ -354,6 +354,19 @@ public sealed class TeamBurstTests : IDisposable
         Assert.Equal((Player.Stage, Player.CurrentWave), ((int)TestGame.SavedPlayer["stage"]!, (int)TestGame.SavedPlayer["wave"]!));
     }
 
+    /// What is left of it fells a small boss, whose next wave comes seconds later.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_last_wave_that_has_paid_does_not_come_again(bool isClosed)
+    {
+        Flow.DealPierceDamage(WaveHealth + Cost(Start, isBoss: false) * (Player.TotalWaves - Player.CurrentWave) + Cost(Start, isBoss: true) * 0.99);
+        game.RunUntil(static () => Player.CurrentWave == Player.TotalWaves);
+        Assert.Equal((Start, 0), (Player.Stage, Enemies.MonsterCount));
+        if (isClosed) game.Engine.Quit();
+        Assert.Equal((Start + 1, 1), ((int)TestGame.SavedPlayer["stage"]!, (int)TestGame.SavedPlayer["wave"]!));
+    }
+
     static bool HasBurst(JsonNode saved) => (int)saved["teamBurst"]! == OrbsRailUIView.MAX_TEAM_BURST_CHARGE;
 
     /// Saved or closed at any moment, from before the impact on.
