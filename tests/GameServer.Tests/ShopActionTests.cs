@@ -158,9 +158,15 @@ public sealed class ShopActionTests : IDisposable
         server.Now = server.Now.AddHours(1);
         Assert.Equal(joined.endDate, server.Act<ShopServerSaveData.Promotion>("shop.joinPromotion", new { promoId = id }).endDate);
 
-        server.Set(static turn => turn.State.Events.Put(new() { id = "PickUp-700", joinDate = turn.Now, endDate = turn.Now.AddDays(1) }));
+        var (settings, sacred) = (TestServer.Content.Server.Chests, TestServer.Content.Server.Chests[ChestsSettings.Sacred]);
+        server.Set(turn =>
+        {
+            turn.Player.gems = settings.DoubleCost;
+            turn.State.Events.Put(new() { id = "PickUp-700", joinDate = turn.Now, endDate = turn.Now.AddDays(1) });
+        });
         var chests = server.Act<ShopMultipleChestReturnData>("shop.buyChest", Chest(ChestsSettings.Double));
-        Assert.Equal((3000, 50, 160, 160), ((int)chests.gemCost, chests.chestPoints, chests.eventCurrency, server.State.Events.Find("PickUp-700")!.currency));
+        Assert.Equal((settings.DoubleCost, 2 * sacred.Points, 2 * sacred.EventCurrency), (chests.gemCost, chests.chestPoints, chests.eventCurrency));
+        Assert.Equal(chests.eventCurrency, server.State.Events.Find("PickUp-700")!.currency);
         Assert.All(chests.chests, c => Assert.Contains(c.newMasksWithId, m => m.rarity >= RarityType.Epic));
         Assert.Equal(ACTION_INVALID, server.Act("shop.buyChest", Chest(ChestsSettings.Double)).Status);
         Assert.DoesNotContain(id, server.Act("shop.refreshItemPacks", new { isEditorMode = false }).Result["promotions"]!.AsArray().Select(p => (string)p!["id"]!));

@@ -229,9 +229,10 @@ public sealed class HeroTests : IDisposable
         game.Run(10.1);
         Assert.Equal(2, hero.UltimateCharge);
         hero.IncreaseUltimateCharge(1000);
-        Assert.Equal((40, true, 1), (hero.UltimateCharge, hero.IsUltimateReady, ready));
-        hero.ApplyStat(new(UltimateCostDecrease, 10.5f));
-        Assert.Equal((30, true), (hero.UltimateCharge, hero.IsUltimateReady));
+        int price = hero.HeroSettings.UltimateCost;
+        Assert.Equal((price, true, 1), (hero.UltimateCharge, hero.IsUltimateReady, ready));
+        hero.ApplyStat(new(UltimateCostDecrease, 10.4f));
+        Assert.Equal((price - 10, true), (hero.UltimateCharge, hero.IsUltimateReady));
 
         hero.UltimateAttack();
         hero.ToggleUltiActive(true);
