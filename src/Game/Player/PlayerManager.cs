@@ -105,7 +105,8 @@ public sealed partial class PlayerManager : MonoSingleton<PlayerManager>, IServe
     public bool IsEmpressPurchased => account.empress;
     public bool ComebackRewardIsClaimed => run.comebackRewardIsClaimed;
     /// Until the reward is taken. Kept beside the save, which can't be written yet when a start asks for it.
-    public bool IsComeback { get => Preferences.GetInt(PREFKEY_COMEBACK) == 1; set => Preferences.SetInt(PREFKEY_COMEBACK, value ? 1 : 0); }
+    public bool IsComeback { get => Preferences.GetInt(ComebackKey) == 1; set => Preferences.SetInt(ComebackKey, value ? 1 : 0); }
+    static string ComebackKey => $"{PREFKEY_COMEBACK}_{SaveSystem.Instance.Owner}";
     public DateTime AdsFairyResetTime { get => run.adsFairyResetTime; set => run.adsFairyResetTime = value; }
     public int DailyAdsFairyLimit { get => run.dailyAdsFairyLimit; set => run.dailyAdsFairyLimit = value; }
 

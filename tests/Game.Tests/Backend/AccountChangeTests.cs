@@ -92,6 +92,19 @@ public sealed class AccountChangeTests : RestartTest
         }
     }
 
+    [Fact]
+    public void A_present_for_who_was_away_waits_for_him_alone()
+    {
+        string login = ParseAgent.Instance.getLinkedID(ParseAccountType.ANONYMOUS);
+        Player.IsComeback = true;
+        ChooseOther();
+        game.RunUntil(() => AccountManager.UserId == other);
+        game.AwaitBattle();
+        Assert.Equal((OthersStage, false), (Player.Stage, Player.IsComeback));
+        ComeBack(login);
+        Assert.Equal((MyStage, true), (Player.Stage, Player.IsComeback));
+    }
+
     /// Refused, answered too late, or without any connection from then on.
     [Theory]
     [InlineData("refused", "Closed [USER.1.-3.1]")]
