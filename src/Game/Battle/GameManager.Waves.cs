@@ -83,7 +83,6 @@ partial class GameManager
         return wait;
     }
 
-    /// By the fall of a boss.
     int StagesWonBy(Monster? fallen, int stage) => fallen?.Type switch
     {
         MonsterType.Void => WarpFrom(stage),

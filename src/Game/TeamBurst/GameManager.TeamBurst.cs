@@ -107,18 +107,7 @@ partial class GameManager
         GameViewManager.Instance.DeactivateTeamBurstAttack(BeforeImpact);
         if (shown > 0) Spend(path.Rest, targets);
         ShowNextBoss(path);
-        // The rest may be enough for the last wave too. Once it has paid it is won, also when the game ends before the battle goes on.
-        Monster? Fallen() => monsters.MonsterCount == 0 && targets is [.., Monster { CurrentState: not Character.State.Alive } last] ? last : null;
-        var resume = Pending.Promise(() =>
-        {
-            CurrentGameScene = GameScene.Battle;
-            if (Fallen() is { } last) MonstersManager_OnAllMonstersDead(last);
-        }, saved =>
-        {
-            if (Fallen() is not { } last) return;
-            if (path.Kind is WaveType.Boss or WaveType.MiniBoss) LedOn(StagesWonBy(last, path.Stage))(saved);
-            else saved.wave = Math.Min(saved.wave + 1, PlayerManager.Instance.TotalWaves);
-        });
+        var resume = PromiseBattle(path, targets);
         arrive.Raise();
         yield return Wait.Seconds(UntilBattle);
 
@@ -133,6 +122,22 @@ partial class GameManager
         MilestoneManager.Instance.CheckMilestoneClaim();
         yield return Wait.Seconds(UntilNextWave);
         if (monsters.MonsterCount == 0 && nextWave is not { IsAlive: true } && CurrentGameScene == GameScene.Battle && !GameViewManager.Instance.IsWarpOpen) SpawnNextWave();
+    }
+
+    /// The rest of the damage may be enough for the last wave too. Once that has paid it is won, also when the game ends before the battle goes on.
+    Action PromiseBattle(TeamBurstPath path, Character[] lastWave)
+    {
+        Monster? Fallen() => MonstersManager.Instance.MonsterCount == 0 && lastWave is [.., Monster { CurrentState: not Character.State.Alive } last] ? last : null;
+        return Pending.Promise(() =>
+        {
+            CurrentGameScene = GameScene.Battle;
+            if (Fallen() is { } last) MonstersManager_OnAllMonstersDead(last);
+        }, saved =>
+        {
+            if (Fallen() is not { } last) return;
+            if (path.Kind is WaveType.Boss or WaveType.MiniBoss) LedOn(StagesWonBy(last, path.Stage))(saved);
+            else saved.wave = Math.Min(saved.wave + 1, PlayerManager.Instance.TotalWaves);
+        });
     }
 
     static void Burn(Character[] targets, ParticleSystemEffect?[] lasers)

@@ -17,7 +17,7 @@ partial class Character
         for (int i = 0; i < duration && (attacker?.AttackDamage ?? dmg) is { } damage; i++)
         {
             ReceiveDamage(attacker, AttackType.Normal, damage * BURN_DMG, element: Element.Fire, isBurn: true);
-            if (GameManager.isInstanceReady) yield return Wait.Until(static () => !GameManager.FightersWait);
+            yield return Wait.Until(static () => !GameManager.FightersWait);
             yield return Wait.Seconds(1);
         }
     }

@@ -116,9 +116,7 @@ partial class HeroUltimateUI
     }
 
     static void OrbFeverButton_OnDisableClick(AlertImageButton button) =>
-        Open(!EventsManager.IsOnline ? PopupWindowType.INTERNET_REQUIRED : IsBanned ? PopupWindowType.EVENT_ORB_TOURNAMENT_BAN : PopupWindowType.EVENT_ORB_FEVER_MODE);
-
-    static void Open(PopupWindowType window) => PopUpManager.Show(window);
+        PopUpManager.Show(!EventsManager.IsOnline ? PopupWindowType.INTERNET_REQUIRED : IsBanned ? PopupWindowType.EVENT_ORB_TOURNAMENT_BAN : PopupWindowType.EVENT_ORB_FEVER_MODE);
 
     /// The fever waits for the answer to the joining.
     internal void TriggerOrbFever()
@@ -128,7 +126,7 @@ partial class HeroUltimateUI
         var lessons = TutorialManager.Instance;
         if (IsBanned)
         {
-            Open(PopupWindowType.EVENT_ORB_TOURNAMENT_BAN);
+            PopUpManager.Show(PopupWindowType.EVENT_ORB_TOURNAMENT_BAN);
             lessons.EndOrbTournamentTutorial();
             return;
         }
