@@ -126,13 +126,18 @@ public sealed class LessonTests : IDisposable
         AssertFree();
     }
 
+    void AffordGodWithOpen(UIManager.MenuType tab)
+    {
+        TestGame.Player.IncreaseStages(20, 0, 0, true);
+        UIManager.Instance.ShowUpgradeMenuByIndex((int)tab);
+        game.Run(1);
+        TestGame.Player.AddGold(3000);
+    }
+
     [Fact]
     public void The_lesson_of_the_gods_goes_on_in_their_open_tab()
     {
-        TestGame.Player.IncreaseStages(20, 0, 0, true);
-        UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.God);
-        game.Run(1);
-        TestGame.Player.AddGold(3000);
+        AffordGodWithOpen(UIManager.MenuType.God);
         PlayUntil(static () =>
         {
             Assert.True(UIManager.Instance.IsMenuOpen);
@@ -145,10 +150,7 @@ public sealed class LessonTests : IDisposable
     [Fact]
     public void Its_hand_stays_on_the_screen()
     {
-        TestGame.Player.IncreaseStages(20, 0, 0, true);
-        UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.Hero);
-        game.Run(1);
-        TestGame.Player.AddGold(3000);
+        AffordGodWithOpen(UIManager.MenuType.Hero);
         game.RunUntil(static () => Lessons.clickIndicator.GameObject.ActiveSelf && !UIManager.Instance.IsMenuOpen);
         game.Run(1);
         Assert.True(Lessons.clickIndicator.GameObject.Get<Image>()!.Bounds.Y > -Camera.Canvas.ScreenToWorld(Screen.Size).Y);

@@ -9,10 +9,9 @@ partial class PetMenuUI
 
     void UpdateInfo(Pet pet)
     {
-        int family = (int)pet.statType;
         (infoName.Value, infoSkill.Value, infoIcon.Sprite) = (pet.Name, pet.SkillDesc, pet.OrbSprite);
         (infoPassive.Value, infoPassive.Color) = (PercentOf(pet.PassiveAmount), Palette.Of(pet.statType));
-        infoPassiveIcon.Sprite = Art.Sprite(FamilyIcons[family]);
+        infoPassiveIcon.Sprite = UIManager.GetStatSetting(pet.Settings.Passive)!.statIcon;
     }
 
     void OpenInfo(PetItem item)

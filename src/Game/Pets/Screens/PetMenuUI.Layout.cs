@@ -6,8 +6,6 @@ partial class PetMenuUI
     const float ListTop = 118, ListBelow = 60, EggsY = -84, TotalsY = -200, SlotsY = -356, GridY = -504;
     const int FlyingPets = 4;
 
-    static readonly string[] FamilyIcons = ["icons/attack", "icons/health", "icons/gold"];
-
     CustomScrollRect scrollRect = null!;
     RectTransform contentParent = null!, petItemRowParent = null!, petItemRowBackground = null!, infoRect = null!, infoArrowRect = null!;
     Text infoName = null!, infoSkill = null!, infoPassive = null!, timerTitleText = null!, timerText = null!;
@@ -83,7 +81,7 @@ partial class PetMenuUI
         for (int i = 0; i < totalTexts.Length; i++)
         {
             totalTexts[i].Color = Palette.Of((PetStatType)i);
-            totalTexts[i].Transform.Parent!.Picture(FamilyIcons[i], -96, 0, 56, 56);
+            totalTexts[i].Transform.Parent!.Place(-96, 0, 56, 56).Sprite = UIManager.GetStatSetting(PetsManager.PassiveTypes[i])!.statIcon;
         }
     }
 

@@ -20,15 +20,8 @@ public sealed class BuyShopPetPopUp : BuyShopDailyItemPopUp<ShopManager.PetShopI
         skillIconImage.Sprite = pet.OrbSprite;
         int level = PetsManager.Instance.AllPets.GetValueOrDefault(pet.Id)?.Level ?? 0, next = level + Deal.PetData.level;
         descriptionText.Value = pet.NewSkill.GrowthDescription(pet.SkillFormat, level, next, increasedValueColor);
-        Util.SetTextWithSprite(statText, IconOf(pet.StatType), PassiveGrowth(pet, level, next));
+        Util.SetTextWithSprite(statText, UIManager.GetStatSetting(pet.Passive)!.statIconType, PassiveGrowth(pet, level, next));
     }
-
-    static Util.SpriteType IconOf(PetStatType family) => family switch
-    {
-        PetStatType.Attack => Util.SpriteType.AttackStat,
-        PetStatType.Health => Util.SpriteType.HealthStat,
-        _ => Util.SpriteType.GoldStat,
-    };
 
     static string PassiveGrowth(PetSettings pet, int level, int next)
     {

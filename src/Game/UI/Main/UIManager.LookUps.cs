@@ -61,6 +61,8 @@ partial class UIManager
         new(StatModifier.Type.AttackDamageIncrease, Util.SpriteType.AttackStat, "attack", Palette.TooDear),
         new(StatModifier.Type.MaxHealthIncrease, Util.SpriteType.HealthStat, "health", Palette.Good),
         new(StatModifier.Type.MonsterGoldIncrease, Util.SpriteType.GoldStat, "gold", Palette.Gold),
+        new(StatModifier.Type.GlobalAttackDamageIncrease, Util.SpriteType.AttackStat, "attack", Palette.TooDear),
+        new(StatModifier.Type.GlobalMaxHealthIncrease, Util.SpriteType.HealthStat, "health", Palette.Good),
     ];
 
     public static MaskRaritySetting? GetMaskRaritySetting(RarityType rarity) => Array.Find(maskRaritySettings, s => s.rarityType == rarity);
