@@ -196,9 +196,7 @@ public sealed class PickUpSeasonTests : IDisposable
         Assert.Equal((66, 23, null), (Events.EventCurrency, Events.DailyPickUp, Shown));
     }
 
-    /// Also when the machine went before they were spun.
-    [Fact]
-    public void The_days_last_fairy_brings_three_spins()
+    void AwaitLastFairy()
     {
         Season.Join(game.Server, more: static turn =>
         {
@@ -207,6 +205,13 @@ public sealed class PickUpSeasonTests : IDisposable
         });
         Guests.SpawnEventFairy();
         game.Run(1);
+    }
+
+    /// Also when the machine went before they were spun.
+    [Fact]
+    public void The_days_last_fairy_brings_three_spins()
+    {
+        AwaitLastFairy();
         Guests.DeactivateFairy(Guests.EventFairy!, true);
         game.RunUntil(static () => Shown is SlotMachineEventPopUp);
         PopUpManager.Instance.TerminateAllPop();
@@ -216,6 +221,22 @@ public sealed class PickUpSeasonTests : IDisposable
         game.Run(5);
         Assert.Equal((false, false, false), (Events.OwesFinishedSpins, Guests.EventTraderObjIsActive, TestGame.Flow.IsPause));
         Assert.True(Events.EventCurrency > 6);
+    }
+
+    /// No wave comes while the machine stops the battle.
+    [Fact]
+    public void Her_spins_wait_for_a_team_burst_that_is_due()
+    {
+        AwaitLastFairy();
+        Guests.SetEventTraderActive(false);
+        TestGame.Player.Prestige = 1;
+        TestGame.Rail.TeamBurstCharge = OrbsRailUIView.MAX_TEAM_BURST_CHARGE - 1;
+        game.AddOrbs("d");
+        Guests.DeactivateFairy(Guests.EventFairy!, true);
+        TestGame.Rail.Orbs[0].Activate();
+        game.RunUntil(static () => GameViewManager.Instance.IsTeamBurstRunning);
+        Assert.Equal((true, false), (Events.OwesFinishedSpins, TestGame.Flow.IsPause));
+        game.RunUntil(static () => Guests.EventTraderObjIsActive);
     }
 
     [Fact]
