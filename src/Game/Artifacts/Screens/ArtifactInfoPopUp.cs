@@ -40,10 +40,11 @@ public sealed class ArtifactInfoPopUp : PopUp<Artifact>
     {
         abilityDesc.Value = artifact.AbilityDescription(Palette.Gold, Color.White);
         if (artifact.AbilityType == StatModifier.Type.SkipMonsterStage) ShowLongAbility(artifact);
-        abilityDesc2.Value = Language.Format("UI_ARTIFACT_EACH_LEVEL", "game", artifact.AbilityPerLevel.WrapWithColorTag(Palette.Gold));
+        abilityDesc2.Value = Util.InsertSprite(Util.SpriteType.SpecialStat) + Language.Format("UI_ARTIFACT_EACH_LEVEL", "game", artifact.AbilityPerLevel.WrapWithColorTag(Palette.Gold));
         var bonus = UIManager.GetStatSetting(artifact.BonusType)!;
-        bonusDesc.Value = artifact.BonusDescription(bonus.statColor, Color.White);
-        bonusDesc2.Value = Language.Format("UI_ARTIFACT_EACH_STEP", "game", ArtifactsMenuUI.PercentText(artifact.BonusPerStep).WrapWithColorTag(bonus.statColor));
+        string icon = Util.InsertSprite(bonus.statIconType);
+        bonusDesc.Value = icon + artifact.BonusDescription(bonus.statColor, bonus.statColor);
+        bonusDesc2.Value = icon + Language.Format("UI_ARTIFACT_EACH_STEP", "game", ArtifactsMenuUI.PercentText(artifact.BonusPerStep).WrapWithColorTag(bonus.statColor));
     }
 
     /// Two limits take two lines.

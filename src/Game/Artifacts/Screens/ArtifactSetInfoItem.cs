@@ -4,8 +4,6 @@ namespace Trovanites.Game;
 
 public sealed class ArtifactSetInfoItem : Component
 {
-    static readonly Color Missing = new(0.3f, 0.28f, 0.4f);
-
     Image ground = null!;
     Image[] artifactImages = [];
     Text descText = null!, bonusDescText = null!;
@@ -20,7 +18,11 @@ public sealed class ArtifactSetInfoItem : Component
     {
         bool isComplete = set.IsSetComplete;
         ground.Sprite = Art.Sprite(isComplete ? Kit.TileOf(set.Rarity) : "kit/row");
-        for (int i = 0; i < artifactImages.Length; i++) (artifactImages[i].Sprite, artifactImages[i].Color) = (set.Artifacts[i].Icon, set.Artifacts[i].IsOwned ? Color.White : Missing);
+        for (int i = 0; i < artifactImages.Length; i++)
+        {
+            artifactImages[i].Sprite = set.Artifacts[i].Icon;
+            artifactImages[i].SetGrey(!set.Artifacts[i].IsOwned);
+        }
         descText.Value = isComplete ? set.Name : $"{set.Name} {set.GetObtainedArtifactsCount}/{set.Artifacts.Count}";
         descText.Color = isComplete ? Palette.Gold : Color.White;
         bonusDescText.Value = set.BonusDesc;

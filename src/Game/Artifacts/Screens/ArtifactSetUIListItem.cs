@@ -28,7 +28,7 @@ public sealed class ArtifactSetUIListItem : Component
         for (int i = 0; i < lockItems.Length; i++)
         {
             artifactItems[i].GameObject.SetActive(set.Artifacts[i].IsOwned);
-            lockItems[i].SetActive(!set.Artifacts[i].IsOwned);
+            lockItems[^(i + 1)].SetActive(!set.Artifacts[i].IsOwned);
         }
         // Below the title.
         foreach (var artifact in set.OrderedArtifacts) RowOf(artifact).Transform.SiblingIndex = 1;
@@ -49,11 +49,13 @@ public sealed class ArtifactSetUIListItem : Component
         item.assignedArtifactSet = set;
         item.titleGround = root.Plate(Open, 0, 0, ArtifactsMenuUI.RowWidth, TitleHeight);
         var title = item.titleGround.Transform;
+        if (set.IsSpecial) title.Tile(set.Rarity, 0, 0, ArtifactsMenuUI.RowWidth, TitleHeight);
         title.Label(set.Name, -496, 0, TextKind.Value, align: TextAlign.Left, width: 700);
         item.artifactNumText = title.Label("", 496, 0, TextKind.Value, Palette.Gold, TextAlign.Right, 200);
         item.star = title.Picture("icons/star", 470, 0, 50, 50).GameObject;
         item.artifactItems = [.. set.Artifacts.Select(a => ArtifactUpgradeUIListItem.Build(root, tab, a))];
-        item.lockItems = [.. set.Artifacts.Select(a => Missing(root, a))];
+        // The later one first.
+        item.lockItems = [.. set.Artifacts.Reverse().Select(a => Missing(root, a))];
         return item;
     }
 
@@ -61,7 +63,7 @@ public sealed class ArtifactSetUIListItem : Component
     {
         var line = parent.Plate(Palette.Ground, 0, 0, ArtifactsMenuUI.RowWidth, MissingHeight).Transform;
         line.Picture("kit/lock", -470, 0, 32, 36);
-        line.Label(artifact.Name, -430, 0, TextKind.Words, Palette.Soft, TextAlign.Left, 700);
+        line.Label(artifact.Name, -430, 0, TextKind.Words, artifact.IsSpecial ? Palette.Gold : Palette.Soft, TextAlign.Left, 700);
         return line.GameObject;
     }
 }

@@ -31,7 +31,7 @@ public sealed partial class ArtifactUpgradeUIListItem : Component
         expText.Value = isMaxed ? "" : $"{artifact.Exp}/{ARTIFACT_MAX_EXP}";
         expBar.Value = isMaxed ? 1 : (float)artifact.Exp / ARTIFACT_MAX_EXP;
         expFlash.SetActive(!isMaxed && artifact.Exp == ARTIFACT_MAX_EXP);
-        abilityDesc.Value = artifact.AbilityDescription(Palette.Gold, Color.White);
+        abilityDesc.Value = Util.InsertSprite(Util.SpriteType.SpecialStat) + artifact.AbilityDescription(Palette.Gold, Color.White);
         bonusDesc.Value = Util.InsertSprite(UIManager.GetStatSetting(artifact.BonusType)!.statIconType) + ArtifactsMenuUI.PercentText(artifact.GetStats()[^1].Amount * BonusFactor);
         upgradeButton.GameObject.SetActive(!isMaxed);
         maxLevelUI.SetActive(isMaxed);
