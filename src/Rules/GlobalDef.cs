@@ -6,7 +6,7 @@ public static partial class GlobalDef
     public const float OFFLINE_GOLD_TIME_LIMIT = 172800, BOSS_TIMER_DURATION = 30, SHIELDSTUN_DURATION = 2.5f;
 
     public const int GOD_MAX_EXP = 5, GOD_MAX_LEVEL = 5, GOD_TALENT_UNLOCK_COUNT = 1, GOD_START_UNLOCK_TALENT_LEVEL = 2, ARTIFACT_MAX_EXP = 5;
-    public const int MASK_LIMIT = 300, MASK_MAX_LEVEL = 10, MASK_STAT_REROLL_BASE_COST = 2, REROLL_COST = 25;
+    public const int PET_MAX_LEVEL = 100, MASK_LIMIT = 300, MASK_MAX_LEVEL = 10, MASK_STAT_REROLL_BASE_COST = 2, REROLL_COST = 25;
     /// Masks that may wait to be looked at; while that many wait, no mask monster comes.
     public const int UNIDENTIFIED_MASK_CLAIM_LIMIT = 20;
     /// The most that taking back a hero's talents costs.

@@ -121,6 +121,21 @@ public sealed class ShopActionTests : IDisposable
     }
 
     [Fact]
+    public void Levels_that_a_grown_up_pet_cant_take_go_to_others()
+    {
+        int[] kinds = [.. TestServer.Content.Pets.Select(static p => p.Id)];
+        void Grow(int count) => server.Set(turn => { foreach (int id in kinds.Take(count)) turn.State.Pets.Put(new() { id = id, level = PET_MAX_LEVEL }); });
+        var levels = () => kinds.Select(id => server.State.Pets.Find(id)?.level ?? 0).ToArray();
+
+        Grow(1);
+        Assert.Equal(7 * 4, server.Act<ShopReturnData>("shop.claimIAP", Claim("wisps.damage")).newPetsWithId.Sum(static p => p.level));
+        Assert.Equal((PET_MAX_LEVEL, PET_MAX_LEVEL + 7 * 4), (levels()[0], levels().Sum()));
+        Grow(kinds.Length);
+        server.Act("shop.claimIAP", Claim("wisps.random"));
+        Assert.All(levels(), static l => Assert.Equal(PET_MAX_LEVEL, l));
+    }
+
+    [Fact]
     public void A_purchase_is_granted_once_and_survives_a_new_beginning()
     {
         object claim = Claim("empress");

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// One owned kind of pet. Worn or not, it strengthens the team a little; worn ones also bring orbs.
 public sealed partial class Pet : IOrbOwner
 {
-    public const int MaxLevel = 100;
+    public const int MaxLevel = PET_MAX_LEVEL;
 
     StatModifier? passive;
 
@@ -36,11 +36,9 @@ public sealed partial class Pet : IOrbOwner
     public StatModifier GetPassive() => passive ??= new(Settings.Passive, FormulaCalculations.CalculatePetPassiveStatAmount(Settings.BaseAmount, Level));
     float CurrentAmount => GetPassive().Amount * (float)GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.PetBonusIncrease);
 
-    /// A pet at its highest level stays there; one below it may pass it.
     public void Upgrade(int levels)
     {
-        if (Level >= MaxLevel) return;
-        Level += levels;
+        Level = FormulaCalculations.CalculatePetLevel(Level, levels);
         UpdateStats();
     }
 

@@ -45,7 +45,7 @@ sealed class DailyDealActions : PlayerActions
     DailyDeal Pet()
     {
         int levels = Deals.Pets[Chances.Draw(Random, [.. Deals.Pets.Select(p => p.Chance)])].Levels;
-        return new() { type = ItemType.Pets, quantity = 1, price = Deals.PetLevelPrice * levels, petData = new() { petId = Chances.Choice(Random, Content.Pets).Id, level = levels } };
+        return new() { type = ItemType.Pets, quantity = 1, price = Deals.PetLevelPrice * levels, petData = new() { petId = Turn.DrawPet(new()), level = levels } };
     }
 
     /// Runes rise with the player's mastery.

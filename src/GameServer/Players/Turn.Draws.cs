@@ -54,17 +54,27 @@ sealed partial class Turn
         for (int i = 0; i < count; i++) yield return NewRune(stars, color, shape);
     }
 
-    /// Each draw is one level of a kind that can still grow.
+    /// Each draw is one level.
     public void AddPets(ShopReturnData reward, long levels)
     {
-        for (int i = 0; i < levels; i++)
-        {
-            int[] growing = [.. Content.Pets.Select(p => p.Id).Where(id => LevelWith(reward, id) < Settings.Draws.MaxDrawnPetLevel)];
-            AddPet(reward, Chances.Choice(Random, growing.Length > 0 ? growing : [.. Content.Pets.Select(p => p.Id)]), 1);
-        }
+        for (int i = 0; i < levels; i++) AddLevels(reward, DrawPet(reward), 1);
     }
 
-    public static void AddPet(ShopReturnData reward, int id, int levels)
+    /// What a grown-up kind can't take goes to others.
+    public void AddPet(ShopReturnData reward, int id, int levels)
+    {
+        if (LevelWith(reward, id) < PET_MAX_LEVEL) AddLevels(reward, id, levels);
+        else AddPets(reward, levels);
+    }
+
+    /// One that can still grow, as long as any can.
+    public int DrawPet(ShopReturnData reward)
+    {
+        int[] all = [.. Content.Pets.Select(p => p.Id)], growing = Array.FindAll(all, id => LevelWith(reward, id) < PET_MAX_LEVEL);
+        return Chances.Choice(Random, growing.Length > 0 ? growing : all);
+    }
+
+    static void AddLevels(ShopReturnData reward, int id, int levels)
     {
         var pet = reward.newPetsWithId.Find(p => p.id == id);
         if (pet == null) reward.newPetsWithId.Add(pet = new() { id = id });

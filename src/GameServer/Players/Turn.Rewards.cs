@@ -53,7 +53,7 @@ sealed partial class Turn
         Player.empress |= reward.specialItems.Contains(ShopReturnData.Empress);
         foreach (var mask in reward.newMasksWithId) BookMask(mask);
         foreach (var rune in reward.newRunesWithId.Concat(reward.newFortuneRunesWithId)) State.Runes.Put(rune);
-        foreach (var pet in reward.newPetsWithId) State.Pets.Put(new() { id = pet.id, level = (State.Pets.Find(pet.id)?.level ?? 0) + pet.level });
+        foreach (var pet in reward.newPetsWithId) State.Pets.Put(new() { id = pet.id, level = FormulaCalculations.CalculatePetLevel(State.Pets.Find(pet.id)?.level ?? 0, pet.level) });
         foreach (var skin in reward.newSkins) foreach (int index in skin.costumeIndex) BookCosmetic(skin.heroId, false, index);
         foreach (var skin in reward.newMaskSkins) foreach (int index in skin.maskIndex) BookCosmetic(skin.heroId, true, index);
         (reward.vipPointsReward, reward.vipLevelIncrease) = BookVip(vipPoints);

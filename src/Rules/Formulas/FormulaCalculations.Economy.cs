@@ -48,5 +48,7 @@ public static partial class FormulaCalculations
     public static int CalculateMaskCraftCost(int collectCount, bool isLegend) => Math.Min(collectCount, 19) * (isLegend ? 40 : 20) + (isLegend ? 240 : 120);
 
     public static float CalculateRuneStat(int level, float baseAmount, bool isCritDmg) => baseAmount * MathF.Pow(isCritDmg ? 1.5f : 1.75f, level - 1);
+    /// A pet at its highest level stays there; one below it may pass it.
+    public static int CalculatePetLevel(int level, int levelsMore) => level < PET_MAX_LEVEL ? level + levelsMore : level;
     public static float CalculatePetPassiveStatAmount(float baseAmount, int levels) => levels < 1 ? 0 : baseAmount * MathF.Pow(1.15f, levels - 1);
 }

@@ -4,7 +4,7 @@ using System.ComponentModel.DataAnnotations;
 namespace Trovanites.Rules;
 
 /// `MaskRarity`: percent by rarity. `RewardRunes` come from machines, milestones and events, `FortuneRunes` from what is named so.
-public sealed record DrawSettings([Range(0, 100)] ImmutableArray<float> MaskRarity, StarOdds RewardRunes, StarOdds FortuneRunes, [Range(1, 100)] int MaxDrawnPetLevel)
+public sealed record DrawSettings([Range(0, 100)] ImmutableArray<float> MaskRarity, StarOdds RewardRunes, StarOdds FortuneRunes)
 {
     /// Of the masks in a chest. Its promise makes the poorest one better where all are worse.
     public float[] MaskRarityIn(ChestSettings chest)
