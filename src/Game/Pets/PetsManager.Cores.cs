@@ -10,7 +10,7 @@ partial class PetsManager
     DateTime nextCore;
 
     public int CoreCount { get; private set; }
-    /// Seconds until the next one.
+    /// Seconds until the next one; 0 when no more fit.
     public float CoreTimer => MathF.Max(0, (float)(nextCore - TimeManager.Instance.ServerUtcTime).TotalSeconds);
     public DateTime LastFreeCore { get; private set; } = DateTime.UnixEpoch;
     public bool HadTutorialPet { get; private set; }
@@ -43,7 +43,7 @@ partial class PetsManager
         float cooldown = FreeCoreCooldown;
         isUpdatingTimer = elapsed <= ServerLimits.MaxCores * cooldown;
         CoreCount = (int)Math.Clamp(elapsed / cooldown, 0, ServerLimits.MaxCores);
-        if (isUpdatingTimer) nextCore = LastFreeCore.AddSeconds(cooldown * (CoreCount + 1));
+        nextCore = isUpdatingTimer ? LastFreeCore.AddSeconds(cooldown * (CoreCount + 1)) : default;
         OnCoreUpdated.Raise();
     }
 

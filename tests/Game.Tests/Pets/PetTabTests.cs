@@ -91,6 +91,19 @@ public sealed class PetTabTests : IDisposable
         Assert.Equal("0:1 3:1 6:1 9:1", Shown);
     }
 
+    /// The tab was the last one open, and a pet grew meanwhile.
+    [Fact]
+    public void A_grown_pet_is_marked_until_the_player_has_seen_it()
+    {
+        Open();
+        Tap(TabButton);
+        Pets.AddPetFromServerReturnData(new() { id = Thump, level = 1 });
+        Tap(TabButton);
+        Assert.True(Cell(Thump).IsNotified);
+        Tap(TabButton);
+        Assert.False(Cell(Thump).IsNotified);
+    }
+
     [Fact]
     public void Pets_that_come_along_bob_together()
     {

@@ -51,7 +51,7 @@ public sealed class PetTests : IDisposable
     [Fact]
     public void Free_eggs_come_by_the_servers_clock_and_two_at_most()
     {
-        Assert.Equal(2, Pets.CoreCount);
+        Assert.Equal((2, 0), (Pets.CoreCount, Pets.CoreTimer));
         Pets.HatchPet(new() { newPets = [new() { id = Thump, level = 1 }, new() { id = Thump, level = 1 }], newLastFreeCoreDate = TimeManager.Instance.ServerUtcTime });
         Assert.Equal((0, 2), (Pets.CoreCount, Pets.AllPets[Thump].Level));
         for (int i = 0; i < 750; i++) game.Engine.Step(1 / 75.0);

@@ -3,7 +3,8 @@ namespace Trovanites.Game;
 /// A pet on its platform: in the grid, in one of the three places, or on its way to one.
 public sealed partial class PetItem : AlertImageButton
 {
-    const float Raised = 50, RaiseTime = 0.4f, ColorTime = 0.2f, ShineTime = 0.1f, LevelSwell = 3, LevelTime = 0.2f, FadeTime = 1;
+    public const float ColorTime = 0.2f;
+    const float Raised = 50, RaiseTime = 0.4f, ShineTime = 0.1f, LevelSwell = 3, LevelTime = 0.2f, FadeTime = 1;
 
     static readonly Color unassignedTop = Color.Hex("#B49DFF"), unassignedBottom = Color.Hex("#4A3C89"), unownedLevel = Color.Hex("#8A74DC");
 

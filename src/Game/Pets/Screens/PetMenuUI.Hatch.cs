@@ -5,7 +5,7 @@ partial class PetMenuUI
 {
     const float FlightTime = 0.2f, EggSwell = 1.5f, EggTime = 0.5f;
 
-    /// New pets fly into their cells.
+    /// New pets fly into their cells and colour them.
     bool isRevealing;
 
     public void UpdateEggs()
@@ -105,7 +105,7 @@ partial class PetMenuUI
         }
         UpdateTotalStatText();
         CheckMenuNotification();
-        Tweens.AfterReal(FlightTime, () => isRevealing = false).Id(this);
+        Tweens.AfterReal(FlightTime + PetItem.ColorTime, () => isRevealing = false).Id(this);
     }
 
     void FlyHome(Image picture, PetItem cell, int id)

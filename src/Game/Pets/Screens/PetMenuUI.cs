@@ -152,6 +152,6 @@ public sealed partial class PetMenuUI : MenuUI
     {
         CloseSelectedPet();
         CloseInfoBox();
-        if (UIManager.Instance.CurrentOpenedMenuIndex == (int)UIManager.MenuType.Pet) DisableUpgradedPetsNotification();
+        if (UIManager.Instance.IsOpenAt(UIManager.MenuType.Pet)) DisableUpgradedPetsNotification();
     }
 }
