@@ -40,7 +40,7 @@ public sealed partial class DailyQuestItem : Component
 
     protected override void OnUpdate()
     {
-        if (!countdownParent.ActiveSelf || (int)MissionManager.Instance.CooldownTimer is var second && second == shownSecond) return;
+        if (!countdownParent.ActiveSelf || (int)Math.Max(0, MissionManager.Instance.CooldownTimer) is var second && second == shownSecond) return;
         shownSecond = second;
         timerText.Value = DateTimeEx.SecondsToHourMinutesString((float)second);
     }
