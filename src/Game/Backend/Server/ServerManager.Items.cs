@@ -11,7 +11,7 @@ public sealed partial class ServerManager
 
     /// `startUpgrade` is the count that the server knows.
     public void UpgradeArtifact(int artifactId, int startUpgrade, int totalUpgradeCount, Action<PlayerActionResult>? callback) =>
-        SubmitPlayerAction("artifacts.upgrade", new { artifactId, startUpgrade, totalUpgradeCount }, callback, 2);
+        SubmitPlayerAction("artifacts.upgrade", new { artifactId, startUpgrade, totalUpgradeCount }, callback);
 
     public void FuseRunes(long runeId1, long runeId2, Action<PlayerActionResult>? callback) =>
         SubmitPlayerAction("runes.fuse", new { runeId1, runeId2 }, callback);
