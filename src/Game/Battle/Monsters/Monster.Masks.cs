@@ -24,6 +24,7 @@ partial class Monster
             .Interval(MaskRests).OnComplete(() =>
             {
                 receive();
+                HUDUIManager.Instance.MakeRoomForNewMasks();
                 mask.ShadowSetActive(false);
                 mask.Transform.ScaleTo(mask.Transform.LocalScale.X * MaskGrowth, MaskFlight);
                 mask.Transform.MoveTo(HUDUIManager.Instance.NewMaskButtonPos, MaskFlight).OnComplete(() => ReachButton(mask));

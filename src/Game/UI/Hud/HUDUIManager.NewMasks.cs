@@ -30,6 +30,9 @@ partial class HUDUIManager
         maxLimitMaskClaim.GameObject.SetActive(false);
     }
 
+    /// The button comes with the mask that flies to its place.
+    public void MakeRoomForNewMasks() => AddOrRemoveButtonFromList(newMaskClaimButton, isVisible: true, isLeft: true);
+
     public void ToggleNewMaskClaimButton(bool on, bool animateMoveButtons = true)
     {
         newMaskNotification.Toggle(on);
