@@ -112,7 +112,8 @@ partial class Monster
             cloud.Radius = 70;
             var to = GameViewManager.Instance.bossMonsterPosition.ThisTransform.Position + new Vector3(0, 200, 0);
             var middle = (to + cloud.Transform.Position) / 2;
-            Tweens.Sequence().Append(cloud.Transform.Path([new(middle.X - 200, middle.Y, 0), to], 0.25f).Ease(Ease.InSine)).Insert(0, RadiusTo(cloud, 10, 0.15f)).Call(() => cloud.Stop());
+            Tweens.Sequence().Interval(GrowTime).Append(cloud.Transform.Path([new(middle.X - 200, middle.Y, 0), to], 0.25f).Ease(Ease.InSine))
+                .Join(RadiusTo(cloud, 10, 0.15f)).Call(() => cloud.Stop());
         }
         Tweens.Sequence().Id(this).Append(ScaleShareTo(0.2f, GrowTime)).Join(PlaySkeletonToBlack(GrowTime)).OnComplete(DisableMonster);
     }
