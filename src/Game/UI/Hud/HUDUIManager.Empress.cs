@@ -37,10 +37,17 @@ partial class HUDUIManager
         if (empressButton.GameObject.ActiveSelf || PlayerManager.Instance is { EmpressPopUpIsTriggered: true } or { IsEmpressPurchased: true }
             || !MilestoneManager.Instance.IsEmpressUnlocked) return;
         ToggleEmpressButton(true);
-        empressObject.SetActive(false);
-        empressButton.IsEnabled = false;
+        ToggleEmpress(false);
         if (UIManager.Instance.IsMenuOpen) UIManager.Instance.OnMenuClose += WaitWithEmpress;
         else TriggerEmpressGlow();
+    }
+
+    /// Until she has flown there her place in the column is empty.
+    void ToggleEmpress(bool isThere)
+    {
+        empressButton.Get<Image>()!.Enabled = isThere;
+        empressObject.SetActive(isThere);
+        empressButton.IsEnabled = isThere;
     }
 
     void WaitWithEmpress()
@@ -68,8 +75,7 @@ partial class HUDUIManager
             glow.ScaleTo(1, GlowTime).Id(glow).OnComplete(() =>
             {
                 glow.GameObject.SetActive(false);
-                empressObject.SetActive(true);
-                empressButton.IsEnabled = true;
+                ToggleEmpress(true);
             });
         });
     }
