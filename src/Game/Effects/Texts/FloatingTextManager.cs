@@ -40,6 +40,9 @@ public sealed class FloatingTextManager : MonoSingleton<FloatingTextManager>
     Vector3 feverPlace;
     int feverPoints;
 
+    /// None while the battle lies behind its cards.
+    FloatingText? FreeText => UIManager.Instance.IsMenuOpen ? null : floatingTextPool?.GetObject();
+
     public void Load()
     {
         floatingTextPool = new(FloatingText.Template(onCanvas: false), BattleTexts, static t => !t.GameObject.ActiveSelf, GameViewManager.Instance.floatingTextContainer);
@@ -65,7 +68,7 @@ public sealed class FloatingTextManager : MonoSingleton<FloatingTextManager>
             recent.Add(displayAmount);
             return;
         }
-        if (floatingTextPool?.GetObject() is not { } text) return;
+        if (FreeText is not { } text) return;
         bool isLoss = over is Hero && floatingTextType == FloatingTextType.TakeDamage;
         if (isLoss) text.SetLoss();
         if (floatingTextType == FloatingTextType.Critical) text.SetCritical();
@@ -77,7 +80,7 @@ public sealed class FloatingTextManager : MonoSingleton<FloatingTextManager>
     /// Only some kinds have a word.
     public void ShowFloatingText(Vector3 position, FloatingTextType floatingTextType, Character? over = null)
     {
-        if (floatingTextPool?.GetObject() is not { } text) return;
+        if (FreeText is not { } text) return;
         if (floatingTextType == FloatingTextType.Dodged) text.SetFontSize(DodgedSize);
         text.Describe(over, floatingTextType, 0);
         text.Show(position, floatingTextType switch

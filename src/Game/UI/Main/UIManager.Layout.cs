@@ -30,8 +30,9 @@ partial class UIManager
     {
         var cards = parent.Group("Cards").Fill();
         statusCards = cards.GameObject;
-        var shade = cards.Picture("kit/shade", 0, 0, 1080, 1580);
-        (shade.KeepsAspect, shade.Rectangle.AnchoredPosition) = (false, new(0, -170));
+        cardsShade = cards.Picture("kit/shade", 0, 0, 1080, 1580);
+        (cardsShade.KeepsAspect, cardsShade.Rectangle.AnchoredPosition) = (false, new(0, -170));
+        cardsShade.SetAlpha(0);
         heroUIViews = [.. Enumerable.Range(0, HeroesManager.TEAM_SIZE).Select(i => Placed(HeroUIView.Build(cards), FirstCardX + i * CardStep))];
         enemyUIViews = [.. Enumerable.Range(0, MonsterCards).Select(i => Placed(EnemyUIView.Build(cards, false), LastCardX - i * CardStep))];
         bossUIView = Placed(EnemyUIView.Build(cards, true), LastCardX);

@@ -4,7 +4,7 @@ partial class UIManager
 {
     public enum MenuType { Perk, Hero, God, Artifact, Pet, Shop }
 
-    const float ClosedY = 94, OpenAboveMiddle = 290, TabHeight = 80, SlowestSlide = 3000, CardDelay = 0.05f, CardsAway = 0.5f;
+    const float ClosedY = 94, OpenAboveMiddle = 290, TabHeight = 80, SlowestSlide = 3000, CardDelay = 0.05f, CardsAway = 0.5f, ShadeTime = 0.35f;
     const int None = -1;
 
     RectTransform menuRectTransform = null!;
@@ -14,6 +14,7 @@ partial class UIManager
     EnemyUIView[] enemyUIViews = [];
     EnemyUIView bossUIView = null!;
     GameObject statusCards = null!;
+    Image cardsShade = null!;
     LockedTabNote lockedTabNote = null!;
     /// The tab whose button stands out, and the one whose screen is up, also behind the closed panel.
     int lastOpenedMenuIndex = None, currentOpenedMenuIndex = None;
@@ -132,7 +133,7 @@ partial class UIManager
         menuButtons[currentOpenedMenuIndex].SetMenuButton();
     }
 
-    /// The cards stand for the battle, one after another.
+    /// The cards stand for the battle, one after another. It stays in sight until the panel covers it.
     void SetActiveUIViews(bool isActive)
     {
         Tweens.Kill(statusCards);
@@ -142,6 +143,7 @@ partial class UIManager
             statusCards.SetActive(true);
             HideCards();
         }
+        sequence.Insert(0, cardsShade.FadeTo(isActive ? 1 : 0, ShadeTime));
         foreach (var (i, view) in heroUIViews.Index()) sequence.CallAt(i * CardDelay, () => view.SetActive(isActive, true));
         foreach (var (i, view) in enemyUIViews.Index()) sequence.CallAt(i * CardDelay, () => view.SetActive(isActive, true));
         sequence.CallAt(2 * CardDelay, () => bossUIView.SetActive(isActive, true));
