@@ -139,7 +139,7 @@ public sealed class TeamBurstTests : IDisposable
         Rail.TeamBurstCharge = 349;
         game.AddOrbs("d");
         Rail.Orbs[0].Activate();
-        Assert.True(blocker.ActiveSelf);
+        Assert.Equal((true, false), (blocker.ActiveSelf, UIManager.IsScreenQuiet));
         game.RunUntil(static () => Rail.TeamBurstCharge == 350);
         game.Run(0.2);
         Rail.AddTeamBurstCharge(402);

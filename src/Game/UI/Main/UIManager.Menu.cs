@@ -32,7 +32,7 @@ partial class UIManager
 
     /// The player only watches the battle: what is new may show itself.
     public static bool IsScreenQuiet => !Instance.IsMenuOpen && !PopUpManager.Instance.HasPopStack(true) && !TutorialManager.Instance.IsTutorialRunning
-        && !MilestoneManager.Instance.IsBusy && !GameManager.Instance.IsInPrestige;
+        && !MilestoneManager.Instance.IsBusy && !GameManager.Instance.IsInPrestige && !OrbsRailUIView.Instance.IsTeamBurstDue;
 
     public event Action? OnMenuOpen, OnMenuClose;
 
