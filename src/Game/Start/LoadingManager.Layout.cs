@@ -19,7 +19,7 @@ partial class LoadingManager
         manager.ShowSkipTut(false);
         manager.versionText = at.Label("", 510, -930, TextKind.Note, align: TextAlign.Right);
         manager.userIDText = at.Label("", -510, -930, TextKind.Note, align: TextAlign.Left);
-        manager.blackOverlayImage = at.Surface(Color.Black.WithAlpha(0));
+        manager.blackOverlayImage = at.Surface(Palette.Ink.WithAlpha(0));
         manager.blackOverlayImage.Rectangle.Fill(-200, -200, -200, -200);
         return manager;
     }

@@ -264,7 +264,7 @@ partial class TutorialManager
 
     void AddBorders(Transform parent)
     {
-        RectTransform Border() => parent.Surface(Color.Black, 0, 0, 1400, BordersOut).Rectangle;
+        RectTransform Border() => parent.Surface(Palette.Ink, 0, 0, 1400, BordersOut).Rectangle;
         (topBorder, btmBorder) = (Border(), Border());
         topBorder.GameObject.SetActive(false);
         btmBorder.GameObject.SetActive(false);

@@ -88,7 +88,7 @@ partial class UIManager
         blocker.TakesInput = true;
         loadingOverlay = blocker.GameObject;
         loadingOverlay.Transform.Picture("icons/new-mask", 0, 0, 150, 150).Turning(-1.4f);
-        startGameBlackOverlay = top.Transform.Surface(Color.Black);
+        startGameBlackOverlay = top.Transform.Surface(Palette.Ink);
         startGameBlackOverlay.Rectangle.Fill(-200, -200, -200, -200);
         startGameBlackOverlay.GameObject.SetActive(false);
     }

@@ -59,7 +59,7 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
     /// The black of the loading screen gives way.
     public void StartGame()
     {
-        startGameBlackOverlay.Color = Color.Black;
+        startGameBlackOverlay.Color = Palette.Ink;
         startGameBlackOverlay.GameObject.SetActive(true);
         startGameBlackOverlay.FadeTo(0, BlackTime).OnComplete(() => startGameBlackOverlay.GameObject.SetActive(false));
         ShowDefaultMenuList();
