@@ -149,6 +149,7 @@ partial class TutorialManager
         {
             var lessons = Instance;
             var row = HeroMenu.TutorialHeroItem;
+            HUDUIManager.Instance.SetGoldTextParent(lessons.bottomAnchor);
             lessons.SetOverlayMask(row.Transform, RowHole);
             row.UpdateUpgradeButtonTutorialTag(true);
             lessons.overlayMaskButton.GameObject.SetActive(true);
@@ -162,6 +163,7 @@ partial class TutorialManager
         FirstHero.OnHeroChainLevelUp -= OnHeroUpgraded;
         OrbsRailUIView.Instance.SpawnOrbsWithDelay(2, OrbSpecialType.None, 0);
         HeroMenu.TutorialHeroItem.UpdateUpgradeButtonTutorialTag(false);
+        HUDUIManager.Instance.SetGoldTextParent(null);
         HideHole();
         clickIndicator.GameObject.SetActive(false);
         popUp.onCloseCallback += ShowLongerChains;

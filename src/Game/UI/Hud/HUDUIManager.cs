@@ -53,6 +53,7 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
     public void UpdateGoldText() =>
         Util.SetTextWithSprite(goldIconText, Util.SpriteType.Gold, NumberUtils.ToGameDisplayString(BigFloat.Floor(PlayerManager.Instance.Gold), true));
 
+    public void SetGoldTextParent(Transform? parent) => goldIconText.Transform.SetParent(parent ?? topContainer);
     public void PlayGoldTextBounceEffect() => goldIconText.Transform.Bounce();
 
     /// Amounts of the same moment are told as one.
