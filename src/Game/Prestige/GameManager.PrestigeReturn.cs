@@ -100,7 +100,7 @@ partial class GameManager
         view.HideMerchantNPC();
     }
 
-    static string Lesson(string key) => UIManager.GetParsedTutorialString("TUTORIAL_INFO_" + key, "tutorial");
+    static string Lesson(string key) => UIManager.GetParsedTutorialString("TUTORIAL_INFO_" + key, "tutorial", useBlue: true);
 
     /// Until the player has closed it.
     static Wait Say(string line)
