@@ -24,6 +24,12 @@ partial class TutorialManager
 
     void ShopOnMenuOpen()
     {
+        if (ShopManager.Instance.GetFreeChestCountdown() > 0)
+        {
+            // The game ended while its contents were shown.
+            TellOfNextChest();
+            return;
+        }
         ShopMenu.Scroll.ScrollTo(ChestsPlace, ScrollTime).Unscaled().Id(this);
         Tweens.AfterReal(ChestPause, () =>
         {

@@ -26,11 +26,7 @@ public sealed class ShopLessonTests : RoadLessonTest
         game.Run(1);
     }
 
-    /// Whoever doesn't want the chest isn't kept. A guest is asked to sign in once, when he leaves.
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void The_first_chest_is_free(bool isOpened)
+    int GoToFirstChest()
     {
         int road = StartAt(RewardType.Shop, "rune", "mask", "god", "death", "maskUpgrade", "runeFuse");
         game.RunUntil(() =>
@@ -39,12 +35,27 @@ public sealed class ShopLessonTests : RoadLessonTest
             if (Window is { isCancellable: true } other and not ChestPopUp) other.CloseThePop();
             return Window is ChestPopUp { IsAnimating: false };
         });
+        return road;
+    }
+
+    void OpenFirstChest()
+    {
+        game.Tap(((ChestPopUp)Window!).BuyButton.GameObject);
+        game.RunUntil(static () => Window is OpenChestPopUp { isCancellable: true });
+    }
+
+    /// Whoever doesn't want the chest isn't kept. A guest is asked to sign in once, when he leaves.
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_first_chest_is_free(bool isOpened)
+    {
+        int road = GoToFirstChest();
         Assert.Equal((true, true), (Lessons.IsTutorialRunning, TestGame.Flow.IsPause));
         int masks = MasksManager.Instance.GetAllMasks().Count;
         if (isOpened)
         {
-            game.Tap(((ChestPopUp)Window!).BuyButton.GameObject);
-            game.RunUntil(static () => Window is OpenChestPopUp { isCancellable: true });
+            OpenFirstChest();
             Assert.False(Lessons.HoldsTaps);
         }
         PlayUntil(static () => Lessons.HasUnlockShop);
@@ -63,6 +74,19 @@ public sealed class ShopLessonTests : RoadLessonTest
             }
             OpenShop();
         }
+    }
+
+    [Fact]
+    public void Who_left_the_game_over_its_contents_is_not_sent_to_it_again()
+    {
+        GoToFirstChest();
+        OpenFirstChest();
+        Restart();
+        PlayUntil(static () =>
+        {
+            Assert.False(Window is ChestPopUp);
+            return Lessons.HasUnlockShop;
+        });
     }
 
     [Fact]
