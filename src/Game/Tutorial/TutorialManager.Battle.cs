@@ -115,7 +115,6 @@ partial class TutorialManager
     {
         if (!IsScreenFree(ShowMaskDrop)) return;
         TakeScreen();
-        ShowHole(MASK_SIZE);
         Say("MASKDROP", isTapOnTarget: true);
         var button = HUDUIManager.Instance.NewMaskButton;
         void End()

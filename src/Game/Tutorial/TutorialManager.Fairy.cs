@@ -15,7 +15,6 @@ partial class TutorialManager
     public void PauseOnFairyTutorial(Fairy fairy)
     {
         TakeScreen();
-        ShowHole(MASK_SIZE);
         Say("FAIRY", isTapOnTarget: true);
         Tweens.AfterReal(FairyArrives, () =>
         {

@@ -38,7 +38,6 @@ partial class TutorialManager
         else if (IsScreenFree(StartOrbTournamentTutorial))
         {
             TakeScreen();
-            ShowHole(MASK_SIZE);
             Tweens.AfterReal(InfoOpens, () => StartRoutine(AskForOrbFever())).Id(this);
         }
     }

@@ -57,7 +57,6 @@ partial class TutorialManager
     {
         string lesson = LessonOf(orb);
         TakeScreen();
-        ShowHole(MASK_SIZE);
         if (lesson == BoostOrb) ShowBoostOrb(orb);
         else AskForOrb(orb, lesson);
     }

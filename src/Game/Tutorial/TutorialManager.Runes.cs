@@ -44,6 +44,7 @@ partial class TutorialManager
             row.UpdateTutorialTag(false);
             heroInfoPopUp = popUp;
             clickIndicator.GameObject.SetActive(false);
+            HideInfo();
             ShowHole(Vector2.Zero);
             Tweens.AfterReal(PopUpOpens, next).Id(this);
         }
@@ -59,8 +60,7 @@ partial class TutorialManager
         void Tapped()
         {
             button.OnClick -= Tapped;
-            Tag(button, false);
-            clickIndicator.GameObject.SetActive(false);
+            EndTap(button);
             ShowHole(MASK_SIZE);
             Tweens.AfterReal(PopUpOpens, next).Id(this);
         }
@@ -84,7 +84,6 @@ partial class TutorialManager
         LetTap(popUp.TutorialGetRuneItem(), () =>
         {
             HideArrow();
-            HideInfo();
             SetOverlayMask(popUp.equipButton.Transform.Parent!, EquipHole);
             LetTap(popUp.equipButton, EndRuneTutorial);
         });

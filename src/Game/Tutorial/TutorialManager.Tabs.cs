@@ -14,7 +14,12 @@ partial class TutorialManager
         if (UIManager.Instance.IsOpenAt(type))
         {
             TakeScreen(keepsMenu: true);
-            Arrive();
+            // It may still be opening.
+            Tweens.AfterReal(TabOpens, () =>
+            {
+                next();
+                if (!infoBox.GameObject.ActiveSelf) SayNews(key);
+            }).Id(this);
             return;
         }
         var tab = TabButton(type);
@@ -29,13 +34,16 @@ partial class TutorialManager
             Tag(tab, false);
             clickIndicator.GameObject.SetActive(false);
             HideInfo();
-            Arrive();
-        }
-        void Arrive()
-        {
             ShowHole(Vector2.Zero);
             Tweens.AfterReal(TabOpens, next).Id(this);
         }
         UIManager.Instance.OnMenuOpen += Opened;
+    }
+
+    /// The second line is the way to the tab, where the player is.
+    void SayNews(string key)
+    {
+        Say(key, isTapOnTarget: true, y: AboveMenu);
+        infoTxt.Value = infoTxt.Value.Split('\n')[0];
     }
 }

@@ -18,7 +18,6 @@ partial class TutorialManager
     void ShowGauge()
     {
         var rail = OrbsRailUIView.Instance;
-        ShowHole(MASK_SIZE);
         flags.teamBurst = true;
         rail.CheckTeamBurstAvailable(true);
         ArrowAt(rail.TeamBurstBarTransform.Position, AboveGauge);

@@ -104,6 +104,8 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         ToggleTutorialOverlayAndPause(true);
         PopUpManager.Instance.TerminateAllPop();
         if (!keepsMenu) UIManager.Instance.HideMenu();
+        // The dark still has the last lesson's opening.
+        ShowHole(MASK_SIZE);
     }
 
     void ReleaseScreen()

@@ -138,6 +138,8 @@ public sealed class LessonTests : IDisposable
     public void The_lesson_of_the_gods_goes_on_in_their_open_tab()
     {
         AffordGodWithOpen(UIManager.MenuType.God);
+        game.RunUntil(static () => Lessons.AsksForTapAt != null);
+        Assert.NotEqual("", Lessons.Words());
         PlayUntil(static () =>
         {
             Assert.True(UIManager.Instance.IsMenuOpen);
