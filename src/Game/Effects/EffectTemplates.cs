@@ -57,7 +57,7 @@ static class EffectTemplates
         return effect;
     }
 
-    static ParticleSystem[] Systems(GameObject root)
+    public static ParticleSystem[] Systems(GameObject root)
     {
         var systems = new List<ParticleSystem>();
         root.GetInChildren(systems);

@@ -27,7 +27,7 @@ public class ParticleSystemEffect : VisualEffect
         foreach (var system in effectsParticleSystems)
         {
             if (time > 0) system.Simulate(time, children: false, restart: true);
-            system.Play(false);
+            else system.Play(false);
         }
     }
 

@@ -27,8 +27,11 @@ public static class SkillTexts
 
     static TalentTexts Of(PassiveSkillSettings talent) => Talents.GetValue(talent, static talent =>
     {
-        var skill = SkillFactory.Sample<HeroPassiveSkill>(talent.Skill, talent.Fields);
-        return new([.. Enumerable.Range(0, talent.MaxLevel + 1).Select(skill.GetValueString)], skill.GetNextLevelValueString());
+        var levels = Enumerable.Range(0, talent.MaxLevel + 1);
+        var skill = SkillFactory.Sample<HeroSkill>(talent.Skill, talent.Fields);
+        // The one that lengthens chains tells the same at every level.
+        return skill is HeroPassiveSkill passive ? new([.. levels.Select(passive.GetValueString)], passive.GetNextLevelValueString())
+            : new TalentTexts([.. levels.Select(_ => skill.GetValueString())], []);
     });
 
     extension(HeroSettings hero)

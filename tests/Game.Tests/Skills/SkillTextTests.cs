@@ -19,6 +19,7 @@ public sealed class SkillTextTests
     [InlineData("SecondLife", "", 3, "17% 144", "17%<+2%> 144<-12>")]
     [InlineData("TauntWhenHealthAbove", "healthAbovePercentage 0.5", 1, "20% 50%", "20%<+5%> 50%")]
     [InlineData("HealPerSecond", "", 1, "0.1%", "0.1%<+0.1%>")]
+    [InlineData("MaxChainIncrease", "", 2, "1", "1")]
     [InlineData("StatIncrease", "baseAmount 0.1", 11, "", "")]
     public void Talents_tell_their_numbers(string skill, string fields, int level, string plain, string withNext)
     {

@@ -35,6 +35,9 @@ public sealed class BarTests : UITest
         Assert.InRange(bar.bar.FillAmount, 0.55f, 0.95f);
         game.Run(0.2);
         Assert.Equal((1, 1), (bar.bar.FillAmount, filled));
+        (bar.enableFillAnimation, bar.Value) = (false, 0);
+        (bar.enableFillAnimation, bar.Value) = (true, 1);
+        Assert.Equal(0, bar.bar.FillAmount);
         Clock.Scale = 1;
     }
 

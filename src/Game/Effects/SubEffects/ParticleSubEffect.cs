@@ -3,12 +3,25 @@ namespace Trovanites.Game;
 /// Particles that begin and end together and may grow and shrink.
 public sealed class ParticleSubEffect : DelayedStopSubEffect
 {
+    /// All on it and below it, unless others are named.
     public ParticleSystem[] particleSystems = [];
     public float scaleDuration, scaleEndDelayDuration;
     public Vector3 startScale = Vector3.One, endScale = Vector3.One;
     public Ease scaleEasing = Ease.Linear;
 
     public ParticleSystem[] GetParticleSystems => particleSystems;
+
+    protected override void OnCreated()
+    {
+        if (particleSystems.Length == 0) particleSystems = EffectTemplates.Systems(GameObject);
+    }
+
+    /// What lies below it is shown only after it, and can't be played before.
+    protected override void OnEnabled()
+    {
+        if (playOnEnable) foreach (var system in particleSystems) system.PlaysWhenShown = true;
+        base.OnEnabled();
+    }
 
     public override void Init() { }
 

@@ -22,7 +22,7 @@ public sealed class SpriteAlphaSubEffect : SubEffect
 
     Tween FadeTo(float alpha)
     {
-        spriteRenderer.GameObject.SetActive(true);
+        spriteRenderer.Enabled = true;
         return spriteRenderer.FadeTo(alpha, duration).Delay(delay).Id(this);
     }
 
@@ -30,7 +30,7 @@ public sealed class SpriteAlphaSubEffect : SubEffect
 
     public override void Kill()
     {
-        spriteRenderer.GameObject.SetActive(false);
+        spriteRenderer.Enabled = false;
         Tweens.Kill(this);
     }
 }

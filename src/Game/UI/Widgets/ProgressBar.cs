@@ -38,7 +38,7 @@ public partial class ProgressBar : Component
         else
         {
             bar.FillAmount = _value;
-            isInit = enableFillAnimation;
+            isInit |= enableFillAnimation;
         }
         UpdateBarColor();
     }
