@@ -129,6 +129,42 @@ public sealed class VisualEffectTests : IDisposable
         Assert.False(bob.IsPlaying);
     }
 
+    [Fact]
+    public void A_mark_moves_in_a_screen_that_stood_before_it()
+    {
+        var mark = GameObject.Rect("screen").Rectangle.Badge(0, 0, out _);
+        game.Step();
+        Assert.True(mark.IsPlaying);
+    }
+
+    [Fact]
+    public void Particles_below_a_sub_effect_play_when_it_is_shown()
+    {
+        var effect = Templates.Build(static () =>
+        {
+            var made = new GameObject("effect").Add<ParticleSubEffect>();
+            made.playOnEnable = true;
+            new GameObject("below", made.Transform).Add<ParticleSystem>().PlaysWhenShown = false;
+            return made;
+        });
+        Assert.True(effect.particleSystems[0].IsPlaying);
+        effect.GameObject.SetActive(false);
+        effect.GameObject.SetActive(true);
+        Assert.True(effect.particleSystems[0].IsPlaying);
+    }
+
+    [Fact]
+    public void What_is_played_from_its_end_on_doesnt_begin_again()
+    {
+        var effect = new GameObject("effect").Add<ParticleSystemEffect>();
+        var burst = effect.GameObject.Add<ParticleSystem>();
+        burst.Settings = new() { Bursts = [new(5)], Life = 2 };
+        effect.effectsParticleSystems = [burst];
+        effect.PlayFrom(1, null, null);
+        game.Step();
+        Assert.Equal(5, burst.Count);
+    }
+
     /// Marks are set while their tab is closed, and taken off again.
     [Fact]
     public void A_mark_can_be_set_and_taken_off_out_of_sight()

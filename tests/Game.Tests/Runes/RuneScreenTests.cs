@@ -27,6 +27,15 @@ public sealed class RuneScreenTests : ShellTest
         Assert.Null(result);
     }
 
+    /// The window is filled before it is shown.
+    [Fact]
+    public void Empty_slots_shine_for_which_a_rune_waits()
+    {
+        Give(1);
+        var info = (HeroInfoPopUp)PopUpManager.Show(HERO_INFO, Dog);
+        Assert.Equal(Dog.runeSlotShapes.Select(static s => s == ShapeType.Round), info.runeButtons.Select(static b => b.GameObject.GetInChildren<ShineEffect>()!.IsPlaying));
+    }
+
     InventoryRunes OpenRunes()
     {
         var inventory = Open<InventoryPopUp>(INVENTORY);

@@ -11,12 +11,18 @@ public abstract class LoopedEffect : Component
     protected abstract Sequence Build();
     protected abstract void Rest();
 
-    public void PlayEffect()
+    public virtual void PlayEffect()
     {
         if (GameObject.ActiveInHierarchy) Begin();
     }
 
-    void Begin()
+    /// From its beginning if it moves, so that marks beside each other do it in step.
+    public void Replay()
+    {
+        if (IsPlaying) Begin();
+    }
+
+    protected void Begin()
     {
         StopEffect();
         sequence = Build().Loops(-1).Unscaled().Id(this);
@@ -45,6 +51,8 @@ public abstract class LoopedEffect : Component
         else StopEffect();
     }
 
+    /// What is built into a screen that stands already is enabled before it is told to play.
+    protected override void OnStart() { if (playOnEnable && !IsPlaying) PlayEffect(); }
     protected override void OnEnabled() { if (playOnEnable) PlayEffect(); }
     protected override void OnDisabled() { if (playOnEnable) StopEffect(); }
     protected override void OnDestroyed() => Tweens.Kill(this);

@@ -17,6 +17,7 @@ public sealed partial class GodUpgradeUI : MenuUI
         {
             item.AssignedGod.OnUpdated += UpdateBadges;
             item.OnLevelUpNotificationUpdated += ReplayAllNotification;
+            item.OnTalentUnlocked += ReplayAllInfoItems;
         }
         PlayerManager.Instance.OnGoldUpdated += PlayerManager_OnGoldUpdated;
         StatFollower.Attach(this, StatModifier.Type.UpgradeCostDecrease, RefreshRows);
@@ -61,12 +62,20 @@ public sealed partial class GodUpgradeUI : MenuUI
         // With the switch on, rows hide their single steps.
         int hidden = IsUpgradeMax ? listItems.Sum(static i => i.TotalAvailableLevelUp > 0 ? 0 : i.TotalAvailableUpgrades) : 0;
         upgradeNotificationText.Value = hidden.ToString();
+        bool starts = hidden > 0 && !upgradeNotification.IsPlaying;
         upgradeNotification.Toggle(hidden > 0);
+        if (starts) ReplayAllNotification();
     }
 
     /// So that all move in step.
     void ReplayAllNotification()
     {
-        foreach (var item in listItems) if (item.notificationWithText.IsPlaying) item.notificationWithText.PlayEffect();
+        foreach (var item in listItems) item.notificationWithText.Replay();
+        upgradeNotification.Replay();
+    }
+
+    void ReplayAllInfoItems()
+    {
+        foreach (var item in listItems) item.infoItem.Replay();
     }
 }

@@ -5,7 +5,7 @@ partial class GodUpgradeUIListItem
     const float Height = HeroUpgradeUIListItem.Height, StatY = 40;
 
     GodUpgradeUI tab = null!;
-    Image godIcon = null!, infoImage = null!, roundNotificationImage = null!, godUnlockEffect = null!, glowEffect = null!;
+    Image godIcon = null!, roundNotificationImage = null!, godUnlockEffect = null!, glowEffect = null!;
     Text levelText = null!, statDesc = null!, gainText = null!, expText = null!, notificationText = null!;
     ProgressBar expBar = null!;
     internal UpgradeButton upgradeButton = null!;
@@ -39,8 +39,7 @@ partial class GodUpgradeUIListItem
         row.Label(AssignedGod.Settings.Name, -356, 52, TextKind.Name, align: TextAlign.Left, width: 212);
         levelText = row.Label("", -356, 2, TextKind.Number, Palette.Gold, TextAlign.Left, 200);
         infoButton = row.InfoButton(-332, -52, 50);
-        infoImage = infoButton.Transform.Child(0).Get<Image>()!;
-        infoItem = infoImage.GameObject.Add<BounceEffect>();
+        infoItem = infoButton.Transform.Child(0).GameObject.Add<BounceEffect>();
     }
 
     void AddNumbers(Transform row)

@@ -10,7 +10,7 @@ public sealed partial class GodUpgradeUIListItem : Component
 
     /// The first purchase of this god has come within reach.
     public event Action? OnTutorialUnlockGod;
-    public event Action? OnLevelUpNotificationUpdated;
+    public event Action? OnLevelUpNotificationUpdated, OnTalentUnlocked;
 
     public God AssignedGod { get; private set; } = null!;
     public UpgradeButton UpgradeButton => upgradeButton;
@@ -84,9 +84,9 @@ public sealed partial class GodUpgradeUIListItem : Component
 
     void UpdateInfoButton()
     {
-        bool waits = AssignedGod.NewTalentIsUnlocked;
-        infoImage.Sprite = Art.Sprite(waits ? "kit/badge-alert" : "kit/info");
-        infoItem.Move(waits);
+        bool waits = AssignedGod.NewTalentIsUnlocked, starts = waits && !infoItem.IsPlaying;
+        infoItem.ShowNews(waits);
+        if (starts) OnTalentUnlocked.Raise();
     }
 
     void UpgradeButton_OnClick()

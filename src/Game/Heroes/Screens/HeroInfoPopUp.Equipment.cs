@@ -23,8 +23,8 @@ partial class HeroInfoPopUp
     void UpdateInfoButton(bool isChecked)
     {
         int fresh = isChecked ? 0 : MasksManager.Instance.GetNewMaskCount(Hero.HeroSettings.HeroId);
-        infoText.Value = fresh.ToString();
-        infoItem.Toggle(fresh > 0);
+        infoText.Value = fresh > 0 ? fresh.ToString() : "";
+        infoItem.ShowNews(fresh > 0);
     }
 
     void MaskButton_OnClick()

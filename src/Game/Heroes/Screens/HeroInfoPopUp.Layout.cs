@@ -73,6 +73,7 @@ partial class HeroInfoPopUp
         dmgHpText = maskSlot.Amount(Util.SpriteType.AttackHealthStat, "", 94, 38, TextKind.Heading, TextAlign.Center, 250);
         runeBonusIndicator = RuneBonusIndicator.Build(maskSlot, 94, -40, 62, 72);
         infoItem = maskSlot.BobbingBadge(216, 84, out infoText);
+        infoItem.GameObject.SetActive(true);
         runeBackground = panel.Picture("kit/row", RunesX, EquipmentY, 472, 200).Rectangle;
         runeButtons = runeBackground.Line(3, 0, 0, 150, HeroInfoRuneButton.Build);
     }

@@ -13,7 +13,11 @@ partial class HeroInfoPopUp
         resetSkillsButton.OnClick += ResetSkillButton_OnClick;
         skillInfoBlackLayer.OnClick += CloseSkillInfoObject;
         closeSkillInfoButton.OnClick += CloseSkillInfoObject;
-        foreach (var node in passiveSkillItems) node.OnSelect += AnyHeroPassiveSkillItem_OnSelect;
+        foreach (var node in passiveSkillItems)
+        {
+            node.OnSelect += AnyHeroPassiveSkillItem_OnSelect;
+            node.OnUnlockEffectDone += PlayUpgradeIconEffects;
+        }
     }
 
     /// Escape leaves the talent or the ultimate first.

@@ -136,6 +136,13 @@ partial class HeroInfoPopUp
         Util.SetTextWithSprite(availableSkillPointsText, Util.SpriteType.TalentPoint, Hero.PassiveSkillPoints.ToString());
         availableSkillPointsText.Color = Hero.PassiveSkillPoints < 1 ? Palette.Soft : Palette.Gold;
         resetSkillsButton.IsEnabled = Hero.SpentPassiveSkillPoints > 0;
+        PlayUpgradeIconEffects();
+    }
+
+    /// All arrows that ask for a point bob in step.
+    void PlayUpgradeIconEffects()
+    {
+        foreach (var node in passiveSkillItems) node.availableIconEffect.Replay();
     }
 
     void ResetSkillButton_OnClick() =>

@@ -27,6 +27,8 @@ public sealed class HeroInfoRuneButton : BaseButton
         levelText.GameObject.SetActive(runeData != null);
         bool isWaiting = runeData == null && RunesManager.Instance.IsRuneAvailable(shapeType);
         plusText.GameObject.SetActive(runeData == null);
+        // The window is hidden once more between its filling and its opening.
+        plusShine.playOnEnable = isWaiting;
         if (isWaiting) plusShine.PlayEffect();
         else plusShine.StopEffect();
         ToggleNotification(isWaiting);

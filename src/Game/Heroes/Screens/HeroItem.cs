@@ -68,7 +68,7 @@ public sealed class HeroItem : Component
         bool isOn = hero.IsUnlocked ? hero.IsNew || HeroesManager.Instance.CheckHeroInfo(hero) : hero.SkinNotification.Count + hero.CosmeticMaskNotification.Count > 0;
         notificationImage.Sprite = Art.Sprite(hero.IsNew ? "kit/badge-good" : "kit/badge-alert");
         notification.Toggle(isOn);
-        if (isOn && replay) notification.PlayEffect();
+        if (replay) notification.Replay();
     }
 
     void OpenHeroInfo_OnClick()

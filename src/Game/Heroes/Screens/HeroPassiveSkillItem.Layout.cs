@@ -8,7 +8,7 @@ partial class HeroPassiveSkillItem
     Text levelText = null!, reqLevelText = null!;
     GameObject? levelObject;
     ImageButton? button;
-    FloatEffect availableIconEffect = null!;
+    internal FloatEffect availableIconEffect = null!;
 
     /// The one of the selection only shows: it has neither level nor button.
     public static HeroPassiveSkillItem Build(Transform parent, float x, float y, bool isPreview = false)

@@ -62,25 +62,19 @@ partial class HeroUpgradeUI
     void UpdateAllInfoButtonOnHeroUpgradeItem()
     {
         foreach (var item in listItems) if (item.GameObject.ActiveSelf) item.TriggerUpdateInfoButton();
-        foreach (var item in listItems) Replay(item.infoItem);
+        foreach (var item in listItems) item.infoItem.Replay();
     }
 
     void ReplayAllLevelUpNotifications()
     {
-        foreach (var item in listItems) Replay(item.notificationWithText);
+        foreach (var item in listItems) item.notificationWithText.Replay();
     }
 
     void UpdateTopButtonNotification()
     {
-        Replay(allHeroesNotification);
-        Replay(inventoryNotification);
-        Replay(maskSetNotification);
-    }
-
-    /// So that all move in step.
-    static void Replay(LoopedEffect effect)
-    {
-        if (effect.IsPlaying) effect.PlayEffect();
+        allHeroesNotification.Replay();
+        inventoryNotification.Replay();
+        maskSetNotification.Replay();
     }
 
     void StopInfoBounceEffect()

@@ -14,8 +14,7 @@ partial class HeroUpgradeUIListItem
 
     public void UpdateInfoButton(bool playInfoEffect)
     {
-        infoImage.Sprite = Art.Sprite(playInfoEffect ? "kit/badge-alert" : "kit/info");
-        infoItem.Move(playInfoEffect);
+        infoItem.ShowNews(playInfoEffect);
         OnInfoButtonUpdated.Raise();
     }
 

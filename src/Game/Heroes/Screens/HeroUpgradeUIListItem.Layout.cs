@@ -8,7 +8,7 @@ partial class HeroUpgradeUIListItem
     internal HeroUpgradeUI Tab = null!;
     /// In the team.
     int place;
-    Image maskGround = null!, maskIcon = null!, infoImage = null!;
+    Image maskGround = null!, maskIcon = null!;
     internal Text nameText = null!, levelText = null!, damageText = null!, boostText = null!, healthText = null!, expText = null!, notificationText = null!,
         buffText = null!, buffTipsTitle = null!, buffTipsText = null!, heroBirthdayTipsText = null!;
     ProgressBar expBar = null!;
@@ -43,8 +43,7 @@ partial class HeroUpgradeUIListItem
         nameText = row.Label("", -356, 52, TextKind.Name, align: TextAlign.Left, width: 200);
         levelText = row.Label("", -356, 2, TextKind.Number, Palette.Gold, TextAlign.Left, 200);
         heroInfoButton = row.InfoButton(-332, -52, 50);
-        infoImage = heroInfoButton.Transform.Child(0).Get<Image>()!;
-        infoItem = infoImage.GameObject.Add<BounceEffect>();
+        infoItem = heroInfoButton.Transform.Child(0).GameObject.Add<BounceEffect>();
     }
 
     void AddNumbers(Transform row)

@@ -94,12 +94,8 @@ public sealed partial class ShopMenuUI : MenuUI
     void ReplayAllNotification()
     {
         if (FreeDeal == null) Log.Warning("Null daily deal notification");
-        foreach (var mark in (ReadOnlySpan<FloatEffect?>)[FreeChest.Notification, FreeDeal?.Notification])
-        {
-            if (mark is not { IsPlaying: true }) continue;
-            mark.StopEffect();
-            mark.PlayEffect();
-        }
+        FreeChest.Notification.Replay();
+        FreeDeal?.Notification.Replay();
     }
 
     static bool IsChestEventShown => HUDUIManager.Instance.GetEventButton(EventCode.ChestPoint) is { IsTracking: true };

@@ -170,14 +170,11 @@ partial class UIManager
         if (!stillLocked) player.OnStageUpdated -= CheckMenuButtonsLock;
     }
 
-    /// All marks bob in step.
+    /// All marks bob in step, also the green ones that tabs hang onto their buttons.
     public void ReplayAllNotifications()
     {
-        foreach (var button in menuButtons)
-        {
-            if (!button.notification.IsPlaying) continue;
-            button.notification.StopEffect();
-            button.notification.PlayEffect();
-        }
+        var menuNotifications = new List<FloatEffect>();
+        foreach (var button in menuButtons) button.GameObject.GetInChildren(menuNotifications);
+        foreach (var mark in menuNotifications) mark.Replay();
     }
 }

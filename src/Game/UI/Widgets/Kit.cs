@@ -117,6 +117,13 @@ public static partial class Kit
         return badge.Hidden();
     }
 
+    /// The round "i", which becomes a moving mark while something waits behind it.
+    public static void ShowNews(this LoopedEffect info, bool isNew)
+    {
+        info.Get<Image>()!.Sprite = Art.Sprite(isNew ? "kit/badge-alert" : "kit/info");
+        info.Move(isNew);
+    }
+
     /// How much more an event brings: "x2". Hidden until it runs.
     public static BounceEffect BonusBadge(this Transform parent, float x, float y, out Text factor)
     {
