@@ -16,6 +16,10 @@ partial class MaskSetBonus
         return UIManager.ParseGeneralTextFormatting(string.Format(Desc, amounts), highlight);
     }
 
+    /// Its numbers shine once they are paid.
+    public void Describe(Text text, HeroSettings hero) =>
+        (text.Value, text.Color) = HasBuff ? (GetDescription(hero, Palette.Gold), Color.White) : (GetDescription(hero, Palette.Soft), Palette.Soft);
+
     static double Percent(float amount) => Math.Round(amount * 100d, 1);
 
     public string GetSetTypeWithNameString(HeroSettings hero) =>

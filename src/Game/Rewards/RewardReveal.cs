@@ -12,6 +12,8 @@ public abstract partial class RewardReveal<T> : PopUp<T>
     /// Taps tell nothing yet.
     protected bool isRevealing { get; private set; } = true;
     protected SingleRewardType look { get; private set; }
+    /// How far the title grows before it settles.
+    protected virtual float TitleSwing => 1;
 
     protected RewardReveal() => (isCancellable, appearAudio) = (false, AudioItem.UI_REWARD_GET);
 
@@ -46,7 +48,7 @@ public abstract partial class RewardReveal<T> : PopUp<T>
         Tweens.Sequence().Unscaled().Id(this).Append(halo.Transform.ScaleTo(1, 0.8f).Ease(Ease.InQuad))
             .CallAt(0.6f, () => flashEffect.Play()).Insert(0.6f, flashBg.FadeTo(1, 0.2f))
             .CallAt(0.8f, Appear).Insert(0.8f, flashBg.FadeTo(0, 0.2f)).Insert(0.8f, item.ScaleTo(1, 0.1f))
-            .CallAt(0.9f, () => effects.SetActive(true)).Insert(0.9f, titleText.Transform.ScaleTo(1, 0.2f))
+            .CallAt(0.9f, () => effects.SetActive(true)).Insert(0.9f, titleText.Transform.ScaleTo(TitleSwing, 0.2f)).Insert(1.1f, titleText.Transform.ScaleTo(1, 0.1f))
             .Insert(1, smallTitleText.Transform.ScaleTo(1, 0.2f))
             .CallAt(1.2f, () => isRevealing = false)
             .CallAt(2.2f, () => closeButton!.GameObject.SetActive(true)).Insert(2.2f, closeButton!.Transform.ScaleTo(1, 0.2f))

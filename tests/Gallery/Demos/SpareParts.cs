@@ -35,6 +35,8 @@ static class SpareParts
         }
     }
 
+    static MaskSetItem MaskSet => PopUpManager.Show(PopUpManager.PopupWindowType.MASK_COLLECTION).GameObject.GetInChildren<MaskSetItem>()!;
+
     static RuneEquipPopUp RuneSlot
     {
         get
@@ -92,6 +94,7 @@ static class SpareParts
         Part(static () => TutorialManager.Instance.HasFirstPetSkill), Part(static () => PlayerManager.Instance.BetaGems),
         Part(static () => Tile.SetToggleGraphics(true)), Part(static () => Tile.EnableBattleIcon(true)),
         Part(static () => LessonMasks.TutorialSelectMaskItem()), Part(static () => LessonMasks.TutorialEquipSelectedMask()),
+        Part(static () => MaskSet.SetFoundationSprite(Art.Sprite("icons/gem"), Art.Sprite("icons/soul"))),
         Part(static () => RuneSlot.UpdateAllRuneStatus()), Part(static () => RuneSlot.TutorialConfirmEquipRune()),
         Part(static () => HeroStats.statItemLists[0].AssignStatItemList(Hero)), Part(static () => GodsManager.Instance.GetGodList[0].EvolutionSkills[0].Deactivate()),
         Part(static () => ArtifactsManager.Instance.GetArtifactIdsForDiscover().ToListString()), Part(static () => ArtifactsManager.Instance.GetArtifactById(1)?.GetNextLevelStats()[0].Amount),

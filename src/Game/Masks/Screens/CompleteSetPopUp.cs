@@ -58,6 +58,7 @@ public sealed class CompleteSetPopUp : RewardReveal<CompleteSetPopUp.Data>
             .Insert(0.8f, reward.ScaleTo(1.5f, 0.2f)).Insert(1, reward.ScaleTo(1, 0.1f)).Insert(1, descText.Transform.ScaleTo(1, 0.2f));
     }
 
+    protected override float TitleSwing => 1.5f;
     protected override void Appear() { }
 
     public override void CloseThePop()

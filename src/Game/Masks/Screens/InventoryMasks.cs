@@ -158,7 +158,7 @@ public sealed partial class InventoryMasks : Component
         long regained = DustRegained;
         this.Ask(done => Masks.DisenchantMultipleMasks([.. multiDisenchantMaskDataList], done), _ =>
         {
-            CurrencyManager.Instance.CreateMaskDustExplosion(regained, MostPieces, Transform.Position, new(Transform.Position, Scatter.X, Scatter.Y), dust.IconPosition, true);
+            CurrencyManager.Instance.CreateMaskDustExplosion(regained, MostPieces, Vector3.Zero, new(Vector3.Zero, Scatter.X, Scatter.Y), dust.IconPosition, true);
             AudioManager.Instance.PlayAudio(AudioItem.UI_MASK_DISENCHANT);
             multiDisenchantMaskDataList.Clear();
             UpdateMultiDisenchantPanel();

@@ -23,7 +23,7 @@ public sealed class MaskSetDialogue : InfoBubble
         var set = Item.Bonus;
         titleText.Value = set.GetSetTypeWithNameString(hero!);
         titleText.Color = set.HasBuff ? Palette.Gold : Color.White;
-        descText.Value = set.GetDescription(hero!, Palette.Gold);
+        set.Describe(descText, hero!);
         unlockText.Value = set.HasBuff ? set.GetSetTypeCompleteWithNameString(hero!) : set.GetUnlockBonusString(hero!);
         unlockText.Color = set.HasBuff ? Palette.Good : Palette.Soft;
         Follow();

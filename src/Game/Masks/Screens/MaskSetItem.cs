@@ -31,9 +31,12 @@ public sealed class MaskSetItem : Component
             Light(i, set.collection.Contains(i));
         }
         if (titleText != null) (titleText.Value, titleText.Color) = (set.GetSetTypeWithNameString(hero.HeroSettings), hero.HeroSettings.LinkColor);
-        if (descText != null) (descText.Value, descText.Color) = (set.GetDescription(hero.HeroSettings, Palette.Gold), set.HasBuff ? Color.White : Palette.Soft);
+        if (descText != null) set.Describe(descText, hero.HeroSettings);
         notification.SetActive(set.HasNotification);
     }
+
+    /// Other pictures of the set, complete or not, until the next `Init`.
+    public void SetFoundationSprite(Sprite? enabled, Sprite? disabled) => icon.Sprite = Bonus.HasBuff ? enabled : disabled;
 
     void Light(int entry, bool on)
     {
