@@ -5,7 +5,7 @@ partial class InventoryRunes
     const float LineY = -52, MasteryY = -186, GridY = -280, DetailsHeight = 170;
 
     Text totalRuneCountText = null!, runeNameText = null!, runeDescriptionText = null!;
-    DropDown sortButton = null!;
+    internal DropDown sortButton = null!;
     AlertImageButton runeFuseButton = null!;
     internal ImageButton runeMasteryInfoButton = null!;
     RuneMasteryView masteryView = null!;

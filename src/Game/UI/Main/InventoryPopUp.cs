@@ -38,6 +38,12 @@ public sealed class InventoryPopUp : PopUp
         runeNotification.Toggle(RunesManager.Instance.NewRuneAvailable);
     }
 
+    /// Escape closes an open list of orders first.
+    public override void OnBackPressed()
+    {
+        if (!Masks.sortButton.Close() && !Runes.sortButton.Close()) base.OnBackPressed();
+    }
+
     public override void callCloseCallback()
     {
         MasksManager.Instance.ResetAllMaskStatus();

@@ -33,6 +33,14 @@ public sealed class DropDown : Component
         choices.ScaleYTo(1, UnfoldTime).Unscaled().Id(this);
     }
 
+    /// False if it was closed already.
+    public bool Close()
+    {
+        bool isOpen = choices.GameObject.ActiveSelf;
+        if (isOpen) Toggle();
+        return isOpen;
+    }
+
     void Line_OnClick(int index)
     {
         Toggle();

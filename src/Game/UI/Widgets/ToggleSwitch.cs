@@ -17,6 +17,8 @@ public sealed class ToggleSwitch : Component
         get => isOn;
         set
         {
+            // What answers the player's tap may set it again, while the knob still slides.
+            if (isOn == value) return;
             isOn = value;
             Show(false);
         }
@@ -47,7 +49,7 @@ public sealed class ToggleSwitch : Component
         toggle.knob = button.Transform.Picture("kit/switch-knob", 0, 0, height - 6, height - 6).Rectangle;
         toggle.way = (width - height) / 2;
         button.OnClick += toggle.Click;
-        toggle.IsOn = false;
+        toggle.Show(false);
         return toggle;
     }
 }
