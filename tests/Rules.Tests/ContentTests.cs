@@ -75,6 +75,7 @@ public class ContentTests
 
             GameFiles.CopySettings(folder);
             Edit(folder, "pets", "\"id\": 3,", "\"id\": 4,");
+            Edit(folder, "pets", "\"Health\"", "\"Gold\"");
             Edit(folder, "formulas", "868", "900");
             Edit(folder, "server/grants", "\"FortuneRune\"", "\"Runes\"");
             Edit(folder, "events", "\"Pets\", \"quantity\": 5", "\"Pets\", \"quantity\": 7");
@@ -82,6 +83,7 @@ public class ContentTests
             string[] between =
             [
                 "formulas.json: DamageXExpLimit must lie between 1 and 868", "pets.json: id 4 is there twice", "pets.json: id 3 is missing",
+                "pets.json: Gold needs 7 pets: its pack shows as many", "pets.json: Health needs 7 pets: its pack shows as many", "pets.json: PET_B_01 must have passive MonsterGoldIncrease",
                 "events.json: reward 18 of the event shop is more than a window shows",
                 "server/grants.json: trovanites.runes.5star doesn't hold exactly what the window of a FiveRunes pack shows",
             ];

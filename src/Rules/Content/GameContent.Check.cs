@@ -53,6 +53,7 @@ public sealed partial class GameContent
 
         Each(Pets, p => p.Id, Enumerable.Range(0, 21), "pets", "id");
         Each(Pets, p => p.StringTableKey, [], "pets", "stringTableKey");
+        foreach (var family in Pets.GroupBy(p => p.StatType)) Need(family.Count() == 7, "pets", $"{family.Key} needs 7 pets: its pack shows as many");
         foreach (var pet in Pets)
         {
             var passive = pet.StatType switch

@@ -5,9 +5,7 @@ namespace Trovanites.Game.Tests;
 public sealed class PetSkillTests : IDisposable
 {
     const double UntilStrike = 1.2, AfterEnd = 0.3;
-    const int Orbs = 5, Juggler = 18, Comet = 20;
-    /// Coins and orbs need time to arrive.
-    static readonly int[] slow = [2, 6, 8, 15, 16, Juggler];
+    const int Orbs = 5;
 
     /// `Value` changes by `Change`, and returns after `Seconds`; without them it stays or goes on by itself.
     sealed record Promise(int Pet, Func<PetSkillTests, double> Value, Func<PetSkill, double> Change, Func<PetSkill, double>? Seconds = null);
@@ -40,7 +38,7 @@ public sealed class PetSkillTests : IDisposable
         new(10, static t => Is(t.fallen.CurrentState == Character.State.Alive), Once), new(10, static t => Is(t.Harm > 0), Once),
         new(2, static _ => (TestGame.Player.Gold / TestGame.Player.GetCurrentStageMonsterGold()).ToDouble(), Amount),
         new(19, static _ => Is(Find("rail-portal").IsEmitting), Once, static _ => 4), new(19, static _ => FairyManager.Instance.Fairies.Count, Amount),
-        new(Comet, static _ => TestGame.Rail.TeamBurstCharge, Amount),
+        new(20, static _ => TestGame.Rail.TeamBurstCharge, Amount),
     ];
 
     readonly TestGame game = TestGame.Started(30);
@@ -66,6 +64,9 @@ public sealed class PetSkillTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
+    /// Coins and orbs need time to arrive.
+    static bool IsSlow(PetSkill skill) => skill is GiveGoldPetSkill or OrbDamagePetSkill or GoldOnOrbPetSkill or PowerSoulOrbPetSkill or SpawnOrbPetSkill;
+
     static double Is(bool holds) => holds ? 1 : 0;
     static double Special(OrbSpecialType type) => TestGame.Rail.Orbs.Count(o => o.Special == type);
     /// What the monster has lost, in attacks of the team.
@@ -80,14 +81,14 @@ public sealed class PetSkillTests : IDisposable
     {
         var kept = promises.Where(p => p.Pet == id).ToArray();
         Assert.True(kept.Length > 0, $"`promises` says nothing of pet {id}");
-        // Nobody can charge the team burst before.
-        if (id == Comet) TestGame.Player.Prestige = 1;
         PetsManager.Instance.AddPetFromServerReturnData(new() { id = id, level = 1 });
         var pet = PetsManager.Instance.AllPets[id];
+        // Nobody can charge the team burst before.
+        if (pet.ActiveSkill is AstralBurstPetSkill) TestGame.Player.Prestige = 1;
         PetsManager.Instance.EquipPet(pet, null);
         attack = hero.AttackDamage.ToDouble();
         fallen.ReceiveDamage(null, Character.AttackType.Normal, fallen.MaxHealth * 1000);
-        for (int i = 0; i < Orbs && id != Juggler; i++)
+        for (int i = 0; i < Orbs && pet.ActiveSkill is not SpawnOrbPetSkill; i++)
         {
             TestGame.Rail.SetSpecificHeroOrb(hero);
             TestGame.Rail.SpawnOrb(true, OrbSpecialType.None, 0);
@@ -97,7 +98,7 @@ public sealed class PetSkillTests : IDisposable
 
         pet.ActivateSkill();
         game.Run(UntilStrike);
-        if (slow.Contains(id)) game.Run(2);
+        if (IsSlow(pet.ActiveSkill)) game.Run(2);
         foreach (var (promise, start) in kept.Zip(before))
         {
             double change = promise.Change(pet.ActiveSkill);
