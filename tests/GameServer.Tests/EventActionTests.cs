@@ -175,13 +175,21 @@ public sealed class EventActionTests : IDisposable
         Assert.Empty(server.Act<EventsServerSaveData>("events.joinEvent", new { eventId = "HeroBirthday-717", score = 0, isEditorMode = false }).promos);
     }
 
+    /// Each begins on the day; the first one on the last of November.
     [Theory]
-    [InlineData(SeasonalEvent.Christmas, true)]
-    [InlineData(SeasonalEvent.Halloween, false)]
-    public void Clothes_belong_to_their_season(SeasonalEvent season, bool areThere)
+    [InlineData(2520, SeasonalEvent.Christmas)]
+    [InlineData(2576, SeasonalEvent.Christmas)]
+    [InlineData(2604, SeasonalEvent.None)]
+    [InlineData(2772, SeasonalEvent.None)]
+    [InlineData(2800, SeasonalEvent.Halloween)]
+    public void Clothes_belong_to_their_season(int day, SeasonalEvent season)
     {
-        using var server = new TestServer(content: TestServer.ContentIn(season));
+        server.Now = Day(day);
         server.Join(EventCode.PickUpShop);
+        // It stays what it is to its end.
+        server.Now = server.Now.AddDays(13);
+        Assert.Equal(season, TestServer.Content.Events.SeasonOf(EventsSettings.FirstDay.AddDays(day)).SeasonalEventType);
+        bool areThere = season == SeasonalEvent.Christmas;
         var loaded = server.Load();
         var tree = loaded["events"]!["available"]!.AsArray().First(static e => (string?)e!["eventCode"] == "PickUpShop")!["data"]!["pickUpRewards"]!.AsArray();
         Assert.Equal((areThere, areThere),

@@ -10,7 +10,6 @@ sealed class TestServer : IDisposable
     public static readonly DateTime Begin = new(2021, 12, 8, 10, 0, 0, DateTimeKind.Utc);
     public static readonly GameContent Content = GameContent.Load(GameFiles.Content);
 
-    readonly GameContent content;
     readonly bool ownsFolder;
     Server server;
 
@@ -18,29 +17,15 @@ sealed class TestServer : IDisposable
     public DateTime Now { get; set; } = Begin;
     public CloudUser User { get; }
 
-    public TestServer(string? folder = null, CloudUser? user = null, GameContent? content = null)
+    public TestServer(string? folder = null, CloudUser? user = null)
     {
-        this.content = content ?? Content;
         ownsFolder = folder == null;
         Folder = folder ?? Directory.CreateTempSubdirectory("server").FullName;
         server = Open();
         User = user ?? Call<CloudUser>("logIn", new { authType = "anonymous", authData = new { id = Guid.NewGuid().ToString() } });
     }
 
-    /// The same settings in another season.
-    public static GameContent ContentIn(SeasonalEvent season)
-    {
-        string folder = Directory.CreateTempSubdirectory("season").FullName, events = Path.Combine(folder, "settings", "events.json");
-        try
-        {
-            GameFiles.CopySettings(folder);
-            File.WriteAllText(events, File.ReadAllText(events).Replace($"\"currentSeasonalEvent\": \"{Content.Events.CurrentSeasonalEvent}\"", $"\"currentSeasonalEvent\": \"{season}\""));
-            return GameContent.Load(folder);
-        }
-        finally { Directory.Delete(folder, true); }
-    }
-
-    Server Open() => new(Folder, content, () => Now, 7);
+    Server Open() => new(Folder, Content, () => Now, 7);
 
     public void Restart(Action? meanwhile = null)
     {

@@ -3,8 +3,6 @@ namespace Trovanites.Game;
 /// What the player has reached in running events.
 partial class EventsManager
 {
-    SeasonalEventSetting? currentSeasonalEventSetting;
-
     public int DailyPickUp { get; private set; } = Content.Events.PickUps.PerDay;
     public DateTime DailyPickUpResetTime { get; private set; }
     /// Today's pick-ups that come with a video.
@@ -87,6 +85,5 @@ partial class EventsManager
             button.ToggleNotification(true);
     }
 
-    public SeasonalEventSetting? CurrentSeasonalEventSetting =>
-        currentSeasonalEventSetting ??= Content.Events.SeasonalEventSettings.FirstOrDefault(static s => s.SeasonalEventType == Content.Events.CurrentSeasonalEvent);
+    public SeasonalEventSetting CurrentSeasonalEventSetting => Content.Events.SeasonOf(GetEvent(EventCode.PickUpShop)?.OpenDate ?? Now);
 }

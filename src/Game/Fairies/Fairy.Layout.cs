@@ -73,7 +73,7 @@ partial class Fairy
     }
 
     static RigSkin? SkinOfSeason(RigData data) =>
-        data.Skin($"{Content.Fairy.EventSkin}-{Content.Events.CurrentSeasonalEvent.ToString().ToLowerInvariant()}") ?? data.Skin(Content.Fairy.EventSkin);
+        data.Skin($"{Content.Fairy.EventSkin}-{EventsManager.Instance.CurrentSeasonalEventSetting.SeasonalEventType.ToString().ToLowerInvariant()}") ?? data.Skin(Content.Fairy.EventSkin);
 
     public static Color ColorOf(Type kind) => kind switch
     {

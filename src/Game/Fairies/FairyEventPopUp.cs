@@ -13,7 +13,7 @@ public sealed class FairyEventPopUp : FairyOffer<int>
         centreIcon.Sprite = Art.Sprite("icons/event");
         centreDescText.Value = $"x{popUpData}";
         descText.Value = UIManager.ParseTutorialTextFormatting(Language.Format("UI_POPUP_EVENT_FAIRY_DESC", "seasonal_reuse", popUpData));
-        if (EventsManager.Instance.CurrentSeasonalEventSetting?.FairyEventPopUpUiSetting is not { } season) return;
+        var season = EventsManager.Instance.CurrentSeasonalEventSetting.FairyEventPopUpUiSetting;
         (TitleText!.Color, centreBg.Color, centreDescText.Color) = (Color.Hex(season.FairyNameColor), Color.Hex(season.CentrelPanelColor), Color.Hex(season.CentrelDescColor));
     }
 

@@ -65,7 +65,8 @@ sealed class PickUpActions : PlayerActions
     public EventShopReturnData BuyPickUpRewards(string eventId, int itemId)
     {
         var joined = Turn.DemandRunning(EventCode.PickUpShop, eventId);
-        var nodes = Content.Events.Of(EventCode.PickUpShop).Shop!.PickUpRewards;
+        var shop = Content.Events.Of(EventCode.PickUpShop);
+        var nodes = shop.Shop!.PickUpRewards;
         if (itemId == EventsSettings.PickUp.FinalRewardId)
         {
             Refusal.Unless(joined.boughtNodes.Count == nodes.Length);
@@ -74,7 +75,7 @@ sealed class PickUpActions : PlayerActions
         var node = nodes.FirstOrDefault(n => n.Id == itemId) ?? throw Refusal.Invalid;
         Refusal.IfOwned(joined.boughtNodes.Contains(itemId));
         Refusal.Unless(node.Previous.IsEmpty || node.Previous.Any(joined.boughtNodes.Contains));
-        var bought = Buy(node.Cost, node.IsChest ? Open(node) : Turn.Reward(new EventList(Turn).ItemsOf(node, joined)));
+        var bought = Buy(node.Cost, node.IsChest ? Open(node) : Turn.Reward(new EventList(Turn).ItemsOf(node, Occurrence.Find(joined.id, shop)!.Open, joined)));
         joined.boughtNodes.Add(itemId);
         State.Events.Put(joined);
         // Charms are in the game's save alone.

@@ -48,7 +48,7 @@ sealed class EventList(Turn turn)
         data = Payload(e switch
         {
             { Birthday: { } birthday } => birthday with { HeroId = BirthdayHero(o) },
-            { Shop: { } shop } => shop with { PickUpRewards = [.. shop.PickUpRewards.Select(n => n with { Items = ItemsOf(n, joined), Instead = [] })] },
+            { Shop: { } shop } => shop with { PickUpRewards = [.. shop.PickUpRewards.Select(n => n with { Items = ItemsOf(n, o.Open, joined), Instead = [] })] },
             _ => e.Payload,
         }),
         joinDate = joined?.joinDate, endDate = joined?.endDate, durationHours = e.Hours,
@@ -63,8 +63,8 @@ sealed class EventList(Turn turn)
     };
 
     /// What was bought in this season looks as it did then.
-    public ImmutableArray<ItemData> ItemsOf(PickUpShopRewardData node, EventRow? joined) =>
-        !turn.Content.IsInSeason(node.Items) || turn.OwnsAll(node.Items) && joined?.boughtNodes.Contains(node.Id) != true ? node.Instead : node.Items;
+    public ImmutableArray<ItemData> ItemsOf(PickUpShopRewardData node, DateTime opened, EventRow? joined) =>
+        !turn.Content.IsInSeason(node.Items, opened) || turn.OwnsAll(node.Items) && joined?.boughtNodes.Contains(node.Id) != true ? node.Instead : node.Items;
 
     public int BirthdayHero(Occurrence o) => HeroTurns.Of(turn.Player, o.Name, o.Id, turn.UnlockedHeroes);
 

@@ -6,7 +6,8 @@ sealed class OfferList(Turn turn)
     const int DaysPerWeek = 7;
 
     OfferSettings Offers => turn.Settings.Offers;
-    IEnumerable<OfferSettings.Promotion> InSeason => Offers.Promotions.Where(p => turn.Content.IsInSeason(p.Items));
+    IEnumerable<(OfferSettings.Promotion Settings, Occurrence Occurrence)> InSeason =>
+        from p in Offers.Promotions let o = At(p) where turn.Content.IsInSeason(p.Items, o.Open) select (p, o);
 
     public ShopServerSaveData.PromoPackData RotatingPack()
     {
@@ -17,7 +18,7 @@ sealed class OfferList(Turn turn)
 
     /// All but those that are over, bought out, owned or more than a day away.
     public List<ShopServerSaveData.Promotion> Promotions() =>
-        [.. from p in InSeason let o = At(p) let row = turn.State.Promotions.Find(o.Id)
+        [.. from offer in InSeason let p = offer.Settings let o = offer.Occurrence let row = turn.State.Promotions.Find(o.Id)
             where turn.Now >= o.Show && (row?.endDate ?? o.Close) > turn.Now && (row?.timesBought ?? 0) < p.BuyLimit && !IsOwned(p, o) select Describe(p, o, row)];
 
     /// Clothes last, and heroes and seasons come again.
@@ -26,7 +27,7 @@ sealed class OfferList(Turn turn)
         : turn.OwnsAll(p.Items);
 
     public (OfferSettings.Promotion Settings, Occurrence Occurrence)? Find(string promotionId) =>
-        InSeason.Select(p => (p, At(p))).Where(f => f.Item2.Id == promotionId).Cast<(OfferSettings.Promotion, Occurrence)?>().FirstOrDefault();
+        InSeason.Where(f => f.Occurrence.Id == promotionId).Cast<(OfferSettings.Promotion, Occurrence)?>().FirstOrDefault();
 
     /// A promotion that goes with an event stays until the last player can have finished that event.
     Occurrence At(OfferSettings.Promotion p)
@@ -60,7 +61,7 @@ sealed class OfferList(Turn turn)
 
     /// Those that come with joining the event.
     public List<ShopServerSaveData.Promotion> JoinWith(EventCode code) =>
-        [.. from p in InSeason where p.With == code && !p.IsGranted let o = At(p) where !IsOwned(p, o) select Join(p, o)];
+        [.. from offer in InSeason let p = offer.Settings let o = offer.Occurrence where p.With == code && !p.IsGranted && !IsOwned(p, o) select Join(p, o)];
 
     /// The one that the event's rewards open. Null when they were taken so late that it is over.
     public ShopServerSaveData.Promotion? JoinGranted(EventCode code)

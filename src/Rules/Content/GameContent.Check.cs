@@ -84,8 +84,7 @@ public sealed partial class GameContent
         Rising(Shop.VipPointsTarget, "shop", "vipPointsTarget");
 
         Each(Events.Kinds, e => e.Code, [], "events", "event");
-        Need(Events.CurrentSeasonalEvent == SeasonalEvent.None || Events.SeasonalEventSettings.Any(s => s.SeasonalEventType == Events.CurrentSeasonalEvent),
-            "events", $"{Events.CurrentSeasonalEvent} has no colours");
+        Each(Events.SeasonalEventSettings.SelectMany(s => s.Months), m => m, [], "events", "month");
 
         var nodes = Events.Kinds.FirstOrDefault(e => e.Shop != null)?.Shop!.PickUpRewards ?? [];
         Need(nodes.Select(n => n.Id).Distinct().Count() == nodes.Length && nodes.SelectMany(n => n.Previous).All(p => nodes.Any(n => n.Id == p)),

@@ -75,6 +75,6 @@ public sealed partial class GameContent
     public HeroSettings Hero(int heroId) => Heroes.First(h => h.HeroId == heroId);
 
     /// Clothes made for a season can be had in no other.
-    public bool IsInSeason(ImmutableArray<ItemData> items) => items.IsDefaultOrEmpty || items.All(i =>
-        i.SkinData is not { HeroId: { } hero } skin || Hero(hero).SeasonOf(skin) is var season && (season == SeasonalEvent.None || season == Events.CurrentSeasonalEvent));
+    public bool IsInSeason(ImmutableArray<ItemData> items, DateTime opened) => items.IsDefaultOrEmpty || items.All(i =>
+        i.SkinData is not { HeroId: { } hero } skin || Hero(hero).SeasonOf(skin) is var season && (season == SeasonalEvent.None || season == Events.SeasonOf(opened).SeasonalEventType));
 }

@@ -6,7 +6,7 @@ namespace Trovanites.Rules;
 /// Time-limited events, counted in days from a Monday. `Kinds`: in the order of their buttons.
 public sealed record EventsSettings(
     ImmutableArray<EventSetting> Kinds, EventsSettings.PickUp PickUps, EventsSettings.Rivals Tournament,
-    SeasonalEvent CurrentSeasonalEvent, ImmutableArray<SeasonalEventSetting> SeasonalEventSettings)
+    [MinLength(1)] ImmutableArray<SeasonalEventSetting> SeasonalEventSettings)
 {
     public static readonly DateTime FirstDay = new(2020, 1, 6, 0, 0, 0, DateTimeKind.Utc);
 
@@ -25,4 +25,11 @@ public sealed record EventsSettings(
     public sealed record Rivals([Range(1, 99999)] double LowestScore, [Range(1, 9999)] double Range, [Range(1, 999)] int Steps);
 
     public EventSetting Of(EventCode code) => Kinds.First(e => e.Code == code);
+
+    /// What opened on that day belongs to the month in which its collecting ends. In months of no season it has the first one's colours alone.
+    public SeasonalEventSetting SeasonOf(DateTime opened)
+    {
+        int month = opened.AddHours(Of(EventCode.PickUp).Hours).Month;
+        return SeasonalEventSettings.FirstOrDefault(s => s.Months.Contains(month)) ?? SeasonalEventSettings[0] with { SeasonalEventType = SeasonalEvent.None };
+    }
 }

@@ -1,8 +1,12 @@
+using System.Collections.Immutable;
+using System.ComponentModel.DataAnnotations;
+
 namespace Trovanites.Rules;
 
-/// The colours of a season.
+/// A season's part of the year, and its colours.
 public sealed record SeasonalEventSetting(
     SeasonalEvent SeasonalEventType,
+    [Range(1, 12)] ImmutableArray<int> Months,
     PickUpBannerPopUpSetting PickUpBannerPopUpSetting,
     PickUpPopUpSetting PickUpPopUpUiSetting,
     FairyEventPopUpSetting FairyEventPopUpUiSetting,

@@ -87,6 +87,7 @@ public sealed partial class NamesInContentTests
         foreach (var milestone in content.Milestones) _ = MilestoneShow.PictureOf(milestone);
         foreach (var relic in content.Artifacts.AllArtifacts) _ = new ArtifactsManager.Artifact(relic, null!).Icon;
         foreach (var product in content.Shop.Products) _ = ShopManager.GetItemPackData(product.ProductId);
+        foreach (var season in Enumerable.Range(1, 12).Select(month => content.Events.SeasonOf(new(2026, month, 1)))) _ = (season.Title, season.Picture);
         foreach (var other in OtherGame.LoadAll()) _ = (Art.Sprite(other.Picture), other.Name, other.Line, other.Story);
         NothingIn(game.Missing.Distinct());
     }

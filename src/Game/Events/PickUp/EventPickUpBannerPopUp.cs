@@ -16,7 +16,7 @@ public sealed partial class EventPickUpBannerPopUp : EventPopUp
         if (evt == null) return;
         ShowLook();
         comingSoonText.Value = DateTimeEx.DaysHoursMinutesString(Now, evt.OpenDate);
-        if (EventsManager.Instance.CurrentSeasonalEventSetting is { } season) Colour(season);
+        Colour(EventsManager.Instance.CurrentSeasonalEventSetting);
     }
 
     void ShowLook()

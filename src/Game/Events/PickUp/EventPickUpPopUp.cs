@@ -22,7 +22,7 @@ public sealed partial class EventPickUpPopUp : EventPopUp
         if (evt != null && Events.GetEvent(EventCode.PickUpShop) is { IsShownOnStart: false } shop) Events.MarkSeen(shop);
         if (Events.CheckIsEventJoinable(EventCode.PickUpShop)) Events.JoinEvent(EventCode.PickUpShop, null);
         descText!.Value = Reused("UI_POPUP_EVENT_DESC");
-        if (Events.CurrentSeasonalEventSetting is { } season) UIUpdateBasedOnSeasonalEvent(season);
+        UIUpdateBasedOnSeasonalEvent(Events.CurrentSeasonalEventSetting);
         if (!Events.CheckIsEventActive(EventCode.PickUp)) UpdateEvent();
         Events.OnEventCurrencyUpdated += UpdateCurrencyOwned;
         Events.InitPickUpShopEventData();

@@ -70,7 +70,7 @@ public sealed partial class ChestPopUp : PopUp<ChestPopUp.Data>
         popMain.SetHeight(HasCurrency ? EventHeight : Height);
         eventCurrencyParent.SetActive(HasCurrency);
         eventCurrencyText.Value = Language.Format("UI_POPUP_CHEST_EVENTCURRENCY_COUNT", "seasonal_reuse", Chest.EventCurrency);
-        if (EventsManager.Instance.CurrentSeasonalEventSetting is { } season) eventCurrencyText.Color = Color.Hex(season.ChestPopUpCurrencyColor);
+        eventCurrencyText.Color = Color.Hex(EventsManager.Instance.CurrentSeasonalEventSetting.ChestPopUpCurrencyColor);
     }
 
     protected override void OnUpdate()

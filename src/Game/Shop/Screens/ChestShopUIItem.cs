@@ -24,7 +24,6 @@ public sealed class ChestShopUIItem : BaseShopUIItem
         base.OnStart();
         OnClick += Open;
         StatFollower.Attach(this, chest.RuneBonus, UpdateState);
-        if (EventsManager.Instance.CurrentSeasonalEventSetting is { } season) eventCurrencyText.Color = Color.Hex(season.ShopChestCurrencyColor);
         UpdateState();
     }
 
@@ -33,6 +32,7 @@ public sealed class ChestShopUIItem : BaseShopUIItem
     {
         base.UpdateState();
         eventCurrencyBg.SetActive(chest.EventCurrency > 0 && EventsManager.Instance.CheckIsEventActive(EventCode.PickUp));
+        eventCurrencyText.Color = Color.Hex(EventsManager.Instance.CurrentSeasonalEventSetting.ShopChestCurrencyColor);
         contentsText.Value = ChestPopUp.ContentsOf(chest);
         pointsText.Value = "+" + ChestPopUp.PointsOf(chest);
     }
