@@ -7,8 +7,11 @@ public sealed class GameLoop
 {
     /// Undrawn frames that a game gets for its last requests when it pauses or ends.
     const double Grace = 2;
+    /// A game that ends needs some seconds for its folder. Each time one that runs has a moment to answer.
+    const int MostKnocks = 25;
 
     readonly DesktopOptions options;
+    readonly OpenedLinks links;
     readonly Window window;
     readonly WindowEvents events;
     readonly Pictures pictures;
@@ -27,15 +30,14 @@ public sealed class GameLoop
         try
         {
             options = DesktopOptions.Parse(args);
-            using var claim = DataFolder.Claim(options.DataFolder);
+            if (!TryClaim(options, out var folder)) return 0;
+            using var claim = folder;
             using var links = new OpenedLinks(options);
             using var window = new Window(title, options.Width, options.Height, options.IsHidden, options.FollowsDisplay);
             using var events = new WindowEvents(window);
             new GameLoop(window, events, options, links).Run(begin);
             return 0;
         }
-        // Whoever starts the game once more wants to see the one that runs.
-        catch (FolderInUseException) when (options is { Script: null } && OpenedLinks.TryHandOver(options.DataFolder, options.Link ?? "")) { return 0; }
         catch (Exception e) when (e is StartException or Rules.ContentException or InvalidDataException)
         {
             Console.Error.WriteLine(e.Message);
@@ -45,9 +47,25 @@ public sealed class GameLoop
         }
     }
 
+    /// False when a game that has the folder answers: whoever starts it once more wants to see that one.
+    static bool TryClaim(DesktopOptions options, out FileStream? claim)
+    {
+        for (int knocks = 1; ; knocks++)
+            try
+            {
+                claim = DataFolder.Claim(options.DataFolder);
+                return true;
+            }
+            catch (FolderInUseException) when (options.Script == null && knocks < MostKnocks)
+            {
+                claim = null;
+                if (OpenedLinks.TryHandOver(options.DataFolder, options.Link ?? "")) return false;
+            }
+    }
+
     GameLoop(Window window, WindowEvents events, DesktopOptions options, OpenedLinks links)
     {
-        (this.window, this.events, this.options) = (window, events, options);
+        (this.window, this.events, this.options, this.links) = (window, events, options, links);
         string content = DesktopOptions.ContentFolder;
         pictures = new(Art.In(content), DesktopOptions.PictureFolder);
         // The game asks for its settings a moment later.
@@ -73,6 +91,8 @@ public sealed class GameLoop
                 if (events.Minimised) Pause();
                 else Step();
             }
+            // Who starts the game from now on wants another one.
+            links.Dispose();
             window.Hide();
             engine.Quit();
             // A script's steps are no real time.

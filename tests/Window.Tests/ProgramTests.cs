@@ -24,7 +24,11 @@ public class ProgramTests
         string folder = Directory.CreateTempSubdirectory("trovanites-").FullName;
         try
         {
+            // One that ends still has the folder, and answers no more.
+            var former = File.Create(Path.Combine(folder, "in-use"));
             using var game = Start(folder);
+            Thread.Sleep(1500);
+            former.Dispose();
             // Then it listens to signals.
             for (int i = 0; i < 300 && !File.Exists(Path.Combine(folder, "server.db")); i++) Thread.Sleep(100);
             using var second = Start(folder);
