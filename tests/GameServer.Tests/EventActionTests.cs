@@ -127,7 +127,8 @@ public sealed class EventActionTests : IDisposable
         var spin = server.Act<EventSlotReturnData>("events.claimPickUpSlot", new { eventId = pickUp, spins = 1, isSubscriber = true });
         Assert.Equal((1, TestServer.Begin.Date.AddDays(1)), (spin.slotResults.Length, spin.resetTime));
         Assert.Equal(ACTION_INVALID, server.Act("events.claimPickUpSlot", new { eventId = pickUp, spins = 1, isSubscriber = true }).Status);
-        Assert.Equal(5, server.Act("events.buyPickUpSlots", new { eventId = pickUp, gem = 180, isSubscriber = false }).Result.AsArray().Count);
+        long gems = server.Player.gems;
+        Assert.Equal((5, gems - 180), (server.Act("events.buyPickUpSlots", new { eventId = pickUp, gem = 180, isSubscriber = false }).Result.AsArray().Count, server.Player.gems));
 
         server.Now = TestServer.Begin.AddDays(1);
         Assert.Equal(30, (int)server.Load()["events"]!["dailyPickUp"]!);

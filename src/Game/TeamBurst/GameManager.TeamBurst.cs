@@ -63,19 +63,23 @@ partial class GameManager
             monsters.SpawnNewWave(stage, kind, false);
             targets = monsters.GetAllTargets(false);
         }
-        Action? arrive = null;
+        bool hasStruck = false;
         // Who stands on the way pays as he falls, also when the game is closed before.
-        var begin = Pending.Promise(() => arrive = Pending.Promise(() =>
+        var arrive = Pending.Promise(() =>
         {
             while (path.Shown.Count > 0) Advance();
             Arrive(path);
-        }, saved => Save(path, saved)), GameViewManager.RefillGauge);
+        }, saved =>
+        {
+            if (hasStruck) Save(path, saved);
+            else GameViewManager.RefillGauge(saved);
+        });
         yield return Wait.Seconds(BeforeImpact);
 
         GameViewManager.Instance.ShakeGameCamera(Shakes, ShakePause);
         UIManager.Instance.PlayTeamBurstDamageText(damage, ShowTime);
         Burn(targets, lasers);
-        begin();
+        hasStruck = true;
         if (shown == 0)
         {
             var blow = damage / Math.Max(targets.Length, 1) / SplitBlows;
@@ -98,7 +102,7 @@ partial class GameManager
             // Flames have done the rest.
             GameViewManager.Instance.DeactivateTeamBurstAttack(0);
             GameViewManager.ReleaseScreen();
-            arrive.Raise();
+            arrive();
             CurrentGameScene = GameScene.Battle;
             MonstersManager_OnAllMonstersDead(warped);
             yield break;
@@ -108,7 +112,7 @@ partial class GameManager
         if (shown > 0) Spend(path.Rest, targets);
         ShowNextBoss(path);
         var resume = PromiseBattle(path, targets);
-        arrive.Raise();
+        arrive();
         yield return Wait.Seconds(UntilBattle);
 
         resume();

@@ -34,6 +34,30 @@ public sealed class EndOfBonusTests : IDisposable
         Assert.NotEqual(during, window.Words());
     }
 
+    [Theory]
+    [InlineData(EventCode.MaskWraith, null)]
+    [InlineData(EventCode.KoiBonus, FairyBonus.Player_GoldSmall)]
+    [InlineData(EventCode.KoiBonus, FairyBonus.Skill_OrbSpeed)]
+    public void What_masks_and_fairies_bring_is_doubled_until_the_end(EventCode code, FairyBonus? fairys)
+    {
+        double Bring()
+        {
+            if (fairys is not { } bonus) return PlayerManager.MasksOf(1, false);
+            TestGame.Player.Gold = 0;
+            bool isHere = false;
+            FairyManager.Instance.GiveFairyBonus(bonus, 0, Vector3.Zero, _ => isHere = true);
+            game.RunUntil(() => isHere);
+            Pending.Settle();
+            return FairyManager.PowerUpOf(bonus)?.ActualDuration ?? TestGame.Player.Gold.ToDouble();
+        }
+
+        double usual = Bring();
+        Begin(code);
+        double during = Bring();
+        game.Run(6);
+        Assert.Equal((2 * usual, usual), (during, Bring()));
+    }
+
     /// The server gives nothing for it any more.
     [Fact]
     public void An_event_that_ended_unseen_doesnt_begin_anew_with_its_window()

@@ -49,6 +49,20 @@ public sealed class HeroSaveTests : IDisposable
         Assert.Equal(1.5f, Heroes.SlotMachineBuffs[0]!.Amount);
     }
 
+    /// The one of a hero in the team, and that of another.
+    [Theory]
+    [InlineData(TestGame.Dog)]
+    [InlineData(TestGame.Hen)]
+    public void A_full_set_of_masks_serves_the_team_once(int hero)
+    {
+        static double Bonus() => GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.AttackDamageAndMaxHealthIncrease);
+        for (int look = 0; look < 5; look++) Data(hero).SetMaskSetBonus(look, RarityType.Epic, Element.Neutral);
+        double before = Bonus();
+        Assert.NotEqual(1, before);
+        Reload();
+        Assert.Equal(before, Bonus());
+    }
+
     [Fact]
     public void An_ultimate_under_way_is_used_up()
     {

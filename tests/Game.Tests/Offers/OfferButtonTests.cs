@@ -17,10 +17,10 @@ public sealed class OfferButtonTests : RestartTest
         game.Load(isNew: true, hasOffers: true);
     }
 
-    void Restart()
+    void Restart(double away = 0)
     {
         game.Run(0.5);
-        game = TestGame.Returned(folder, game.Die(), hasOffers: true);
+        game = TestGame.Returned(folder, game.Die().AddSeconds(away), hasOffers: true);
     }
 
     void Close()
@@ -66,7 +66,7 @@ public sealed class OfferButtonTests : RestartTest
     {
         void Return()
         {
-            if (isClosed) Restart();
+            if (isClosed) Restart(200);
             else game.Away(200);
         }
 
@@ -83,7 +83,8 @@ public sealed class OfferButtonTests : RestartTest
         GameManager.Instance.SaveGame(true);
 
         Return();
-        Assert.Contains(nameof(BuyBeginnerPackPopUp), Greet());
+        // Then he gathers his gold, and hears of events last.
+        Assert.Contains("BuyBeginnerPackPopUp IdleGoldPopUp" + (isClosed ? " EventManualJoinPopUp" : ""), string.Join(' ', Greet()));
         Assert.True(IsPackShown);
         GameManager.Instance.SaveGame(true);
         Return();

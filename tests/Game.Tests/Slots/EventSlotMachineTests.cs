@@ -96,6 +96,7 @@ public sealed class EventSlotMachineTests : IDisposable
         game.RunUntil(static () => Events.EventIapSlotDatas.Count > 0);
         game.Run(2);
         Assert.Equal($"x{Events.EventIapSlotDatas.Count}", machine.spinAmountText.Value);
+        game.CheckGems(0);
     }
 
     /// Of today the player has had them.
