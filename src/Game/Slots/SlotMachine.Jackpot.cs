@@ -53,12 +53,12 @@ partial class SlotMachine
 
     public Transform StartIcon => startIcon.Transform;
 
-    /// Where the prize stood it waits until it flies off.
-    public void LeaveIcon(SlotType type)
+    /// Where the prize stood it waits until it flies off: at once, or piece by piece.
+    public void LeaveIcon(SlotType type, float stays = 0.4f)
     {
         startIcon.Show(type);
         startIcon.GameObject.SetActive(true);
-        Tweens.AfterReal(0.4f, () => startIcon.GameObject.SetActive(false)).Id(this);
+        Tweens.AfterReal(stays, () => startIcon.GameObject.SetActive(false)).Id(this);
     }
 
     /// Up to six tiles in two rows.

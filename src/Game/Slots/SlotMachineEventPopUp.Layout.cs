@@ -12,7 +12,8 @@ partial class SlotMachineEventPopUp
     Image spinAmountBg = null!;
     internal Text spinAmountText = null!;
     Text gemText = null!, goldText = null!, eventCurrencyText = null!;
-    GameObject goldBg = null!, eventCurrencyBg = null!;
+    GameObject goldBg = null!;
+    CanvasGroup eventCurrencyBg = null!;
 
     ImageButton[] Buttons => [spinButton, buyButton, closeButton!, closeButton2];
 
@@ -22,7 +23,7 @@ partial class SlotMachineEventPopUp
 
     void ShowCurrency()
     {
-        eventCurrencyBg.SetActive(Events.InventoryEventCurrency > 0 || Events.EventSlotIndex > 0);
+        eventCurrencyBg.GameObject.SetActive(Events.InventoryEventCurrency > 0 || Events.EventSlotIndex > 0);
         Util.SetTextWithSprite(eventCurrencyText, Util.SpriteType.EventCurrency, $"x{Events.InventoryEventCurrency}");
     }
 
@@ -56,7 +57,7 @@ partial class SlotMachineEventPopUp
         var strip = SlotMachine.Strip(main, "Balances", 150);
         pop.gemText = strip.Balance(Util.SpriteType.Gem, -340, -74);
         (pop.eventCurrencyText, pop.goldText) = (strip.Counter(Util.SpriteType.EventCurrency, "", 0, -74), strip.Counter(Util.SpriteType.Gold, "", 340, -74));
-        (pop.eventCurrencyBg, pop.goldBg) = (pop.eventCurrencyText.Transform.Parent!.GameObject, pop.goldText.Transform.Parent!.GameObject);
+        (pop.eventCurrencyBg, pop.goldBg) = (pop.eventCurrencyText.Transform.Parent!.GameObject.Add<CanvasGroup>(), pop.goldText.Transform.Parent!.GameObject);
         pop.goldBg.SetActive(false);
 
         pop.spinButton = main.TextButton("", 0, ButtonsY, 480, 170);

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 partial class SlotMachineEventPopUp
 {
     const int GoldBoost = 0, AttackHpBoost = 1;
-    const float GoldStays = 2;
+    const float GoldStays = 2, LastPieceAfter = 2.8f, CounterAfter = 0.4f, CounterTime = 0.3f;
 
     void ShowPreviousRewards()
     {
@@ -58,7 +58,8 @@ partial class SlotMachineEventPopUp
         if (result.isJackpot)
         {
             Fly(result.rewardDataList[0], machine.StartIcon, SlotMachine.JackpotPieces);
-            machine.LeaveIcon(result.slotTypeList[0]);
+            if (result.slotTypeList[0] == SlotType.Gold) machine.LeaveIcon(SlotType.Gold);
+            else machine.LeaveIcon(result.slotTypeList[0], LastPieceAfter);
         }
         else for (int i = 0; i < result.rewardDataList.Length; i++) Fly(result.rewardDataList[i], machine.normalResults[i].Prize, SlotMachine.TilePieces);
         machine.Await(Tweens.AfterReal(result.isJackpot ? SlotMachine.AfterJackpot : SlotMachine.AfterTiles, ResumeSpinning));
@@ -70,6 +71,12 @@ partial class SlotMachineEventPopUp
         if (reward.eventCurrency > 0)
         {
             AudioManager.Instance.PlayAudio(AudioItem.SFX_SLOT_EVENT_CURRENCY);
+            if (!eventCurrencyBg.GameObject.ActiveSelf)
+            {
+                ShowCurrency();
+                eventCurrencyBg.Alpha = 0;
+                eventCurrencyBg.FadeTo(1, CounterTime).Delay(CounterAfter).Unscaled().Id(this);
+            }
             currency.CreateFlyingCurrencySequence(CurrencyManager.CurrencyType.EventCurrency, 0, most, from.Position,
                 eventCurrencyText, isUI: true, unscaledTime: false, SlotMachine.FlightDelay, 0.4f, totalAmountLong: reward.eventCurrency);
         }

@@ -4,7 +4,7 @@ namespace Trovanites.Game;
 public sealed partial class SlotMachineEventPopUp : PopUp<float>, IAsksForTap
 {
     const int MostSpins = 10;
-    const float PopTime = 0.3f, ButtonTime = 0.5f, HideTime = 0.2f, SprayRadius = 600;
+    const float PopTime = 0.3f, ButtonTime = 0.5f, HideTime = 0.2f, SprayRadius = 600, ShopAfter = 1.4f;
 
     int totalSpins;
     bool isSpecialAnimating, isResumed;
@@ -246,12 +246,13 @@ public sealed partial class SlotMachineEventPopUp : PopUp<float>, IAsksForTap
         UIManager.Instance.CreateEventSlotBuffExplodeEffect(key, notice, place);
     }
 
-    /// To whoever has won the season's currency for the first time.
+    /// To whoever has won the season's currency for the first time, once he has seen where it flies.
     static void IntroduceShop()
     {
         if (IsShopKnown) return;
         Events.MarkSeen(Events.GetEvent(EventCode.PickUpShop)!);
         PopUpManager.Instance.OpenPop(Events.GetPopupType(EventCode.PickUpShop), new EventPopUp.Data(false));
+        PopUpManager.Instance.DelayNext(ShopAfter);
     }
 
     protected override void OnDestroyed()

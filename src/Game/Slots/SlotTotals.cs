@@ -41,7 +41,7 @@ sealed class SlotTotals : Component
             total.Place.SetAnchoredPositionX(XOf(place));
             if (!isStart && !changed.Contains(key)) continue;
             Tweens.Complete(total.Icon);
-            total.Icon.Transform.PunchScale(new(0.5f, 0.5f, 0), 0.3f, 10, 1).Unscaled().Id(total.Icon);
+            total.Icon.Transform.PunchScale(new(1.2f, 1.2f, 0), 0.2f).Unscaled().Id(total.Icon);
         }
     }
 

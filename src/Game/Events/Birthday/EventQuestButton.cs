@@ -3,6 +3,9 @@ namespace Trovanites.Game;
 /// Leads to the birthday hero's quests, from below his event.
 public sealed class EventQuestButton : SideButton
 {
+    /// It has flown in, and nobody has looked yet.
+    bool isNew;
+
     public event Action<EventQuestButton>? OnEventButtonClick;
     public event Action<EventQuestButton, bool>? OnStatusChange;
 
@@ -10,7 +13,7 @@ public sealed class EventQuestButton : SideButton
 
     protected override void OnUpdate()
     {
-        notification.Toggle(MissionManager.Instance.EventMission is { Completed: true });
+        notification.Toggle(isNew || MissionManager.Instance.EventMission is { Completed: true });
         if (!(Evt?.EndDate > TimeManager.Instance.ServerUtcTime)) IsTracking = false;
     }
 
@@ -25,8 +28,11 @@ public sealed class EventQuestButton : SideButton
         TriggerShow();
     }
 
+    protected override void TellFlight() => isNew = true;
+
     public override void TriggerClick()
     {
+        isNew = false;
         base.TriggerClick();
         OnEventButtonClick.Raise(this);
     }

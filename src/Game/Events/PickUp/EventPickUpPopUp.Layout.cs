@@ -7,7 +7,6 @@ partial class EventPickUpPopUp
     static readonly int[] Rows = [1, 2, 3, 2, 3, 2, 3, 2, 3, 2, 1];
 
     internal SeasonalEventRewardButton[] rewardButtons = [];
-    BaseButton[] closeInfoOverlays = [];
     internal RewardInfoDialogue rewardInfo = null!;
     internal ScrollRect scrollRect = null!;
     Text currencyOwnedText = null!, dailyLimitCountText = null!, dailyLimitInfoCountText = null!, dailyLimitRefreshText = null!, dailyLimitTitle = null!, finalRewardPageTitle = null!;
@@ -59,6 +58,7 @@ partial class EventPickUpPopUp
         pop.background.Rectangle.Fill(-200, -200, -200, -200);
         pop.background.TakesInput = true;
         pop.background.Transform.SetAsFirst();
+        pop.AddWayOut(pop.background.GameObject.Add<BaseButton>());
         pop.AddTree();
         pop.AddFinalRewardPage();
         pop.AddHeader();
@@ -70,6 +70,13 @@ partial class EventPickUpPopUp
         pop.closeButton = pop.Panel.CloseButton(474, -74);
     });
 
+    /// A tap beside an open panel closes it.
+    void AddWayOut(BaseButton ground)
+    {
+        ground.enabledAudio = AudioItem.NONE;
+        ground.OnClick += CloseInfoOverlay_OnClick;
+    }
+
     void AddTree()
     {
         const float Height = Crown + 2 * HalfTree + Root;
@@ -77,8 +84,8 @@ partial class EventPickUpPopUp
         content.SizeDelta = new(1080, Height);
         allRewardsObject = scrollRect.GameObject;
         var ground = content.TapArea<BaseButton>(0, -Height / 2, 1080, Height);
-        (ground.findScrollRect, ground.enabledAudio) = (true, AudioItem.NONE);
-        closeInfoOverlays = [ground];
+        ground.findScrollRect = true;
+        AddWayOut(ground);
 
         var tree = content.Group("Tree", 0, -Crown - HalfTree);
         AddBoughs(tree);
@@ -123,9 +130,7 @@ partial class EventPickUpPopUp
     {
         header = Panel.Surface(Color.White, 0, -HeaderHeight / 2 + 100, 1480, HeaderHeight + 200);
         header.TakesInput = true;
-        var ground = header.GameObject.Add<BaseButton>();
-        ground.enabledAudio = AudioItem.NONE;
-        closeInfoOverlays = [.. closeInfoOverlays, ground];
+        AddWayOut(header.GameObject.Add<BaseButton>());
         titleBg = Panel.Plate(Color.White, 0, -76, 560, 104);
         TitleText = titleBg.Transform.Label("", 0, 2, TextKind.Title, width: 500);
         eventCurrencyBg = Panel.Plate(Color.White, -410, -76, 210, 80);

@@ -41,7 +41,6 @@ public sealed partial class EventPickUpPopUp : EventPopUp
     protected override void OnStart()
     {
         base.OnStart();
-        foreach (var button in closeInfoOverlays) button.OnClick += CloseInfoOverlay_OnClick;
         infoButton.OnClick += () => TogglePanel(infoBackground);
         finalRewardButton.OnClick += () => TogglePanel(finalRewardInfo);
         finalRewardPageButton.OnClick += () => TogglePanel(finalRewardInfo);

@@ -49,7 +49,7 @@ public sealed class EventPickUpShopButton : EventButton
             CurrencyManager.CurrencyType.EventCurrency, earned, pieces, from, from, radius, button.EventCurrencyText, isUI: true, unscaledTime: true, 0.5f);
     }
 
-    /// Null when the panel is out already.
+    /// It is counted also when the button slides meanwhile, which ends what is the button's own. Null when the panel is out already.
     public Tween? ShowCurrencyEarned(int eventCurrencyEarned, int oriAmount)
     {
         Tweens.AfterReal(ArrivesAfter, () =>
@@ -57,7 +57,7 @@ public sealed class EventPickUpShopButton : EventButton
             EventCurrencyText.Value = $"{oriAmount + eventCurrencyEarned}";
             panel.Punch();
             AudioManager.Instance.PlayAudio(AudioItem.SFX_KOI_EVENT_CURRENCY);
-        }).Id(this);
+        }).Id(panel.GameObject);
         panel.HideAfter(panel.IsOut ? StaysOn : Stays, () => HideCurrencyEarned());
         return panel.IsOut ? null : panel.Show($"{oriAmount}", ComesOutAfter);
     }
