@@ -51,6 +51,7 @@ sealed class CheckHero : Component
         name = Kit.Label(canvas, "", new(0, -390), 48);
         foreach (var (_, label, at, act) in Buttons) Kit.Button(canvas, label, at, 190, () => act(this));
         (heroes.Center, monsters.Center) = (Ground.heroCenterPosition, Ground.monsterCenterPosition);
+        (heroes.Places, monsters.Places) = (Ground.heroPositions, Ground.monsterPositions);
         targetMonster = Templates.Find<Monster>(CurrentGame.Content.AllAreaSettings[0].MonsterWaveGroups[0].NormalMonsterPrefabPaths[0])!.Create(Ground.monstersContainerTransform);
         monsters.Target = targetMonster;
         targetMonster.Init(heroes, monsters);

@@ -47,6 +47,15 @@ partial class TutorialManager : ILocalSaveDataHandler
     public bool HasFirstOrbTournament => flags.orbTournament;
     public bool HasVipTutorial => flags.vipTutorial;
     public bool HasFirstRuneFuse => flags.runeFuse;
+    public bool HasFirstMouseUlti => flags.mouseUlti;
+    public bool HasFirstStagUlti => flags.stagUlti;
+    public bool HasFirstEagleUlti => flags.eagleUlti;
+    public bool HasFirstBearUlti => flags.bearUlti;
+    public bool HasFirstHenUlti => flags.henUlti;
+    public bool HasFirstMonkeyUlti => flags.monkeyUlti;
+    public bool HasFirstCatUlti => flags.catUlti;
+    /// A fairy has asked what the player thinks of the game.
+    public bool FairyFeedback => flags.feedback;
 
     ref bool UltimateFlag(int heroId)
     {

@@ -38,7 +38,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         if (!HasUnlockDailyQuest) PlayerManager.Instance.OnStageUpdated += StartDailyQuestTutorial;
         if (!HasUnlockPrestige) MilestoneManager.Instance.OnMilestoneClaim += StartPrestigeTutorial;
         AwaitFirstGod();
-        if (!flags.feedback) PlayerManager.Instance.OnStageUpdated += NextFairyGiveFeedback;
+        if (!FairyFeedback) PlayerManager.Instance.OnStageUpdated += NextFairyGiveFeedback;
         if (!HasUnlockAstralBurst) PlayerManager.Instance.OnStageUpdated += StartAstralBurstTutorial;
         if (!HasFirstSelectHero) GameManager.Instance.OnPrestigeHeroSelection += StartSelectHeroTutorial;
         GameManager.Instance.OnLeaveBoss += StartLeaveBossTutorial;
