@@ -5,6 +5,9 @@ public sealed partial class MasksManager : MonoSingleton<MasksManager>
 {
     public enum SortType { Rarity, Stat }
 
+    /// After a chest has closed.
+    const float RewardsFly = 1;
+
     /// In the order in which they came, hidden ones included.
     readonly List<MaskData> allMasks = [];
     readonly Dictionary<int, List<MaskData>> maskDataByHero = [];
@@ -33,14 +36,14 @@ public sealed partial class MasksManager : MonoSingleton<MasksManager>
             // The last game has ended between the grant and its save.
             if (mask.MaskId >= PlayerManager.Instance.FirstUnsavedMaskId) CountArrival();
         }
-        PopUpManager.Instance.OnAllPopUpClosed += CelebrateSets;
+        PopUpManager.Instance.OnAllPopUpClosed += _ => Tweens.AfterReal(RewardsFly, CelebrateSets).Id(this);
     }
 
     /// What brought the last mask of a set is shown to its end first.
-    static void CelebrateSets(bool _)
+    static void CelebrateSets()
     {
         if (TutorialManager.Instance.IsTutorialRunning) return;
-        foreach (var hero in HeroesManager.Instance.AllHeroDatas) if (CompleteSetPopUp.OpenNext(hero, PopInsertType.QUEUE) != null) return;
+        foreach (var hero in HeroesManager.Instance.AllHeroDatas) CompleteSetPopUp.QueueAll(hero);
     }
 
     static void CountForSets(MaskData mask)

@@ -98,7 +98,7 @@ public sealed partial class SlotMachinePopUp : PopUp, IAsksForTap
     /// Each set is celebrated once.
     PopUp? OpenCompletedSet() => slotReturnData?.rewardDataList.SelectMany(static r => r.newMasksWithId)
         .Select(static m => HeroesManager.Instance.GetHeroDataByHeroId(m.heroId)).OfType<HeroData>().Distinct()
-        .Select(static hero => CompleteSetPopUp.OpenNext(hero, PopInsertType.IMMEDIATE)).FirstOrDefault(static shown => shown != null);
+        .Select(static hero => CompleteSetPopUp.OpenNext(hero)).FirstOrDefault(static shown => shown != null);
 
     /// The video is there once for each prestige, and not before the player knows the machine.
     void OfferClosing(bool isFirst)

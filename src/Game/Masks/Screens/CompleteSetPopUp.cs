@@ -15,13 +15,20 @@ public sealed class CompleteSetPopUp : RewardReveal<CompleteSetPopUp.Data>
     readonly Image[] rewardEntries = new Image[5];
     Text descText = null!;
 
+    protected override object? News => PopUpData.maskSet is { IsNew: true } set ? set : null;
+
     /// For the hero's next set that hasn't been celebrated; null when there is none.
-    public static PopUp? OpenNext(HeroData hero, PopInsertType insertType)
+    public static PopUp? OpenNext(HeroData hero) => NewSetsOf(hero).FirstOrDefault() is { } set ? Open(hero, set, PopInsertType.IMMEDIATE) : null;
+
+    public static void QueueAll(HeroData hero)
     {
-        if (!hero.HasMaskSetNotification || hero.maskSetDictionary.Values.FirstOrDefault(static s => s.IsNew) is not { } set) return null;
-        var type = set.maskSetSettings.IsLegend ? CompletedSetType.LegendaryMask : CompletedSetType.EpicMask;
-        return PopUpManager.Instance.OpenPop(PopupWindowType.COMPLETE_SET, new Data(type, set, hero.HeroSettings), insertType);
+        foreach (var set in NewSetsOf(hero)) Open(hero, set, PopInsertType.QUEUE);
     }
+
+    static IEnumerable<MaskSetBonus> NewSetsOf(HeroData hero) => hero.HasMaskSetNotification ? hero.maskSetDictionary.Values.Where(static s => s.IsNew) : [];
+
+    static PopUp Open(HeroData hero, MaskSetBonus set, PopInsertType insertType) => PopUpManager.Instance.OpenPop(PopupWindowType.COMPLETE_SET,
+        new Data(set.maskSetSettings.IsLegend ? CompletedSetType.LegendaryMask : CompletedSetType.EpicMask, set, hero.HeroSettings), insertType);
 
     public override void SetData(Data popUpData)
     {

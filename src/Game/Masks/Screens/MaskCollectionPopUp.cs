@@ -140,7 +140,7 @@ public sealed class MaskCollectionPopUp : PopUp
     void CheckMaskSetComplete()
     {
         if (!this.Exists() || craftedMaskParent is not { } row) return;
-        if (CompleteSetPopUp.OpenNext(row.AssignedData, PopInsertType.IMMEDIATE) is { } next)
+        if (CompleteSetPopUp.OpenNext(row.AssignedData) is { } next)
         {
             next.onCloseCallback += CheckMaskSetComplete;
             return;
