@@ -67,17 +67,12 @@ public sealed partial class EmpressOfCharmsPopUp : PopUp<string>
 
     void PurchaseEmpressCallback(IAPManager.PurchaseResult result)
     {
-        int levels = result.shopReturnData?.vipLevelIncrease ?? 0;
         AnalyticsManager.Instance.TrackUniqueDesignEvent(AnalyticsManager.UniqueEvents.EmpressPromoBought);
         AnalyticsManager.TrackIAP(Product, result.verifiedProduct, PopUpData);
-        Welcome(this.Exists() ? picture.Transform.Position.ToXY() : default, () =>
-        {
-            if (levels > 0) VipRankUpPopUp.Tell(levels);
-        });
+        var (from, crowns) = this.Exists() ? (picture.Transform.Position.ToXY(), vipPointReward.Transform.Position) : default;
+        Welcome(from, () => UIManager.Instance.PlayGetVipPointEffect(crowns, result.shopReturnData, 1, skipAddVipPoint: true));
         OnPurchased.Raise();
-        if (!this.Exists()) return;
-        UIManager.Instance.PlayGetVipPointEffect(vipPointReward.Transform.Position, result.shopReturnData, 1, skipAddVipPoint: true, skipLevelUpChecking: true);
-        CloseThePop();
+        if (this.Exists()) CloseThePop();
     }
 
     /// Her arrival in the battle. `arrived` follows when she has taken her place.
