@@ -23,7 +23,7 @@ public sealed class ClaimEventRewardPopUp : RewardPages<ClaimEventRewardPopUp.Da
 
     public static ClaimEventRewardPopUp Build() => Build<ClaimEventRewardPopUp>(static pop =>
     {
-        pop.rays = pop.popMain.Picture("reveal/rays", 0, pop.RoomY, RaysSize, RaysSize).Turning(60);
+        pop.rays = pop.popMain.Picture("reveal/rays", 0, RoomY, RaysSize, RaysSize).Turning(60);
         pop.rays.Color = Color.Hex("#FFE9B0").WithAlpha(0);
     });
 }

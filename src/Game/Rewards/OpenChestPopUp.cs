@@ -32,7 +32,7 @@ public sealed partial class OpenChestPopUp : RewardPages<OpenChestPopUp.Data>
     IReadOnlyList<ShopReturnData> Chests => PopUpData.shopMultipleReturnData?.chests ?? [PopUpData.shopReturnData ?? new()];
     bool IsChest => PopUpData.chestType == ChestType.Chest;
 
-    public OpenChestPopUp() => (Room, RoomY, appearAudio) = (1230, -90, AudioItem.UI_SLIDE);
+    public OpenChestPopUp() => appearAudio = AudioItem.UI_SLIDE;
 
     public override void ReadyThePop()
     {
@@ -67,6 +67,7 @@ public sealed partial class OpenChestPopUp : RewardPages<OpenChestPopUp.Data>
     Sequence DropChest()
     {
         UpdateChest(false);
+        chestPlace.GameObject.SetActive(true);
         chestPlace.LocalScale = new(ChestLarge);
         chestPlace.LocalPosition = new(0, ChestLow, 0);
         chest.SetPositionY(spawnY);

@@ -14,7 +14,6 @@ public sealed class OpenGemPackPopUp : PopUp<OpenGemPackPopUp.Data>
 
     Image chestTop = null!, chestBottom = null!;
     RectTransform chest = null!, spawnPoint = null!;
-    GameObject chestEffect = null!;
     ParticleSystem openEffect = null!;
     Text gemIconText = null!;
     /// Counts what is still in the chest.
@@ -47,7 +46,6 @@ public sealed class OpenGemPackPopUp : PopUp<OpenGemPackPopUp.Data>
 
     void Burst()
     {
-        chestEffect.SetActive(true);
         openEffect.Play();
         // From here on each piece counts as it lands.
         unpack!();
@@ -79,10 +77,8 @@ public sealed class OpenGemPackPopUp : PopUp<OpenGemPackPopUp.Data>
         pop.clickableOuterArea = null;
         pop.chest = pop.popMain.Group("Chest", 0, -150);
         var effect = pop.chest.Group("Light");
-        pop.chestEffect = effect.GameObject;
         effect.Glow("effects/glow", 0, 0, 900, 900).Color = Color.Hex("#FF7DB8").WithAlpha(0.5f);
         effect.Glow("reveal/rays", 0, 0, 900, 900).Turning(30).Color = Color.Hex("#FFC2DD").WithAlpha(0.5f);
-        effect.GameObject.SetActive(false);
         pop.chestTop = pop.chest.Place(0, 0, 300, 260);
         pop.chestBottom = pop.chest.Place(0, 0, 300, 260);
         pop.spawnPoint = pop.chest.Group("Gems", 0, 20);

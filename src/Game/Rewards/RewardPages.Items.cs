@@ -12,9 +12,9 @@ partial class RewardPages<T>
     /// Between a header and what stands around it.
     protected float TITLE_GAP { get; init; } = 15;
     protected bool HasGemTitle { get; set; }
-    /// The height for what was won, around `RoomY`.
-    protected float Room { get; init; } = 1560;
-    protected float RoomY { get; init; } = 90;
+    /// The height for what was won, and its middle. What it came out of stands above it.
+    protected const float RoomY = 90;
+    const float Room = 1560, RoomBelowGiver = 1230, BelowGiverY = -90;
 
     /// `Step`: seconds until the next one; the picture shows at their end.
     readonly record struct Pace(float Step, AudioItem Sound, float ColorChange = 0, AudioItem ChangeSound = AudioItem.NONE)
@@ -71,9 +71,10 @@ partial class RewardPages<T>
     /// What was laid out from 0 down comes into the middle of its room: little of it large, much of it small.
     void Fit()
     {
-        float scale = MathF.Min(Largest, MathF.Min(Room / MathF.Max(1, -top), BroadestRow / broadest));
+        var (room, middle) = giver is { ActiveSelf: true } ? (RoomBelowGiver, BelowGiverY) : (Room, RoomY);
+        float scale = MathF.Min(Largest, MathF.Min(room / MathF.Max(1, -top), BroadestRow / broadest));
         content.LocalScale = new(scale);
-        content.LocalPosition = new(0, RoomY - top * scale / 2, 0);
+        content.LocalPosition = new(0, middle - top * scale / 2, 0);
     }
 
     /// One row after another below the header, the last one in the middle.

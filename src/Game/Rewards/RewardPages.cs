@@ -45,8 +45,13 @@ public abstract partial class RewardPages<T> : PopUp<T>
     {
         var go = next;
         next = null;
-        if (go != null) go();
-        else base.CloseThePop();
+        if (go == null)
+        {
+            base.CloseThePop();
+            return;
+        }
+        giver?.SetActive(false);
+        go();
     }
 
     /// An empty page, on which things may begin to appear.
@@ -62,7 +67,6 @@ public abstract partial class RewardPages<T> : PopUp<T>
         dustItem.Hidden();
         gemItem.Hidden();
         heroCostumeContentRect.GameObject.SetActive(false);
-        giver?.SetActive(true);
         band.Color = Color.White;
     }
 
