@@ -93,7 +93,7 @@ public sealed class ServerPromoButton : OfferButton
     void ShopManager_OnServerPromoJoined(ShopManager.ServerPromo joined)
     {
         if (joined.ProductId != ProductId) return;
-        (serverPromo, hasBeenOpen) = (joined, false);
+        (serverPromo, hasBeenOpen, isExpired) = (joined, false, false);
         if (!settings.AutoOpenPopUp) Hud.ToggleServerPromoButton(this, true);
         else if (GameManager.Instance.IsStartGamePopUpCheckComplete) Hud.StartRoutine(PresentWhenQuiet());
         else hasPopUpWait = true;

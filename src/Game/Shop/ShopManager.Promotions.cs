@@ -77,7 +77,12 @@ partial class ShopManager
         foreach (var record in joined) Join(record.productId, record);
     }
 
-    public void SetJoinPromotionData(ShopServerSaveData.Promotion record, string productId) => Join(productId, record);
+    /// One that is granted can't be joined before. It was forgotten if somebody tried.
+    public void SetJoinPromotionData(ShopServerSaveData.Promotion record, string productId)
+    {
+        Add(record);
+        Join(productId, record);
+    }
 
     void Join(string productId, ShopServerSaveData.Promotion record)
     {

@@ -88,19 +88,21 @@ public sealed class CrystalDanceTests : RestartTest
         Assert.True(Button.NotificationIsActive);
     }
 
-    /// Who doesn't wait for the hammer has the gems too.
+    /// Who doesn't wait for the hammer has the gems too. The offer can't be joined before it is granted, but the game tries when it is announced.
     [Theory]
     [InlineData(5)]
     [InlineData(1)]
     public void The_last_tier_leads_to_the_pig(double watched)
     {
         Open(4000);
+        ShopManager.Instance.JoinServerPromotion(EVENT_GEMDANCE_OFFER_PRODUCT_ID, null);
         game.RunUntil(static () => Shown is BuyCrystalDancePopUp || !GemEventPlayer.Act(Shown!));
         game.Run(1);
         game.CheckGems(590);
         Assert.False(Events.CheckIsEventActive(EventCode.CrystalDance));
         Assert.False(Button.GameObject.ActiveSelf);
 
+        Assert.Contains("3000", Shown!.Words());
         game.Tap(((BuyCrystalDancePopUp)Shown!).buyButton.GameObject);
         game.AnswerStore();
         game.RunUntil(static () => Shown is PigBreakPopUp);
