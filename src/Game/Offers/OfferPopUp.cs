@@ -68,7 +68,7 @@ public abstract partial class OfferPopUp<T> : PopUp<T>
         var place = vipPointReward.Transform.Position;
         Reveal(given).onCloseCallback += () =>
         {
-            UIManager.Instance.PlayGetVipPointEffect(place, given, 1, skipAddVipPoint: true, skipLevelUpChecking: true);
+            UIManager.Instance.PlayGetVipPointEffect(place, given, 1, forceFlyToShopTab: true, skipAddVipPoint: true, skipLevelUpChecking: true);
             if (given.vipLevelIncrease > 0) VipRankUpPopUp.Tell(given.vipLevelIncrease);
         };
     }

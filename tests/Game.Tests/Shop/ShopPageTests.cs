@@ -251,6 +251,21 @@ public sealed class ShopPageTests : IDisposable
     }
 
     [Fact]
+    public void A_pack_bought_over_the_page_tells_of_its_VIP_level_once()
+    {
+        var offer = (BuyItemPackPopUp)Samples.Open(BUY_DUST_PACK);
+        game.Run(1);
+        game.Tap(offer.buyButton.GameObject);
+        game.AnswerStore();
+        game.RunUntil(static () => Window is ClaimOtherPopUp);
+        Window!.CloseThePopImmediately();
+        game.RunUntil(static () => Window is VipRankUpPopUp);
+        Window!.CloseThePopImmediately();
+        game.Run(3);
+        Assert.Null(Window);
+    }
+
+    [Fact]
     public void New_deals_come_by_themselves_and_are_announced_to_who_looks_elsewhere()
     {
         Tap(Page.FreeChest);
