@@ -17,7 +17,7 @@ partial class GameManager
     void CheckItemPackPopUp()
     {
         var shop = ShopManager.Instance;
-        if (isComeback || IsInPrestige || !IsItemPackAvailable || shop.ItemPackHasExpireDate || ShopManager.GetItemPackData(shop.RotatingPromotionItem.ProductId) is not { } pack) return;
+        if (isComeback || !IsItemPackAvailable || shop.ItemPackHasExpireDate || ShopManager.GetItemPackData(shop.RotatingPromotionItem.ProductId) is not { } pack) return;
         if (TutorialManager.Instance.IsTutorialRunning)
         {
             TutorialManager.Instance.EnqueueTutorialAction(CheckItemPackPopUp);

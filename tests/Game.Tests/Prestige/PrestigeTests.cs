@@ -141,6 +141,17 @@ public sealed class PrestigeTests : RestartTest
     }
 
     [Fact]
+    public void A_pack_that_was_never_looked_at_is_offered_after_an_interrupted_prestige()
+    {
+        var unseen = new ShopManager.ShopLocalSaveData { firstPackIsOffered = true, currentRotatingPack = new() { productId = "trovanites.beginner", duration = 4 } };
+        ((ILocalSaveDataHandler)ShopManager.Instance).LoadSaveData(1000, WireJson.ToNode(unseen)!);
+        Flow.Prestige(false, 1);
+        PlayUntil(Steps["The merchant says farewell"]);
+        Die();
+        PlayUntil(static () => PopUpManager.Instance.GetFirstPopUp() is BuyBeginnerPackPopUp);
+    }
+
+    [Fact]
     public void A_refused_prestige_gives_the_run_back()
     {
         Player.Prestige = 3;
@@ -279,6 +290,7 @@ public sealed class PrestigeTests : RestartTest
         Assert.Equal((1, 120, 0, 20 + souls, 0L), (Player.Stage, Player.MaxStage, Player.Gold.ToDouble(), Player.Souls, Player.TranscendingSouls));
         Assert.All(TestGame.Heroes.Heroes, static h => Assert.Equal((1, Character.State.Alive), (h.Level, h.CurrentState)));
         Assert.Equal(4, TestGame.Heroes.Heroes.Count);
+        Assert.True(UIManager.Instance.GetMenuUI<ShopMenuUI>().FreeChest.Notification.IsPlaying);
 
         // Whoever of the new team falls first is explained.
         TestGame.Forget("death");

@@ -77,7 +77,8 @@ public sealed partial class ShopMenuUI : MenuUI
     {
         UpdateDealTimer();
         if (IsOpen) foreach (var chest in chestShopUIItems) chest.Refresh();
-        UpdateFreeChestNotification(Shop.GetFreeChestCountdown() <= 0 && Player.Stage > FreeChestShownAfter);
+        // A prestige begins at stage 1, and the chest still waits.
+        UpdateFreeChestNotification(Shop.GetFreeChestCountdown() <= 0 && (FreeChest.Notification.IsPlaying || Player.Stage > FreeChestShownAfter));
         monthlySubUIItem.ToggleSeason(EventsManager.Instance.CheckIsEventActive(EventCode.PickUp));
         if (eventTitleText.GameObject.ActiveSelf != IsChestEventShown) UpdateMenuArrangement();
         UpdateMenuButtonNotification();
