@@ -30,10 +30,11 @@ public abstract class DailyShopUIItem<T> : BaseShopUIItem where T : ShopManager.
         PopUpManager.Show(Window, new BuyShopDailyItemPopUp<T>.Data(Deal, itemIndex, isAdItem, StockAmount, OnPurchasedCallbackTriggered));
     }
 
-    protected void Show(string name, string detail, Color light)
+    protected void Show(string name, string detail, Color light, float lightScale = 1)
     {
         (nameText.Value, detailText.Value) = (name, detail);
         glow.Color = light.WithAlpha(0.55f);
+        glow.Transform.LocalScale = new(lightScale);
     }
 
     public static TItem Create<TItem>(Transform row, float x, T deal, int index, bool isAdItem) where TItem : DailyShopUIItem<T>, new()

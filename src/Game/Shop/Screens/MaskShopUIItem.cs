@@ -7,8 +7,9 @@ public sealed class MaskShopUIItem : DailyShopUIItem<ShopManager.MaskShopItem>
     protected override void ShowDeal()
     {
         var mask = Deal.Preview;
+        var look = UIManager.GetMaskRaritySetting(mask.Rarity)!;
         Frame.Sprite = Art.Sprite(Kit.TileOf(mask.Rarity));
         iconImage.Sprite = mask.UiIconSprite;
-        Show(Deal.Name, mask.RarityText, Palette.Of(mask.Rarity));
+        Show(Deal.Name, mask.RarityText, look.color, look.glowEffectScale);
     }
 }

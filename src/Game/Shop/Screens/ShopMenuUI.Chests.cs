@@ -58,10 +58,11 @@ partial class ShopMenuUI
         else show();
     }
 
+    /// Less may be asked for since they were earned. Only the next chest pays a full bar.
     void UpdateChestPoints()
     {
         int old = currentChestPoint;
-        currentChestPoint = Player.ChestPoints;
+        currentChestPoint = Math.Min(Player.ChestPoints, ChestPointTarget);
         chestPointBar.Value = (float)currentChestPoint / ChestPointTarget;
         TweenChestPointText(old, currentChestPoint);
     }
