@@ -59,6 +59,7 @@ public sealed class EventActionTests : IDisposable
         Assert.Equal((SUCCESS, SUCCESS), (server.Act("player.claimFairyGems", new { amount = 2 * small }).Status, server.Act("player.claimFairyGems", new { amount = small }).Status));
         server.Now = Day(705).AddSeconds(61);
         Assert.Equal(ACTION_INVALID, server.Act("player.claimFairyGems", new { amount = 2 * small }).Status);
+        Assert.Equal(SUCCESS, server.Act("player.claimFairyGems", new { amount = 2 * small, caughtAt = Day(704).AddHours(1) }).Status);
     }
 
     [Fact]

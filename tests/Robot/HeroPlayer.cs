@@ -147,7 +147,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
     static void TakeBack(HeroInfoPopUp info)
     {
         if (CanPay(info.PopUpData)) Tap(info.resetSkillsButton);
-        else ServerManager.Instance.ClaimFairyGems(CurrentGame.Content.Fairy.LargeGemAmount, Clock.Real, ServerManager.Book<ShopReturnData>(ShopManager.Instance.GiveItems, null));
+        else ServerManager.Instance.ClaimFairyGems(CurrentGame.Content.Fairy.LargeGemAmount, TimeManager.Instance.ServerUtcTime, ServerManager.Book<ShopReturnData>(ShopManager.Instance.GiveItems, null));
     }
 
     /// By key, or by a tap where the key doesn't help yet.

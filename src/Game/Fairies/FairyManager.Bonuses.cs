@@ -24,7 +24,7 @@ partial class FairyManager
             Fairy.Type.Ad => GetRandomFairyBonus([.. Content.Fairy.PremiumBonuses]),
             _ => GetRandomFairyBonus([.. Content.Fairy.NormalBonuses]),
         };
-        if (previousBonus is FairyBonus.Player_GoldSmall or FairyBonus.Skill_MaxChain) GiveFairyBonus(previousBonus, place);
+        if (previousBonus is FairyBonus.Player_GoldSmall or FairyBonus.Skill_MaxChain) GiveFairyBonus(previousBonus, EventMultiplier, place);
         else PopUpManager.Show(PopupWindowType.FAIRY, new FairyPopUp.Data(kind, previousBonus));
     }
 
@@ -54,32 +54,32 @@ partial class FairyManager
         PlayerManager.Instance.GetCurrentStageMonsterGold() * ((isSmallGold ? Content.Fairy.SmallGoldMultiplier : Content.Fairy.LargeGoldMultiplier) / 100f)
             * GlobalStatManager.Instance.GetStatAmount(Stat.FairyGoldIncrease) * (ignoreEvent ? 1 : EventMultiplier);
 
-    static int GemsOf(FairyBonus bonus) => (int)EventMultiplier * bonus switch
+    static int GemsOf(FairyBonus bonus) => bonus switch
     {
         FairyBonus.Player_GemLarge => Content.Fairy.LargeGemAmount,
         FairyBonus.Player_GemSmall => Content.Fairy.SmallGemAmount,
         _ => 0,
     };
 
-    /// Asks the server first. What it grants is paid also when the window has gone meanwhile.
-    public void GiveFairyBonus(FairyBonus bonus, double caughtAt, Vector3 place, Action<ServerManager.PlayerActionResult>? callback)
+    /// Asks the server first. What it grants is paid also when the window has gone meanwhile. `times`: the event's multiplier when she was caught.
+    public void GiveFairyBonus(FairyBonus bonus, DateTime caughtAt, float times, Vector3 place, Action<ServerManager.PlayerActionResult>? callback)
     {
         var booked = ServerManager.Book<ShopReturnData>(given =>
         {
-            GiveFairyBonus(bonus, place, given.gemsQuantity);
+            GiveFairyBonus(bonus, times, place, given.gemsQuantity);
             UIManager.Instance.PlayGetVipPointEffect(VIP_POINT_SPAWNPOINT, given, 0);
             GameManager.Instance.SaveGame(true);
         }, callback);
-        if (GemsOf(bonus) is > 0 and var gems) ServerManager.Instance.ClaimFairyGems(gems, caughtAt, booked);
+        if (GemsOf(bonus) is > 0 and var gems) ServerManager.Instance.ClaimFairyGems((int)times * gems, caughtAt, booked);
         else ServerManager.Instance.ClaimAdReward(booked);
     }
 
-    void GiveFairyBonus(FairyBonus bonus, Vector3 place, long gems = 0)
+    void GiveFairyBonus(FairyBonus bonus, float times, Vector3 place, long gems = 0)
     {
         switch (bonus)
         {
-            case FairyBonus.Player_GoldSmall: DropGold(true, 8, place, 300); break;
-            case FairyBonus.Player_GoldLarge: DropGold(false, 25, place, 500); break;
+            case FairyBonus.Player_GoldSmall: DropGold(true, times, 8, place, 300); break;
+            case FairyBonus.Player_GoldLarge: DropGold(false, times, 25, place, 500); break;
             case FairyBonus.Player_GemLarge:
                 HUDUIManager.Instance.ShowGemText();
                 AudioManager.Instance.PlayAudio(AudioItem.UI_CRYSTAL);
@@ -89,20 +89,20 @@ partial class FairyManager
                 break;
             case FairyBonus.Skill_UltiCharge or FairyBonus.Skill_OrbSpeed or FairyBonus.Modifier_GoldenMonster:
                 AudioManager.Instance.PlaySound("SFX_FAIRY_BOOST", AudioChannel.UI);
-                if (bonus == FairyBonus.Skill_UltiCharge) ChargeUltimates(place, (int)EventMultiplier * ULTIMATE_CHARGE_BUFF);
-                else ActivateBuff(bonus, place);
+                if (bonus == FairyBonus.Skill_UltiCharge) ChargeUltimates(place, (int)times * ULTIMATE_CHARGE_BUFF);
+                else ActivateBuff(bonus, times, place);
                 break;
         }
         OnGiveFairyReward.Raise();
     }
 
-    static void DropGold(bool isSmall, int coins, Vector3 place, float radius) =>
-        CurrencyManager.Instance.CreateCircleCoinExplosion(CalculateFinalGoldAmount(isSmall, false), coins, place, place, radius, CurrencyManager.ExplosionType.Burst, isUI: true, considerX10: true);
+    static void DropGold(bool isSmall, float times, int coins, Vector3 place, float radius) =>
+        CurrencyManager.Instance.CreateCircleCoinExplosion(CalculateFinalGoldAmount(isSmall, ignoreEvent: true) * times, coins, place, place, radius, CurrencyManager.ExplosionType.Burst, isUI: true, considerX10: true);
 
-    void ActivateBuff(FairyBonus bonus, Vector3 place)
+    void ActivateBuff(FairyBonus bonus, float times, Vector3 place)
     {
         var type = TypeOf(bonus)!.Value;
-        PowerUpManager.Instance.UpdateDuration(type, EventMultiplier);
+        PowerUpManager.Instance.UpdateDuration(type, times);
         PowerUpManager.Instance.ActivatePowerUp(type);
         ShowBuff(Content.Fairy.GetBonusData(bonus), place, PowerUpManager.Instance.GetPowerUp(type));
     }

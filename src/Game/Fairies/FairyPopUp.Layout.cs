@@ -18,13 +18,13 @@ partial class FairyPopUp
     void UpdateDescription()
     {
         var bonus = PopUpData.bonus;
-        bool isEvent = EventsManager.Instance.CheckIsEventActive(EventCode.KoiBonus);
-        int times = (int)FairyManager.EventMultiplier;
+        bool isEvent = times > 1;
+        int whole = (int)times;
         centreBg.Color = isEvent ? Palette.Of(RarityType.Epic) : Palette.Raised;
         centreDescText.Color = isEvent ? Palette.Gold : Color.White;
         centreIconParent.SetAnchoredPositionY(isEvent ? -EventLower : 0);
         centreEventText.GameObject.SetActive(isEvent);
-        centreEventText.Value = Words("FAIRY_FEVER", times);
+        centreEventText.Value = Words("FAIRY_FEVER", whole);
         centreIcon.Sprite = FairyManager.IconOf(bonus);
 
         var gold = FairyManager.CalculateFinalGoldAmount(isSmallGold: false, ignoreEvent: true);
@@ -33,8 +33,8 @@ partial class FairyPopUp
         (object[] told, string today) = bonus switch
         {
             FairyBonus.Player_GoldLarge => ([CurrencyManager.TellWithBonus(gold)], CurrencyManager.TellWithBonus(gold * times)),
-            FairyBonus.Player_GemLarge => ([gems], $"x{gems * times}"),
-            FairyBonus.Skill_UltiCharge => ([FairyManager.ULTIMATE_CHARGE_BUFF], $"x{FairyManager.ULTIMATE_CHARGE_BUFF * times}"),
+            FairyBonus.Player_GemLarge => ([gems], $"x{gems * whole}"),
+            FairyBonus.Skill_UltiCharge => ([FairyManager.ULTIMATE_CHARGE_BUFF], $"x{FairyManager.ULTIMATE_CHARGE_BUFF * whole}"),
             FairyBonus.Skill_OrbSpeed => ([seconds], DateTimeEx.SecondsToMinutesString(seconds * times)),
             FairyBonus.Modifier_GoldenMonster => (new object[] { 100, 2, seconds }, DateTimeEx.SecondsToMinutesString(seconds * times)),
             _ => (Array.Empty<object>(), ""),

@@ -8,7 +8,9 @@ public sealed partial class FairyPopUp : FairyOffer<FairyPopUp.Data>
     /// So that what flies off is seen leaving its box.
     const float BuffLeaves = 0.15f;
 
-    readonly double caughtAt = Clock.Real;
+    /// What she promises now is paid, though the fairies' event may end before the video.
+    readonly DateTime caughtAt = TimeManager.Instance.ServerUtcTime;
+    readonly float times = FairyManager.EventMultiplier;
 
     protected override string AnalyticsName => "Koi:" + PopUpData.bonus;
     protected override string Placement => FairyManager.PlacementOf(PopUpData.fairy);
@@ -21,14 +23,8 @@ public sealed partial class FairyPopUp : FairyOffer<FairyPopUp.Data>
         UpdateDescription();
     }
 
-    /// The fairies' event may end meanwhile.
-    protected override void OnUpdate()
-    {
-        if (centreEventText.GameObject.ActiveSelf != EventsManager.Instance.CheckIsEventActive(EventCode.KoiBonus)) UpdateDescription();
-    }
-
     protected override void Give(Action<ServerManager.PlayerActionResult> callback) =>
-        FairyManager.Instance.GiveFairyBonus(PopUpData.bonus, caughtAt, IsBuff ? CentreIconPosition : FairyImagePosition, callback);
+        FairyManager.Instance.GiveFairyBonus(PopUpData.bonus, caughtAt, times, IsBuff ? CentreIconPosition : FairyImagePosition, callback);
 
     protected override void Leave()
     {

@@ -5,12 +5,12 @@ sealed class ProfileActions : PlayerActions
 {
     const int SocialLinks = 5;
 
-    /// Small gifts end only where no fairy could have brought more.
+    /// Small gifts end only where no fairy could have brought more. What the event has doubled stays so, however late the video ends.
     [Answers("player.claimFairyGems")]
-    public ShopReturnData ClaimFairyGems(int amount)
+    public ShopReturnData ClaimFairyGems(int amount, DateTime? caughtAt)
     {
         // For the game the event ends a little earlier.
-        bool Is(int gems) => amount == gems || amount == gems * (int)Turn.Multiplier(EventCode.KoiBonus);
+        bool Is(int gems) => amount == gems || amount == gems * (int)Turn.Multiplier(EventCode.KoiBonus, caughtAt);
         Refusal.Unless(Is(Content.Fairy.SmallGemAmount) && Turn.TryCount("smallFairyGems", Settings.Limits.SmallFairyGemsPerDay)
             || Is(Content.Fairy.LargeGemAmount) && Turn.TryCount("fairyGems", Settings.Limits.FairyGemsPerDay));
         return Turn.Book(new ShopReturnData { gemsQuantity = amount }, vipPoints: 1);

@@ -10,8 +10,8 @@ sealed partial class Turn
     }
 
     /// The joined event of a kind while it runs, and a little longer, so that a request on its way isn't refused.
-    public EventRow? Running(EventCode code) =>
-        Joined(code).FirstOrDefault(e => !e.isClaimed && Now <= e.endDate.AddSeconds(Settings.Limits.EventGraceSeconds));
+    public EventRow? Running(EventCode code, DateTime? at = null) =>
+        Joined(code).FirstOrDefault(e => !e.isClaimed && (at ?? Now) <= e.endDate.AddSeconds(Settings.Limits.EventGraceSeconds));
 
     public bool IsRunning(EventCode code) => Running(code) != null;
 
@@ -50,7 +50,7 @@ sealed partial class Turn
         claim.granted!.eventCurrency + (claim.granted.extraReturnData?.slotResults.Sum(static s => s.rewardDataList.Sum(static r => r.eventCurrency)) ?? 0);
 
     /// 1 while no event multiplies.
-    public float Multiplier(EventCode code) => IsRunning(code) ? Content.Events.Of(code).Multiplier!.Multiplier : 1;
+    public float Multiplier(EventCode code, DateTime? at = null) => Running(code, at) != null ? Content.Events.Of(code).Multiplier!.Multiplier : 1;
 
     /// Pick-ups come back at midnight.
     public void RefreshPickUps()

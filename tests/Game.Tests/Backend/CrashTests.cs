@@ -99,7 +99,7 @@ public sealed partial class CrashTests : RestartTest
         var expected = BigFloat.Round(Player.Gold + FairyManager.CalculateFinalGoldAmount(isSmallGold: false, ignoreEvent: false));
         int paid = 0;
         foreach (var bonus in (FairyBonus[])[FairyBonus.Player_GoldLarge, FairyBonus.Player_GemLarge])
-            FairyManager.Instance.GiveFairyBonus(bonus, 0, Vector3.Zero, _ => paid++);
+            FairyManager.Instance.GiveFairyBonus(bonus, default, 1, Vector3.Zero, _ => paid++);
         game.RunUntil(() => paid == 2);
         Assert.True(Player.Gold < expected && Player.Gem == 0);
         Die();

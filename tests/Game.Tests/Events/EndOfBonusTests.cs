@@ -23,7 +23,6 @@ public sealed class EndOfBonusTests : IDisposable
     [InlineData(EventCode.TranscendBonus, PRESTIGE)]
     [InlineData(EventCode.ChestPoint, CHEST_SHOP_ITEM_B)]
     [InlineData(EventCode.PickUp, CHEST_SHOP_ITEM_B)]
-    [InlineData(EventCode.KoiBonus, FAIRY)]
     public void An_open_window_tells_what_counts_now(EventCode code, PopUpManager.PopupWindowType type)
     {
         Begin(code);

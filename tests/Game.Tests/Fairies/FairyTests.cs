@@ -153,6 +153,19 @@ public sealed class FairyTests : IDisposable
         Assert.Single(File.ReadLines(Path.Combine(game.Folder, "analytics.jsonl")), static l => l.Contains("Ads:Koi:Player_GemLarge:Watched"));
     }
 
+    [Fact]
+    public void What_she_promised_during_the_fairies_event_is_paid_after_its_end()
+    {
+        JoinedEvent.Join(game.Server, EventCode.KoiBonus, hours: 5 / 3600.0);
+        var offer = Offer(FairyBonus.Player_GemLarge);
+        game.Run(120);
+        Assert.Equal(1, FairyManager.EventMultiplier);
+        Assert.Contains($"x{2 * Settings.LargeGemAmount}", offer.Words());
+        game.Tap(offer.watchAdButton.GameObject);
+        game.Run(3);
+        Assert.Equal(2 * Settings.LargeGemAmount, TestGame.Player.Gem);
+    }
+
     /// The next start brings it.
     [Fact]
     public void A_gift_whose_answer_is_lost_isnt_taken_for_the_next()

@@ -18,7 +18,7 @@ public sealed partial class ServerManager
         }, callback);
 
     /// `caughtAt` tells the next fairy's gift from a repeated request.
-    public void ClaimFairyGems(int amount, double caughtAt, Action<PlayerActionResult>? callback) =>
+    public void ClaimFairyGems(int amount, DateTime caughtAt, Action<PlayerActionResult>? callback) =>
         SubmitPlayerAction("player.claimFairyGems", new { amount, caughtAt }, callback);
     public void ResetTalents(int spentPoints, Action<PlayerActionResult>? callback) =>
         SubmitPlayerAction("player.resetTalents", new { spentPoints }, callback);
