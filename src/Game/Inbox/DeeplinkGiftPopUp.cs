@@ -5,6 +5,10 @@ namespace Trovanites.Game;
 /// What a link has brought.
 public sealed class DeeplinkGiftPopUp : RewardReveal<object?>
 {
+    public Transform LegendaryMaskContainer => rewardItems[0].Transform;
+
+    public DeeplinkGiftPopUp() => FlashAt = 0.7f;
+
     public override void ReadyThePop()
     {
         var given = DeeplinkManager.Instance.GetDeeplinkData<DeeplinkManager.DeeplinkGiftData>()?.giftShopReturnData;

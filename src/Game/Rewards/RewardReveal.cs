@@ -5,7 +5,7 @@ namespace Trovanites.Game;
 /// Light gathers, a flash, and there it is, under a title in its colour. The player has it already.
 public abstract partial class RewardReveal<T> : PopUp<T>
 {
-    const float BubbleOverlap = 30;
+    const float BubbleOverlap = 30, FlashTime = 0.2f;
 
     SingleRewardItem? selectedReward;
 
@@ -14,6 +14,7 @@ public abstract partial class RewardReveal<T> : PopUp<T>
     protected SingleRewardType look { get; private set; }
     /// How far the title grows before it settles.
     protected virtual float TitleSwing => 1;
+    protected float FlashAt { get; init; } = 0.6f;
 
     protected RewardReveal() => (isCancellable, appearAudio) = (false, AudioItem.UI_REWARD_GET);
 
@@ -46,8 +47,8 @@ public abstract partial class RewardReveal<T> : PopUp<T>
         base.OpenThePop();
         gathering.Play();
         Tweens.Sequence().Unscaled().Id(this).Append(halo.Transform.ScaleTo(1, 0.8f).Ease(Ease.InQuad))
-            .CallAt(0.6f, () => flashEffect.Play()).Insert(0.6f, flashBg.FadeTo(1, 0.2f))
-            .CallAt(0.8f, Appear).Insert(0.8f, flashBg.FadeTo(0, 0.2f)).Insert(0.8f, item.ScaleTo(1, 0.1f))
+            .CallAt(FlashAt, () => flashEffect.Play()).Insert(FlashAt, flashBg.FadeTo(1, FlashTime))
+            .CallAt(FlashAt + FlashTime, Appear).Insert(FlashAt + FlashTime, flashBg.FadeTo(0, FlashTime)).Insert(0.8f, item.ScaleTo(1, 0.1f))
             .CallAt(0.9f, () => effects.SetActive(true)).Insert(0.9f, titleText.Transform.ScaleTo(TitleSwing, 0.2f)).Insert(1.1f, titleText.Transform.ScaleTo(1, 0.1f))
             .Insert(1, smallTitleText.Transform.ScaleTo(1, 0.2f))
             .CallAt(1.2f, () => isRevealing = false)

@@ -97,18 +97,33 @@ public sealed partial class DeeplinkManager : MonoSingleton<DeeplinkManager>
             isNew |= codes.Count > 0;
             return;
         }
+        isNew = false;
         if (hasInvalidLink)
         {
             hasInvalidLink = false;
-            Hold(new(DeeplinkType.Unknown, "", GetDeeplinkInvalidResult()));
-            outcome.Raise(_deeplinkData!.serverResult);
+            Reject(outcome);
         }
         else if (codes.Count > 0) ClaimDeeplinkFromServer(codes[0], available, outcome);
     }
 
     public void RetryClaimDeeplink(Action? available, Action<PlayerActionResult>? outcome)
     {
-        if (_deeplinkData is { deeplinkType: DeeplinkType.Gift } held && !IsCheckingWithServer) ClaimDeeplinkFromServer(held.deeplinkValue, available, outcome);
+        if (_deeplinkData is not { } held || IsCheckingWithServer) return;
+        if (held.deeplinkType == DeeplinkType.Gift)
+        {
+            ClaimDeeplinkFromServer(held.deeplinkValue, available, outcome);
+            return;
+        }
+        available.Raise();
+        Reject(outcome);
+    }
+
+    /// There is nothing to ask the server for.
+    void Reject(Action<PlayerActionResult>? outcome)
+    {
+        var invalid = GetDeeplinkInvalidResult();
+        Hold(new(DeeplinkType.Unknown, "", invalid));
+        outcome.Raise(invalid);
     }
 
     void ClaimDeeplinkFromServer(string code, Action? available, Action<PlayerActionResult>? outcome)

@@ -118,6 +118,22 @@ public sealed class DeeplinkTests : RestartTest
         Assert.IsType<DeeplinkGiftPopUp>(Window);
     }
 
+    [Fact]
+    public void A_link_that_starts_the_program_in_vain_is_told_once()
+    {
+        var now = game.Die();
+        game = new(folder, static server => new FaultyNetwork(server) { Answer = static function => function == "submitPlayerAction" ? new() : null });
+        game.Host.UtcNow = now;
+        game.Host.Links.Enqueue("trovanites://gift/FIRST-SPARK");
+        game.Load();
+        game.RunUntil(static () => Window is DeeplinkGiftErrorPopUp);
+        game.Run(0.5);
+        Window!.CloseThePop();
+        game.RunUntil(static () => TestGame.Flow.CanShowGifts);
+        game.Run(60);
+        Assert.Null(Window);
+    }
+
     [Theory]
     [InlineData("trovanites://gift/FIRST-SPARK")]
     [InlineData("trovanites://open?deep_link_value=gift,FIRST-SPARK")]
