@@ -105,7 +105,7 @@ public sealed class AccountChangeTests : RestartTest
         Assert.Equal((MyStage, true), (Player.Stage, Player.IsComeback));
     }
 
-    /// Refused, answered too late, or without any connection from then on.
+    /// Refused, answered too late, or without any connection from then on. The question stays for another try.
     [Theory]
     [InlineData("refused", "Closed [USER.1.-3.1]")]
     [InlineData("late", "Timeout [USER.1.-3.-1]")]
@@ -122,6 +122,9 @@ public sealed class AccountChangeTests : RestartTest
         network.Answer = static _ => null;
         game.Run(2);
         Assert.Equal((me, true), (AccountManager.UserId, SaveSystem.Instance.IsSaveEnabled));
+        PopUpManager.Instance.GetFirstPopUp()!.CloseThePop();
+        game.Run(0.5);
+        Assert.IsType<ChangeUserPopUp>(PopUpManager.Instance.GetFirstPopUp());
         CheckBoth();
     }
 

@@ -22,7 +22,6 @@ public sealed class ChangeUserPopUp : PopUp
             return;
         }
         SaveSystem.Instance.IsSaveEnabled = true;
-        if (this.Exists()) CloseThePop();
         PopUpManager.Show(PopupWindowType.ERROR, new ErrorPopUp.Data(result.ToErrorString(), false));
     }
 
