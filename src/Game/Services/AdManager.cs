@@ -7,7 +7,7 @@ public sealed partial class AdManager : MonoSingleton<AdManager>
 
     const int Attempts = 5;
     /// Real seconds.
-    const float AttemptEvery = 2, OpensWithin = 30;
+    const float AttemptEvery = 2, OpensWithin = 30, RewardComesWithin = 0.3f;
 
     bool isDisabledForAds;
     float previousTweenTimescale = 1, previousTimescale = 1;
@@ -31,11 +31,13 @@ public sealed partial class AdManager : MonoSingleton<AdManager>
     {
         Freeze(true);
         Mixer.Paused = true;
-        for (int i = 0; i < Attempts && !CheckVideoAdsAvailable(placement) && IsConnectionReachable; i++) yield return Wait.RealSeconds(AttemptEvery);
-        var video = SSAgent.Instance.showVideoAds(placement);
+        AdVideo? video = null;
+        for (int i = 0; i < Attempts && (video = SSAgent.Instance.showVideoAds(placement)) == null && IsConnectionReachable; i++) yield return Wait.RealSeconds(AttemptEvery);
         double patience = Clock.Real + OpensWithin;
         yield return Wait.Until(() => video == null || video.IsOpen || video.IsRewarded != null || Clock.Real >= patience);
         yield return Wait.Until(() => video is not { IsOpen: true, IsRewarded: null });
+        // Some tell of the reward after the end.
+        if (video is { IsRewarded: false }) yield return Wait.RealSeconds(RewardComesWithin);
         video?.IsGivenUp = true;
         Freeze(false);
         callback.Raise(video switch

@@ -22,6 +22,7 @@ public sealed class ServiceTests : ShellTest
         {
             Assert.Equal((now, true, false), (Clock.Game, Mixer.Paused, UIManager.Instance.IsBackButtonEnabled));
             game.TapAt(new(460, 870, 0));
+            game.Run(0.4);
         }
         Assert.Equal(told, string.Join(' ', events));
         game.Run(1);
@@ -32,9 +33,11 @@ public sealed class ServiceTests : ShellTest
     sealed class FaultyVideos(bool hasVideo) : IVideoSource
     {
         public readonly List<AdVideo> Shown = [];
+        public int Failures;
         public bool HasVideo(string placement) => hasVideo;
         public AdVideo Show(string placement)
         {
+            if (Failures-- > 0) throw new InvalidOperationException("Not now");
             Shown.Add(new());
             return Shown[^1];
         }
@@ -66,6 +69,21 @@ public sealed class ServiceTests : ShellTest
         Assert.Equal((told, false, 1f), (PopUpManager.Instance.GetFirstPopUp()!.GetType(), Mixer.Paused, Clock.Scale));
         Escape();
         Assert.Equal((window, true, 100.0), (PopUpManager.Instance.GetFirstPopUp(), buttons[^2].IsEnabled, Player.UncollectedOfflineGold.ToDouble()));
+    }
+
+    [Fact]
+    public void A_video_counts_though_it_came_at_the_second_try_and_told_of_its_reward_after_its_end()
+    {
+        var videos = new FaultyVideos(hasVideo: true) { Failures = 1 };
+        CurrentGame.Videos = videos;
+        AdManager.VideoAdResult? told = null;
+        AdManager.Instance.ShowVideoAds("Koi", result => told = result);
+        game.RunUntil(() => videos.Shown.Count > 0);
+        videos.Shown[0].IsRewarded = false;
+        game.Run(0.2);
+        videos.Shown[0].IsRewarded = true;
+        game.Run(0.2);
+        Assert.Equal(AdManager.VideoAdResult.SUCCESS, told);
     }
 
     [Theory]
