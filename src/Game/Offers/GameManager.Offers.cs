@@ -6,7 +6,7 @@ partial class GameManager
     internal const int PacksFromStage = 45;
 
     /// The greetings of the first start are over: what the shop brings from now on is news.
-    bool isRotatingPromotionTriggered;
+    public bool IsRotatingPromotionTriggered { get; private set; }
 
     /// From the offer that the game opened by itself.
     public event Action? OnItemPackPurchased;
@@ -44,7 +44,7 @@ partial class GameManager
 
     void ShopManager_OnRotatingPromotionUpdated()
     {
-        if (isRotatingPromotionTriggered) NewItemPackEffectCheck();
+        if (IsRotatingPromotionTriggered) NewItemPackEffectCheck();
         HUDUIManager.Instance.AssignItemPack();
     }
 }

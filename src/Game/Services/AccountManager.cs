@@ -96,19 +96,21 @@ public static partial class AccountManager
     public static void Connect(ParseAccountType provider, Action<Result>? callback)
     {
         bool isLink = IsUserAvailable;
+        if (Now.Running.Contains(isLink))
+        {
+            callback.Raise(new(ResultStatus.ACTION_IN_PROGRESS, new(PFCode.PF_NO_EXCEPTION, -1, "Account Action In Progress")));
+            return;
+        }
         if (provider == ParseAccountType.SIGNIN_WITH_APPLE && !IsSignInWithAppleSupported)
         {
             callback.Raise(new(ResultStatus.NOT_SUPPORTED, new(PFCode.PF_NO_EXCEPTION, -1, "Sign-in with Apple not supported on this device")));
             return;
         }
-        if (!Now.Running.Add(isLink))
-        {
-            callback.Raise(new(ResultStatus.ACTION_IN_PROGRESS, new(PFCode.PF_NO_EXCEPTION, -1, "Account Action In Progress")));
-            return;
-        }
+        // One that nobody waits for stands in nobody's way.
+        if (callback != null) Now.Running.Add(isLink);
         void End(PFCode code, int backendCode, string message)
         {
-            Now.Running.Remove(isLink);
+            if (callback != null) Now.Running.Remove(isLink);
             callback.Raise(code == PFCode.SUCCESS ? new(ResultStatus.SUCCESS) : new(isLink ? StatusOfLink(code, backendCode) : ResultStatus.FAILED, new(code, backendCode, message)));
         }
         AskProvider(provider, (id, proof, message) =>

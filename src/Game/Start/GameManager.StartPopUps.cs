@@ -43,7 +43,7 @@ partial class GameManager
         oldPlayerTriggerEmpress = false;
         NewItemPackEffectCheck();
         foreach (var code in ButtonsOnly) HUDUIManager.Instance.PlayEventButtonTriggerFly(code);
-        IsStartGamePopUpCheckComplete = isRotatingPromotionTriggered = true;
+        IsStartGamePopUpCheckComplete = IsRotatingPromotionTriggered = true;
         HUDUIManager.Instance.TriggerServerPromoButtonPopUp(GetDelayTime());
     }
 

@@ -207,6 +207,7 @@ public sealed class RevealTests : ShellTest
         Escape();
         int sets = TestGame.Heroes.GetHeroDataByHeroId(1)!.maskSetDictionary.Values.Count(static s => s.IsNew);
         Assert.True(sets > 0);
+        game.RunUntil(static () => PopUpManager.Instance.HasPopStack());
         for (int i = 0; i < sets; i++)
         {
             UntilButton(Front<CompleteSetPopUp>());

@@ -29,10 +29,9 @@ public sealed class SiwaAgent : Plugin<SiwaAgent>
         GServiceSetting.Tell($"LoginCompletedCallback, result:{(works ? "true" : "false")}, data: {(works ? "***" : data)}");
         if (works && SavedText.Read(data).To<SiwaUserInfo>() is { } known)
         {
-            // Apple tells name and address only once.
-            if (userInfo?.userId == known.userId) (known.email, known.displayName) = (userInfo.email, userInfo.displayName);
-            userInfo = known;
             Preferences.SetText(USER_CREDENTIAL, GameAgent.Instance.Sec.EncryptS(WireJson.ToText(known)));
+            if (userInfo?.userId == known.userId) userInfo.idToken = known.idToken;
+            else userInfo = known;
         }
         callback.Raise(works ? GSCode.SUCCESS : GSCode.FAIL, data);
     });

@@ -14,7 +14,7 @@ public sealed partial class GameAgent : Plugin<GameAgent>
     Action<GSCode, string>? authCallback;
 
     /// For small secrets on this machine.
-    public IAS Sec { get; } = new ISec(InstallationKey.Get(Application.DataFolder!));
+    public IAS Sec { get; set; } = new ISec(InstallationKey.Get(Application.DataFolder!));
     public bool IsLoggingIn => Clock.Real < loginEnds;
     /// Who signed in is who signed in here last.
     public bool IsSameAccount { get; private set; }

@@ -9,9 +9,9 @@ partial class IAPAgent
 
     (IAPCode code, string message) Refusal =>
         Application.DataFolder == null ? NoFolder
-        : !ServerManager.IsConnectionReachable ? NoInternet
+        : checkInternetNotAvailable ? NoInternet
         : checkCannotMakePurchased ? (IAPCode.IAP_NOT_ENABLE, "You need to enable In App Purchase")
-        : !isShopInit ? (IAPCode.INITIALIZATION_INCOMPLETE, "Initialization isn't complete. Please wait a while")
+        : checkInitNotDone ? (IAPCode.INITIALIZATION_INCOMPLETE, "Initialization isn't complete. Please wait a while")
         : !isShopLoaded ? (IAPCode.PRODUCTS_NOTYET_LOADED, "request Inventory isn't called")
         : default;
 

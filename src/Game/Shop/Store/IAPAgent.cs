@@ -23,8 +23,12 @@ public sealed partial class IAPAgent : Component, IStoreListener
         }
     }
 
+    public static IAPAgent CreateInstanceIfNeeded() => Instance;
+
     public bool isShopInit { get; private set; }
     public bool isShopLoaded { get; private set; }
+    public static bool checkInternetNotAvailable => !ServerManager.IsConnectionReachable;
+    public bool checkInitNotDone => !isShopInit;
     public bool checkCannotMakePurchased => !m_isIAPEnabled;
 
     public void setUserId(string userId) => Store.UserId = userId;
@@ -34,7 +38,7 @@ public sealed partial class IAPAgent : Component, IStoreListener
     public void init(Action<IAPCode, string> callback)
     {
         if (Application.DataFolder == null) Answer(callback, NoFolder);
-        else if (!ServerManager.IsConnectionReachable) Answer(callback, NoInternet);
+        else if (checkInternetNotAvailable) Answer(callback, NoInternet);
         else if (isShopInit) callback(IAPCode.INIT_DONE_PREV, "Init Done Before!");
         else
         {
@@ -88,8 +92,8 @@ public sealed partial class IAPAgent : Component, IStoreListener
     {
         (IAPCode code, string message) refusal =
             Application.DataFolder == null ? NoFolder
-            : !isShopInit ? (IAPCode.INITIALIZATION_INCOMPLETE, "Initialization isn't complete. Please retry/wait a while")
-            : !ServerManager.IsConnectionReachable ? NoInternet
+            : checkInitNotDone ? (IAPCode.INITIALIZATION_INCOMPLETE, "Initialization isn't complete. Please retry/wait a while")
+            : checkInternetNotAvailable ? NoInternet
             : isShopLoaded ? (IAPCode.PRODUCTS_ALREDY_LOADED, "Shop already loaded")
             : default;
         if (refusal.code != IAPCode.SUCCESS)
