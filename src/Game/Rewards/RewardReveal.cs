@@ -13,7 +13,7 @@ public abstract partial class RewardReveal<T> : PopUp<T>
     protected bool isRevealing { get; private set; } = true;
     protected SingleRewardType look { get; private set; }
     /// How far the title grows before it settles.
-    protected virtual float TitleSwing => 1;
+    protected float TitleSwing { get; init; } = 1;
     protected float FlashAt { get; init; } = 0.6f;
 
     protected RewardReveal() => (isCancellable, appearAudio) = (false, AudioItem.UI_REWARD_GET);

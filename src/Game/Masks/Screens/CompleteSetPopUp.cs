@@ -15,6 +15,8 @@ public sealed class CompleteSetPopUp : RewardReveal<CompleteSetPopUp.Data>
     readonly Image[] rewardEntries = new Image[5];
     Text descText = null!;
 
+    public CompleteSetPopUp() => TitleSwing = 1.5f;
+
     protected override object? News => PopUpData.maskSet is { IsNew: true } set ? set : null;
 
     /// For the hero's next set that hasn't been celebrated; null when there is none.
@@ -65,7 +67,6 @@ public sealed class CompleteSetPopUp : RewardReveal<CompleteSetPopUp.Data>
             .Insert(0.8f, reward.ScaleTo(1.5f, 0.2f)).Insert(1, reward.ScaleTo(1, 0.1f)).Insert(1, descText.Transform.ScaleTo(1, 0.2f));
     }
 
-    protected override float TitleSwing => 1.5f;
     protected override void Appear() { }
 
     public override void CloseThePop()
