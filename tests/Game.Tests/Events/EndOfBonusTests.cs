@@ -44,7 +44,7 @@ public sealed class EndOfBonusTests : IDisposable
             if (fairys is not { } bonus) return PlayerManager.MasksOf(1, false);
             TestGame.Player.Gold = 0;
             bool isHere = false;
-            FairyManager.Instance.GiveFairyBonus(bonus, 0, Vector3.Zero, _ => isHere = true);
+            FairyManager.Instance.GiveFairyBonus(bonus, default, FairyManager.EventMultiplier, Vector3.Zero, _ => isHere = true);
             game.RunUntil(() => isHere);
             Pending.Settle();
             return FairyManager.PowerUpOf(bonus)?.ActualDuration ?? TestGame.Player.Gold.ToDouble();
