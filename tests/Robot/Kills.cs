@@ -25,6 +25,8 @@ sealed class Kills
     public int CountAfterPurchases { get; private set; }
     public double MostLost { get; private set; }
 
+    static Progress? Present => GameManager.isInstanceReady && GameManager.Instance.IsLoadCompleted ? Progress.Now : null;
+
     public ICloudClient Watch(ICloudClient server)
     {
         SaveSystem.Instance.OnDataSaved += () => saved = Progress.Now;
@@ -56,7 +58,7 @@ sealed class Kills
         Preferences.Flush();
         byte[]? earlier = chance.Value < 0.5f && File.Exists(preferences) ? File.ReadAllBytes(preferences) : null;
         var earlierSaved = saved;
-        last = GameManager.isInstanceReady && GameManager.Instance.IsLoadCompleted ? Progress.Now : null;
+        last = Present;
         if (last != null && TutorialManager.Instance.HasStartedGame)
         {
             double lost = Clock.Game - SaveSystem.Instance.LastSaveLoadTime;
@@ -70,14 +72,15 @@ sealed class Kills
         Preferences.Flush();
         Directory.CreateDirectory(remains);
         foreach (string file in Directory.GetFiles(folder)) File.Copy(file, Path.Combine(remains, Path.GetFileName(file)));
+        var kept = earlier == null ? saved : earlierSaved;
+        // Souls of a prestige that still fly are in the save already.
+        Pending.Settle();
+        if (last != null && Present is { } settled) last = last with { Souls = Math.Max(last.Souls, settled.Souls) };
         engine.End();
         Directory.Delete(folder, true);
         Directory.Move(remains, folder);
-        if (earlier != null)
-        {
-            File.WriteAllBytes(preferences, earlier);
-            saved = earlierSaved;
-        }
+        if (earlier != null) File.WriteAllBytes(preferences, earlier);
+        saved = kept;
         isBack = true;
         Count++;
     }
