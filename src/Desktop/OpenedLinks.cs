@@ -19,13 +19,14 @@ sealed class OpenedLinks : IDisposable
     /// For one user's games only.
     static string PipeOf(string folder) => "trovanites-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(folder)))[..16];
 
-    /// False when no game answers.
+    /// False when no game answers. One that ends hangs up.
     public static bool TryHandOver(string folder, string link)
     {
         try
         {
-            using var pipe = new NamedPipeClientStream(".", PipeOf(folder), PipeDirection.Out, PipeOptions.CurrentUserOnly);
+            using var pipe = new NamedPipeClientStream(".", PipeOf(folder), PipeDirection.InOut, PipeOptions.CurrentUserOnly);
             pipe.Connect(Patience);
+            if (pipe.ReadByte() < 0) return false;
             pipe.Write(Encoding.UTF8.GetBytes(link.Length > Longest ? link[..Longest] : link));
             return true;
         }
@@ -38,7 +39,7 @@ sealed class OpenedLinks : IDisposable
         if (options.Script != null) return;
         try
         {
-            var pipe = new NamedPipeServerStream(PipeOf(options.DataFolder), PipeDirection.In, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
+            var pipe = new NamedPipeServerStream(PipeOf(options.DataFolder), PipeDirection.InOut, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
             _ = Listen(pipe);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"Links can't reach the running game: {e.Message}"); }
@@ -52,6 +53,8 @@ sealed class OpenedLinks : IDisposable
                 try
                 {
                     await pipe.WaitForConnectionAsync(end.Token);
+                    await GameGoesOn();
+                    pipe.WriteByte(1);
                     using var patience = CancellationTokenSource.CreateLinkedTokenSource(end.Token);
                     patience.CancelAfter(Patience);
                     int length = await pipe.ReadAtLeastAsync(text, Longest, throwOnEndOfStream: false, patience.Token);
@@ -64,6 +67,12 @@ sealed class OpenedLinks : IDisposable
                 {
                     if (pipe.IsConnected) pipe.Disconnect();
                 }
+    }
+
+    /// It has heard what the player did before, and runs all the same. Loading takes its time.
+    async Task GameGoesOn()
+    {
+        for (int next = WindowEvents.Polls + 2; WindowEvents.Polls < next; await Task.Delay(10, end.Token)) WindowEvents.Wake();
     }
 
     public void Dispose() => end.Cancel();

@@ -16,10 +16,15 @@ sealed unsafe class WindowEvents : IDisposable
         [SDL_Keycode.SDLK_A] = Key.A, [SDL_Keycode.SDLK_C] = Key.C, [SDL_Keycode.SDLK_V] = Key.V, [SDL_Keycode.SDLK_X] = Key.X,
     };
 
+    static volatile int polls;
+
     readonly Window window;
     readonly PosixSignalRegistration[] signals;
 
     bool hasKeyboard, hasPointer;
+
+    /// How often the game has listened.
+    public static int Polls => polls;
 
     /// The player is in this window, and not in another one.
     public bool InUse => hasKeyboard || hasPointer;
@@ -45,6 +50,9 @@ sealed unsafe class WindowEvents : IDisposable
     /// From any thread: the player wants to see the game.
     public static void CallBack() => Push(SDL_EventType.SDL_EVENT_USER);
 
+    /// From any thread: a minimised game listens, too.
+    public static void Wake() => Push(SDL_EventType.SDL_EVENT_USER + 1);
+
     static void Push(SDL_EventType type)
     {
         var e = new SDL_Event { type = (uint)type };
@@ -53,6 +61,7 @@ sealed unsafe class WindowEvents : IDisposable
 
     public void Poll(IInputSink? input)
     {
+        polls++;
         if (input != null && input.WantsText != window.TakesText) window.TakesText = input.WantsText;
         SDL_Event e;
         while (SDL_PollEvent(&e))

@@ -40,11 +40,24 @@ public class ProgramTests
             // The game keeps the gift until the player can see it.
             for (int i = 0; i < 100 && !Read(folder).Contains("FIRST-SPARK"); i++) Thread.Sleep(100);
             Assert.Contains("FIRST-SPARK", Read(folder));
-            using var kill = Process.Start("kill", ["-TERM", $"{game.Id}"]);
-            Assert.True(game.WaitForExit(10000));
-            Assert.Equal(0, game.ExitCode);
+            Close(game);
+
+            // Closed while it loads, it leaves the folder to the next one.
+            using var loading = Start(folder);
+            Thread.Sleep(700);
+            using var kill = Process.Start("kill", ["-TERM", $"{loading.Id}"]);
+            using var next = Start(folder);
+            Assert.False(next.WaitForExit(3000));
+            Close(next);
         }
         finally { Directory.Delete(folder, true); }
+    }
+
+    static void Close(Process game)
+    {
+        using var kill = Process.Start("kill", ["-TERM", $"{game.Id}"]);
+        Assert.True(game.WaitForExit(10000));
+        Assert.Equal(0, game.ExitCode);
     }
 
     static string Read(string folder) => File.Exists(Path.Combine(folder, "preferences.json")) ? File.ReadAllText(Path.Combine(folder, "preferences.json")) : "";
