@@ -50,8 +50,7 @@ partial class GameManager
             : OpenOnTop(PopupWindowType.DEEPLINK_GIFT_FAILED, result.isSuccess ? PlayerActionStatus.ACTION_INVALID : result.status);
         if (isGift && CurrentGameScene == GameScene.Battle) PlayerManager.Instance.MoveDeeplinkTokenToRealToken();
         Links.ClearDeeplinkData();
-        // Perhaps another link waits.
-        outcome.onCloseCallback += CheckDeeplinks;
+        outcome.onCloseCallback += Links.AwaitNext;
     }
 
     static PopUp OpenOnTop(PopupWindowType type) => PopUpManager.Instance.OpenPop(type, TopLayer, PopInsertType.IMMEDIATE);

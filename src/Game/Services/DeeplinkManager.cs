@@ -94,7 +94,7 @@ public sealed partial class DeeplinkManager : MonoSingleton<DeeplinkManager>
         if (!TutorialManager.Instance.HasStartedGame)
         {
             // Codes of an earlier start wait for it too.
-            isNew |= codes.Count > 0;
+            AwaitNext();
             return;
         }
         isNew = false;
@@ -105,6 +105,9 @@ public sealed partial class DeeplinkManager : MonoSingleton<DeeplinkManager>
         }
         else if (codes.Count > 0) ClaimDeeplinkFromServer(codes[0], available, outcome);
     }
+
+    /// What still waits comes as soon as the player can see it.
+    public void AwaitNext() => isNew |= hasInvalidLink || codes.Count > 0;
 
     public void RetryClaimDeeplink(Action? available, Action<PlayerActionResult>? outcome)
     {

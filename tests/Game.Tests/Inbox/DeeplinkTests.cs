@@ -89,14 +89,22 @@ public sealed class DeeplinkTests : RestartTest
     }
 
     [Fact]
-    public void A_gift_that_never_arrived_comes_at_the_next_start()
+    public void Gifts_that_never_arrived_come_at_the_next_start()
     {
         CurrentGame.Cloud = new FaultyNetwork(game.Server) { LosesAnswers = true };
         Open("trovanites://gift/LUCKY-THREE");
+        Open("trovanites://gift/FIRST-SPARK");
         Assert.True(DeeplinkManager.Instance.IsCheckingWithServer);
         Return(game.Die());
-        Assert.Equal(3, Player.FateToken);
+        Assert.Equal((0, 3), (Player.Gem, Player.FateToken));
+        // Another greeting waits behind the first one.
+        var greeting = PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.CREDITS);
+        CloseGift();
+        Assert.Same(greeting, Window);
+        greeting.CloseThePop();
+        game.Run(3);
         Assert.IsType<DeeplinkGiftPopUp>(Window);
+        Assert.Equal((100, 3), (Player.Gem, Player.FateToken));
         for (int i = 0; i < 2; i++) Return(game.Die());
         Assert.Equal((3, null), (Player.FateToken, Window));
     }
