@@ -4,7 +4,7 @@ namespace Trovanites.Game;
 public sealed partial class SlotMachineEventPopUp : PopUp<float>, IAsksForTap
 {
     const int MostSpins = 10;
-    const float PopTime = 0.3f, ButtonTime = 0.5f, HideTime = 0.2f, SprayRadius = 600, ShopAfter = 1.4f;
+    const float PopTime = 0.3f, ButtonTime = 0.5f, HideTime = 0.2f, SprayRadius = 600, LanternsFly = 1.7f;
 
     int totalSpins;
     bool isSpecialAnimating, isResumed;
@@ -194,11 +194,15 @@ public sealed partial class SlotMachineEventPopUp : PopUp<float>, IAsksForTap
         Tweens.AfterReal(HideTime, Leave).Id(this);
     }
 
+    /// Before the shop opens for the first time, the battle still waits until the player has seen where its currency flies.
     void Leave()
     {
+        float stays = IsShopKnown ? PopTime : LanternsFly;
         machine.ResultShrinkEffect();
         PlayExplodeCurrencyEffect();
-        popMain.ScaleTo(0, PopTime).Unscaled().Id(this).OnComplete(base.CloseThePop);
+        popMain.ScaleTo(0, PopTime).Unscaled().Id(this);
+        popBlackBg!.FadeTo(0, PopTime).Unscaled().Id(this);
+        Tweens.AfterReal(stays, base.CloseThePop).Id(this);
     }
 
     /// Only once, and however the window ends.
@@ -228,7 +232,7 @@ public sealed partial class SlotMachineEventPopUp : PopUp<float>, IAsksForTap
         if (held > 0)
         {
             HUDUIManager.Instance.UpdateEventButton(EventCode.PickUpShop, !IsShopKnown, false);
-            EventPickUpShopButton.Collect(held, SlotMachine.JackpotPieces, eventCurrencyText.Transform.Position, SprayRadius);
+            EventPickUpShopButton.Collect(held, SlotMachine.JackpotPieces, Transform.Position, SprayRadius);
         }
         foreach (var (place, (key, sum)) in machine.Totals.Sums.Index()) StartBoost(key, (float)sum, place);
         IntroduceShop();
@@ -246,13 +250,12 @@ public sealed partial class SlotMachineEventPopUp : PopUp<float>, IAsksForTap
         UIManager.Instance.CreateEventSlotBuffExplodeEffect(key, notice, place);
     }
 
-    /// To whoever has won the season's currency for the first time, once he has seen where it flies.
+    /// To whoever has won the season's currency for the first time.
     static void IntroduceShop()
     {
         if (IsShopKnown) return;
         Events.MarkSeen(Events.GetEvent(EventCode.PickUpShop)!);
         PopUpManager.Instance.OpenPop(Events.GetPopupType(EventCode.PickUpShop), new EventPopUp.Data(false));
-        PopUpManager.Instance.DelayNext(ShopAfter);
     }
 
     protected override void OnDestroyed()

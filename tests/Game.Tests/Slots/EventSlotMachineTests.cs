@@ -99,6 +99,18 @@ public sealed class EventSlotMachineTests : IDisposable
         game.CheckGems(0);
     }
 
+    [Fact]
+    public void The_battle_waits_until_the_shop_opens_for_the_first_time()
+    {
+        Season.Join(game.Server, eventCurrency: 10);
+        Events.GetEvent(EventCode.PickUpShop)!.IsShownOnStart = false;
+        Events.SetEventSlotDatas([Spin(10, 2, 0.1)], DateTime.MaxValue);
+        Open();
+        game.PlayMachine();
+        game.RunUntil(static () => !TestGame.Flow.IsPause);
+        Assert.True(PopUpManager.Instance.GetFirstPopUp() is EventPickUpPopUp { GameObject.ActiveSelf: true });
+    }
+
     /// Of today the player has had them.
     [Fact]
     public void Refused_spins_give_the_battle_back()
