@@ -18,7 +18,7 @@ partial class GameManager
     {
         var shop = ShopManager.Instance;
         if (isComeback || !IsItemPackAvailable || shop.ItemPackHasExpireDate || ShopManager.GetItemPackData(shop.RotatingPromotionItem.ProductId) is not { } pack) return;
-        if (TutorialManager.Instance.IsTutorialRunning)
+        if (TutorialManager.Instance.IsTutorialRunning && !IsReturnFromPrestige)
         {
             TutorialManager.Instance.EnqueueTutorialAction(CheckItemPackPopUp);
             return;

@@ -149,6 +149,8 @@ public sealed class PrestigeTests : RestartTest
         PlayUntil(Steps["The merchant says farewell"]);
         Die();
         PlayUntil(static () => PopUpManager.Instance.GetFirstPopUp() is BuyBeginnerPackPopUp);
+        game.Run(5);
+        Assert.True(Flow.IsPause);
     }
 
     [Fact]
