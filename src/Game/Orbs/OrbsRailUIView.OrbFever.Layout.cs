@@ -4,7 +4,7 @@ namespace Trovanites.Game;
 partial class OrbsRailUIView
 {
     const float ExpandedSize = 0.78f, ExpandedY = 548, FeverPictureY = -1216, FeverPanelY = -1127, FeverPanelHeight = 1615, FeverPanelWidth = 1400, FeverHeaderY = -392;
-    const float CoverAwayY = -2300;
+    const float CoverAwayY = -2300, FeverDark = 0.6f;
 
     RectTransform railRoot = null!;
     GameObject dock = null!, rail = null!, feverGround = null!, feverHeader = null!;
@@ -37,7 +37,7 @@ partial class OrbsRailUIView
         orbFeverScoreBackground = header.Picture("kit/pill", 340, 0, 560, 100);
         orbFeverScoreText = orbFeverScoreBackground.Transform.Label("", 0, 2, TextKind.Title, Palette.Gold, width: 500);
         orbFeverScoreFlashImage = orbFeverScoreBackground.Transform.Glow("effects/glow", 0, 0, 900, 320);
-        orbFeverOverlay = root.Surface(Color.Black.WithAlpha(0.6f), 0, FeverPanelY, FeverPanelWidth, FeverPanelHeight).Hidden();
+        orbFeverOverlay = root.Surface(Color.Black, 0, FeverPanelY, FeverPanelWidth, FeverPanelHeight).Hidden();
         orbFeverOverlay.TakesInput = true;
         orbFeverCountdownEffect = OrbFeverCountdownEffect.Build(orbFeverOverlay.Transform);
         orbFeverCountdownEffect.GameObject.SetActive(false);

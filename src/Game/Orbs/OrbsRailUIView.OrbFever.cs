@@ -53,6 +53,8 @@ partial class OrbsRailUIView
     public void Shrink()
     {
         if (!IsExpanded) return;
+        // It keeps taps away until all has come to rest.
+        orbFeverOverlay.FadeTo(0, ExpandTime).Unscaled();
         heroUltimateUI.DOShow();
         heroUltimateUI.ShowOrbFeverButton();
         IsExpanded = false;
@@ -82,7 +84,11 @@ partial class OrbsRailUIView
         return Tweens.Sequence().Unscaled().Id(railRoot).Append(railRoot.AnchorYTo(y, ExpandTime)).Join(railRoot.ScaleTo(size, ExpandTime));
     }
 
-    public void ToggleOrbFeverOverlay(bool on) => orbFeverOverlay.GameObject.SetActive(on);
+    public void ToggleOrbFeverOverlay(bool on)
+    {
+        orbFeverOverlay.SetAlpha(FeverDark);
+        orbFeverOverlay.GameObject.SetActive(on);
+    }
 
     public void OrbFeverScoreFadeIn()
     {
