@@ -118,6 +118,8 @@ sealed class Meeting(RandomSource chance, HeadlessHost host)
         {
             // What still flies is the player's, and may lead to a request.
             Pending.Settle();
+            // An event that has opened is joined within a minute, or when the game is opened again.
+            EventsManager.Instance.CheckEventTime();
             isCalm = network.Calls == calls;
         }
         IsOver = isCalm || now > begins + Span + Patience;
