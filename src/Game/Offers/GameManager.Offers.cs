@@ -18,7 +18,7 @@ partial class GameManager
     {
         var shop = ShopManager.Instance;
         if (isComeback || !IsItemPackAvailable || shop.ItemPackHasExpireDate || ShopManager.GetItemPackData(shop.RotatingPromotionItem.ProductId) is not { } pack) return;
-        if (TutorialManager.Instance.IsTutorialRunning && !IsReturnFromPrestige)
+        if (TutorialManager.Instance.IsTutorialRunning)
         {
             TutorialManager.Instance.EnqueueTutorialAction(CheckItemPackPopUp);
             return;

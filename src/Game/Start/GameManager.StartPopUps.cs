@@ -54,8 +54,8 @@ partial class GameManager
         ReturnToEventSlots();
         yield return Wait.Until(static () => !PopUpManager.Instance.HasPopStack(true));
         yield return Wait.For(StartRoutine(StartGameDeeplinkPopUpCheck()));
-        // Who was faster than an answer that came late may have begun a prestige.
-        if (isFirstStartGame) yield return Wait.Until(() => !IsInPrestige);
+        // One is just ending, or was begun by somebody faster than an answer that came late.
+        yield return Wait.Until(() => !IsInPrestige);
         if (isComeback) Greet(PopUpManager.Instance.OpenPop(PopupWindowType.COMEBACK), PopupWindowType.COMEBACK);
         CheckItemPackPopUp();
         HUDUIManager.Instance.TriggerServerPromoButtonPopUpEarly();
