@@ -44,6 +44,19 @@ public sealed class FighterTests : IDisposable
         Assert.False(fighter.ReceiveHeal(fighter, 1, overhealToShield: true) || fighter.Suicide() || fighter.Die());
     }
 
+    [Theory]
+    [InlineData(25, 125)]
+    [InlineData(175, 275)]
+    public void A_bonus_that_is_exchanged_heals_only_what_it_grows_by(double before, double after)
+    {
+        var bonus = new StatModifier(MaxHealthIncrease, 1);
+        fighter.ApplyStat(bonus);
+        game.Step();
+        fighter.CurrentHealth = before;
+        bonus.UpdateAmount(2);
+        Assert.Equal((after, 300), (fighter.CurrentHealth.ToDouble(), fighter.MaxHealth.ToDouble()));
+    }
+
     [Fact]
     public void What_heals_too_much_becomes_a_shield()
     {

@@ -29,11 +29,8 @@ partial class Character
             if (value < 1) value = 1;
             if (CurrentState == State.Alive)
             {
-                var increase = value - maxHealth;
                 float shield = CurrentShieldPercentage;
-                maxHealth = value;
-                if (increase > 0 && !isLoadSaveData) CurrentHealth += increase;
-                if (CurrentHealth > MaxHealth) CurrentHealth = MaxHealth;
+                FollowMaxHealth(value);
                 if (HasShield)
                 {
                     CurrentShield = MaxShield * shield;
@@ -44,6 +41,21 @@ partial class Character
             else maxHealth = value;
             OnHealthUpdated.Raise(this);
         }
+    }
+
+    /// In this frame: the highest maximum, and health that a lower one has cut off.
+    BigFloat highestMax, cutOff;
+    long changedInFrame = -1;
+
+    /// A bonus that is exchanged goes and comes within a frame. Only what is more than before heals.
+    void FollowMaxHealth(BigFloat value)
+    {
+        if (changedInFrame != Clock.Frame) (changedInFrame, highestMax, cutOff) = (Clock.Frame, maxHealth, 0);
+        var gain = isLoadSaveData ? 0 : BigFloat.Max(value - highestMax, 0);
+        var health = CurrentHealth + cutOff + gain;
+        var kept = BigFloat.Min(health, value);
+        (maxHealth, highestMax, cutOff) = (value, BigFloat.Max(highestMax, value), health - kept);
+        if (kept != CurrentHealth) CurrentHealth = kept;
     }
 
     public virtual BigFloat CurrentShield
