@@ -132,6 +132,7 @@ public sealed class ItemActionTests : IDisposable
         {
             int[] others = server.Act<DiscoverArtifactReturnData>("artifacts.discover", new { isReroll = true }).discoverList;
             Assert.Empty(offer.Intersect(others));
+            Assert.Equal(3, others.Select(static id => TestServer.Content.Artifacts.Find(id)!.AbilityBonusList[^1].StatModifier).Distinct().Count());
             offer = others;
         }
         var bought = server.Act("artifacts.buy", new { artifactId = offer[0] }).Result;

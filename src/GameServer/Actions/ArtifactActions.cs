@@ -20,9 +20,14 @@ sealed class ArtifactActions : PlayerActions
         long cost = isReroll ? Turn.TakeGems(REROLL_COST) : 0;
         // Who pays for others gets the same again only if too few others are left.
         if (isReroll || Player.artifactOffer.Length == 0)
-            Player.artifactOffer = [.. Chances.Distinct(Random, unowned, unowned.Length).OrderBy(id => Player.artifactOffer.Contains(id)).Take(Offered)];
+            Player.artifactOffer = [.. Draw(unowned)];
         return new() { gemCost = cost, discoverList = Player.artifactOffer };
     }
+
+    /// One for each bonus, as long as there are such: a run without more gold gets nowhere.
+    IEnumerable<int> Draw(int[] unowned) => Chances.Distinct(Random, unowned, unowned.Length).OrderBy(Player.artifactOffer.Contains)
+        .GroupBy(id => Known(id).AbilityBonusList[^1].StatModifier).SelectMany(static bonus => bonus.Index())
+        .OrderBy(relic => (Player.artifactOffer.Contains(relic.Item), relic.Index)).Take(Offered).Select(static relic => relic.Item);
 
     [Answers("artifacts.buy")]
     public BuyArtifactReturnData Buy(int artifactId)
