@@ -4,7 +4,7 @@ namespace Trovanites.Robot;
 
 /// Visits the heroes now and then: buys levels, spends talent points, looks at something, and closes what has opened. Other tabs when something waits there.
 /// Points come back when new talents lag far behind; the fickle take them back at any time.
-sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer prestige, CuriousPlayer curious, bool isFickle) : IPlayerHabit
+sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer prestige, RelicPlayer relics, CuriousPlayer curious, bool isFickle) : IPlayerHabit
 {
     const double Pause = 0.2, Look = 0.6, TabSlides = 0.7, BetweenVisits = 5, LongestVisit = 15;
     const float Curiosity = 0.3f, Doubt = 0.3f;
@@ -12,7 +12,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
     const int Lopsided = 3, Rich = 2;
 
     /// The first that has something to do is visited. Gods come before relics: heroes wait for them, and relics take long.
-    readonly ITabPlayer[] others = [prestige, new PetPlayer(), new GodPlayer(), new RelicPlayer(), new PerkPlayer(), new ShopPlayer(), new CollectionPlayer(), curious];
+    readonly ITabPlayer[] others = [prestige, new PetPlayer(), new GodPlayer(), relics, new PerkPlayer(), new ShopPlayer(), new CollectionPlayer(), curious];
 
     /// Each uses the windows that it knows.
     readonly Func<PopUp, bool>[] windows =
@@ -26,7 +26,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
         MaskPlayer.Act,
         RunePlayer.Act,
         CollectionPlayer.Act,
-        RelicPlayer.Act,
+        relics.Act,
         GodPlayer.Act,
         PerkPlayer.Act,
         ShopPlayer.Act,

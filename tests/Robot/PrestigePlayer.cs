@@ -3,16 +3,32 @@ using MenuType = Trovanites.Game.UIManager.MenuType;
 namespace Trovanites.Robot;
 
 /// Begins anew when a run gets nowhere any more, and finds the way through to the next one.
-sealed class PrestigePlayer : IPlayerHabit, ITabPlayer
+sealed class PrestigePlayer(Falls falls) : IPlayerHabit, ITabPlayer
 {
     const double Patience = 450, UtmostPatience = 3600, Pause = 0.3;
     const int FirstStage = 75;
     const double Near = 0.95;
 
-    /// When it began, the highest stage until then, and when that was passed.
-    public sealed record Run(double Minutes, int Highest) { public double? PassedAt { get; set; } }
+    /// When it began, the highest stage until then, and when that was passed. Heroes fallen a minute up to there, and from there on.
+    public sealed record Run(double Minutes, int Highest)
+    {
+        int behind, beyond;
 
-    int reachedStage;
+        public double? PassedAt { get; private set; }
+        public double FallsBehind { get; private set; }
+        public double FallsBeyond { get; private set; }
+
+        public void Watch(double minutes, int stage, int fallen)
+        {
+            if (stage > Highest) PassedAt ??= minutes;
+            if (PassedAt is { } passed) FallsBeyond = Rate(beyond += fallen, minutes - passed);
+            else FallsBehind = Rate(behind += fallen, minutes - Minutes);
+        }
+
+        static double Rate(int fallen, double minutes) => Math.Round(fallen / Math.Max(1, minutes), 2);
+    }
+
+    int reachedStage, countedFalls;
     long prestiges = -1;
     double reached, next;
     bool isPatient = true;
@@ -37,9 +53,10 @@ sealed class PrestigePlayer : IPlayerHabit, ITabPlayer
     {
         var player = PlayerManager.Instance;
         double minutes = Math.Round(now / 60, 1);
-        if (player.Prestige > prestiges && prestiges >= 0) Runs.Add(new(minutes, player.MaxStage));
+        if (player.Prestige > prestiges) Runs.Add(new(minutes, player.MaxStage));
         prestiges = player.Prestige;
-        if (Runs is [.., { PassedAt: null } run] && player.Stage > run.Highest) run.PassedAt = minutes;
+        Runs[^1].Watch(minutes, player.Stage, falls.Count - countedFalls);
+        countedFalls = falls.Count;
         if (player.Stage != reachedStage) (reachedStage, reached) = (player.Stage, now);
         // A team burst leads far ahead: there the heroes have to grow first.
         isPatient = player.Stage < FirstStage || now < reached + (player.Stage < player.MaxStage * Near ? UtmostPatience : Patience);

@@ -2,15 +2,18 @@ using MenuType = Trovanites.Game.UIManager.MenuType;
 
 namespace Trovanites.Robot;
 
-/// Takes relics that cost no more than a part of his souls, damage before all, and spends the rest on steps. Sells what stands alone in its set for another draw, when he is rich.
-sealed class RelicPlayer : ITabPlayer
+/// Takes relics that cost no more than a part of his souls, damage before all, and spends the rest on steps. Health comes before gold once many heroes have fallen.
+/// Sells what stands alone in its set for another draw, when he is rich.
+sealed class RelicPlayer(Falls falls) : ITabPlayer
 {
     /// Times the price of a relic that he must own: steps bring more than one that takes all.
     const int Parts = 3;
     /// Times the price that he must own.
     const int Rich = 2;
 
-    static readonly StatModifier.Type[] Wanted = [StatModifier.Type.AttackDamageIncrease, StatModifier.Type.MonsterGoldIncrease, StatModifier.Type.MaxHealthIncrease];
+    const StatModifier.Type Damage = StatModifier.Type.AttackDamageIncrease, Gold = StatModifier.Type.MonsterGoldIncrease, Health = StatModifier.Type.MaxHealthIncrease;
+
+    StatModifier.Type[] Wanted => falls.Hurt ? [Damage, Health, Gold] : [Damage, Gold, Health];
 
     static ArtifactsMenuUI Page => UIManager.Instance.GetMenuUI<ArtifactsMenuUI>();
     static ArtifactsManager Relics => ArtifactsManager.Instance;
@@ -21,13 +24,13 @@ sealed class RelicPlayer : ITabPlayer
 
     static bool CanDiscover => Page.discoverButton is { IsEnabled: true, GameObject.ActiveSelf: true } && (!Owned.Any() || PlayerManager.Instance.Souls >= Parts * Relics.DiscoverCost);
 
-    /// Damage has twice the steps of the others.
-    static ArtifactsManager.Artifact? Growing => Owned.Where(static a => !a.IsLevelMaxed && a.CostOf(1) <= PlayerManager.Instance.Souls)
-        .MinBy(static a => a.BonusType == Wanted[0] ? a.Upgrades / 2 : a.Upgrades);
+    /// Damage has twice the steps of the others, and so has health while heroes fall.
+    ArtifactsManager.Artifact? Growing => Owned.Where(static a => !a.IsLevelMaxed && a.CostOf(1) <= PlayerManager.Instance.Souls)
+        .MinBy(a => a.BonusType == Damage || a.BonusType == Health && falls.Hurt ? a.Upgrades / 2 : a.Upgrades);
 
     static ArtifactsManager.Artifact? Loner => Owned.FirstOrDefault(static a => IsWorthSelling(a));
 
-    static bool IsWorthSelling(ArtifactsManager.Artifact relic) => !relic.IsSpecial && relic.BonusType != Wanted[0]
+    static bool IsWorthSelling(ArtifactsManager.Artifact relic) => !relic.IsSpecial && relic.BonusType != Damage && Owned.Count(a => a.BonusType == relic.BonusType) > 1
         && relic.ParentSet is { GetObtainedArtifactsCount: 1, IsSetComplete: false } && Relics.TotalArtifactLeftToRoll > 0
         && PlayerManager.Instance.Gem >= Rich * FormulaCalculations.CalculateArtifactDisenchantCost(Relics.ArtifactsCount, relic.Level);
 
@@ -44,7 +47,7 @@ sealed class RelicPlayer : ITabPlayer
         return true;
     }
 
-    public static bool Act(PopUp popUp)
+    public bool Act(PopUp popUp)
     {
         var button = popUp switch
         {
@@ -58,10 +61,10 @@ sealed class RelicPlayer : ITabPlayer
         return button != null || popUp is ArtifactDiscoverPopUp;
     }
 
-    static ArtifactDiscoverListItem? Best(ArtifactDiscoverPopUp choice) =>
-        choice.artifactDiscoverListItems.Where(static c => c.GameObject.ActiveSelf).MinBy(static c => Rank(c.AssignedArtifact));
+    ArtifactDiscoverListItem? Best(ArtifactDiscoverPopUp choice) =>
+        choice.artifactDiscoverListItems.Where(static c => c.GameObject.ActiveSelf).MinBy(c => Rank(c.AssignedArtifact));
 
-    /// The bonus that he has least of comes first, and damage before all. Then sets that are nearly complete.
-    static (int, int, int) Rank(ArtifactsManager.Artifact relic) =>
+    /// The bonus that he has least of comes first, and of those what he wants most. Then sets that are nearly complete.
+    (int, int, int) Rank(ArtifactsManager.Artifact relic) =>
         (Owned.Count(a => a.BonusType == relic.BonusType), Array.IndexOf(Wanted, relic.BonusType), -relic.ParentSet.GetObtainedArtifactsCount);
 }

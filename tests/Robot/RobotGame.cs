@@ -16,7 +16,8 @@ sealed class RobotGame : IDisposable
     readonly Kills kills;
     readonly LessonPlayer lessons = new();
     readonly PromotionPlayer promotion = new();
-    readonly PrestigePlayer prestige = new();
+    readonly Falls falls = new();
+    readonly PrestigePlayer prestige;
     readonly IPlayerHabit[] habits, disturbances;
     readonly CarelessPlayer? careless;
     readonly RecklessPlayer? reckless;
@@ -26,7 +27,7 @@ sealed class RobotGame : IDisposable
     readonly List<string> faults = [];
     GameEngine engine = null!;
     EmbeddedServer server = null!;
-    int faultCount, lastStage;
+    int faultCount, lastStage, starts;
     bool isClosedAtNight;
     double stuckSince, longestStuck;
     PopUp? errorWindow;
@@ -43,7 +44,8 @@ sealed class RobotGame : IDisposable
         folder = options.Data ?? Directory.CreateTempSubdirectory("robot").FullName;
         host = new(folder, options.Date);
         var orbs = new OrbPlayer(chance, options.Hands);
-        habits = options.Careless ? [new BossPlayer(), orbs] : [prestige, new HeroPlayer(chance, orbs, prestige, new CuriousPlayer(), options.Kills > 0), new BossPlayer(), orbs, new LinkPlayer(host)];
+        prestige = new(falls);
+        habits = options.Careless ? [new BossPlayer(), orbs] : [prestige, new HeroPlayer(chance, orbs, prestige, new RelicPlayer(falls), new CuriousPlayer(), options.Kills > 0), new BossPlayer(), orbs, new LinkPlayer(host)];
         disturbances = options.Wild ? [new WildPlay(chance), new AwayPlay(chance)] : [];
         careless = options.Careless ? new(chance) : null;
         reckless = options.Wild ? new(chance) : null;
@@ -55,8 +57,10 @@ sealed class RobotGame : IDisposable
 
     void Launch()
     {
-        server = new(folder, content, () => host.UtcNow, options.Seed);
-        engine = new(host, new() { Stepped = true, Seed = options.Seed, ContentFolder = GameFiles.Content });
+        // With the same dice at each start, what one seed draws would repeat itself.
+        int seed = options.Seed + starts++;
+        server = new(folder, content, () => host.UtcNow, seed);
+        engine = new(host, new() { Stepped = true, Seed = seed, ContentFolder = GameFiles.Content });
         engine.OnAwaitWork += server.WaitIdle;
         engine.OnEnd += server.Dispose;
         Log.OnLine += Count;
@@ -96,6 +100,7 @@ sealed class RobotGame : IDisposable
             if (LoadingManager.isInstanceReady) lessons.Enter(frame * Frame);
             if (!GameManager.isInstanceReady || !GameManager.Instance.IsLoadCompleted) continue;
             if (GameManager.Instance.CurrentGameScene != GameManager.GameScene.Unknown) kills.Compare();
+            falls.Step(frame * Frame);
             careless?.Step(frame * Frame);
             meeting?.Step(frame * Frame);
             if (meeting is { IsOver: true }) break;
@@ -177,7 +182,7 @@ sealed class RobotGame : IDisposable
     {
         minutes = options.Minutes, hands = options.Hands.ToString().ToLowerInvariant(), stage = PlayerManager.Instance.MaxStage, minutesToStage,
         kills = kills.Count, killsAfterPurchases = kills.CountAfterPurchases, mostSecondsLost = Math.Round(kills.MostLost, 1),
-        prestigeMinutes = prestige.Runs.Select(static r => r.Minutes), prestiges = prestige.Runs,
+        prestigeMinutes = prestige.Runs.Skip(1).Select(static r => r.Minutes), prestiges = prestige.Runs,
         events = events.CountBy(static e => $"{e.Code} {e.State}").OrderBy(static e => e.Key).ToDictionary(), heroes = HeroesManager.Instance.AllHeroDatas.Count(h => h.IsUnlocked),
         unusedWindows = uses.UnusedWindows, unusedActions = uses.UnusedActions,
         faults = faultCount, longestStuckMinutes = Math.Round(longestStuck / 60, 1), realSeconds = Math.Round(real.Elapsed.TotalSeconds, 1),
