@@ -2,7 +2,7 @@ namespace Trovanites.GameServer;
 
 sealed class PrestigeActions : PlayerActions
 {
-    const int DropEvery = 20, DropSpread = 5, MostDrops = 40;
+    const int DropEvery = 20, DropSpread = 5;
 
     [Answers("player.prestige")]
     public PrestigeReturnData Prestige(
@@ -43,7 +43,7 @@ sealed class PrestigeActions : PlayerActions
 
     /// Where mask monsters wait in the new run.
     int[] MaskDropStages() =>
-        [.. Enumerable.Range(1, Math.Min(Player.maxStage / DropEvery, MostDrops)).Select(i => i * DropEvery + Random.Next(-DropSpread, DropSpread + 1))];
+        [.. Enumerable.Range(1, Player.maxStage / DropEvery).Select(i => i * DropEvery + Random.Next(-DropSpread, DropSpread + 1))];
 
     [Answers("player.claimAdSlotResult")]
     public AdSlotReturnData ClaimAdSlotResult(double soulMultiplier, bool hasEventCurrency)
