@@ -60,12 +60,13 @@ partial class MissionManager
         return left.Count > 0 ? Watch(new(RandomEx.Choice(left))) : null;
     }
 
-    /// A new run within a day is possible only for those who begin one often.
+    /// A new run within a day is possible only for those who begin one often, or stand where it is worth it.
     static bool CanBeDone(MissionData quest)
     {
         var player = PlayerManager.Instance;
         return quest.UnlockStage <= player.MaxStage
-            && (quest.MissionType != MissionType.TranscendCount || player.Prestige > 0 && (Now - player.LastTranscendTime).TotalDays < OftenDays);
+            && (quest.MissionType != MissionType.TranscendCount || player.Prestige > 0 && (Now - player.LastTranscendTime).TotalDays < OftenDays
+                || player.Stage >= Math.Max(player.MaxStage, PrestigePopUp.OpensAt));
     }
 
     Mission Watch(Mission mission)

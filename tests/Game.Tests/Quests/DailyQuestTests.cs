@@ -83,13 +83,14 @@ public sealed class DailyQuestTests : RestartTest
     }
 
     [Theory]
-    [InlineData(0, 0, false)]
-    [InlineData(1, 2.9, true)]
-    [InlineData(1, 3.1, false)]
-    public void A_new_run_is_asked_only_of_who_began_one_lately(int prestige, double daysAgo, bool isDrawn)
+    [InlineData(0, 0, 99, false)]
+    [InlineData(1, 2.9, 99, true)]
+    [InlineData(1, 3.1, 99, false)]
+    [InlineData(1, 3.1, 100, true)]
+    public void A_new_run_is_asked_only_of_who_began_one_lately_or_stands_at_his_best(int prestige, double daysAgo, int stage, bool isDrawn)
     {
         TestGame.Player.MaxStage = 100;
-        (TestGame.Player.Prestige, TestGame.Player.LastTranscendTime) = (prestige, Now.AddDays(-daysAgo));
+        (TestGame.Player.Stage, TestGame.Player.Prestige, TestGame.Player.LastTranscendTime) = (stage, prestige, Now.AddDays(-daysAgo));
         Assert.Equal(isDrawn, Enumerable.Range(0, 40).Any(static _ =>
         {
             Give([], [], hoursAgo: 24);
