@@ -6,7 +6,7 @@ public sealed class PerkAbilityTests : AbilityTests
     Func<double>[] Measures(PerkType type) => type switch
     {
         PerkType.Damage => [static () => Dog.AttackDamage.ToDouble()],
-        PerkType.Ultimate => [static () => Charge(10)],
+        PerkType.Ultimate => [static () => Charge(5)],
         PerkType.Revive => [static () => Dog.Armor.ToDouble(), static () => Dog.ReviveSpeed],
         _ => [() => Orbs(120, 60)],
     };
