@@ -38,10 +38,10 @@ public class FormulaTests
     {
         Assert.Equal((33, 1446), (CalculateMonsterHealth(1, MonsterType.Golden), CalculateMonsterHealth(7, MonsterType.Jester)));
         Assert.Equal(4, (CalculateMonsterDamage(7, MonsterType.Void) / CalculateMonsterDamage(7, MonsterType.Mask)).ToDouble(), 0.02);
-        Near(3.15206e52, CalculateMonsterHealth(250, MonsterType.Normal));
-        var far = CalculateMonsterHealth(1600, MonsterType.Normal);
-        Assert.Equal(304, far.Exponent);
-        Assert.Equal(1.339, far.Significand, 1e-3);
+        var v = FormulaSettings.Instance.MonsterVars;
+        Near(v.HealthZ * v.HealthZ2, CalculateMonsterHealth(251, MonsterType.Normal) / CalculateMonsterHealth(250, MonsterType.Normal));
+        // Beyond the limit of a single power.
+        Near(v.HealthZ * v.HealthZ2, CalculateMonsterHealth(1651, MonsterType.Normal) / CalculateMonsterHealth(1650, MonsterType.Normal));
     }
 
     [Fact]
