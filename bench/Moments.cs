@@ -8,8 +8,10 @@ namespace Trovanites.Bench;
 /// The real game where everything goes off at once: what its frames cost beside the drawing of their finished quad lists.
 static class Moments
 {
-    /// A whole frame is its list's time and at most a fifth more.
+    /// Frames are their lists' time and at most a fifth more.
     public const double MostPerList = 1.2;
+    /// Of the 16.7 ms that a frame has, half is left for its drawing. A single one, in which a wave comes or the game is saved, may need as much.
+    const double MostStep = 1000 * Frame / 2;
     /// A megabyte a second.
     const double MostBytes = 1e6 / 60;
     const double Frame = 1 / 60.0;
@@ -21,7 +23,6 @@ static class Moments
     /// What one frame took in all rounds, its list drawn alone included.
     sealed record Cost(double Step, double List, long Bytes)
     {
-        public double PerList => (Step + List) / List;
         public Cost Or(Cost other) => new(Math.Min(Step, other.Step), Math.Min(List, other.List), Math.Min(Bytes, other.Bytes));
     }
 
@@ -33,10 +34,10 @@ static class Moments
             for (int round = 2; round <= (IsSlow(frames) ? MostRounds : Rounds); round++)
                 frames = [.. frames.Zip(Play(contentFolder, display, begin, goesOn, act), static (a, b) => a.Or(b))];
             double bytes = isSteady ? frames.Select(static f => f.Bytes).Order().ElementAt(frames.Length / 2) : frames.Average(static f => f.Bytes);
-            double worst = frames.Max(static f => f.PerList);
+            double slowest = frames.Max(static f => f.Step);
             Console.WriteLine(
                 $"{name,-50}{frames.Average(static f => f.Step),17:0.0000} ms {bytes,8:0} bytes{Limit.Check(bytes, isSteady ? 0 : MostBytes)}; "
-                + $"of {frames.Length} frames the slowest {frames.Max(static f => f.Step):0.0} ms; with its list {worst:0.00} times the list alone{Limit.Check(worst, MostPerList)}");
+                + $"of {frames.Length} frames the slowest {slowest:0.0} ms{Limit.Check(slowest, MostStep)}; with their lists {PerList(frames):0.00} times the lists alone{Limit.Check(PerList(frames), MostPerList)}");
         }
 
         int left = 0;
@@ -48,7 +49,8 @@ static class Moments
         Show("300 masks are opened and scrolled to their end", GiveMasks, static () => Scenes.Find<MaskTiles>() is not { Scroll.NormalizedPosition: <= 0 }, ScrollMasks);
     }
 
-    static bool IsSlow(Cost[] frames) => frames.Any(static f => f.PerList > MostPerList);
+    static double PerList(Cost[] frames) => 1 + frames.Sum(static f => f.Step) / frames.Sum(static f => f.List);
+    static bool IsSlow(Cost[] frames) => PerList(frames) > MostPerList || frames.Any(static f => f.Step > MostStep);
 
     static Cost[] Play(string contentFolder, Display display, Action begin, Func<bool> goesOn, Action<int> act)
     {
