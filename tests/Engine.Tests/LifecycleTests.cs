@@ -57,6 +57,21 @@ public class LifecycleTests
     }
 
     [Fact]
+    public void After_the_end_only_those_who_wait_for_answers_go_on()
+    {
+        var a = new GameObject("a").Add<Probe>();
+        test.Step();
+        Take();
+        IEnumerator<Wait> AwaitAnswer() { yield return Wait.Frame; calls.Add("answer"); }
+        a.StartRoutine(AwaitAnswer());
+        Tweens.After(0.1f, () => calls.Add("blow"));
+        a.Call(() => calls.Add("call"), 0.1f);
+        test.Engine.Quit();
+        test.Step(frames: 5);
+        Assert.Equal("answer", Take());
+    }
+
+    [Fact]
     public void A_component_may_destroy_itself_and_finish_its_method()
     {
         var a = new GameObject("a").Add<Probe>();

@@ -90,13 +90,20 @@ public sealed class GameEngine
         Phase = Phase.Clocks;
         Time.Advance(seconds, Options.Stepped ? double.PositiveInfinity : Options.MaxFrame);
         Phase = Phase.Update;
-        Lifecycle.Start();
-        Lifecycle.Update();
+        // Who quits only waits for answers: a battle without its managers would go astray.
+        if (!ApplicationState.Quitting)
+        {
+            Lifecycle.Start();
+            Lifecycle.Update();
+        }
         Phase = Phase.Routines;
         Routines.Step();
         Phase = Phase.Tweens;
-        Calls.Step();
-        TweenList.Step();
+        if (!ApplicationState.Quitting)
+        {
+            Calls.Step();
+            TweenList.Step();
+        }
         Phase = Phase.Animation;
         Lifecycle.Animate((float)Time.Delta, (float)Time.UnscaledDelta);
         Phase = Phase.LateUpdate;
