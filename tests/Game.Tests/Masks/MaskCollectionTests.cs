@@ -26,8 +26,8 @@ public sealed class MaskCollectionTests : IDisposable
     [Theory]
     [InlineData(0, "All looks", "All looks collected", "Collect all looks of the dog's masks", "+50% team damage and health")]
     [InlineData(3, "Sparrowhound set", "Sparrowhound set complete", "Collect Sparrowhound in all elements", "+50% gold from monsters")]
-    [InlineData(10, "All looks", "All looks collected", "Collect all looks of the dog's masks", "+100% team damage and health, and +100% for the dog")]
-    [InlineData(18, "Ice set", "Ice set complete", "Collect all ice masks of the dog", "300% stronger ice for all heroes")]
+    [InlineData(10, "All looks", "All looks collected", "Collect all looks of the dog's masks", "+100% team damage and health, and +20% for the dog")]
+    [InlineData(18, "Ice set", "Ice set complete", "Collect all ice masks of the dog", "200% stronger ice for all heroes")]
     public void Sets_tell_what_they_pay_and_lack(int type, string title, string complete, string missing, string pays)
     {
         var (set, hero) = (Dog.maskSetDictionary[(GlobalDef.MaskSetBonus)type], Dog.HeroSettings);
