@@ -3,7 +3,7 @@ using MenuType = Trovanites.Game.UIManager.MenuType;
 
 namespace Trovanites.Robot;
 
-/// Turns the stock's spare masks to dust when that pays for a legendary one, and carves it.
+/// Turns the stock's spare masks to dust when that pays for a legendary one, and carves it. Also when no mask can come any more.
 sealed class CollectionPlayer : ITabPlayer
 {
     static HeroUpgradeUI Page => UIManager.Instance.GetMenuUI<HeroUpgradeUI>();
@@ -11,11 +11,12 @@ sealed class CollectionPlayer : ITabPlayer
 
     /// Who has had the fewest.
     static HeroData Wanted => HeroesManager.Instance.Heroes.Select(static h => h.Data).MinBy(static h => h.LegendMaskSetCount)!;
-    static bool Pays(long dust) => dust >= FormulaCalculations.CalculateMaskCraftCost(Wanted.LegendMaskSetCount, true) && Masks.GetAllMasks().Count < MASK_LIMIT;
-    static bool CanCarve => Pays(PlayerManager.Instance.MaskDust);
+    static bool Pays(long dust) => dust >= FormulaCalculations.CalculateMaskCraftCost(Wanted.LegendMaskSetCount, true);
+    static bool CanCarve => !IsFull && Pays(PlayerManager.Instance.MaskDust);
+    public static bool IsFull => Masks.GetAllMasks().Count >= MASK_LIMIT;
 
     static IEnumerable<MaskData> Spare => Masks.GetAllMasks().Where(static m => m is { Rarity: <= RarityType.Epic, IsBetterThanWorn: false, IsWorn: false, Hero.IsUnlocked: true });
-    static bool IsStockWorthIt => Pays(PlayerManager.Instance.MaskDust + Spare.Sum(MasksManager.GetRefund));
+    static bool IsStockWorthIt => IsFull ? Spare.Any() : Pays(PlayerManager.Instance.MaskDust + Spare.Sum(MasksManager.GetRefund));
 
     public MenuType Tab => MenuType.Hero;
     public bool HasSomethingToDo => IsStockWorthIt;

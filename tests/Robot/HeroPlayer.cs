@@ -82,7 +82,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
             Tap(Tab.closeMenuButton);
             nextVisit = now + BetweenVisits;
         }
-        else if (HUDUIManager.Instance.NewMaskButton.GameObject.ActiveInHierarchy) Tap(HUDUIManager.Instance.NewMaskButton);
+        else if (HUDUIManager.Instance.NewMaskButton.GameObject.ActiveInHierarchy && !CollectionPlayer.IsFull) Tap(HUDUIManager.Instance.NewMaskButton);
         else if (Array.Exists(besideTheBattle, static b => b())) return;
         else if (now >= nextVisit)
         {
