@@ -10,8 +10,8 @@ static class Moments
 {
     /// Frames are their lists' time and at most a fifth more.
     public const double MostPerList = 1.2;
-    /// Of the 16.7 ms that a frame has, half is left for its drawing. A single one, in which a wave comes or the game is saved, may need as much.
-    const double MostStep = 1000 * Frame / 2;
+    /// In ms, of the 16.7 that a frame has. Half is left for its drawing; only single ones, in which a wave comes or the game is saved, may need the other half.
+    const double MostStep = 8, MostOnAverage = 2;
     /// A megabyte a second.
     const double MostBytes = 1e6 / 60;
     const double Frame = 1 / 60.0;
@@ -34,9 +34,9 @@ static class Moments
             for (int round = 2; round <= (IsSlow(frames) ? MostRounds : Rounds); round++)
                 frames = [.. frames.Zip(Play(contentFolder, display, begin, goesOn, act), static (a, b) => a.Or(b))];
             double bytes = isSteady ? frames.Select(static f => f.Bytes).Order().ElementAt(frames.Length / 2) : frames.Average(static f => f.Bytes);
-            double slowest = frames.Max(static f => f.Step);
+            double average = frames.Average(static f => f.Step), slowest = frames.Max(static f => f.Step);
             Console.WriteLine(
-                $"{name,-50}{frames.Average(static f => f.Step),17:0.0000} ms {bytes,8:0} bytes{Limit.Check(bytes, isSteady ? 0 : MostBytes)}; "
+                $"{name,-50}{average,17:0.0000} ms{Limit.Check(average, MostOnAverage)} {bytes,8:0} bytes{Limit.Check(bytes, isSteady ? 0 : MostBytes)}; "
                 + $"of {frames.Length} frames the slowest {slowest:0.0} ms{Limit.Check(slowest, MostStep)}; with their lists {PerList(frames):0.00} times the lists alone{Limit.Check(PerList(frames), MostPerList)}");
         }
 
