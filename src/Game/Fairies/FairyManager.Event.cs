@@ -12,6 +12,8 @@ partial class FairyManager
     Fairy? eventFairy;
     double eventFairyDue;
     ServerManager.PlayerActionResult? eventFailResult;
+    /// What she offered last.
+    FairyEventPopUp? fairyEventPopUp;
 
     static EventsManager Events => EventsManager.Instance;
     public static bool IsEventFairyAdAvailable => AdManager.CheckVideoAdsAvailable(EventPlacement);
@@ -45,10 +47,14 @@ partial class FairyManager
 
     void AwaitEventFairy() => (eventFairy, eventFairyDue) = (null, Clock.Real + EventFairyInterval);
 
-    /// A season that ends takes its guests along.
+    /// A season that ends takes its guests along, and what they offer.
     void UpdateEvent()
     {
-        if (!IsSeason) eventFairy?.Leave();
+        if (!IsSeason)
+        {
+            eventFairy?.Leave();
+            if (fairyEventPopUp.Exists() && fairyEventPopUp is { IsAnimating: false, isCancellable: true }) fairyEventPopUp.CloseThePop();
+        }
         else if (eventFairy == null && eventFairyDue < Clock.Real) SpawnEventFairy();
         if (!HasTraderBusiness) eventTrader.Leave();
         else if (!IsEventTraderActive && !EventTraderObjIsActive) SpawnEventTrader();
@@ -120,7 +126,7 @@ partial class FairyManager
         if (IsEventFairyAdAvailable && Events.DailyAdsDropSet.Contains(Events.DailyPickUp))
         {
             Events.RemoveDailyAdsDropSet(Events.DailyPickUp);
-            PopUpManager.Show(PopupWindowType.FAIRY_EVENT, Content.Events.PickUps.AdCurrency);
+            fairyEventPopUp = (FairyEventPopUp)PopUpManager.Show(PopupWindowType.FAIRY_EVENT, Content.Events.PickUps.AdCurrency);
             RemoveEventGuest(fairy);
         }
         else if (fairy.CurrentState == Fairy.State.NoInternet && UIManager.ShowPlayerActionErrorResultPopUp(eventFailResult, true) is { } error) error.onCloseCallback += () => Claim(fairy);

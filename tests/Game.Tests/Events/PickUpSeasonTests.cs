@@ -179,8 +179,11 @@ public sealed class PickUpSeasonTests : IDisposable
         Assert.Equal((16, 29, null), (Events.EventCurrency, Events.DailyPickUp, Guests.EventFairy));
     }
 
-    [Fact]
-    public void Some_of_the_days_fairies_bring_more_for_a_video()
+    /// Which also goes with the season.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Some_of_the_days_fairies_bring_more_for_a_video(bool isSeasonOver)
     {
         Season.Join(game.Server);
         for (int i = 0; i < 7; i++)
@@ -191,9 +194,11 @@ public sealed class PickUpSeasonTests : IDisposable
             game.Run(1);
         }
         Assert.Equal((36, 24), (Events.EventCurrency, Events.DailyPickUp));
-        game.Tap(Assert.IsType<FairyEventPopUp>(Shown).watchAdButton.GameObject);
+        var offer = Assert.IsType<FairyEventPopUp>(Shown);
+        if (isSeasonOver) game.Host.UtcNow = game.Host.UtcNow.AddDays(8);
+        else game.Tap(offer.watchAdButton.GameObject);
         game.Run(2);
-        Assert.Equal((66, 23, null), (Events.EventCurrency, Events.DailyPickUp, Shown));
+        Assert.Equal((isSeasonOver ? 36 : 66, false), (Events.EventCurrency, offer.Exists()));
     }
 
     void AwaitLastFairy()
