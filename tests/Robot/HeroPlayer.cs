@@ -83,7 +83,8 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
             nextVisit = now + BetweenVisits;
         }
         else if (HUDUIManager.Instance.NewMaskButton.GameObject.ActiveInHierarchy && !CollectionPlayer.IsFull) Tap(HUDUIManager.Instance.NewMaskButton);
-        else if (Array.Exists(besideTheBattle, static b => b())) return;
+        // However much waits beside the battle, the tabs have their turn: he may have to make room there first.
+        else if (now < nextVisit + LongestVisit && Array.Exists(besideTheBattle, static b => b())) return;
         else if (now >= nextVisit)
         {
             visitEnd = now + LongestVisit;
