@@ -137,11 +137,18 @@ sealed class RobotGame : IDisposable
     {
         var night = TimeSpan.FromDays(1) - TimeSpan.FromMinutes(options.DayMinutes);
         isClosedAtNight = !isClosedAtNight;
-        if (isClosedAtNight) Close();
-        else engine.SetPaused(true);
-        host.UtcNow += night;
-        if (isClosedAtNight) Launch();
-        else engine.SetPaused(false, night.TotalSeconds);
+        if (isClosedAtNight)
+        {
+            Close();
+            host.UtcNow += night;
+            Launch();
+        }
+        else
+        {
+            engine.SetPaused(true);
+            // The host's clock goes along.
+            engine.SetPaused(false, night.TotalSeconds);
+        }
     }
 
     void Watch(double now)
