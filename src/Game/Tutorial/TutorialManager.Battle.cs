@@ -19,12 +19,20 @@ partial class TutorialManager
         {
             flags.leaveBoss = true;
             ReleaseScreen();
-            if (IsTutorialRunning) return;
-            PointAt(HUDUIManager.Instance.FightButton);
-            Tweens.AfterReal(IndicatorStays, FightBossCloseIndicator).Id(clickIndicator);
-            GameManager.Instance.OnFightBoss += FightBossCloseIndicator;
-            PopUpManager.Instance.OnAnyPopUpOpen += PopUpManager_OnAnyPopUpOpen;
+            // With the whole team down the boss would win again.
+            if (HeroesManager.Instance.Heroes.Any(static h => h.CurrentState == Character.State.Alive)) PointAtFight();
+            else HeroesManager.Instance.OnAnyHeroRevived += PointAtFight;
         });
+    }
+
+    void PointAtFight(Character? risen = null)
+    {
+        HeroesManager.Instance.OnAnyHeroRevived -= PointAtFight;
+        if (IsTutorialRunning || GameManager.Instance.CurrentWaveType != GameManager.WaveType.Limbo) return;
+        PointAt(HUDUIManager.Instance.FightButton);
+        Tweens.AfterReal(IndicatorStays, FightBossCloseIndicator).Id(clickIndicator);
+        GameManager.Instance.OnFightBoss += FightBossCloseIndicator;
+        PopUpManager.Instance.OnAnyPopUpOpen += PopUpManager_OnAnyPopUpOpen;
     }
 
     void PopUpManager_OnAnyPopUpOpen(PopUp popUp) => FightBossCloseIndicator();

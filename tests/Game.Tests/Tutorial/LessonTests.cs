@@ -233,6 +233,18 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void The_hand_points_at_a_lost_boss_once_somebody_stands()
+    {
+        TestGame.Rail.ToggleOrbSpawn(false);
+        LeaveBoss();
+        foreach (var hero in TestGame.Heroes.Heroes) hero.Die();
+        PlayUntil(static () => Lessons.HasFirstLeaveBoss);
+        Assert.False(Lessons.clickIndicator.GameObject.ActiveSelf);
+        TestGame.Heroes.Heroes[0].DecreaseReviveCountdown(100);
+        Assert.True(Lessons.clickIndicator.GameObject.ActiveSelf);
+    }
+
+    [Fact]
     public void A_monster_that_makes_room_for_the_boss_leaves_its_lesson_to_the_next_one()
     {
         TestGame.Player.IncreaseStages(20, 0, 0, true);
