@@ -68,6 +68,12 @@ partial class PetMenuUI
 
     internal void ShowHatched(HatchPetReturnData hatched, HashSet<int> known)
     {
+        // The answer was slow.
+        if (GameManager.Instance.IsInPrestige)
+        {
+            TutorialManager.Instance.EnqueueTutorialAction(() => ShowHatched(hatched, known));
+            return;
+        }
         var kinds = hatched.newPets.Select(static p => p.id).Distinct().ToLookup(known.Contains);
         var pop = (PetHatchPopUp)PopUpManager.Show(PopupWindowType.PET_HATCH, new PetHatchPopUp.Data(hatched));
         pop.OnClosePopUp += OnClosePopUp;
