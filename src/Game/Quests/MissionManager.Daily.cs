@@ -60,13 +60,13 @@ partial class MissionManager
         return left.Count > 0 ? Watch(new(RandomEx.Choice(left))) : null;
     }
 
-    /// A new run within a day is possible only for those who begin one often, or stand where it is worth it.
+    /// A new run within a day is possible only for those who begin one often, or stand where it is worth it. Two are for the former.
     static bool CanBeDone(MissionData quest)
     {
         var player = PlayerManager.Instance;
         return quest.UnlockStage <= player.MaxStage
             && (quest.MissionType != MissionType.TranscendCount || player.Prestige > 0 && (Now - player.LastTranscendTime).TotalDays < OftenDays
-                || player.Stage >= Math.Max(player.MaxStage, PrestigePopUp.OpensAt));
+                || quest.Count == 1 && player.Stage >= Math.Max(player.MaxStage, PrestigePopUp.OpensAt));
     }
 
     Mission Watch(Mission mission)

@@ -83,19 +83,19 @@ public sealed class DailyQuestTests : RestartTest
     }
 
     [Theory]
-    [InlineData(0, 0, 99, false)]
-    [InlineData(1, 2.9, 99, true)]
-    [InlineData(1, 3.1, 99, false)]
-    [InlineData(1, 3.1, 100, true)]
-    public void A_new_run_is_asked_only_of_who_began_one_lately_or_stands_at_his_best(int prestige, double daysAgo, int stage, bool isDrawn)
+    [InlineData(0, 0, 99, 0)]
+    [InlineData(1, 2.9, 99, 2)]
+    [InlineData(1, 3.1, 99, 0)]
+    [InlineData(1, 3.1, 100, 1)]
+    public void New_runs_are_asked_only_of_who_began_one_lately_or_stands_at_his_best(int prestige, double daysAgo, int stage, int most)
     {
         TestGame.Player.MaxStage = 100;
         (TestGame.Player.Stage, TestGame.Player.Prestige, TestGame.Player.LastTranscendTime) = (stage, prestige, Now.AddDays(-daysAgo));
-        Assert.Equal(isDrawn, Enumerable.Range(0, 40).Any(static _ =>
+        Assert.Equal(most, Enumerable.Range(0, 100).Max(static _ =>
         {
             Give([], [], hoursAgo: 24);
             Quests.CheckRefreshMission();
-            return Quests.Missions.Any(static m => m.AssignedData.MissionType == MissionType.TranscendCount);
+            return Quests.Missions.FirstOrDefault(static m => m.AssignedData.MissionType == MissionType.TranscendCount)?.AssignedData.Count ?? 0;
         }));
     }
 
