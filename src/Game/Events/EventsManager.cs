@@ -166,7 +166,7 @@ public sealed partial class EventsManager : MonoSingleton<EventsManager>
         if (code == EventCode.GemPot && added.State is EventState.Visible or EventState.Open) GemPotTier = 0;
         Keep(added);
         // The clock was wrong until now. Joining once more tells what the player has reached in it; in the preregistration there is nothing to reach.
-        if (added.State is EventState.Joined or EventState.Ended && code != EventCode.PreRegister) JoinEvent(code, static (_, joined) => Instance.CheckPopUpAndButton(joined, false));
+        if (code != EventCode.PreRegister && added.State is EventState.Joined or EventState.Ended) JoinEvent(code, static (_, joined) => Instance.CheckPopUpAndButton(joined, false));
         else if (CheckIfCanUnlockEvent(code) && CheckIsEventOpen(code))
         {
             if (CheckIsEventAutoJoin(code)) UnlockEventInGame(code, false);

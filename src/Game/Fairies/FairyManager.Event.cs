@@ -47,14 +47,16 @@ partial class FairyManager
 
     void AwaitEventFairy() => (eventFairy, eventFairyDue) = (null, Clock.Real + EventFairyInterval);
 
-    /// A season that ends takes its guests along, and what they offer.
+    /// The server refuses it after the season. A video that runs may end first.
+    void CloseOverdueOffer()
+    {
+        if (fairyEventPopUp.Exists() && fairyEventPopUp is { IsAnimating: false, isCancellable: true } && !IsSeason) fairyEventPopUp.CloseThePop();
+    }
+
+    /// A season that ends takes its guests along.
     void UpdateEvent()
     {
-        if (!IsSeason)
-        {
-            eventFairy?.Leave();
-            if (fairyEventPopUp.Exists() && fairyEventPopUp is { IsAnimating: false, isCancellable: true }) fairyEventPopUp.CloseThePop();
-        }
+        if (!IsSeason) eventFairy?.Leave();
         else if (eventFairy == null && eventFairyDue < Clock.Real) SpawnEventFairy();
         if (!HasTraderBusiness) eventTrader.Leave();
         else if (!IsEventTraderActive && !EventTraderObjIsActive) SpawnEventTrader();

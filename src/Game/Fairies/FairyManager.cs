@@ -47,6 +47,7 @@ public sealed partial class FairyManager : MonoSingleton<FairyManager>
         bool isAway = flow.IsInPrestige;
         // Whoever is still out waits for the next run.
         UIManager.Instance.fairyContainer.GameObject.SetActive(!isAway);
+        CloseOverdueOffer();
         if (isAway || !AreFairiesKnown || flow.IsPause) return;
         UpdateEvent();
         if (timeElapsed < interval)

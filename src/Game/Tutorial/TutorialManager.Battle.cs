@@ -19,16 +19,21 @@ partial class TutorialManager
         {
             flags.leaveBoss = true;
             ReleaseScreen();
-            // With the whole team down the boss would win again.
+            // With everybody down there is nobody to send to him.
             if (HeroesManager.Instance.Heroes.Any(static h => h.CurrentState == Character.State.Alive)) PointAtFight();
-            else HeroesManager.Instance.OnAnyHeroRevived += PointAtFight;
+            else HeroesManager.Instance.OnAnyHeroRevived += SendToFight;
         });
     }
 
-    void PointAtFight(Character? risen = null)
+    void SendToFight(Character risen)
     {
-        HeroesManager.Instance.OnAnyHeroRevived -= PointAtFight;
-        if (IsTutorialRunning || GameManager.Instance.CurrentWaveType != GameManager.WaveType.Limbo) return;
+        HeroesManager.Instance.OnAnyHeroRevived -= SendToFight;
+        PointAtFight();
+    }
+
+    void PointAtFight()
+    {
+        if (IsTutorialRunning || PopUpManager.Instance.popUpRunning || GameManager.Instance.CurrentWaveType != GameManager.WaveType.Limbo) return;
         PointAt(HUDUIManager.Instance.FightButton);
         Tweens.AfterReal(IndicatorStays, FightBossCloseIndicator).Id(clickIndicator);
         GameManager.Instance.OnFightBoss += FightBossCloseIndicator;
