@@ -30,10 +30,18 @@ sealed class CollectionPlayer : ITabPlayer
 
     public static bool Act(PopUp popUp) => popUp switch
     {
+        MaskFullPopUp full when Spare.Any() => Manage(full),
         MaskCollectionPopUp { IsAnimating: false } window when CanCarve => Carve(window.Rows.First(static r => r.AssignedData == Wanted)),
         InventoryPopUp { IsAnimating: false, Masks: { GameObject.ActiveSelf: true } stock } when !CanCarve && IsStockWorthIt => Clear(stock),
         _ => false,
     };
+
+    /// The tournament's last window stays open until its mask has come.
+    static bool Manage(MaskFullPopUp full)
+    {
+        Hand.Tap(full.manageButton);
+        return true;
+    }
 
     static bool Carve(HeroMaskSetItem row)
     {
