@@ -63,6 +63,17 @@ public sealed class PrestigeTests : RestartTest
 
     public static TheoryData<string> StepNames => [.. Steps.Keys];
 
+    [Fact]
+    public void Pets_that_hatched_meanwhile_show_themselves_in_the_new_run()
+    {
+        Flow.Prestige(false, 1);
+        game.RunUntil(Steps["The heroes rise"]);
+        UIManager.Instance.GetMenuUI<PetMenuUI>().ShowHatched(new() { newPets = [new() { id = 3, level = 1 }] }, []);
+        Assert.Null(PopUpManager.Instance.GetFirstPopUp());
+        PlayUntil(static () => PopUpManager.Instance.GetFirstPopUp() is PetHatchPopUp);
+        Assert.True(IsInNewRun);
+    }
+
     [Theory]
     [MemberData(nameof(StepNames))]
     public void Killed_on_its_way_a_prestige_goes_on_where_it_stood(string step)
