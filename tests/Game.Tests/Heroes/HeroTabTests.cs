@@ -115,6 +115,18 @@ public sealed class HeroTabTests : IDisposable
         Assert.Equal((NumberUtils.ToGameDisplayString(Dog.AttackDamage, true), lasting + " x3"), (Row.damageText.Value, Row.boostText.Value));
     }
 
+    /// Without his talents he would seem to have grown weaker.
+    [Fact]
+    public void What_a_fallen_hero_has_is_grey_until_he_stands_again()
+    {
+        Dog.Die();
+        Assert.Equal((Palette.Faint, Palette.Faint), (Row.damageText.Color, Row.healthText.Color));
+        tab.AssignHeroesToListItems();
+        Assert.Equal(Palette.Faint, Row.damageText.Color);
+        Dog.ReviveCountdownTick(false);
+        Assert.Equal((Color.White, Color.White), (Row.damageText.Color, Row.healthText.Color));
+    }
+
     /// What opened on the tree of the hero before is no matter of this one's.
     [Fact]
     public void Paging_on_while_talents_open_shows_the_next_hero_as_he_is()
