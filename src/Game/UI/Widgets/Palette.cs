@@ -13,6 +13,7 @@ public static class Palette
     public static Color Of(RarityType rarity) => Color.Hex(Content.Masks.ColorOf(rarity));
     public static Color Of(Element element) => Color.Hex(Content.Masks.ColorOf(element));
 
-    public static Color Of(ColorType rune) => rune switch { ColorType.Red => Harm, ColorType.Blue => Hint, _ => Good };
+    /// Red is darker than green for whoever can't tell them apart otherwise.
+    public static Color Of(ColorType rune) => rune switch { ColorType.Red => Color.Hex("#E8404C"), ColorType.Blue => Hint, _ => Good };
     public static Color Of(PetStatType family) => family switch { PetStatType.Attack => Harm, PetStatType.Health => Good, _ => Gold };
 }
