@@ -98,7 +98,7 @@ public sealed class HeroTabTests : IDisposable
         Player.AddGold(-Player.Gold);
         Assert.Equal((Status.DISABLED, Language.Get("UI_HERO_LEVELUP", "game")), (Row.upgradeButton.CurrentStatus, Row.upgradeButton.titleText.Value));
         Tap(Row.upgradeButton);
-        string missing = $"{NumberUtils.ToGameDisplayString(FormulaCalculations.CalculateHeroCost(1, 5), true)} gold short";
+        string missing = $"Gold missing: {NumberUtils.ToGameDisplayString(FormulaCalculations.CalculateHeroCost(1, 5), true)}";
         Assert.Contains(PopUpManager.Instance.All<Text>(), w => w.GameObject.ActiveInHierarchy && w.Value == missing);
     }
 

@@ -31,8 +31,8 @@ partial class PerksUI
         var scene = content.Picture("kit/tile-violet", 0, PrestigeY, 1000, 400);
         scene.Transform.Glow("effects/glow", 0, 60, 800, 360).Color = Palette.Of(RarityType.Epic).WithAlpha(0.6f);
         scene.Transform.Picture("icons/soul", 0, 92, 180, 180);
-        scene.Transform.Label(Language.Get("UI_PRESTIGE_HINT", "game"), 0, -30, TextKind.Words, width: 900);
-        prestigeButton = scene.Transform.TextButton(Language.Get("UI_PRESTIGE_BEGIN", "game"), 0, -125, 620, 120);
+        scene.Transform.Label(Language.Format("UI_PRESTIGE_HINT", "game", PrestigePopUp.OpensAt), 0, -30, TextKind.Words, width: 900);
+        prestigeButton = scene.Transform.TextButton(Language.Get("UI_PRESTIGE", "game"), 0, -125, 620, 120);
         disabledPrestigeButton = scene.Transform.TextButton(Language.Format("UI_STAGEX", "game", PrestigePopUp.OpensAt), 0, -125, 620, 120, "secondary");
         prestigeMultiplier = scene.Transform.BonusBadge(330, -125, out prestigeMultiplierText);
     }
