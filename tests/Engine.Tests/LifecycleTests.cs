@@ -62,8 +62,11 @@ public class LifecycleTests
         var a = new GameObject("a").Add<Probe>();
         test.Step();
         Take();
-        IEnumerator<Wait> AwaitAnswer() { yield return Wait.Frame; calls.Add("answer"); }
-        a.StartRoutine(AwaitAnswer());
+        IEnumerator<Wait> Note(Wait wait, string what) { yield return wait; calls.Add(what); }
+        int asked = 0;
+        a.StartRoutine(Note(Wait.ForAnswer(() => ++asked > 3), "answer"));
+        a.StartRoutine(Note(Wait.Frame, "burn"));
+        a.StartRoutine(Note(Wait.Seconds(0.01f), "burst"));
         Tweens.After(0.1f, () => calls.Add("blow"));
         a.Call(() => calls.Add("call"), 0.1f);
         test.Engine.Quit();

@@ -59,7 +59,11 @@ public sealed class EventActionTests : IDisposable
         Assert.Equal((SUCCESS, SUCCESS), (server.Act("player.claimFairyGems", new { amount = 2 * small }).Status, server.Act("player.claimFairyGems", new { amount = small }).Status));
         server.Now = Day(705).AddSeconds(61);
         Assert.Equal(ACTION_INVALID, server.Act("player.claimFairyGems", new { amount = 2 * small }).Status);
-        Assert.Equal(SUCCESS, server.Act("player.claimFairyGems", new { amount = 2 * small, caughtAt = Day(704).AddHours(1) }).Status);
+        // Her video may end so late, but she wasn't caught before the event was joined, nor weeks ago.
+        PlayerActionStatus Claim(DateTime caughtAt) => server.Act("player.claimFairyGems", new { amount = 2 * small, caughtAt }).Status;
+        Assert.Equal((SUCCESS, ACTION_INVALID), (Claim(Day(704).AddHours(1)), Claim(Day(704).AddHours(-1))));
+        server.Now = Day(719);
+        Assert.Equal(ACTION_INVALID, Claim(Day(704).AddHours(1)));
     }
 
     [Fact]

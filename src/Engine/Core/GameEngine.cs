@@ -89,26 +89,9 @@ public sealed class GameEngine
         OnFrameBegin.Raise();
         Phase = Phase.Clocks;
         Time.Advance(seconds, Options.Stepped ? double.PositiveInfinity : Options.MaxFrame);
-        Phase = Phase.Update;
         // Who quits only waits for answers: a battle without its managers would go astray.
-        if (!ApplicationState.Quitting)
-        {
-            Lifecycle.Start();
-            Lifecycle.Update();
-        }
-        Phase = Phase.Routines;
-        Routines.Step();
-        Phase = Phase.Tweens;
-        if (!ApplicationState.Quitting)
-        {
-            Calls.Step();
-            TweenList.Step();
-        }
-        Phase = Phase.Animation;
-        Lifecycle.Animate((float)Time.Delta, (float)Time.UnscaledDelta);
-        Phase = Phase.LateUpdate;
-        Lifecycle.StartAll();
-        Lifecycle.LateUpdate();
+        if (ApplicationState.Quitting) Routines.Step(onlyAnswers: true);
+        else Play();
         Phase = Phase.Draw;
         if (Host.Draws && !ApplicationState.Paused) Painter.Paint(this);
         OnFrameEnd.Raise();
@@ -116,6 +99,23 @@ public sealed class GameEngine
         Lifecycle.BuryDead();
         PreferenceStore.Commit();
         Phase = Phase.Between;
+    }
+
+    void Play()
+    {
+        Phase = Phase.Update;
+        Lifecycle.Start();
+        Lifecycle.Update();
+        Phase = Phase.Routines;
+        Routines.Step();
+        Phase = Phase.Tweens;
+        Calls.Step();
+        TweenList.Step();
+        Phase = Phase.Animation;
+        Lifecycle.Animate((float)Time.Delta, (float)Time.UnscaledDelta);
+        Phase = Phase.LateUpdate;
+        Lifecycle.StartAll();
+        Lifecycle.LateUpdate();
     }
 
     /// The computer slept, or its clock was put right: for the game that is an absence like any other.

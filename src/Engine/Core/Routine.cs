@@ -48,13 +48,13 @@ sealed class RoutineList(GameEngine engine)
         for (int i = 0; i < running.Count; i++) if (running[i].Owner == owner) running[i].Stop();
     }
 
-    public void Step()
+    public void Step(bool onlyAnswers = false)
     {
         bool ended = false;
         for (int i = 0, count = running.Count; i < count; i++)
         {
             var r = running[i];
-            if (r.IsRunning && r.Since < engine.Frame && IsMet(r)) Advance(r);
+            if (r.IsRunning && r.Since < engine.Frame && (!onlyAnswers || r.Waits.What == Wait.Kind.Answer) && IsMet(r)) Advance(r);
             ended |= !r.IsRunning;
         }
         if (ended) running.RemoveAll(static r => !r.IsRunning);
@@ -75,7 +75,7 @@ sealed class RoutineList(GameEngine engine)
 
     static bool IsMetAtOnce(in Wait wait) => wait.What switch
     {
-        Wait.Kind.Until => ((Func<bool>)wait.On!)(),
+        Wait.Kind.Until or Wait.Kind.Answer => ((Func<bool>)wait.On!)(),
         Wait.Kind.Routine => !((Routine)wait.On!).IsRunning,
         Wait.Kind.Tween => !((Tween)wait.On!).IsAlive,
         Wait.Kind.Frame => false,

@@ -3,7 +3,7 @@ namespace Trovanites.Engine;
 /// What a routine waits for.
 public readonly struct Wait
 {
-    internal enum Kind : byte { Frame, Seconds, RealSeconds, Until, Routine, Tween }
+    internal enum Kind : byte { Frame, Seconds, RealSeconds, Until, Answer, Routine, Tween }
 
     internal readonly Kind What;
     internal readonly float Time;
@@ -19,6 +19,8 @@ public readonly struct Wait
     public static Wait RealSeconds(float seconds) => new(Kind.RealSeconds, seconds);
     /// Tested at once, then once a frame.
     public static Wait Until(Func<bool> condition) => new(Kind.Until, 0, condition);
+    /// As `Until`, and the only one that goes on once the window is closed.
+    public static Wait ForAnswer(Func<bool> isHere) => new(Kind.Answer, 0, isHere);
     public static Wait For(Routine routine) => new(Kind.Routine, 0, routine);
     public static Wait For(Tween tween) => new(Kind.Tween, 0, tween);
 }

@@ -47,10 +47,11 @@ partial class FairyManager
 
     void AwaitEventFairy() => (eventFairy, eventFairyDue) = (null, Clock.Real + EventFairyInterval);
 
-    /// The server refuses it after the season. A video that runs may end first.
+    /// What she brings buys nothing once the season's shop has closed, too. A video that runs may end first.
     void CloseOverdueOffer()
     {
-        if (fairyEventPopUp.Exists() && fairyEventPopUp is { IsAnimating: false, isCancellable: true } && !IsSeason) fairyEventPopUp.CloseThePop();
+        if (fairyEventPopUp.Exists() && fairyEventPopUp is { IsAnimating: false, isCancellable: true } && !IsSeason && !Events.CheckIsEventActive(EventCode.PickUpShop))
+            fairyEventPopUp.CloseThePop();
     }
 
     /// A season that ends takes its guests along.
@@ -140,7 +141,7 @@ partial class FairyManager
     {
         if (eventFairy != fairy || fairy.CurrentState == Fairy.State.Loading) return;
         fairy.SetState(Fairy.State.Loading);
-        GiveEventFairyCurrency(Content.Events.PickUps.Currency, fairy, fairy.Transform.Position, result =>
+        GiveEventFairyCurrency(Content.Events.PickUps.Currency, null, fairy.Transform.Position, result =>
         {
             eventFailResult = result;
             // The season's end has taken her along.
@@ -150,10 +151,18 @@ partial class FairyManager
         });
     }
 
-    /// Without `fairy` it comes from her window. It is the player's also when nothing can be shown.
-    public void GiveEventFairyCurrency(int amount, Fairy? fairy, Vector3 place, Action<ServerManager.PlayerActionResult>? callback) =>
-        ServerManager.Instance.ClaimEventCurrency(Events.GetEvent(EventCode.PickUp)?.Id ?? "", amount,
-            ServerManager.Book<EventCurrencyReturnData>(claimed => GiveEventFairyCurrency(claimed, amount, place, fairy == null), callback));
+    /// In which season a fairy who asks for a video was caught, and when. What she promised then is paid, though the season may end before the video.
+    public sealed record Promise(string Season, DateTime CaughtAt)
+    {
+        public Promise() : this(SeasonId, TimeManager.Instance.ServerUtcTime) { }
+    }
+
+    static string SeasonId => Events.GetEvent(EventCode.PickUp)?.Id ?? "";
+
+    /// With a `promise` it comes from her window. It is the player's also when nothing can be shown.
+    public void GiveEventFairyCurrency(int amount, Promise? promise, Vector3 place, Action<ServerManager.PlayerActionResult>? callback) =>
+        ServerManager.Instance.ClaimEventCurrency(promise?.Season ?? SeasonId, amount,
+            ServerManager.Book<EventCurrencyReturnData>(claimed => GiveEventFairyCurrency(claimed, amount, place, promise != null), callback), caughtAt: promise?.CaughtAt);
 
     void GiveEventFairyCurrency(EventCurrencyReturnData claimed, int amount, Vector3 place, bool isLarge)
     {

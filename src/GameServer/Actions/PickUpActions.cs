@@ -5,11 +5,11 @@ sealed class PickUpActions : PlayerActions
 {
     EventsSettings.PickUp PickUps => Content.Events.PickUps;
 
-    /// The larger amount needs a video, and only some pick-ups of the day pay it.
+    /// The larger amount needs a video, and only some pick-ups of the day pay it. It is paid also if the season ended meanwhile: its shop is open longer.
     [Answers("events.claimEventCurrency")]
-    public EventCurrencyReturnData ClaimEventCurrency(string eventId, int currency, int pickUpCount)
+    public EventCurrencyReturnData ClaimEventCurrency(string eventId, int currency, int pickUpCount, DateTime? caughtAt)
     {
-        Turn.DemandRunning(EventCode.PickUp, eventId);
+        Turn.DemandRunning(EventCode.PickUp, eventId, caughtAt);
         Turn.RefreshPickUps();
         bool isAd = currency == PickUps.AdCurrency;
         Refusal.Unless(Player.dailyPickUp > 0 && (isAd ? TakeAdDrop() : currency == PickUps.Currency));

@@ -10,13 +10,19 @@ sealed partial class Turn
     }
 
     /// The joined event of a kind while it runs, and a little longer, so that a request on its way isn't refused.
-    public EventRow? Running(EventCode code, DateTime? at = null) =>
-        Joined(code).FirstOrDefault(e => !e.isClaimed && (at ?? Now) <= e.endDate.AddSeconds(Settings.Limits.EventGraceSeconds));
+    /// `caughtAt`: also one that ran when a fairy was caught, whose video may end after it.
+    public EventRow? Running(EventCode code, DateTime? caughtAt = null)
+    {
+        var grace = TimeSpan.FromSeconds(Settings.Limits.EventGraceSeconds);
+        bool isKept = caughtAt >= Now.AddDays(-Settings.Limits.FairyPromiseDays);
+        // The game's clock may go a little before the server's, or behind it.
+        return Joined(code).FirstOrDefault(e => !e.isClaimed && (Now <= e.endDate + grace || isKept && caughtAt >= e.joinDate - grace && caughtAt <= e.endDate + grace));
+    }
 
     public bool IsRunning(EventCode code) => Running(code) != null;
 
     /// For requests that name the event.
-    public EventRow DemandRunning(EventCode code, string eventId) => Running(code) is { } running && running.id == eventId ? running : throw Refusal.Invalid;
+    public EventRow DemandRunning(EventCode code, string eventId, DateTime? caughtAt = null) => Running(code, caughtAt) is { } running && running.id == eventId ? running : throw Refusal.Invalid;
 
     /// Pick-ups and their shop open together, and the shop is open longer. The row of the pick-ups holds what belongs to both.
     EventRow? Season => (Running(EventCode.PickUpShop) ?? Running(EventCode.PickUp)) is { } running
@@ -50,7 +56,7 @@ sealed partial class Turn
         claim.granted!.eventCurrency + (claim.granted.extraReturnData?.slotResults.Sum(static s => s.rewardDataList.Sum(static r => r.eventCurrency)) ?? 0);
 
     /// 1 while no event multiplies.
-    public float Multiplier(EventCode code, DateTime? at = null) => Running(code, at) != null ? Content.Events.Of(code).Multiplier!.Multiplier : 1;
+    public float Multiplier(EventCode code, DateTime? caughtAt = null) => Running(code, caughtAt) != null ? Content.Events.Of(code).Multiplier!.Multiplier : 1;
 
     /// Pick-ups come back at midnight.
     public void RefreshPickUps()

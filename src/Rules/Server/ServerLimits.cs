@@ -23,7 +23,8 @@ public sealed record ServerLimits(
     [Range(1, 1000)] int QuestsPerDay,
     [Range(1, 1000)] int QuestsPerChest,
     [Range(1, 1000)] int AdRewardsPerDay,
-    [Range(0, 3600)] int EventGraceSeconds)
+    [Range(0, 3600)] int EventGraceSeconds,
+    [Range(0, 100)] int FairyPromiseDays)
 {
     public const int MaxCores = 2;
 

@@ -57,6 +57,22 @@ public sealed class FighterTests : IDisposable
         Assert.Equal((after, 300), (fighter.CurrentHealth.ToDouble(), fighter.MaxHealth.ToDouble()));
     }
 
+    /// A friend's bonus goes with him, and the same blow strikes the next. What he does when hurt reckons all his numbers anew.
+    [Theory]
+    [InlineData(60, 40)]
+    [InlineData(500, 0)]
+    public void What_a_lower_maximum_has_cut_off_heals_no_blow(double blow, double left)
+    {
+        var bonus = new StatModifier(MaxHealthIncrease, 1);
+        fighter.ApplyStat(bonus);
+        game.Step();
+        fighter.RemoveStat(bonus);
+        var dodge = new StatModifier(DodgeChanceIncrease, 0.1f);
+        fighter.OnHealthUpdated += self => self.ApplyStat(dodge);
+        fighter.ReceiveDamage(null, Character.AttackType.Skill, blow);
+        Assert.Equal((left, left == 0), (fighter.CurrentHealth.ToDouble(), fighter.CurrentState == Character.State.Dead));
+    }
+
     [Fact]
     public void What_heals_too_much_becomes_a_shield()
     {

@@ -42,12 +42,22 @@ public sealed class EndOfBonusTests : IDisposable
         double Bring()
         {
             if (fairys is not { } bonus) return PlayerManager.MasksOf(1, false);
-            TestGame.Player.Gold = 0;
-            bool isHere = false;
-            FairyManager.Instance.GiveFairyBonus(bonus, default, FairyManager.EventMultiplier, Vector3.Zero, _ => isHere = true);
-            game.RunUntil(() => isHere);
+            bool asksForVideo = bonus != FairyBonus.Player_GoldSmall;
+            CurrentGame.Videos = new QuickVideos { IsThere = asksForVideo };
+            if (asksForVideo)
+            {
+                var offer = (FairyPopUp)PopUpManager.Show(FAIRY, new FairyPopUp.Data(Fairy.Type.Ad, bonus));
+                game.Run(0.5);
+                game.Tap(offer.watchAdButton.GameObject);
+                game.RunUntil(() => !offer.Exists());
+                return FairyManager.PowerUpOf(bonus)!.ActualDuration;
+            }
+            var fairies = FairyManager.Instance;
+            fairies.SpawnFairy(false);
+            (fairies.isFeedback, TestGame.Player.Gold) = (false, 0);
+            fairies.DeactivateFairy(fairies.Fairies[^1], isTap: true);
             Pending.Settle();
-            return FairyManager.PowerUpOf(bonus)?.ActualDuration ?? TestGame.Player.Gold.ToDouble();
+            return TestGame.Player.Gold.ToDouble();
         }
 
         double usual = Bring();

@@ -179,11 +179,13 @@ public sealed class PickUpSeasonTests : IDisposable
         Assert.Equal((16, 29, null), (Events.EventCurrency, Events.DailyPickUp, Guests.EventFairy));
     }
 
-    /// Which also goes with the season.
+    /// Also when the season ends before the video does, or before it begins. Once the shop is over, too, she goes.
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Some_of_the_days_fairies_bring_more_for_a_video(bool isSeasonOver)
+    [InlineData(0, 0, 30)]
+    [InlineData(0, 2, 30)]
+    [InlineData(2, 0, 30)]
+    [InlineData(8, 0, 0)]
+    public void Some_of_the_days_fairies_bring_more_for_a_video(int daysBefore, int daysWatching, int more)
     {
         Season.Join(game.Server);
         for (int i = 0; i < 7; i++)
@@ -195,10 +197,15 @@ public sealed class PickUpSeasonTests : IDisposable
         }
         Assert.Equal((36, 24), (Events.EventCurrency, Events.DailyPickUp));
         var offer = Assert.IsType<FairyEventPopUp>(Shown);
-        if (isSeasonOver) game.Host.UtcNow = game.Host.UtcNow.AddDays(8);
-        else game.Tap(offer.watchAdButton.GameObject);
+        void Pass(int days) => game.Host.UtcNow = game.Host.UtcNow.AddDays(days);
+        Pass(daysBefore);
         game.Run(2);
-        Assert.Equal((isSeasonOver ? 36 : 66, false), (Events.EventCurrency, offer.Exists()));
+        Assert.Equal(more > 0, offer.Exists());
+        if (more == 0) return;
+        videos.Watching = () => Pass(daysWatching);
+        game.Tap(offer.watchAdButton.GameObject);
+        game.Run(3);
+        Assert.Equal((36 + more, false), (Events.EventCurrency, offer.Exists()));
     }
 
     void AwaitLastFairy()

@@ -4,6 +4,11 @@ namespace Trovanites.Game.Tests;
 sealed class QuickVideos : IVideoSource
 {
     public bool IsThere = true;
+    public Action? Watching;
     public bool HasVideo(string placement) => IsThere;
-    public AdVideo Show(string placement) => new() { IsRewarded = true };
+    public AdVideo Show(string placement)
+    {
+        Watching?.Invoke();
+        return new() { IsRewarded = true };
+    }
 }

@@ -16,7 +16,7 @@ public sealed partial class ParseAgent
     public IEnumerator<Wait> callCloudCoroutine<T>(string cloudFuncName, Dictionary<string, object?>? dataIn, onPFCloudDelegate<T>? callback)
     {
         using var call = new ServerCall(() => Cloud.Call(cloudFuncName, dataIn));
-        while (call.IsWaiting) yield return Wait.Frame;
+        yield return call.Answered;
         var (status, errorCode, message) = call.Outcome;
         T? reply = default;
         if (status == PFCode.SUCCESS)

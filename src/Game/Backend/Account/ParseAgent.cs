@@ -193,7 +193,7 @@ public sealed partial class ParseAgent : MonoSingleton<ParseAgent>
     static IEnumerator<Wait> Complete(Func<CloudCall> start, onPFDelegate? callback, Action<JsonNode?> takeIn, Action<PFCode>? followUp)
     {
         using var call = new ServerCall(start, TimeoutHelper.CreateTimeout(ServerManager.TimeLimit));
-        while (call.IsWaiting) yield return Wait.Frame;
+        yield return call.Answered;
         var (status, errorCode, message) = call.Outcome;
         if (call.IsOverdue) status = PFCode.PF_ERRORCODE;
         try { if (status == PFCode.SUCCESS) takeIn(call.Answer); }

@@ -20,7 +20,7 @@ sealed class ServerCall : IDisposable
     /// The call couldn't even be made.
     public string? StartError { get; }
     /// However quick the server is, no answer comes while the caller still asks.
-    public bool IsWaiting => task != null && (Clock.Frame == begun || !task.IsDone && !IsOverdue);
+    public Wait Answered => Wait.ForAnswer(() => task == null || Clock.Frame > begun && (task.IsDone || IsOverdue));
     public (PFCode status, int code, string message) Outcome =>
         StartError == null ? ServerManager.checkTaskComplete(task!, IsOverdue) : (PFCode.TRY_CATCH_ERROR, -1, StartError);
     public JsonNode? Answer => task!.Result;

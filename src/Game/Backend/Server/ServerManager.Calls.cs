@@ -22,7 +22,7 @@ public sealed partial class ServerManager
     IEnumerator<Wait> Sync(string saveDataString, Action<Result>? callback)
     {
         using var call = SendEncrypted("syncCurrentRunData", new() { ["version"] = Version, ["clientRunDataString"] = saveDataString, ["isOnDisk"] = !Preferences.IsFailing });
-        while (call.IsWaiting) yield return Wait.Frame;
+        yield return call.Answered;
         isSyncInProgress = false;
         callback.Raise(ReadSync(call));
     }
@@ -48,7 +48,7 @@ public sealed partial class ServerManager
     {
         if (ParseSetting.isLogging) Log.Info("ResetPlayerData Called");
         using var call = Send(ResetAction, new() { ["version"] = Version, ["platform"] = CurrentPlatform });
-        while (call.IsWaiting) yield return Wait.Frame;
+        yield return call.Answered;
         callback.Raise(ReadReset(call));
     }
 
@@ -89,7 +89,7 @@ public sealed partial class ServerManager
     IEnumerator<Wait> CallFunction(string cloudFunctionName, Dictionary<string, object?>? parameters, Action<Result>? callback)
     {
         using var call = Send(cloudFunctionName, parameters);
-        while (call.IsWaiting) yield return Wait.Frame;
+        yield return call.Answered;
         var failure = ErrorOf(call);
         if (failure == null && ParseSetting.isLogging) Log.Info($"CloudCode=> Func Name: {cloudFunctionName}, Result: {call.Answer}");
         callback.Raise(failure == null ? new(ResultStatus.SUCCESS, null, call.Answer) : new(ResultStatus.FAILED, failure));

@@ -31,8 +31,9 @@ public sealed partial class ServerManager
     public void UpdateGemPotEvent(string eventId, long gem, Action<PlayerActionResult>? callback) =>
         SubmitPlayerAction("events.updateGemPotEvent", new { eventId, gem }, callback);
 
-    public void ClaimEventCurrency(string eventId, int currency, Action<PlayerActionResult>? callback, int pickUpCount = 1) =>
-        SubmitPlayerAction("events.claimEventCurrency", new { eventId, currency, pickUpCount }, callback);
+    /// `caughtAt`: of a fairy who asks for a video.
+    public void ClaimEventCurrency(string eventId, int currency, Action<PlayerActionResult>? callback, int pickUpCount = 1, DateTime? caughtAt = null) =>
+        SubmitPlayerAction("events.claimEventCurrency", new { eventId, currency, pickUpCount, caughtAt }, callback);
 
     /// -1 buys the final reward.
     public void BuyPickUpRewards(string eventId, int itemId, Action<PlayerActionResult>? callback) =>

@@ -84,7 +84,7 @@ public sealed partial class ServerManager
             ["platform"] = CurrentPlatform,
             ["isEditorMode"] = Content.Game.IsEditorMode,
         });
-        while (call.IsWaiting) yield return Wait.Frame;
+        yield return call.Answered;
         var answer = ErrorOf(call) == null ? Decrypt(call) : null;
         if (ParseSetting.isLogging) Log.Info($"getPlayerGameData => Result: {answer?.ToJsonString(WireJson.Options)}");
         callback(answer);

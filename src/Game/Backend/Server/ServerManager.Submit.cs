@@ -45,7 +45,7 @@ public sealed partial class ServerManager
             {
                 Error? outcome = null;
                 agent.signUpAnonymous((code, errorCode, message) => outcome = SignUpAnonymousCallback(code, errorCode, message));
-                while (outcome == null) yield return Wait.Frame;
+                yield return Wait.ForAnswer(() => outcome != null);
                 if (!agent.IsCurrentUserAvailable) { callback.Raise(new(PlayerActionStatus.FAILED, action, data, outcome)); yield break; }
             }
             if (!agent.IsUserDataAuthenticated) { callback.Raise(new(PlayerActionStatus.USER_NOT_AUTHENTICATED, action, data, NotAuthenticated)); yield break; }
@@ -60,7 +60,7 @@ public sealed partial class ServerManager
                 ["request"] = name,
             });
             if (ParseSetting.isLogging && call.StartError == null) Log.Info($"SubmitPlayerAction Called => Action: {action}, Data: {WireJson.ToText(data)}");
-            while (call.IsWaiting) yield return Wait.Frame;
+            yield return call.Answered;
             result = ReadResult(call, action, data);
         } while (!result.isSuccess && result.error?.status != PFCode.TRY_CATCH_ERROR && autoRetry-- > 0);
         callback.Raise(result);

@@ -47,14 +47,15 @@ partial class Character
     BigFloat highestMax, cutOff;
     long changedInFrame = -1;
 
-    /// A bonus that is exchanged goes and comes within a frame. Only what is more than before heals.
+    /// A bonus that is exchanged goes and comes within a frame. Only what is more than before heals, and what was cut off comes back only as far as the maximum rises.
     void FollowMaxHealth(BigFloat value)
     {
         if (changedInFrame != Clock.Frame) (changedInFrame, highestMax, cutOff) = (Clock.Frame, maxHealth, 0);
         var gain = isLoadSaveData ? 0 : BigFloat.Max(value - highestMax, 0);
-        var health = CurrentHealth + cutOff + gain;
+        var back = BigFloat.Min(cutOff, BigFloat.Max(value - maxHealth, 0));
+        var health = CurrentHealth + back + gain;
         var kept = BigFloat.Min(health, value);
-        (maxHealth, highestMax, cutOff) = (value, BigFloat.Max(highestMax, value), health - kept);
+        (maxHealth, highestMax, cutOff) = (value, BigFloat.Max(highestMax, value), cutOff - back + health - kept);
         if (kept != CurrentHealth) CurrentHealth = kept;
     }
 
