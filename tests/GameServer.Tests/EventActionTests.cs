@@ -85,7 +85,7 @@ public sealed class EventActionTests : IDisposable
         Assert.Equal(72 * 3600 * 500, (int)server.Act("events.updateEventTournamentScore", Score(int.MaxValue)).Result["score"]!);
         var before = Ranking();
         Assert.Equal((server.User.objectId, 10), (before[0].UserID, before.Skip(1).Count(r => r.playerName != "")));
-        Assert.InRange(before[1].Score, 25_500, 34_500);
+        Assert.InRange(before[1].Score, 17_000, 23_000);
         server.Restart();
         Assert.Equal(before.Select(r => (r.UserID, r.Score)), Ranking().Select(r => (r.UserID, r.Score)));
 

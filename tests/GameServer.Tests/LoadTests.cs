@@ -106,7 +106,7 @@ public sealed class LoadTests : IDisposable
         Assert.True(server.Player.souls < 1000);
         server.Load(Run(lastClaim: Next + 1, notClaim: Waiting));
         long late = Claim(Waiting);
-        Assert.Equal((true, true, 1), (server.State.Masks.Has(next), server.State.Masks.Has(late), server.State.Artifacts.Count));
+        Assert.Equal((true, true, true), (server.State.Masks.Has(next), server.State.Masks.Has(late), server.State.Artifacts.Has(1001)));
         server.Set(turn => turn.State.Masks.Find(late)!.enhance = 3);
         // The second claim was never saved.
         server.Load(Run(lastClaim: Next + 1, notClaim: Waiting));
@@ -115,8 +115,19 @@ public sealed class LoadTests : IDisposable
         server.Restart();
         Assert.Equal((late, 0), (Claim(Waiting), server.State.Masks.Find(late)!.enhance));
         server.Load(Run(lastClaim: 22));
-        Assert.Equal((9, 0, 1000), (server.State.Masks.Count, server.State.Artifacts.Count, server.Player.souls));
+        Assert.Equal((9, false, 1000), (server.State.Masks.Count, server.State.Artifacts.Has(1001), server.Player.souls));
         Claim(Next);
+    }
+
+    [Fact]
+    public void A_relic_that_lies_behind_the_player_is_his()
+    {
+        int relic = TestServer.Content.Milestones.IndexOf(TestServer.Content.Milestones.First(static m => m.IsRelic));
+        foreach (var (run, isHis) in (ReadOnlySpan<(string, bool)>)[(Run(lastClaim: relic), false), (Run(lastClaim: relic + 1, notClaim: relic), false), (Run(lastClaim: relic + 1), true)])
+        {
+            server.Load(run);
+            Assert.Equal(isHis, server.State.Artifacts.Has(1000));
+        }
     }
 
     /// The records of a start, without the numbers that never come again.

@@ -30,9 +30,6 @@ public sealed class PlayerActionTests : IDisposable
     [InlineData(ACTION_INVALID, "player.claimPreregistrationReward", "{}")]
     [InlineData(ACTION_INVALID, "player.claimFollowUs", """{"amount":25}""")]
     [InlineData(ACTION_INVALID, "player.claimFollowUs", """{"amount":25,"followIndex":5}""")]
-    [InlineData(SUCCESS, "milestones.claimMasks", """{"amount":1,"rarity":1,"milestone":15}""")]
-    [InlineData(ACTION_INVALID, "milestones.claimMasks", """{"amount":1,"rarity":0,"milestone":15}""")]
-    [InlineData(ACTION_INVALID, "milestones.claimMasks", """{"amount":2,"rarity":1,"milestone":15}""")]
     [InlineData(ACTION_INVALID, "milestones.claimSouls", """{"amount":300,"milestone":34}""")]
     [InlineData(SUCCESS, "artifacts.buy", """{"artifactId":1000}""")]
     [InlineData(ACTION_INVALID, "artifacts.buy", """{"artifactId":1001}""")]
@@ -64,9 +61,13 @@ public sealed class PlayerActionTests : IDisposable
     [Fact]
     public void A_milestone_pays_once_and_only_what_stands_on_the_road()
     {
-        Assert.Equal(SUCCESS, server.Act("milestones.claimGems", new { amount = 100, milestone = 17 }).Status);
-        Assert.Equal(ACTION_INVALID, server.Act("milestones.claimGems", new { amount = 100, milestone = 17 }).Status);
-        Assert.Equal(600, server.Player.gems);
+        var (milestone, mask) = TestServer.Content.Milestones.Index().First(static m => m.Item.RewardType == RewardType.MaskRare);
+        server.Set(turn => turn.Player.maxStage = mask.Stage);
+        int masks = server.State.Masks.Count;
+        PlayerActionStatus Claim(int amount, RarityType rarity) => server.Act("milestones.claimMasks", new { amount, rarity = (int)rarity, milestone }).Status;
+        Assert.Equal([ACTION_INVALID, ACTION_INVALID, SUCCESS, ACTION_INVALID],
+            [Claim(mask.Count, RarityType.Normal), Claim(mask.Count + 1, RarityType.Rare), Claim(mask.Count, RarityType.Rare), Claim(mask.Count, RarityType.Rare)]);
+        Assert.Equal(masks + mask.Count, server.State.Masks.Count);
         var runes = server.Act<ShopReturnData>("milestones.claimSameRunes", new { amount = 2, milestone = 7 }).newRunesWithId;
         Assert.Equal((runes[0].color, runes[0].shape, 1), (runes[1].color, runes[1].shape, runes[1].level));
     }

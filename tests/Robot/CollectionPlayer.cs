@@ -15,7 +15,10 @@ sealed class CollectionPlayer : ITabPlayer
     static bool CanCarve => !IsFull && Pays(PlayerManager.Instance.MaskDust);
     public static bool IsFull => Masks.GetAllMasks().Count >= MASK_LIMIT;
 
-    static IEnumerable<MaskData> Spare => Masks.GetAllMasks().Where(static m => m is { Rarity: <= RarityType.Epic, IsBetterThanWorn: false, IsWorn: false, Hero.IsUnlocked: true });
+    static IEnumerable<MaskData> Weaker => Masks.GetAllMasks().Where(static m => m is { IsBetterThanWorn: false, IsWorn: false, Hero.IsUnlocked: true });
+    /// Legendary ones only to make room, and only what is there twice.
+    static IEnumerable<MaskData> Spare => Weaker.Where(static m => m.Rarity <= RarityType.Epic) is var lesser && (!IsFull || lesser.Any()) ? lesser
+        : Weaker.GroupBy(static m => (m.HeroId, m.SkinIndex)).SelectMany(static twins => twins.OrderByDescending(static m => m.Force).Skip(1));
     static bool IsStockWorthIt => IsFull ? Spare.Any() : Pays(PlayerManager.Instance.MaskDust + Spare.Sum(MasksManager.GetRefund));
 
     public MenuType Tab => MenuType.Hero;

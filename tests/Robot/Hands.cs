@@ -7,6 +7,8 @@ enum Hands
     None,
     /// Taps every orb and every ultimate at once.
     Hasty,
+    /// Taps the longest chain every few seconds, sees to the levels now and then, and buys no charms.
+    Ordinary,
     /// Waits for the longest chains, and with ultimates for bosses.
     Patient,
 }

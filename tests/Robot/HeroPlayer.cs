@@ -3,16 +3,16 @@ using MenuType = Trovanites.Game.UIManager.MenuType;
 namespace Trovanites.Robot;
 
 /// Visits the heroes now and then: buys levels, spends talent points, looks at something, and closes what has opened. Other tabs when something waits there.
-/// Points come back when new talents lag far behind; the fickle take them back at any time.
-sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer prestige, RelicPlayer relics, CuriousPlayer curious, bool isFickle) : IPlayerHabit
+/// Points come back when new talents lag far behind; the fickle take them back at any time. Ordinary hands come seldom, and save nothing for gods.
+sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer prestige, RelicPlayer relics, PerkPlayer perks, CuriousPlayer curious, bool isFickle) : IPlayerHabit
 {
     const double Pause = 0.2, Look = 0.6, TabSlides = 0.7, BetweenVisits = 5, LongestVisit = 15;
-    const float Curiosity = 0.3f, Doubt = 0.3f;
+    const float Curiosity = 0.3f, Doubt = 0.3f, OrdinaryPause = 20, LongestOrdinaryPause = 100;
     /// Steps between talents that are worth a new beginning, and times its price that he must own.
     const int Lopsided = 3, Rich = 2;
 
     /// The first that has something to do is visited. Gods come before relics: heroes wait for them, and relics take long.
-    readonly ITabPlayer[] others = [prestige, new PetPlayer(), new GodPlayer(), relics, new PerkPlayer(), new ShopPlayer(), new CollectionPlayer(), curious];
+    readonly ITabPlayer[] others = [prestige, new PetPlayer(), new GodPlayer(), relics, perks, new ShopPlayer(), new CollectionPlayer(), curious];
 
     /// Each uses the windows that it knows.
     readonly Func<PopUp, bool>[] windows =
@@ -28,7 +28,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
         CollectionPlayer.Act,
         relics.Act,
         GodPlayer.Act,
-        PerkPlayer.Act,
+        perks.Act,
         ShopPlayer.Act,
         PresentPlayer.Act,
         SeasonPlayer.Act,
@@ -80,7 +80,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
         {
             if (now < visitEnd && (visited?.Act() ?? Spend())) return;
             Tap(Tab.closeMenuButton);
-            nextVisit = now + BetweenVisits;
+            nextVisit = now + (orbs.IsOrdinary && visited == null ? chance.Range(OrdinaryPause, LongestOrdinaryPause) : BetweenVisits);
         }
         else if (HUDUIManager.Instance.NewMaskButton.GameObject.ActiveInHierarchy && !CollectionPlayer.IsFull) Tap(HUDUIManager.Instance.NewMaskButton);
         // However much waits beside the battle, the tabs have their turn: he may have to make room there first.
@@ -106,7 +106,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
             return true;
         }
         var weakest = shown.MinBy(static i => (i.assignedHero!.Level, i.assignedHero.Exp))!;
-        if (GodPlayer.IsSaving) return false;
+        if (!orbs.IsOrdinary && GodPlayer.IsSaving) return false;
         if (Tab.IsUpgradeMax != weakest.IsLevelUpAvailable) Tap(Tab.upgradeMaxButton!);
         else if (weakest.upgradeButton.IsEnabled) Hand.Finds(weakest.upgradeButton);
         else return false;

@@ -6,6 +6,8 @@ namespace Trovanites.Robot;
 /// Taps orbs and ready ultimates, with a hand that needs its time.
 sealed class OrbPlayer(RandomSource chance, Hands hands) : IPlayerHabit
 {
+    const float OrdinaryRest = 1, LongestOrdinaryRest = 5;
+
     double nextTap;
     Vector2? pressedAt;
 
@@ -14,6 +16,8 @@ sealed class OrbPlayer(RandomSource chance, Hands hands) : IPlayerHabit
     public int Taps { get; private set; }
     public bool IsPressing => pressedAt != null;
     public bool RestsInTheLap => hands == Hands.None;
+    public bool IsOrdinary => hands == Hands.Ordinary;
+    bool WaitsForChains => hands == Hands.Patient;
 
     static bool IsBossFight => GameManager.Instance.CurrentWaveType is GameManager.WaveType.MiniBoss or GameManager.WaveType.Boss;
 
@@ -28,7 +32,7 @@ sealed class OrbPlayer(RandomSource chance, Hands hands) : IPlayerHabit
         }
         if (RestsInTheLap || UIManager.Instance.IsMenuOpen && !OrbsRailUIView.Instance.OrbFeverStarted || PopUpManager.Instance.popUpRunning) return;
         if (now < nextTap || Choose(OrbsRailUIView.Instance) is not { } target) return;
-        nextTap = now + chance.Range(0.05f, SlowestTap);
+        nextTap = now + (IsOrdinary ? chance.Range(OrdinaryRest, LongestOrdinaryRest) : chance.Range(0.05f, SlowestTap));
         Taps++;
         pressedAt = Camera.Canvas.WorldToScreen(target);
         hand.PointerPressed(pressedAt.Value);
@@ -40,7 +44,7 @@ sealed class OrbPlayer(RandomSource chance, Hands hands) : IPlayerHabit
         if ((hands == Hands.Hasty || IsBossFight) && Ultimate(rail) is { } ultimate) return ultimate;
         var ready = rail.OrbChains.Where(static c => c.CanActivate && c.Orbs.All(static o => o.IsMovementEnabled)).ToArray();
         // In an orb fever only time is short.
-        var chain = hands == Hands.Hasty || rail.IsExpanded ? ready.MaxBy(static c => c.ChainLength) : ChoosePatiently(rail, ready);
+        var chain = WaitsForChains && !rail.IsExpanded ? ChoosePatiently(rail, ready) : ready.MaxBy(static c => c.ChainLength);
         return chain?.Orbs[0].Transform.Position;
     }
 

@@ -2,8 +2,8 @@ using MenuType = Trovanites.Game.UIManager.MenuType;
 
 namespace Trovanites.Robot;
 
-/// Keeps charms for where he hasn't been for long, and buys one when he is rich. The hunter's waits for a boss.
-sealed class PerkPlayer : ITabPlayer
+/// Keeps charms for where he hasn't been for long, and buys one when he is rich, if he buys any. The hunter's waits for a boss.
+sealed class PerkPlayer(bool buys) : ITabPlayer
 {
     /// Times the price that he must own.
     const int Rich = 10;
@@ -11,10 +11,10 @@ sealed class PerkPlayer : ITabPlayer
     const double Far = 0.9;
 
     static PerksUI Page => UIManager.Instance.GetMenuUI<PerksUI>();
-    static MerchantItem? Wanted => Array.Find(Page.merchantItems, static i => Helps(i.AssignedPerk!));
+    MerchantItem? Wanted => Array.Find(Page.merchantItems, i => Helps(i.AssignedPerk!));
 
-    static bool Helps(Perk perk) => perk is { IsLock: false, IsActive: false } && PlayerManager.Instance.Stage >= Far * PlayerManager.Instance.MaxStage
-        && (perk.InventoryCount > 0 || PlayerManager.Instance.Gem >= Rich * perk.Cost)
+    bool Helps(Perk perk) => perk is { IsLock: false, IsActive: false } && PlayerManager.Instance.Stage >= Far * PlayerManager.Instance.MaxStage
+        && (perk.InventoryCount > 0 || buys && PlayerManager.Instance.Gem >= Rich * perk.Cost)
         && (perk is not KillPerk || GameManager.Instance.CurrentWaveType is GameManager.WaveType.MiniBoss or GameManager.WaveType.Boss);
 
     public MenuType Tab => MenuType.Perk;
@@ -27,7 +27,7 @@ sealed class PerkPlayer : ITabPlayer
         return true;
     }
 
-    public static bool Act(PopUp popUp)
+    public bool Act(PopUp popUp)
     {
         if (popUp is ActivatePerkPopUp) return true;
         if (popUp is not MerchantPopUp merchant || !Helps(merchant.PopUpData)) return false;

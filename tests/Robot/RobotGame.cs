@@ -45,7 +45,9 @@ sealed class RobotGame : IDisposable
         host = new(folder, options.Date);
         var orbs = new OrbPlayer(chance, options.Hands);
         prestige = new(falls);
-        habits = options.Careless ? [new BossPlayer(), orbs] : [prestige, new HeroPlayer(chance, orbs, prestige, new RelicPlayer(falls), new CuriousPlayer(), options.Kills > 0), new BossPlayer(), orbs, new LinkPlayer(host)];
+        var bosses = new BossPlayer(orbs.IsOrdinary);
+        var heroes = new HeroPlayer(chance, orbs, prestige, new RelicPlayer(falls), new PerkPlayer(buys: !orbs.IsOrdinary), new CuriousPlayer(), options.Kills > 0);
+        habits = options.Careless ? [bosses, orbs] : [prestige, heroes, bosses, orbs, new LinkPlayer(host)];
         disturbances = options.Wild ? [new WildPlay(chance), new AwayPlay(chance)] : [];
         careless = options.Careless ? new(chance) : null;
         reckless = options.Wild ? new(chance) : null;

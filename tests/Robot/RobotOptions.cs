@@ -29,7 +29,7 @@ sealed record RobotOptions(
                 // It plays so long on each day of the calendar.
                 "--day-minutes" => options with { DayMinutes = double.Parse(args[++i]) },
                 "--verbose" => options with { Verbose = true },
-                _ => throw new ArgumentException($"Unknown option {args[i]}: use --minutes N, --seed N, --data FOLDER, --hands none|hasty|patient, --wild, --careless, "
+                _ => throw new ArgumentException($"Unknown option {args[i]}: use --minutes N, --seed N, --data FOLDER, --hands none|hasty|ordinary|patient, --wild, --careless, "
                     + "--kills N, --meetings N, --date DAY, --day-minutes N, --verbose"),
             };
         return options;

@@ -3,10 +3,11 @@ namespace Trovanites.Robot;
 /// Notices when the battle has stopped for good, and tells what holds it.
 sealed class Standstill
 {
-    const double Patience = 90;
+    /// By the game's own clock, as slow motion slows the battle, too. The other notices when that clock stands.
+    const double Patience = 90, LongestPatience = 600;
 
     (int stage, int wave, BigFloat gold, int monsters, BigFloat health, int actions) last;
-    double since;
+    (double game, double real) since;
     bool isTold;
 
     public void Step(double now)
@@ -19,8 +20,8 @@ sealed class Standstill
         var state = (player.Stage, player.CurrentWave, player.Gold, monsters.MonsterCount, health, actions);
         // Slot machines and lessons hold the battle as long as their windows are open.
         bool isHeld = GameManager.Instance.IsInPrestige || GameManager.Instance.IsPause && PopUpManager.Instance.HasPopStack();
-        if (state != last || isHeld) (last, since, isTold) = (state, now, false);
-        if (isTold || now - since < Patience) return;
+        if (state != last || isHeld) (last, since, isTold) = (state, (Clock.Game, now), false);
+        if (isTold || Clock.Game - since.game < Patience && now - since.real < LongestPatience) return;
         isTold = true;
         Log.Error("The battle stands still: " + Describe());
     }

@@ -18,7 +18,7 @@ sealed class PlayerLoad(Turn turn)
         bool isCurrent = sent != null && TryTakeIn(run, sent);
         var kept = isCurrent ? null : turn.NewestRun();
         // Without any save the game begins anew, and with it the road of milestones.
-        if (!WaitsForNewerBuild) TakeBackWhatWasNotReceived((isCurrent ? sent : kept?.Document) ?? RunDocument.Read("{}")!);
+        if (!WaitsForNewerBuild) SettleWith((isCurrent ? sent : kept?.Document) ?? RunDocument.Read("{}")!);
         turn.SettleTheClock();
         if (Player.offensiveNameState == OffensiveNameState.PendingReview) Player.offensiveNameState = OffensiveNameState.None;
 
@@ -71,9 +71,10 @@ sealed class PlayerLoad(Turn turn)
     }
 
     /// The game may have ended between a grant and its own save. It will then claim anew.
-    void TakeBackWhatWasNotReceived(RunDocument run)
+    void SettleWith(RunDocument run)
     {
         turn.TakeBackMilestones(run);
+        turn.GiveRelicsBehind(run);
         turn.UndoWhatWasNotReceived(run);
     }
 

@@ -37,6 +37,14 @@ sealed partial class Turn
         }
     }
 
+    /// The road may have been another one when the player passed.
+    public void GiveRelicsBehind(RunDocument run)
+    {
+        for (int index = 0; index < Math.Min(run.MilestonesPassed, Content.Milestones.Length); index++)
+            if (Content.Milestones[index] is { IsRelic: true } milestone && !run.MilestonesSetAside.Contains(index)
+                && MilestoneData.RelicOf(milestone.RewardType) is var id && !State.Artifacts.Has(id)) State.Artifacts.Put(new() { id = id, order = Player.nextOrder++ });
+    }
+
     /// Its steps are lost only where a save is. Their souls come back.
     void TakeBackRelic(int id)
     {

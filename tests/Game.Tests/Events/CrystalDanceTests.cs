@@ -45,10 +45,10 @@ public sealed class CrystalDanceTests : RestartTest
     [Theory]
     [InlineData(0, -544, false, -5, "0 0 0 0 0")]
     [InlineData(1, -509.7, false, -5, "0.1 0 0 0 0")]
-    [InlineData(199, -435.3, false, -5, "0.9 0 0 0 0")]
-    [InlineData(200, -426, true, 30, "1 0 0 0 0")]
-    [InlineData(201, -409.4, false, 67.7, "1 0.1 0 0 0")]
-    [InlineData(600, -293.2, false, -5, "1 0.8 0 0 0")]
+    [InlineData(99, -435.3, false, -5, "0.9 0 0 0 0")]
+    [InlineData(100, -426, true, 30, "1 0 0 0 0")]
+    [InlineData(101, -409.4, false, 67.7, "1 0.1 0 0 0")]
+    [InlineData(180, -293.2, false, -5, "1 0.8 0 0 0")]
     [InlineData(4000, 238, true, 30, "1 1 1 1 1")]
     public void The_mark_climbs_the_ladder(int points, float height, bool isOnTier, float scoreY, string filled)
     {
@@ -156,7 +156,7 @@ public sealed class CrystalDanceTests : RestartTest
     [Fact]
     public void Long_chains_bring_points_and_show_them_on_the_button()
     {
-        Open(195).CloseThePop();
+        Open(95).CloseThePop();
         game.Run(0.5);
         TestGame.Rail.ToggleOrbSpawn(false);
         TestGame.Rail.DebugClearOrbs();
@@ -171,7 +171,7 @@ public sealed class CrystalDanceTests : RestartTest
             game.Run(1);
         }
         Assert.Equal([1, 5], made);
-        Assert.Equal((201, true), (Events.GemDancePoints, Button.NotificationIsActive));
+        Assert.Equal((101, true), (Events.GemDancePoints, Button.NotificationIsActive));
         // The panel goes back in 2 seconds after it came out, whatever is added meanwhile.
         game.Run(2.5);
         Assert.NotNull(Button.ShowPointsEarned(1));
