@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using SDL;
+using Trovanites.Game;
 using static SDL.SDL3;
 
 namespace Trovanites.Desktop;
@@ -43,6 +44,7 @@ sealed unsafe class Script(string file, Window window, DesktopHost host)
             {
                 case "wait": yield return (int)Math.Round(Number(1) / Step); break;
                 case "click":
+                    while (PopUpManager.AwaitsRest) yield return 1;
                     Button(Point(1), true);
                     yield return 4;
                     Button(Point(1), false);

@@ -69,7 +69,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
                 (lookedAt, next) = (popUp, now + Look);
                 return;
             }
-            if (PopUpManager.Instance.AwaitsRest || Array.Exists(windows, w => w(popUp))) return;
+            if (PopUpManager.AwaitsRest || Array.Exists(windows, w => w(popUp))) return;
             if (popUp is HeroInfoPopUp info) SpendPoints(info);
             else if (popUp is ResetSkillPopUp { yesButton.IsEnabled: true } reset && (isFickle ? CanPay(reset.PopUpData) : IsLopsided(reset.PopUpData))) Reset(reset);
             else Leave(popUp);

@@ -5,7 +5,8 @@ namespace Trovanites.Engine;
 /// The one pointer: turns posted moves into notifications.
 sealed class Pointer(InputState input)
 {
-    const float DragDistance = 10;
+    /// Hands tremble, and quick clicks slip.
+    const float DragDistance = 24;
 
     PointerEvent? press;
     Shown clickTarget, dragTarget;

@@ -7,6 +7,8 @@ partial class MissionManager
 {
     public const int Places = 3, OpensAt = 41, MAX_TOTAL_PROGRESS = 180;
     const double COOLDOWN_TIMER = 8 * 3600, OftenDays = 3;
+    /// A hero with this chance makes enough of them for a quest.
+    const float EnoughSpecialOrbs = 0.02f;
 
     readonly List<Mission> missions = [];
     /// Those that came since the quests were looked at.
@@ -27,6 +29,8 @@ partial class MissionManager
     bool IsWaiting => missionGetDate != default && missions.Count < Places;
     /// Seconds to the next quest; -1 without a place for it.
     public double CooldownTimer => missions.Count == Places ? -1 : Math.Clamp(COOLDOWN_TIMER - (Now - missionGetDate).TotalSeconds, 0, COOLDOWN_TIMER);
+    /// Only in battle is it known what the team can do.
+    bool IsDue => IsWaiting && CooldownTimer <= 0 && GameManager.Instance.CurrentGameScene == GameManager.GameScene.Battle;
     /// One quest a day can be exchanged.
     public bool RerollAvailable => missionGetDate != default && (Now - LastRerollDate).TotalDays > 1;
     public int NotificationCount => Math.Min(missions.Count(static m => m.Completed) + newDailyQuestCount, Places);
@@ -35,7 +39,7 @@ partial class MissionManager
 
     public void CheckRefreshMission()
     {
-        while (IsWaiting && (Now - missionGetDate).TotalSeconds >= COOLDOWN_TIMER)
+        while (IsDue)
         {
             missionGetDate = missionGetDate.AddSeconds(COOLDOWN_TIMER);
             if (Draw() is not { } drawn) continue;
@@ -48,7 +52,7 @@ partial class MissionManager
 
     protected override void OnUpdate()
     {
-        if (!IsWaiting || CooldownTimer > 0) return;
+        if (!IsDue) return;
         CheckRefreshMission();
         OnMissionCountdown.Raise();
     }
@@ -60,13 +64,20 @@ partial class MissionManager
         return left.Count > 0 ? Watch(new(RandomEx.Choice(left))) : null;
     }
 
+    static bool CanBeDone(MissionData quest) => quest.UnlockStage <= PlayerManager.Instance.MaxStage && quest.MissionType switch
+    {
+        MissionType.TranscendCount => CanBeginAnew(quest.Count),
+        MissionType.PowerOrb => HeroesManager.Instance.Heroes.Any(static h => h.PowerOrbChance >= EnoughSpecialOrbs),
+        MissionType.SoulOrb => HeroesManager.Instance.Heroes.Any(static h => h.SoulOrbChance >= EnoughSpecialOrbs),
+        _ => true,
+    };
+
     /// A new run within a day is possible only for those who begin one often, or stand where it is worth it. Two are for the former.
-    static bool CanBeDone(MissionData quest)
+    static bool CanBeginAnew(int runs)
     {
         var player = PlayerManager.Instance;
-        return quest.UnlockStage <= player.MaxStage
-            && (quest.MissionType != MissionType.TranscendCount || player.Prestige > 0 && (Now - player.LastTranscendTime).TotalDays < OftenDays
-                || quest.Count == 1 && player.Stage >= Math.Max(player.MaxStage, PrestigePopUp.OpensAt));
+        return player.Prestige > 0 && (Now - player.LastTranscendTime).TotalDays < OftenDays
+            || runs == 1 && player.Stage >= Math.Max(player.MaxStage, PrestigePopUp.OpensAt);
     }
 
     Mission Watch(Mission mission)

@@ -65,13 +65,15 @@ partial class TestGame : IDisposable
         RunUntil(() => !routine.IsRunning);
     }
 
-    /// Taps the middle of what stands on a canvas.
+    /// Taps the middle of what stands on a canvas, after a look at what has just opened.
     public void Tap(GameObject target)
     {
         Step();
+        RunUntil(static () => !PopUpManager.AwaitsRest);
         TapAt(target.Transform.ToWorld(new(target.Rectangle.Rect.Center, 0)));
     }
 
+    /// Without a look.
     public void TapAt(Vector3 canvasPlace)
     {
         var point = Camera.Canvas.WorldToScreen(canvasPlace);

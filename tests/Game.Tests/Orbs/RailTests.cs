@@ -141,16 +141,18 @@ public sealed class RailTests : IDisposable
         Assert.Equal("d", TestGame.Shown);
     }
 
-    [Fact]
-    public void A_held_orb_is_not_fired()
+    [Theory]
+    [InlineData(0.4, "c")]
+    [InlineData(0.6, "d c")]
+    public void A_slow_press_fires_an_orb_and_a_held_one_doesnt(double seconds, string left)
     {
         game.AddOrbs("dc");
         var place = Camera.Canvas.WorldToScreen(Rail.Orbs[0].Transform.Position);
         game.Engine.InputSink.PointerPressed(place);
-        game.Run(0.5);
+        game.Run(seconds);
         game.Engine.InputSink.PointerReleased(place);
         game.Run(1);
-        Assert.Equal("d c", TestGame.Shown);
+        Assert.Equal(left, TestGame.Shown);
     }
 
     [Fact]

@@ -25,6 +25,7 @@ public sealed class DailyQuestTests : RestartTest
     void Restart(double hours = 0)
     {
         game = TestGame.Returned(folder, game.Close().AddHours(hours));
+        game.Step();
         PopUpManager.Instance.TerminateAllPop();
         CurrentGame.Videos = new QuickVideos();
     }
@@ -91,12 +92,28 @@ public sealed class DailyQuestTests : RestartTest
     {
         TestGame.Player.MaxStage = 100;
         (TestGame.Player.Stage, TestGame.Player.Prestige, TestGame.Player.LastTranscendTime) = (stage, prestige, Now.AddDays(-daysAgo));
-        Assert.Equal(most, Enumerable.Range(0, 100).Max(static _ =>
+        Assert.Equal(most, Drawn().Where(static d => d.MissionType == MissionType.TranscendCount).Select(static d => d.Count).DefaultIfEmpty().Max());
+    }
+
+    /// What comes to 300 places.
+    static IEnumerable<MissionData> Drawn() => Enumerable.Range(0, 100).SelectMany(static _ =>
+    {
+        Give([], [], hoursAgo: 24);
+        Quests.CheckRefreshMission();
+        return Quests.Missions.Select(static m => m.AssignedData);
+    });
+
+    [Theory]
+    [InlineData(StatModifier.Type.SpawnPowerOrbChance, MissionType.PowerOrb)]
+    [InlineData(StatModifier.Type.SpawnSoulOrbChance, MissionType.SoulOrb)]
+    public void Special_orbs_are_asked_only_of_a_team_that_makes_some(StatModifier.Type chance, MissionType kind)
+    {
+        TestGame.Player.MaxStage = 100;
+        foreach (double made in (double[])[0.01, 0.02])
         {
-            Give([], [], hoursAgo: 24);
-            Quests.CheckRefreshMission();
-            return Quests.Missions.FirstOrDefault(static m => m.AssignedData.MissionType == MissionType.TranscendCount)?.AssignedData.Count ?? 0;
-        }));
+            TestGame.Heroes.Heroes[0].ApplyStat(new(chance, 0.01f));
+            Assert.Equal(made >= 0.02, Drawn().Any(d => d.MissionType == kind));
+        }
     }
 
     [Fact]

@@ -154,9 +154,30 @@ public sealed class PopUpTests : UITest
         var pop = Open("sudden");
         Manager.AwaitRest();
         game.Run(0.2);
-        Assert.True(Manager.AwaitsRest);
+        Assert.True(PopUpManager.AwaitsRest);
         Close(pop);
-        Assert.False(Manager.AwaitsRest);
+        Assert.False(PopUpManager.AwaitsRest);
+    }
+
+    /// Four taps a second, where a window closes.
+    [Fact]
+    public void A_double_click_stops_at_the_window_that_it_opens_and_quick_taps_get_through()
+    {
+        int opened = 0;
+        void Next()
+        {
+            opened++;
+            Open("next", PopInsertType.IMMEDIATE).onCloseCallback += Next;
+        }
+        canvas.TapArea<BaseButton>().OnClick += Next;
+        int[] seen = new int[6];
+        for (int i = 0; i < seen.Length; i++)
+        {
+            game.TapAt(new(0, -900, 0));
+            game.Run(0.22);
+            seen[i] = opened;
+        }
+        Assert.Equal([1, 1, 2, 2, 3, 3], seen);
     }
 
     [Theory]

@@ -82,7 +82,8 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
         }
         else if (HUDUIManager.Instance.IsMenuOpen) HUDUIManager.Instance.CloseDialogues();
         else if (IsMenuOpen) HideMenu();
-        else AskToQuit();
+        // The next greeting would wait behind the question.
+        else if (!GameManager.Instance.IsGreeting) AskToQuit();
     }
 
     static string QuitQuestion => Preferences.IsFailing ? "UI_QUIT_UNSAVED" : GameManager.FindsIdleGold ? "UI_QUIT_MSG" : "UI_QUIT_EARLY";

@@ -1,24 +1,31 @@
 namespace Trovanites.Game;
 
-/// Lies over the windows until a hand that was tapping has rested: what comes by itself isn't tapped away unread.
+/// Lies over the windows until the hand has rested: what has just come isn't tapped away unread, and no double click goes through the window that it opens.
 sealed class HandGuard : Component
 {
-    /// Who goes on tapping wants through.
-    const double Rest = 0.5, Longest = 6;
+    double rest, until;
 
-    double until;
+    static bool IsOnOrbs => Input.LastPressed.Exists() && Input.LastPressed.GetInParents<OrbsRailUIView>() != null;
 
-    public static bool IsOnOrbs => Input.LastPressed.Exists() && Input.LastPressed.GetInParents<OrbsRailUIView>() != null;
-
-    public void Raise()
+    /// A hand that was tapping on orbs goes on for long. Elsewhere only the second click is to come, and who closes one window after the other wants through.
+    public void RaiseForWindow()
     {
-        until = Clock.Real + Longest;
-        GameObject.SetActive(Input.RestSeconds < Rest);
+        if (IsOnOrbs) RaiseForTapping();
+        else if (!GameObject.ActiveSelf) Raise(0.3, 0.3);
+    }
+
+    /// Who goes on tapping wants through.
+    public void RaiseForTapping() => Raise(0.5, 6);
+
+    void Raise(double seconds, double longest)
+    {
+        (rest, until) = (seconds, Clock.Real + longest);
+        GameObject.SetActive(Input.RestSeconds < rest);
     }
 
     protected override void OnUpdate()
     {
-        if (Input.RestSeconds >= Rest || Clock.Real >= until || !PopUpManager.Instance.popUpRunning) GameObject.SetActive(false);
+        if (Input.RestSeconds >= rest || Clock.Real >= until || !PopUpManager.Instance.popUpRunning) GameObject.SetActive(false);
     }
 
     public static HandGuard Build(Transform parent)

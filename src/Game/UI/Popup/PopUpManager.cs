@@ -66,12 +66,13 @@ public sealed partial class PopUpManager : MonoSingleton<PopUpManager>
     }
 
     /// What stands there now takes no tap before the hand has rested.
-    public void AwaitRest() => handGuard.Raise();
-    public bool AwaitsRest => handGuard.GameObject.ActiveSelf;
+    public void AwaitRest() => handGuard.RaiseForTapping();
+    /// Whoever taps by program waits for it, as he would look first.
+    public static bool AwaitsRest => isInstanceReady && Instance.handGuard.GameObject.ActiveSelf;
 
     void Open(PopUp popObj)
     {
-        if (HandGuard.IsOnOrbs) AwaitRest();
+        handGuard.RaiseForWindow();
         popObj.OpenThePop();
         popUpRunning = true;
         OnAnyPopUpOpen.Raise(popObj);

@@ -49,17 +49,20 @@ public sealed class MenuTests : ShellTest
         Assert.Equal((false, false), (HUDUIManager.Instance.menuDialogue.GameObject.ActiveSelf, PluginAgent.Instance.HasDialog));
     }
 
-    [Fact]
-    public void Escape_between_two_greetings_asks_before_the_next()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Escape_between_two_windows_asks_before_the_next_but_leaves_greetings_alone(bool isGreeting)
     {
+        game.RunUntil(() => GameManager.Instance.IsGreeting == isGreeting);
         Open<SettingsPopUp>(PopUpManager.PopupWindowType.SETTINGS);
         PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.CREDITS).delayOpenDuration = 0.8f;
         Escape();
         Escape();
-        Assert.True(PluginAgent.Instance.HasDialog);
+        Assert.Equal(!isGreeting, PluginAgent.Instance.HasDialog);
         game.Run(0.5);
-        Assert.False(PopUpManager.Instance.HasAnyPopAppear());
-        Escape();
+        Assert.Equal(isGreeting, PopUpManager.Instance.HasAnyPopAppear());
+        if (!isGreeting) Escape();
         Assert.False(PluginAgent.Instance.HasDialog);
         Assert.True(Front<CreditsPopUp>().GameObject.ActiveSelf);
         Escape();
