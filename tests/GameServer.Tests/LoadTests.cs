@@ -119,15 +119,15 @@ public sealed class LoadTests : IDisposable
         Claim(Next);
     }
 
+    /// The road may have been another one, and the save may be an older one.
     [Fact]
-    public void A_relic_that_lies_behind_the_player_is_his()
+    public void A_relic_is_the_players_if_it_lies_behind_him()
     {
         int relic = TestServer.Content.Milestones.IndexOf(TestServer.Content.Milestones.First(static m => m.IsRelic));
-        foreach (var (run, isHis) in (ReadOnlySpan<(string, bool)>)[(Run(lastClaim: relic), false), (Run(lastClaim: relic + 1, notClaim: relic), false), (Run(lastClaim: relic + 1), true)])
-        {
-            server.Load(run);
-            Assert.Equal(isHis, server.State.Artifacts.Has(1000));
-        }
+        server.Set(static turn => turn.Player.maxStage = 100);
+        bool IsHis(string run) => server.Load(run) != null && server.State.Artifacts.Has(1000);
+        Assert.Equal([false, false, true, false], [IsHis(Run(lastClaim: relic)), IsHis(Run(lastClaim: relic + 1, notClaim: relic)), IsHis(Run(lastClaim: relic + 1)), IsHis(Run(lastClaim: relic))]);
+        server.Expect(SUCCESS, "artifacts.buy", """{"artifactId":1000}""");
     }
 
     /// The records of a start, without the numbers that never come again.

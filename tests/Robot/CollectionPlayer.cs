@@ -17,8 +17,15 @@ sealed class CollectionPlayer : ITabPlayer
 
     static IEnumerable<MaskData> Weaker => Masks.GetAllMasks().Where(static m => m is { IsBetterThanWorn: false, IsWorn: false, Hero.IsUnlocked: true });
     /// Legendary ones only to make room, and only what is there twice.
-    static IEnumerable<MaskData> Spare => Weaker.Where(static m => m.Rarity <= RarityType.Epic) is var lesser && (!IsFull || lesser.Any()) ? lesser
-        : Weaker.GroupBy(static m => (m.HeroId, m.SkinIndex)).SelectMany(static twins => twins.OrderByDescending(static m => m.Force).Skip(1));
+    static IEnumerable<MaskData> Spare
+    {
+        get
+        {
+            var lesser = Weaker.Where(static m => m.Rarity <= RarityType.Epic);
+            if (!IsFull || lesser.Any()) return lesser;
+            return Weaker.GroupBy(static m => (m.HeroId, m.SkinIndex)).SelectMany(static twins => twins.OrderByDescending(static m => m.Force).Skip(1));
+        }
+    }
     static bool IsStockWorthIt => IsFull ? Spare.Any() : Pays(PlayerManager.Instance.MaskDust + Spare.Sum(MasksManager.GetRefund));
 
     public MenuType Tab => MenuType.Hero;

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// Much of the season's currency. The value is how much.
 public sealed class FairyEventPopUp : FairyOffer<int>
 {
-    readonly FairyManager.Promise promise = new();
+    readonly string season = FairyManager.SeasonId;
 
     protected override string AnalyticsName => "Koi:EventXMAS20";
     protected override string Placement => FairyManager.EventPlacement;
@@ -19,7 +19,7 @@ public sealed class FairyEventPopUp : FairyOffer<int>
         (TitleText!.Color, centreBg.Color, centreDescText.Color) = (Color.Hex(season.FairyNameColor), Color.Hex(season.CentrelPanelColor), Color.Hex(season.CentrelDescColor));
     }
 
-    protected override void Give(Action<ServerManager.PlayerActionResult> callback) => FairyManager.Instance.GiveEventFairyCurrency(PopUpData, promise, FairyImagePosition, callback);
+    protected override void Give(Action<ServerManager.PlayerActionResult> callback) => FairyManager.Instance.GiveEventFairyCurrency(season, PopUpData, FairyImagePosition, callback, caughtAt);
 
     public static FairyEventPopUp Build() => Build<FairyEventPopUp>(Language.Get("UI_POPUP_EVENT_FAIRY_TITLE", "seasonal_reuse"));
 }

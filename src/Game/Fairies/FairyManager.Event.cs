@@ -47,7 +47,7 @@ partial class FairyManager
 
     void AwaitEventFairy() => (eventFairy, eventFairyDue) = (null, Clock.Real + EventFairyInterval);
 
-    /// What she brings buys nothing once the season's shop has closed, too. A video that runs may end first.
+    /// She may stay while the season's shop is open: what she brings still buys something. A video that runs may end first.
     void CloseOverdueOffer()
     {
         if (fairyEventPopUp.Exists() && fairyEventPopUp is { IsAnimating: false, isCancellable: true } && !IsSeason && !Events.CheckIsEventActive(EventCode.PickUpShop))
@@ -141,7 +141,7 @@ partial class FairyManager
     {
         if (eventFairy != fairy || fairy.CurrentState == Fairy.State.Loading) return;
         fairy.SetState(Fairy.State.Loading);
-        GiveEventFairyCurrency(Content.Events.PickUps.Currency, null, fairy.Transform.Position, result =>
+        GiveEventFairyCurrency(SeasonId, Content.Events.PickUps.Currency, fairy.Transform.Position, result =>
         {
             eventFailResult = result;
             // The season's end has taken her along.
@@ -151,18 +151,12 @@ partial class FairyManager
         });
     }
 
-    /// In which season a fairy who asks for a video was caught, and when. What she promised then is paid, though the season may end before the video.
-    public sealed record Promise(string Season, DateTime CaughtAt)
-    {
-        public Promise() : this(SeasonId, TimeManager.Instance.ServerUtcTime) { }
-    }
+    public static string SeasonId => Events.GetEvent(EventCode.PickUp)?.Id ?? "";
 
-    static string SeasonId => Events.GetEvent(EventCode.PickUp)?.Id ?? "";
-
-    /// With a `promise` it comes from her window. It is the player's also when nothing can be shown.
-    public void GiveEventFairyCurrency(int amount, Promise? promise, Vector3 place, Action<ServerManager.PlayerActionResult>? callback) =>
-        ServerManager.Instance.ClaimEventCurrency(promise?.Season ?? SeasonId, amount,
-            ServerManager.Book<EventCurrencyReturnData>(claimed => GiveEventFairyCurrency(claimed, amount, place, promise != null), callback), caughtAt: promise?.CaughtAt);
+    /// It is the player's also when nothing can be shown. `caughtAt`: of a fairy who asks for a video.
+    public void GiveEventFairyCurrency(string season, int amount, Vector3 place, Action<ServerManager.PlayerActionResult>? callback, DateTime? caughtAt = null) =>
+        ServerManager.Instance.ClaimEventCurrency(season, amount,
+            ServerManager.Book<EventCurrencyReturnData>(claimed => GiveEventFairyCurrency(claimed, amount, place, amount == Content.Events.PickUps.AdCurrency), callback), caughtAt: caughtAt);
 
     void GiveEventFairyCurrency(EventCurrencyReturnData claimed, int amount, Vector3 place, bool isLarge)
     {

@@ -5,6 +5,8 @@ public abstract partial class FairyOffer<T> : PopUp<T>
 {
     const int RETRY_MAX = 2;
 
+    /// What she promises now is paid, though the event may end before the video.
+    protected readonly DateTime caughtAt = TimeManager.Instance.ServerUtcTime;
     int retries;
 
     static bool HasNoAds => GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.FairyNoAds) >= 1;

@@ -8,8 +8,6 @@ public sealed partial class FairyPopUp : FairyOffer<FairyPopUp.Data>
     /// So that what flies off is seen leaving its box.
     const float BuffLeaves = 0.15f;
 
-    /// What she promises now is paid, though the fairies' event may end before the video.
-    readonly DateTime caughtAt = TimeManager.Instance.ServerUtcTime;
     readonly float times = FairyManager.EventMultiplier;
 
     protected override string AnalyticsName => "Koi:" + PopUpData.bonus;

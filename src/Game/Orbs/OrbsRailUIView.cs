@@ -5,8 +5,6 @@ public sealed partial class OrbsRailUIView : MonoSingleton<OrbsRailUIView>
 {
     public const int ORBVIEWS_PER_ROW = 7, MAX_POSSIBLE_ORBS = 64, ORBFEVER_MAX_ORBS = 63;
     public static readonly Vector2 ORBVIEW_SIZE = new(148, 152);
-    /// Seconds until a press asks what an orb or an ultimate does: a slow tap still fires it.
-    public const float HoldTime = 0.5f;
 
     /// Both rows; the expanded rail goes on below with the next two.
     const int Block = 2 * ORBVIEWS_PER_ROW;

@@ -23,10 +23,12 @@ public sealed class PerksManager : MonoSingleton<PerksManager>, ILocalSaveDataHa
         public bool hasEmpress;
     }
 
+    /// As in their settings, and so in the save.
     Perk[] perks = [];
     bool hasEmpress;
 
-    public IReadOnlyList<Perk> AllPerks => perks;
+    /// As they come on the road.
+    public IReadOnlyList<Perk> AllPerks { get; private set; } = [];
     public EmpressOfCharms Empress { get; private set; } = null!;
 
     protected override void init()
@@ -34,6 +36,7 @@ public sealed class PerksManager : MonoSingleton<PerksManager>, ILocalSaveDataHa
         base.init();
         Empress = GameObject.Add<EmpressOfCharms>();
         perks = [.. Content.Perks.Perks.Select(Create)];
+        AllPerks = [.. perks.OrderBy(static p => p.UnlockStage)];
     }
 
     /// What runs appears in the battle, which must be there.

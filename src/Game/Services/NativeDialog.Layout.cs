@@ -40,7 +40,10 @@ public partial class NativeDialog
         (face.Sprite, face.TakesInput) = (Art.Sprite(look), true);
         face.Rectangle.Anchor(0.5f, 0).SetSize(360, 140);
         face.Rectangle.AnchoredPosition = new(x, Margin + 70);
-        face.GameObject.Add<Button>().OnClick = () => Answer(isYes);
+        face.GameObject.Add<Button>().OnClick = () =>
+        {
+            if (TakesTaps) Answer(isYes);
+        };
         var text = GameObject.Rect("Label", face.Transform).Add<Text>();
         text.Rectangle.Fill(20, 0, 20, 0);
         (text.Value, text.Size, text.MinSize) = (label, 50, 24);

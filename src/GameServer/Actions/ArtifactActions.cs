@@ -48,7 +48,7 @@ sealed class ArtifactActions : PlayerActions
             cost = isGift ? 1 : Turn.TakeSouls(DiscoverCost(Owned));
             if (isGift) Turn.ClaimOnce(First);
         }
-        State.Artifacts.Put(new() { id = artifactId, order = Player.nextOrder++ });
+        Turn.GiveRelic(artifactId);
         return new() { artifactId = artifactId, cost = cost };
     }
 

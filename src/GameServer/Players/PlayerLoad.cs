@@ -74,7 +74,7 @@ sealed class PlayerLoad(Turn turn)
     void SettleWith(RunDocument run)
     {
         turn.TakeBackMilestones(run);
-        turn.GiveRelicsBehind(run);
+        turn.SettleRelics(run);
         turn.UndoWhatWasNotReceived(run);
     }
 

@@ -11,18 +11,19 @@ sealed partial class Turn
 
     /// The joined event of a kind while it runs, and a little longer, so that a request on its way isn't refused.
     /// `caughtAt`: also one that ran when a fairy was caught, whose video may end after it.
-    public EventRow? Running(EventCode code, DateTime? caughtAt = null)
-    {
-        var grace = TimeSpan.FromSeconds(Settings.Limits.EventGraceSeconds);
-        bool isKept = caughtAt >= Now.AddDays(-Settings.Limits.FairyPromiseDays);
-        // The game's clock may go a little before the server's, or behind it.
-        return Joined(code).FirstOrDefault(e => !e.isClaimed && (Now <= e.endDate + grace || isKept && caughtAt >= e.joinDate - grace && caughtAt <= e.endDate + grace));
-    }
+    public EventRow? Running(EventCode code, DateTime? caughtAt = null) => AllRunning(code, caughtAt).FirstOrDefault();
+
+    IEnumerable<EventRow> AllRunning(EventCode code, DateTime? caughtAt) => Joined(code).Where(e => !e.isClaimed && (Now <= e.endDate + Grace || caughtAt != null && RanAt(e, caughtAt.Value)));
+
+    TimeSpan Grace => TimeSpan.FromSeconds(Settings.Limits.EventGraceSeconds);
+
+    /// The game's clock may go a little before the server's, or behind it.
+    bool RanAt(EventRow e, DateTime caughtAt) => caughtAt >= Now.AddDays(-Settings.Limits.FairyPromiseDays) && caughtAt >= e.joinDate - Grace && caughtAt <= e.endDate + Grace;
 
     public bool IsRunning(EventCode code) => Running(code) != null;
 
     /// For requests that name the event.
-    public EventRow DemandRunning(EventCode code, string eventId, DateTime? caughtAt = null) => Running(code, caughtAt) is { } running && running.id == eventId ? running : throw Refusal.Invalid;
+    public EventRow DemandRunning(EventCode code, string eventId, DateTime? caughtAt = null) => AllRunning(code, caughtAt).FirstOrDefault(e => e.id == eventId) ?? throw Refusal.Invalid;
 
     /// Pick-ups and their shop open together, and the shop is open longer. The row of the pick-ups holds what belongs to both.
     EventRow? Season => (Running(EventCode.PickUpShop) ?? Running(EventCode.PickUp)) is { } running

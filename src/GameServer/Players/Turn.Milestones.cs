@@ -32,18 +32,22 @@ sealed partial class Turn
                 TakeBack(claim.granted);
                 State.Claims.Put(new() { kind = DrawnMilestone, key = claim.key, granted = claim.granted });
             }
-            if (Content.Milestones[index] is { IsRelic: true } relic) TakeBackRelic(MilestoneData.RelicOf(relic.RewardType));
             State.Claims.Remove((claim.kind, claim.key));
         }
     }
 
-    /// The road may have been another one when the player passed.
-    public void GiveRelicsBehind(RunDocument run)
+    /// Relics follow the road, which may have changed since the player passed.
+    public void SettleRelics(RunDocument run)
     {
-        for (int index = 0; index < Math.Min(run.MilestonesPassed, Content.Milestones.Length); index++)
-            if (Content.Milestones[index] is { IsRelic: true } milestone && !run.MilestonesSetAside.Contains(index)
-                && MilestoneData.RelicOf(milestone.RewardType) is var id && !State.Artifacts.Has(id)) State.Artifacts.Put(new() { id = id, order = Player.nextOrder++ });
+        foreach (var (index, milestone) in Content.Milestones.Index().Where(static m => m.Item.IsRelic))
+        {
+            int id = MilestoneData.RelicOf(milestone.RewardType);
+            if (index >= run.MilestonesPassed || run.MilestonesSetAside.Contains(index)) TakeBackRelic(id);
+            else if (milestone.Stage <= Player.maxStage && !State.Artifacts.Has(id)) GiveRelic(id);
+        }
     }
+
+    public void GiveRelic(int id) => State.Artifacts.Put(new() { id = id, order = Player.nextOrder++ });
 
     /// Its steps are lost only where a save is. Their souls come back.
     void TakeBackRelic(int id)

@@ -57,7 +57,7 @@ public sealed class FighterTests : IDisposable
         Assert.Equal((after, 300), (fighter.CurrentHealth.ToDouble(), fighter.MaxHealth.ToDouble()));
     }
 
-    /// A friend's bonus goes with him, and the same blow strikes the next. What he does when hurt reckons all his numbers anew.
+    /// A friend's death lowers the maximum in the frame in which the same blow strikes the next hero. What he does when hurt reckons all his numbers anew.
     [Theory]
     [InlineData(60, 40)]
     [InlineData(500, 0)]

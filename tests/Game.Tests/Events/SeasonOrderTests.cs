@@ -90,7 +90,7 @@ public sealed class SeasonOrderTests : RestartTest
     {
         switch (step)
         {
-            case "fairy": FairyManager.Instance.GiveEventFairyCurrency(CurrentGame.Content.Events.PickUps.Currency, null, default, null); break;
+            case "fairy": FairyManager.Instance.GiveEventFairyCurrency(FairyManager.SeasonId, CurrentGame.Content.Events.PickUps.Currency, default, null); break;
             case "reward": Events.BuyPickUpReward(Events.GetPickUpShopData(1)!, 0, null); break;
             case "join": Events.JoinEvent(EventCode.PickUpShop, null); break;
             case "spins": Events.BuyPickUpSlots(SlotMachineEventPopUp.SPIN_COST, null); break;

@@ -3,13 +3,14 @@ namespace Trovanites.Game.Tests;
 /// Plays with real taps.
 public sealed class PerkTabTests : IDisposable
 {
-    const int Gold = 0, Damage = 2;
+    const PerkType Gold = PerkType.Gold, Damage = PerkType.Damage;
 
     FaultyNetwork network = null!;
     readonly TestGame game;
 
     static PerksUI Tab => UIManager.Instance.GetMenuUI<PerksUI>();
-    static Perk Charm(int index) => PerksManager.Instance.AllPerks[index];
+    static Perk Charm(PerkType type) => PerksManager.Instance.AllPerks.First(p => p.GetPerkType == type);
+    static MerchantItem Row(PerkType type) => Array.Find(Tab.merchantItems, i => i.AssignedPerk == Charm(type))!;
     /// "2:59:5", what is left of the damage charm in its first seconds.
     static string JustBegun => $"{((DamagePerk)Charm(Damage)).ActualDurationInHours - 1}:59:5";
     static PopUp? Window => PopUpManager.Instance.GetFirstPopUp();
@@ -26,11 +27,14 @@ public sealed class PerkTabTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    MerchantPopUp Open(int index)
+    MerchantPopUp Open(PerkType charm)
     {
         UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.Perk);
         game.Run(1);
-        game.Tap(Tab.merchantItems[index].GameObject);
+        // The damage charm stands below the edge.
+        Tab.scroll.NormalizedPosition = charm == Damage ? 0 : 1;
+        game.Run(0.1);
+        game.Tap(Row(charm).GameObject);
         game.Run(0.5);
         return (MerchantPopUp)Window!;
     }
@@ -54,7 +58,7 @@ public sealed class PerkTabTests : IDisposable
         Assert.Equal(button, offered);
         string line = isActive ? JustBegun : stock > 0 ? "You have: 1" : isLocked ? $"Opens at stage {charm.UnlockStage}" : charm.Cost.ToString();
         Assert.Contains(line, window.Words());
-        Assert.Contains(line, Tab.merchantItems[Damage].Words());
+        Assert.Contains(line, Row(Damage).Words());
     }
 
     [Fact]

@@ -92,7 +92,7 @@ public sealed class DemoTests : IDisposable
         string After(Action button, string tapped = "")
         {
             button();
-            game.Run(0.1);
+            game.Run(HandGuard.DoubleClick);
             if (tapped != "") game.Tap(Scenes.Find(tapped)!);
             return demo.Message.Value;
         }

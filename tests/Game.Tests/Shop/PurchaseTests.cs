@@ -37,6 +37,18 @@ public sealed class PurchaseTests : RestartTest
     void Answer(string key = "STORE_BUY") => game.AnswerStore(key);
 
     [Fact]
+    public void The_second_click_of_a_double_click_pays_nothing()
+    {
+        Buy();
+        game.Tap(Scenes.Find(Language.Get("STORE_BUY", "store"))!);
+        game.Run(0.1);
+        Assert.NotNull(Scenes.Find<NativeDialog>());
+        Answer();
+        game.RunUntil(() => result != null);
+        Assert.Single(Sold);
+    }
+
+    [Fact]
     public void What_is_paid_comes_once_and_can_be_bought_again()
     {
         for (int i = 1; i <= 2; i++)

@@ -223,7 +223,7 @@ public abstract partial class AbilityTests : IDisposable
         VoidMonsterChanceIncrease => (static () => Player.VoidMonsterChance, Change.Sum, 0.001),
         VoidWarpDistanceIncrease => (static () => Player.VoidWarpDistance, Change.Sum, 0),
         GoldPerkAmountIncrease => (GoldCharm, Change.Factor, 0.001),
-        PerkDurationIncrease => (static () => ((DurationPerk)PerksManager.Instance.AllPerks[2]).ActualDurationInHours, Change.Sum, 0),
+        PerkDurationIncrease => (static () => PerksManager.Instance.AllPerks.OfType<DurationPerk>().First().ActualDurationInHours, Change.Sum, 0),
         JesterTokenDropIncrease => (Tokens, Change.Sum, 0),
         PrestigeArcanaIncrease => (static () => SoulsAt(9000), Change.Factor, 0.001),
         _ => null,

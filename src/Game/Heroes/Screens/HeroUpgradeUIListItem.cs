@@ -71,8 +71,7 @@ public sealed partial class HeroUpgradeUIListItem : Component
         buffTipsTitle.Value = Language.Format("UI_BUFF_INFO_TITLE", "slot", hero.Data.Name);
         SetBuffIcon();
         hero.OnRecalculateStats += UpdateStatTexts;
-        hero.AfterDeath += Hero_OnStateChanged;
-        hero.OnRevived += Hero_OnStateChanged;
+        hero.OnStateChanged += Hero_OnStateChanged;
         hero.OnEquipMask += UpdateMaskIcon;
         hero.Data.OnMaskSkinChanged += UpdateMaskIcon;
     }
@@ -81,8 +80,7 @@ public sealed partial class HeroUpgradeUIListItem : Component
     {
         if (assignedHero == null) return;
         assignedHero.OnRecalculateStats -= UpdateStatTexts;
-        assignedHero.AfterDeath -= Hero_OnStateChanged;
-        assignedHero.OnRevived -= Hero_OnStateChanged;
+        assignedHero.OnStateChanged -= Hero_OnStateChanged;
         assignedHero.OnEquipMask -= UpdateMaskIcon;
         assignedHero.Data.OnMaskSkinChanged -= UpdateMaskIcon;
         assignedHero = null;
@@ -145,7 +143,7 @@ public sealed partial class HeroUpgradeUIListItem : Component
         UpdateUpgradeCostText();
     }
 
-    void Hero_OnStateChanged(Character self) => UpdateStatTexts();
+    void Hero_OnStateChanged(Character self, Character.State old, Character.State state) => UpdateStatTexts();
 
     void UpdateStatTexts()
     {

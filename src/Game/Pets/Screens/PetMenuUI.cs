@@ -153,7 +153,7 @@ public sealed partial class PetMenuUI : MenuUI
     {
         CloseSelectedPet();
         CloseInfoBox();
-        // The tab is left also when another one is opened while the panel was closed.
+        // Opening another tab leaves this one too, though the player may not have seen it.
         if (!isGrowthUnseen) DisableUpgradedPetsNotification();
     }
 

@@ -16,7 +16,7 @@ partial class HeroUltimateButton
         root.Picture("rail/ultimate-ring").TakesInput = true;
         slot.ultimateButton = root.GameObject.Add<ImageButton>();
         slot.ultimateButton.enablePressEffect = slot.ultimateButton.enableHoldInvoke = true;
-        slot.ultimateButton.holdTime = OrbsRailUIView.HoldTime;
+        slot.ultimateButton.holdTime = BaseButton.FightHoldTime;
         slot.flashImage = root.Picture("effects/glow", 0, 0, FlashSize, FlashSize);
         return slot;
     }

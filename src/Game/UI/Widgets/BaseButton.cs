@@ -6,6 +6,8 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
     public const float MOVE_LIMIT = 50, SIZE_PERCENTAGE = 0.97f, CLICK_COOLDOWN = 0.1f;
     public const int HOLD_COUNT = 3;
     const float QuickestHold = 0.1f, HoldQuickening = 0.7f;
+    /// For what is tapped in a fight: a slow tap still counts there.
+    public const float FightHoldTime = 0.5f;
 
     public bool enablePressEffect, enableHoldInvoke, skipHoldInvokePopUpChecking, enableHoldAndClick, findScrollRect, enableScrollMainMenu, enableCloseHudDialogues;
     public ScrollRect? scrollRect;
