@@ -21,7 +21,7 @@ public sealed class GiftItem : Component
 
     public static GiftItem Build(Transform parent, float x, float y, float width = 174, float height = 190)
     {
-        var tile = parent.Tile(RarityType.Normal, x, y, width, height);
+        var tile = parent.Picture("kit/tile", x, y, width, height);
         var gift = tile.GameObject.Add<GiftItem>();
         gift.image = tile.Transform.Place(0, height * 0.1f, width * 0.66f, width * 0.66f);
         gift.amountText = tile.Transform.Label("", 0, height * -0.34f, TextKind.Number, width: width - 24);

@@ -14,14 +14,14 @@ public class ChoiceTile : ImageButton
         set
         {
             mark.SetActive(value);
-            this.Get<Image>()!.Sprite = Art.Sprite(Kit.TileOf(value ? RarityType.Legendary : RarityType.Normal));
+            this.Get<Image>()!.Sprite = Art.Sprite(value ? "kit/tile-gold" : "kit/tile");
         }
     }
 
     /// What `add` brings lies under the mark.
     protected static T Build<T>(Transform parent, float x, float y, float width, float height, Action<T> add) where T : ChoiceTile, new()
     {
-        var tile = parent.Button<T>(Kit.TileOf(RarityType.Normal), x, y, width, height);
+        var tile = parent.Button<T>("kit/tile", x, y, width, height);
         add(tile);
         tile.mark = tile.Transform.Picture("kit/checkbox-on", width / 2 - 30, height / 2 - 30, 52, 52).GameObject;
         tile.mark.SetActive(false);

@@ -6,7 +6,7 @@ static class OfferPieces
     /// One of the things that come: name, picture, amount.
     public static (Text Title, Text Amount) ContentTile(this Transform parent, ItemType type, string title, float x, float y)
     {
-        var tile = parent.Tile(RarityType.Normal, x, y, 220, 230).Transform;
+        var tile = parent.Picture("kit/tile", x, y, 220, 230).Transform;
         tile.Place(0, 4, 130, 130).Sprite = ItemPictures.Of(type);
         return (tile.Label(title, 0, 80, TextKind.Words, width: 200), tile.Label("", 0, -74, TextKind.Amount, Palette.Gold, width: 200));
     }

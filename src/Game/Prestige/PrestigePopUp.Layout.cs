@@ -49,12 +49,12 @@ partial class PrestigePopUp
     {
         unlockInnerBackground = inner.GameObject;
         inner.Picture("kit/row", 0, 170, 900, 210);
-        inner.Picture("icons/soul", -350, 170, 150, 150);
-        inner.Label(Language.Get("UI_PRESTIGE_BASE", "game"), -250, 212, TextKind.Label, align: TextAlign.Left, width: 330);
-        basicSoulAmountText = inner.Label("", 240, 212, TextKind.Heading, align: TextAlign.Right, width: 240);
-        inner.Label(Language.Get("UI_PRESTIGE_BONUS", "game"), -250, 130, TextKind.Label, align: TextAlign.Left, width: 330);
-        bonusSoulAmountText = inner.Label("", 240, 130, TextKind.Heading, Palette.Gold, TextAlign.Right, 240);
-        infoButton = inner.InfoButton(350, 170);
+        inner.Picture("icons/soul", -364, 170, 150, 150);
+        inner.Label(Language.Get("UI_PRESTIGE_BASE", "game"), -276, 212, TextKind.Label, align: TextAlign.Left, width: 330);
+        basicSoulAmountText = inner.Label("", 322, 212, TextKind.Heading, align: TextAlign.Right, width: 260);
+        inner.Label(Language.Get("UI_PRESTIGE_BONUS", "game"), -276, 130, TextKind.Label, align: TextAlign.Left, width: 330);
+        bonusSoulAmountText = inner.Label("", 322, 130, TextKind.Heading, Palette.Gold, TextAlign.Right, 260);
+        infoButton = inner.InfoButton(382, 170);
         Column(inner, -228, "UI_PRESTIGE_LOST", Lost, Palette.Soft);
         Column(inner, 228, "UI_PRESTIGE_KEPT", Kept, Palette.Good);
     }

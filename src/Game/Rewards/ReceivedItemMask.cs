@@ -8,7 +8,7 @@ public sealed class ReceivedItemMask : ReceivedItem
     public static readonly Template<ReceivedItemMask> Template = new("rewards/mask", Build);
 
     Image icon = null!;
-    Text heroNameText = null!;
+    Text heroNameText = null!, rarityText = null!;
     SpinRotationEffect spinGlowEffect = null!;
     Image[] spinGlowImages = [];
     GameObject legendaryEffect = null!;
@@ -29,7 +29,10 @@ public sealed class ReceivedItemMask : ReceivedItem
         mask.CalculateRuneBonus(hero.EquippedRuneIds);
         var look = UIManager.GetMaskRaritySetting(mask.Rarity)!;
         icon.Sprite = mask.UiIconSprite;
-        (heroNameText.Value, heroNameText.Color) = (hero.Name, Color.Lerp(look.color, Color.White, 0.75f));
+        heroNameText.Value = hero.Name;
+        // Nothing shines behind a common one.
+        rarityText.Value = mask.Rarity == RarityType.Normal ? "" : look.textEntry.GetString();
+        heroNameText.Color = rarityText.Color = Color.Lerp(look.color, Color.White, 0.75f);
         spinGlowEffect.Transform.LocalScale = new(look.glowEffectScale);
         foreach (var rays in spinGlowImages) rays.Color = Color.Lerp(look.color, Color.White, 0.25f);
         Paint(mask.Rarity == RarityType.Legendary ? RarityType.Epic : mask.Rarity);
@@ -61,14 +64,15 @@ public sealed class ReceivedItemMask : ReceivedItem
     static ReceivedItemMask Build()
     {
         var tile = Build<ReceivedItemMask>(Size, Size);
-        tile.legendaryEffect = tile.Transform.Effect("reward-legendary", 0, 16, true).GameObject;
+        tile.legendaryEffect = tile.Transform.Effect("reward-legendary", 0, 32, true).GameObject;
         tile.legendaryEffect.Transform.SetAsFirst();
-        var glow = tile.itemObject.Group("Glow", 0, 16);
+        var glow = tile.itemObject.Group("Glow", 0, 32);
         tile.spinGlowImages = [glow.Picture("effects/glow", 0, 0, 300, 300), glow.Picture("reveal/rays", 0, 0, 260, 260)];
         tile.spinGlowEffect = glow.GameObject.Add<SpinRotationEffect>();
         (tile.spinGlowEffect.rotateSpeed, tile.spinGlowEffect.duration) = (360, 24);
-        tile.icon = tile.itemObject.Place(0, 16, 158, 158);
-        tile.heroNameText = tile.itemObject.Label("", 0, -88, TextKind.Label, width: Size - 10);
+        tile.icon = tile.itemObject.Place(0, 32, 150, 150);
+        tile.heroNameText = tile.itemObject.Label("", 0, -64, TextKind.Label, width: Size - 10);
+        tile.rarityText = tile.itemObject.Label("", 0, -92, TextKind.Note, width: Size - 10);
         return tile;
     }
 }

@@ -24,7 +24,7 @@ partial class SlotRewardDisplayItem
     /// Of a reel's prize its bubble tells while the tile is held, of a jackpot after a tap.
     internal static SlotRewardDisplayItem Build(Transform parent, float x, float y, bool isJackpot)
     {
-        var ground = parent.Tile(RarityType.Normal, x, y, Size, Size);
+        var ground = parent.Picture("kit/tile", x, y, Size, Size);
         ground.TakesInput = true;
         var tile = ground.GameObject.Add<SlotRewardDisplayItem>();
         tile.ground = ground;

@@ -38,7 +38,7 @@ public sealed partial class SlotRewardDisplayItem : Component
         Gold = gold > 0 ? PlayerManager.Instance.GetCurrentStageMonsterGold() * gold : 0;
 
         ShowOnly(rune != null ? runeItem : isChest ? chestImg : img);
-        ground.Sprite = Art.Sprite(Kit.TileOf(mask?.Rarity ?? (isJackpot ? RarityType.Legendary : RarityType.Normal)));
+        ground.Sprite = Art.Sprite(mask != null ? Kit.TileOf(mask.Rarity) : isJackpot ? "kit/tile-gold" : "kit/tile");
         descTxt.Value = "";
         if (rune != null) runeItem.Show(rune);
         else if (isChest) return;

@@ -29,9 +29,12 @@ partial class TutorialManager
         }
     }
 
+    /// A fallen hero's grey orb shows nothing: a later one will.
+    static bool IsGrey(Orb orb) => orb.OwnerHero is { CurrentState: Character.State.Dead };
+
     void StartOrbTutorial(Orb orb)
     {
-        if (OrbFlag(LessonOf(orb))) return;
+        if (OrbFlag(LessonOf(orb)) || IsGrey(orb)) return;
         if (IsScreenFree(StartOrbTutorial)) ShowOrb(orb);
         else savedOrbs.Add(orb);
     }
@@ -39,7 +42,8 @@ partial class TutorialManager
     /// An orb that has left meanwhile waits for its successor. It may be back as a plain one.
     void StartOrbTutorial()
     {
-        savedOrbs.RemoveAll(orb => !OrbsRailUIView.Instance.Orbs.Contains(orb) || orb is { OwnerHero: not null, Special: OrbSpecialType.None } || OrbFlag(LessonOf(orb)));
+        savedOrbs.RemoveAll(orb => !OrbsRailUIView.Instance.Orbs.Contains(orb) || IsGrey(orb)
+            || orb is { OwnerHero: not null, Special: OrbSpecialType.None } || OrbFlag(LessonOf(orb)));
         if (savedOrbs.Count == 0 || !IsScreenFree(StartOrbTutorial)) return;
         var next = savedOrbs[0];
         savedOrbs.RemoveAt(0);

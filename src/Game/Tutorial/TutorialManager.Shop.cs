@@ -26,7 +26,7 @@ partial class TutorialManager
     {
         if (ShopManager.Instance.GetFreeChestCountdown() > 0)
         {
-            // The game ended while its contents were shown.
+            // The game ended as it was opened.
             TellOfNextChest();
             return;
         }
@@ -55,8 +55,15 @@ partial class TutorialManager
     void OnFreeChestPopUpClose(ChestPopUp popUp)
     {
         clickIndicator.GameObject.SetActive(false);
-        if (popUp.openChestPopUp is { } contents) contents.onCloseCallback += TellOfNextChest;
-        else TellOfNextChest();
+        if (popUp.openChestPopUp is not { } contents)
+        {
+            TellOfNextChest();
+            return;
+        }
+        contents.onCloseCallback += TellOfNextChest;
+        // Whoever leaves the game now isn't told of a free chest again.
+        flags.shop = true;
+        MilestoneManager.Instance.TutorialIncreaseMilestoneClaim(false);
     }
 
     void TellOfNextChest()

@@ -98,7 +98,7 @@ public sealed class HeroTabTests : IDisposable
         Player.AddGold(-Player.Gold);
         Assert.Equal((Status.DISABLED, Language.Get("UI_HERO_LEVELUP", "game")), (Row.upgradeButton.CurrentStatus, Row.upgradeButton.titleText.Value));
         Tap(Row.upgradeButton);
-        string missing = $"{NumberUtils.ToGameDisplayString(FormulaCalculations.CalculateHeroCost(1, 5), true)} gold short";
+        string missing = $"Gold missing: {NumberUtils.ToGameDisplayString(FormulaCalculations.CalculateHeroCost(1, 5), true)}";
         Assert.Contains(PopUpManager.Instance.All<Text>(), w => w.GameObject.ActiveInHierarchy && w.Value == missing);
     }
 
@@ -113,6 +113,18 @@ public sealed class HeroTabTests : IDisposable
         if (isBuff) Dog.ApplyBuff(BuffType.DamageDog, new StatModifier(StatModifier.Type.AttackDamageIncrease, 2), 5);
         else talent.ActivateEffect();
         Assert.Equal((NumberUtils.ToGameDisplayString(Dog.AttackDamage, true), lasting + " x3"), (Row.damageText.Value, Row.boostText.Value));
+    }
+
+    /// Without his talents he would seem to have grown weaker.
+    [Fact]
+    public void What_a_fallen_hero_has_is_grey_until_he_stands_again()
+    {
+        Dog.Die();
+        Assert.Equal((Palette.Faint, Palette.Faint), (Row.damageText.Color, Row.healthText.Color));
+        tab.AssignHeroesToListItems();
+        Assert.Equal(Palette.Faint, Row.damageText.Color);
+        Dog.ReviveCountdownTick(false);
+        Assert.Equal((Color.White, Color.White), (Row.damageText.Color, Row.healthText.Color));
     }
 
     /// What opened on the tree of the hero before is no matter of this one's.

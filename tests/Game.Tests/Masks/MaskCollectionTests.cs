@@ -24,9 +24,9 @@ public sealed class MaskCollectionTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, "All looks", "All looks collected", "Collect all looks of the dog's masks", "+50% team damage and health")]
+    [InlineData(0, "All five", "All five masks", "Collect the dog's five masks", "+50% team damage and health")]
     [InlineData(3, "Sparrowhound set", "Sparrowhound set complete", "Collect Sparrowhound in all elements", "+50% gold from monsters")]
-    [InlineData(10, "All looks", "All looks collected", "Collect all looks of the dog's masks", "+100% team damage and health, and +20% for the dog")]
+    [InlineData(10, "All five", "All five masks", "Collect the dog's five masks", "+100% team damage and health, and +20% for the dog")]
     [InlineData(18, "Ice set", "Ice set complete", "Collect all ice masks of the dog", "200% stronger ice for all heroes")]
     public void Sets_tell_what_they_pay_and_lack(int type, string title, string complete, string missing, string pays)
     {

@@ -98,6 +98,7 @@ public sealed class PetTabTests : IDisposable
         Open();
         Tap(TabButton);
         Pets.AddPetFromServerReturnData(new() { id = Thump, level = 1 });
+        Tap(UIManager.Instance.MenuButtons[(int)UIManager.MenuType.Hero]);
         Tap(TabButton);
         Assert.True(Cell(Thump).IsNotified);
         Tap(TabButton);

@@ -330,6 +330,27 @@ public sealed class LessonTests : IDisposable
         AssertFree();
     }
 
+    /// The hero lies there already, or falls before the lesson's turn has come.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_grey_orb_of_a_fallen_hero_leaves_its_lesson_to_the_next_one(bool waits)
+    {
+        TestGame.Rail.ToggleOrbSpawn(false);
+        if (waits) PopUps.OpenPop(PopUpManager.PopupWindowType.SETTINGS);
+        else Fall();
+        game.AddOrbs("D");
+        if (waits) Fall();
+        PopUps.GetFirstPopUp()?.CloseThePop();
+        PlayUntil(static () => Lessons.HasFirstDeath);
+        game.Run(1);
+        AssertFree();
+        Assert.False(Lessons.HasFirstPowerOrb);
+        TestGame.Heroes.Heroes[0].DecreaseReviveCountdown(1000);
+        game.AddOrbs("D");
+        PlayUntil(static () => Lessons.HasFirstPowerOrb);
+    }
+
     [Fact]
     public void An_orb_that_cannot_be_fired_holds_nobody()
     {

@@ -58,7 +58,7 @@ public sealed class ShopLessonTests : RoadLessonTest
             OpenFirstChest();
             Assert.False(Lessons.HoldsTaps);
         }
-        PlayUntil(static () => Lessons.HasUnlockShop);
+        PlayUntil(static () => Lessons is { HasUnlockShop: true, IsTutorialRunning: false });
         game.Run(1);
         Assert.Equal((road + 1, false, false, masks + (isOpened ? 1 : 0)), (Road, Lessons.IsTutorialRunning, TestGame.Flow.IsPause, MasksManager.Instance.GetAllMasks().Count));
 
@@ -77,16 +77,14 @@ public sealed class ShopLessonTests : RoadLessonTest
     }
 
     [Fact]
-    public void Who_left_the_game_over_its_contents_is_not_sent_to_it_again()
+    public void Who_left_the_game_over_its_contents_is_not_told_of_it_again()
     {
-        GoToFirstChest();
+        int road = GoToFirstChest();
         OpenFirstChest();
         Restart();
-        PlayUntil(static () =>
-        {
-            Assert.False(Window is ChestPopUp);
-            return Lessons.HasUnlockShop;
-        });
+        Assert.Equal((road + 1, true), (Road, Lessons.HasUnlockShop));
+        game.Run(5);
+        Assert.False(Window is MilestoneAchievePopUp || Lessons.HoldsTaps);
     }
 
     [Fact]

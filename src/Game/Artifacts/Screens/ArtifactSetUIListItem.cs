@@ -49,7 +49,7 @@ public sealed class ArtifactSetUIListItem : Component
         item.assignedArtifactSet = set;
         item.titleGround = root.Plate(Open, 0, 0, ArtifactsMenuUI.RowWidth, TitleHeight);
         var title = item.titleGround.Transform;
-        if (set.IsSpecial) title.Tile(set.Rarity, 0, 0, ArtifactsMenuUI.RowWidth, TitleHeight);
+        if (set.IsSpecial) title.Picture("kit/tile-gold", 0, 0, ArtifactsMenuUI.RowWidth, TitleHeight);
         title.Label(set.Name, -496, 0, TextKind.Value, align: TextAlign.Left, width: 700);
         item.artifactNumText = title.Label("", 496, 0, TextKind.Value, Palette.Gold, TextAlign.Right, 200);
         item.star = title.Picture("icons/star", 470, 0, 50, 50).GameObject;

@@ -13,7 +13,7 @@ partial class ArtifactUpgradeUIListItem
 
     public static ArtifactUpgradeUIListItem Build(Transform list, ArtifactsMenuUI tab, ArtifactsManager.Artifact artifact)
     {
-        var ground = list.Picture(artifact.IsSpecial ? Kit.TileOf(artifact.ParentSet.Rarity) : "kit/row", 0, 0, ArtifactsMenuUI.RowWidth, Height);
+        var ground = list.Picture(artifact.IsSpecial ? "kit/tile-gold" : "kit/row", 0, 0, ArtifactsMenuUI.RowWidth, Height);
         var (row, item) = (ground.Transform, ground.GameObject.Add<ArtifactUpgradeUIListItem>());
         (item.tab, item.AssignedArtifact) = (tab, artifact);
         item.artifactInfoTriggerButton = row.Button<ImageButton>(Kit.TileOf(artifact.ParentSet.Rarity), -440, 0, 152, 152);

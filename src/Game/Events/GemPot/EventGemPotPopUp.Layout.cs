@@ -107,7 +107,7 @@ partial class EventGemPotPopUp
         var tier = main.Picture("kit/row", 0, TierY, 640, 130).Transform;
         (gemInvestAmountText, gemGetAmountText) = AddAmounts(tier, 54, out var amounts);
         tierAmounts = amounts.GameObject.Add<CanvasGroup>();
-        var next = main.Picture("kit/tile-legendary", 0, TierY, 720, 170);
+        var next = main.Picture("kit/tile-gold", 0, TierY, 720, 170);
         nextGemTier = next.Hidden().Rectangle;
         (nextGemInvestAmountText, nextGemGetAmountText) = AddAmounts(nextGemTier, 66, out _);
         descText = main.Label("", 0, TierY - 100, TextKind.Words, width: 900);

@@ -18,7 +18,7 @@ public sealed class TournamentReward : ImageButton
         GameObject.SetActive(item != null);
         if (item == null) return;
         var rarity = item.MaskData?.Rarity ?? RarityType.Normal;
-        ground.Sprite = Art.Sprite(Kit.TileOf(rarity));
+        ground.Sprite = Art.Sprite(item.Type == ItemType.Masks ? Kit.TileOf(rarity) : "kit/tile");
         picture.Sprite = ItemPictures.Of(item.Type);
         amountText.Value = $"x{item.Quantity}";
         rarityText.GameObject.SetActive(item.Type == ItemType.Masks);
@@ -42,7 +42,7 @@ public sealed class TournamentReward : ImageButton
 
     public static TournamentReward Build(Transform parent)
     {
-        var reward = parent.Button<TournamentReward>("kit/tile-normal", 0, 0, Size, Size);
+        var reward = parent.Button<TournamentReward>("kit/tile", 0, 0, Size, Size);
         reward.ground = reward.Get<Image>()!;
         reward.picture = reward.Transform.Place(0, -2, 74, 74);
         reward.amountText = reward.Transform.Label("", 0, -44, 30, width: Size - 16);

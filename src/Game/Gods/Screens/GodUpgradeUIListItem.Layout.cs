@@ -33,7 +33,7 @@ partial class GodUpgradeUIListItem
 
     void AddPortrait(Transform row)
     {
-        portraitButton = row.Button<ImageButton>("kit/tile-normal", -448, 0, 142, 142);
+        portraitButton = row.Button<ImageButton>("kit/tile", -448, 0, 142, 142);
         godIcon = portraitButton.Transform.Place(0, 0, 126, 126);
         godIcon.Sprite = AssignedGod.Settings.Sprite;
         row.Label(AssignedGod.Settings.Name, -356, 52, TextKind.Name, align: TextAlign.Left, width: 212);

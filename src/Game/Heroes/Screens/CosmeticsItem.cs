@@ -57,7 +57,7 @@ public sealed class CosmeticsItem : Component
 
     public static CosmeticsItem Build(Transform parent, float x, float y)
     {
-        var button = parent.Button<ImageButton>("kit/tile-normal", x, y, Width, Height);
+        var button = parent.Button<ImageButton>("kit/tile", x, y, Width, Height);
         var item = button.GameObject.Add<CosmeticsItem>();
         item.button = button;
         item.image = button.Transform.Place(0, 0, Width - 50, Width - 50);

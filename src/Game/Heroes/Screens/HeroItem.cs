@@ -100,7 +100,7 @@ public sealed class HeroItem : Component
         item.heroNameText = tile.Label("", 0, -144, TextKind.Name, width: 300);
         item.unlockText = tile.Label("", 0, -184, TextKind.Note, width: 380);
         item.roleIcon = tile.Place(-170, -160, 56, 56);
-        item.toggleGraphics = [plate.Toggle(Kit.TileOf(RarityType.Legendary), "kit/row")];
+        item.toggleGraphics = [plate.Toggle("kit/tile-gold", "kit/row")];
         var team = tile.Picture("kit/round", -156, 148, 80, 80);
         team.Transform.Picture("icons/all-heroes", 0, 0, 56, 56);
         item.battleIcon = team.GameObject;

@@ -16,10 +16,10 @@ partial class HeroPassiveSkillItem
         var root = parent.Group("Talent", x, y, Size, Size);
         var item = root.GameObject.Add<HeroPassiveSkillItem>();
         item.lockBackground = root.Picture("kit/row", 0, 0, Size, Size);
-        item.unlockBackground1 = root.Picture("kit/tile-normal", 0, 0, Size, Size);
-        item.unlockBackground2 = root.Picture("kit/tile-epic", 0, 0, Size, Size);
+        item.unlockBackground1 = root.Picture("kit/tile", 0, 0, Size, Size);
+        item.unlockBackground2 = root.Picture("kit/tile-violet", 0, 0, Size, Size);
         item.unlockBackground2.Kind = ImageKind.Filled;
-        item.unlockBackground3 = root.Picture("kit/tile-legendary", 0, 0, Size, Size);
+        item.unlockBackground3 = root.Picture("kit/tile-gold", 0, 0, Size, Size);
         item.skillIcon = root.Place(0, 4, 104, 104);
         item.reqLevelText = root.Label("", 0, 0, TextKind.Words, Palette.Soft, width: 130);
         var level = root.Picture("kit/pill", 0, -62, 96, 42);

@@ -65,11 +65,11 @@ public sealed class HeroSelectionUIItem : Component
 
     public static HeroSelectionUIItem Build(Transform parent, float x, float y)
     {
-        var tile = parent.Button<BaseButton>(Kit.TileOf(RarityType.Normal), x, y, Width, Height);
+        var tile = parent.Button<BaseButton>("kit/tile", x, y, Width, Height);
         var item = tile.GameObject.Add<HeroSelectionUIItem>();
         item.itemButton = tile;
         item.itemButton.enabledAudio = AudioItem.NONE;
-        item.toggleGraphics = [tile.Get<Image>()!.Toggle(Kit.TileOf(RarityType.Legendary), Kit.TileOf(RarityType.Normal))];
+        item.toggleGraphics = [tile.Get<Image>()!.Toggle("kit/tile-gold", "kit/tile")];
         tile.Transform.Picture("effects/shadow", 0, -108, 150, 40);
         item.heroGraphic = tile.Transform.Figure(0, -112, 0.58f);
         var role = tile.Transform.Picture("kit/round", -84, 104, 64, 64);

@@ -71,6 +71,8 @@ public sealed partial class HeroUpgradeUIListItem : Component
         buffTipsTitle.Value = Language.Format("UI_BUFF_INFO_TITLE", "slot", hero.Data.Name);
         SetBuffIcon();
         hero.OnRecalculateStats += UpdateStatTexts;
+        hero.AfterDeath += Hero_OnStateChanged;
+        hero.OnRevived += Hero_OnStateChanged;
         hero.OnEquipMask += UpdateMaskIcon;
         hero.Data.OnMaskSkinChanged += UpdateMaskIcon;
     }
@@ -79,6 +81,8 @@ public sealed partial class HeroUpgradeUIListItem : Component
     {
         if (assignedHero == null) return;
         assignedHero.OnRecalculateStats -= UpdateStatTexts;
+        assignedHero.AfterDeath -= Hero_OnStateChanged;
+        assignedHero.OnRevived -= Hero_OnStateChanged;
         assignedHero.OnEquipMask -= UpdateMaskIcon;
         assignedHero.Data.OnMaskSkinChanged -= UpdateMaskIcon;
         assignedHero = null;
@@ -141,6 +145,8 @@ public sealed partial class HeroUpgradeUIListItem : Component
         UpdateUpgradeCostText();
     }
 
+    void Hero_OnStateChanged(Character self) => UpdateStatTexts();
+
     void UpdateStatTexts()
     {
         double boost = assignedHero!.AttackBoost;
@@ -150,6 +156,9 @@ public sealed partial class HeroUpgradeUIListItem : Component
         boostText.Value = times == "1" ? "" : $"{NumberUtils.ToGameDisplayString(assignedHero.AttackDamage / boost, true)} x{times}";
         damageText.Color = boostText.Color = times == "1" ? Color.White : boost > 1 ? Palette.Good : Palette.TooDear;
         healthText.Value = NumberUtils.ToGameDisplayString(assignedHero.MaxHealth, true);
+        healthText.Color = Color.White;
+        // His talents rest with him: the figures aren't what he is worth.
+        if (assignedHero.CurrentState == Character.State.Dead) damageText.Color = boostText.Color = healthText.Color = Palette.Faint;
     }
 
     void UpdateUpgradeCostText() => upgradeButton.UpdateCostText(Util.InsertSprite(Util.SpriteType.Gold, true) + NumberUtils.ToGameDisplayString(nextCost, true));

@@ -34,7 +34,7 @@ partial class MaskInfoItem
         maskBackground = top.Picture("kit/tile-normal", -146, -308, 176, 176);
         maskIcon = maskBackground.Transform.Place(0, 2, 146, 146);
         elementIcon = maskBackground.Transform.Place(66, -62, 54, 54);
-        readyEnhanceIcon = maskBackground.Transform.Picture("icons/dust", -66, -62, 50, 50);
+        readyEnhanceIcon = maskBackground.Transform.Picture("icons/dust", 66, 66, 50, 50);
         rarityText = top.Label("", 92, -244, TextKind.Label, width: 270);
         dmgHpText = top.Amount(Util.SpriteType.AttackHealthStat, "", 92, -302, 52, TextAlign.Center, 270);
         betterIcon = maskBackground.Transform.Picture("icons/up", -70, 70, 62, 62);

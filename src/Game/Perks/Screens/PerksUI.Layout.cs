@@ -28,18 +28,18 @@ partial class PerksUI
     /// A scene of its own: the road back to the beginning.
     void AddPrestige()
     {
-        var scene = content.Picture("kit/tile-epic", 0, PrestigeY, 1000, 400);
+        var scene = content.Picture("kit/tile-violet", 0, PrestigeY, 1000, 400);
         scene.Transform.Glow("effects/glow", 0, 60, 800, 360).Color = Palette.Of(RarityType.Epic).WithAlpha(0.6f);
         scene.Transform.Picture("icons/soul", 0, 92, 180, 180);
-        scene.Transform.Label(Language.Get("UI_PRESTIGE_HINT", "game"), 0, -30, TextKind.Words, width: 900);
-        prestigeButton = scene.Transform.TextButton(Language.Get("UI_PRESTIGE_BEGIN", "game"), 0, -125, 620, 120);
+        scene.Transform.Label(Language.Format("UI_PRESTIGE_HINT", "game", PrestigePopUp.OpensAt), 0, -30, TextKind.Words, width: 900);
+        prestigeButton = scene.Transform.TextButton(Language.Get("UI_PRESTIGE", "game"), 0, -125, 620, 120);
         disabledPrestigeButton = scene.Transform.TextButton(Language.Format("UI_STAGEX", "game", PrestigePopUp.OpensAt), 0, -125, 620, 120, "secondary");
         prestigeMultiplier = scene.Transform.BonusBadge(330, -125, out prestigeMultiplierText);
     }
 
     void AddEmpress()
     {
-        var row = content.Picture("kit/tile-legendary", 0, EmpressY, 1062, 300);
+        var row = content.Picture("kit/tile-gold", 0, EmpressY, 1062, 300);
         empressShopUIItem = row.Rectangle;
         row.Transform.Picture("charms/empress", -380, 0, 270, 270);
         row.Transform.Label(Language.Get("UI_EMPRESS_OF_CHARMS", "game"), -220, 66, TextKind.Heading, align: TextAlign.Left, width: 700);

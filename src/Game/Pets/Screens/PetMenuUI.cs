@@ -9,11 +9,14 @@ public sealed partial class PetMenuUI : MenuUI
     PetItem? selectedPet;
     /// All places are taken: the player chooses whom the carried pet replaces.
     bool isChangingPet;
+    /// Pets have grown since the player last saw the tab.
+    bool isGrowthUnseen;
 
     /// Before anything else happens.
     public event Action? OnTutorialHatch, OnTutorialSelectPet;
 
     static PetsManager Pets => PetsManager.Instance;
+    static bool IsOpen => UIManager.Instance.IsOpenAt(UIManager.MenuType.Pet);
 
     public override void Load()
     {
@@ -38,7 +41,12 @@ public sealed partial class PetMenuUI : MenuUI
         closePetInfoLayer.OnClick += CloseInfoBox;
         Pets.OnCoreUpdated += UpdateEggs;
         Pets.OnStatsRecalculated += UpdateAllStatsText;
-        Pets.OnNewPetObtained += () => isStale = true;
+        Pets.OnNewPetObtained += () =>
+        {
+            isStale = true;
+            isGrowthUnseen |= !IsOpen;
+        };
+        UIManager.Instance.OnMenuOpen += () => isGrowthUnseen &= !IsOpen;
         Pets.OnTutorialPetAdded += () => isStale = true;
         UIManager.Instance.MenuButtons[(int)UIManager.MenuType.Pet].OnClick += PetMenuButton_OnClick;
         Refresh();
@@ -145,13 +153,14 @@ public sealed partial class PetMenuUI : MenuUI
     {
         CloseSelectedPet();
         CloseInfoBox();
-        DisableUpgradedPetsNotification();
+        // The tab is left also when another one is opened while the panel was closed.
+        if (!isGrowthUnseen) DisableUpgradedPetsNotification();
     }
 
     void PetMenuButton_OnClick()
     {
         CloseSelectedPet();
         CloseInfoBox();
-        if (UIManager.Instance.IsOpenAt(UIManager.MenuType.Pet)) DisableUpgradedPetsNotification();
+        if (IsOpen) DisableUpgradedPetsNotification();
     }
 }

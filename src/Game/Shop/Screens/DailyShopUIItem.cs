@@ -42,7 +42,7 @@ public abstract class DailyShopUIItem<T> : BaseShopUIItem where T : ShopManager.
         var item = Build<TItem>(row, x, 0, Width, Height, IconY, FrameSize, static tile =>
         {
             tile.nameText = tile.Transform.Label("", 0, 203, TextKind.Words, width: Width - 40);
-            tile.Frame = tile.Transform.Tile(RarityType.Normal, 0, IconY, FrameSize, FrameSize);
+            tile.Frame = tile.Transform.Picture("kit/tile", 0, IconY, FrameSize, FrameSize);
             tile.iconImage = tile.Frame.Transform.Place(0, 0, FrameSize * 0.78f, FrameSize * 0.78f);
             tile.detailText = tile.Transform.Label("", 0, DetailY, TextKind.Label, width: Width - 40);
         });

@@ -41,7 +41,7 @@ public sealed class GemShopUIItem : BaseShopUIItem
         iconImage.Sprite = gemItemData.iconSprite;
         ribbon.GameObject.SetActive(value != null);
         valueText.Value = value ?? "";
-        ground.Sprite = Art.Sprite(value == null ? Look : Kit.TileOf(RarityType.Epic));
+        ground.Sprite = Art.Sprite(value == null ? Look : "kit/tile-violet");
         vipPointReward.UpdateVipPointReward(gemItemData.vipPointReward);
         shopItem.OnUpdated += UpdateState;
         UpdateState();

@@ -36,7 +36,7 @@ public sealed class MonthlySubUIItem : BaseButton
     }
 
     /// Subscribers get more out of it then.
-    public void ToggleSeason(bool on) => ground.Sprite = Art.Sprite(on ? Kit.TileOf(RarityType.Epic) : "kit/row");
+    public void ToggleSeason(bool on) => ground.Sprite = Art.Sprite(on ? "kit/tile-violet" : "kit/row");
 
     static void Button_OnClick() => PopUpManager.Show(PopupWindowType.MONTHLY_SUBSCRIPTION, new MonthlySubPopUp.Data("shop"));
 

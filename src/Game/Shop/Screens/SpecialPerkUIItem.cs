@@ -42,7 +42,7 @@ public sealed class SpecialPerkUIItem : BaseButton
 
     public static SpecialPerkUIItem Build(Transform parent, float x, float y)
     {
-        var item = parent.Button<SpecialPerkUIItem>("kit/tile-legendary", x, y, Width, Height);
+        var item = parent.Button<SpecialPerkUIItem>("kit/tile-gold", x, y, Width, Height);
         item.Transform.Picture("charms/empress", -380, 0, 260, 260);
         item.Transform.Label(Language.Get("UI_EMPRESS_OF_CHARMS", "game"), -225, 88, TextKind.Name, align: TextAlign.Left, width: 700);
         item.Transform.Label(Language.Get("UI_EMPRESS_OF_CHARMS_DESC", "game"), -225, 21, TextKind.Label, Color.White, TextAlign.Left, 700, 90);
