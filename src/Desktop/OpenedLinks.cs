@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.IO.Pipes;
+using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -42,7 +43,8 @@ sealed class OpenedLinks : IDisposable
             var pipe = new NamedPipeServerStream(PipeOf(options.DataFolder), PipeDirection.InOut, 1, PipeTransmissionMode.Byte, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
             _ = Listen(pipe);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"Links can't reach the running game: {e.Message}"); }
+        // A socket's where temporary files can't be made.
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or SocketException) { Log.Warning($"Links can't reach the running game: {e.Message}"); }
     }
 
     async Task Listen(NamedPipeServerStream pipe)

@@ -22,6 +22,8 @@ sealed unsafe class Window : IDisposable
         if (hidden) SDL_SetHint("SDL_VIDEO_DRIVER"u8, "offscreen"u8);
         // The game lies beside other work: a tap that brings the player back to it counts too.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
+        // Windows lets no program come to the front by itself, not even one that was started once more.
+        SDL_SetHint(SDL_HINT_FORCE_RAISEWINDOW, "1"u8);
         SDL_SetAppMetadata(title, null, null);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new StartException($"No window can be opened here: {SDL_GetError()}");
         Set(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);

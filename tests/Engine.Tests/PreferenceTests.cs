@@ -33,6 +33,22 @@ public sealed class PreferenceTests : IDisposable
         test.Engine.End();
     }
 
+    /// As on Windows while somebody reads it.
+    [Fact]
+    public void A_file_that_cant_be_replaced_for_a_moment_alarms_nobody()
+    {
+        var test = new TestEngine(folder);
+        Preferences.OnWriteFailed += static _ => Assert.Fail("It was only a moment");
+        Directory.CreateDirectory(Main);
+        Preferences.SetText("GAMEDATA", "new");
+        test.Step();
+        Thread.Sleep(250);
+        Directory.Delete(Main);
+        Assert.True(Preferences.Flush());
+        Assert.Contains("new", File.ReadAllText(Main));
+        test.Engine.End();
+    }
+
     [Fact]
     public void A_write_that_fails_is_told_and_tried_again_while_the_old_file_stays_whole()
     {

@@ -17,6 +17,7 @@ using Trovanites.Gallery;
 // dotnet run --project tests/Gallery -- store                     every call to the store, and what it answers; "backend" does it for accounts
 // dotnet run --project tests/Gallery -- services                  logins, games service, other games and attribution, each of which can be made to answer, refuse, fail or stay silent
 // dotnet run --project tests/Gallery -- system                    dialogs, reminders and what else the game asks of the system
+// dotnet run --project tests/Gallery -- icon masks/dog-mask1 src/Desktop/Publish/icon.ico    draws the program's icon anew
 // dotnet run --project tests/Gallery -- spare                     what the game keeps ready and doesn't need yet, each at a tap
 if (args is ["spare", ..]) return ShowSpareParts.Run(args[1..]);
 if (args is ["system", ..]) return SampleGame.Run("System", args[1..], static (_, file) => SampleGame.Photograph(VortilDemoScript.Build(), file));
@@ -32,6 +33,7 @@ if (args is ["fever", ..]) return ShowFever.Run(args[1..]);
 if (args is ["pet", var pet, ..]) return ShowPet.Run(pet, args[2..]);
 if (args is ["window", var window, ..]) return ShowWindow.Run(window, args[2..]);
 if (args is ["heroes", ..]) return CheckHero.Run(args[1..]);
+if (args is ["icon", var picture, var icon]) return ProgramIcon.Write(picture, icon);
 if (args is ["sheet", var figure, var file]) return ContactSheet.Write(figure, file);
 string first = "";
 if (args is ["--page", var name, ..]) (first, args) = (name, args[2..]);

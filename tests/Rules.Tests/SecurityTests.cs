@@ -37,6 +37,21 @@ public class SecurityTests
         Assert.Equal(2, ((JsonArray)read["e"]!).Count);
     }
 
+    /// As on Windows while somebody reads it.
+    [Fact]
+    public void A_private_file_that_cant_be_replaced_yet_holds_nobody_up()
+    {
+        string folder = Directory.CreateTempSubdirectory("trovanites-").FullName, file = Path.Combine(folder, "file");
+        Directory.CreateDirectory(file);
+        foreach (string text in (string[])["one", "two"]) PrivateFile.Write(file, text);
+        Assert.True(Directory.Exists(file));
+        Assert.Equal("two", PrivateFile.Read(file));
+        Directory.Delete(file);
+        for (int i = 0; i < 50 && !File.Exists(file); i++) Thread.Sleep(100);
+        Assert.Equal("two", File.ReadAllText(file));
+        Directory.Delete(folder, true);
+    }
+
     [Fact]
     public void A_setting_replaces_the_installations_password() =>
         Assert.Equal("üb", (Content.Game.Game with { RServerEncryptionKey = "w7xi" }).ServerPassword("/nowhere"));

@@ -53,6 +53,23 @@ public class ProgramTests
         finally { Directory.Delete(folder, true); }
     }
 
+    [SkippableFact]
+    public void It_runs_where_no_temporary_file_can_be_made()
+    {
+        Skip.If(OperatingSystem.IsWindows(), "Windows has no such signal");
+        OffscreenWindow.SkipWithout();
+        string folder = Directory.CreateTempSubdirectory("trovanites-").FullName;
+        try
+        {
+            var command = Command(folder);
+            command.Environment["TMPDIR"] = Path.Combine(folder, "missing");
+            using var game = Process.Start(command)!;
+            for (int i = 0; i < 300 && !game.HasExited && !File.Exists(Path.Combine(folder, "server.db")); i++) Thread.Sleep(100);
+            Close(game);
+        }
+        finally { Directory.Delete(folder, true); }
+    }
+
     static void Close(Process game)
     {
         using var kill = Process.Start("kill", ["-TERM", $"{game.Id}"]);

@@ -9,6 +9,8 @@ namespace Trovanites.Engine;
 sealed class PreferenceStore
 {
     const double RetryAfter = 10;
+    /// On Windows a file can't be replaced while a virus scanner or a backup reads it.
+    const int MostTries = 10, TryEvery = 100;
     /// A quote in a saved text takes two letters instead of six. No browser ever reads them.
     static readonly JsonWriterOptions Short = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
@@ -95,11 +97,11 @@ sealed class PreferenceStore
             changed = unsaved = false;
             bool idle = waiting == null;
             waiting = new(values);
-            if (idle) writer = writer.ContinueWith(_ => Write(), TaskScheduler.Default);
+            if (idle) writer = writer.ContinueWith(_ => Write(), TaskScheduler.Default).Unwrap();
         }
     }
 
-    void Write()
+    async Task Write()
     {
         Dictionary<string, JsonNode> snapshot;
         lock (gate)
@@ -124,8 +126,7 @@ sealed class PreferenceStore
                 }
                 stream.Flush(true);
             }
-            if (File.Exists(file)) File.Replace(fresh, file!, file + ".bak");
-            else File.Move(fresh, file!);
+            for (int tries = 1; !TryReplace(fresh, tries == MostTries); tries++) await Task.Delay(TryEvery);
             isFailing = false;
         }
         catch (Exception e)
@@ -133,6 +134,17 @@ sealed class PreferenceStore
             isFailing = true;
             lock (gate) failure = e;
         }
+    }
+
+    bool TryReplace(string fresh, bool isLast)
+    {
+        try
+        {
+            if (File.Exists(file)) File.Replace(fresh, file!, file + ".bak");
+            else File.Move(fresh, file!);
+            return true;
+        }
+        catch (Exception e) when (!isLast && e is IOException or UnauthorizedAccessException) { return false; }
     }
 
     public bool Flush()

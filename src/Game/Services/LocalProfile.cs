@@ -7,8 +7,9 @@ static class LocalProfile
 
     public static (string Id, string Code) Of(ParseAccountType provider)
     {
-        string name = ParseDefinition.convertParseTypeToString(provider), id = Preferences.GetText(IdKey + name);
-        if (id == "") Preferences.SetText(IdKey + name, id = Guid.NewGuid().ToString("N"));
-        return (id, LoginCode.Sign(InstallationKey.Get(Application.DataFolder!), name, id));
+        string name = ParseDefinition.convertParseTypeToString(provider), key = InstallationKey.Get(Application.DataFolder!);
+        // Earlier builds made ids up. The key's own lead back to the game however much else is lost.
+        string id = Preferences.GetText(IdKey + name, LoginCode.Sign(key, "profile", name)[..32]);
+        return (id, LoginCode.Sign(key, name, id));
     }
 }

@@ -64,6 +64,8 @@ public sealed partial class LoadingManager : MonoSingleton<LoadingManager>
         {
             var notice = Show(Templates.Build(MessagePopUp.Of("NEWER_SAVE")));
             yield return Wait.Until(() => !notice.Exists());
+            // His records are no beginner's, and their windows would stand in the first lesson's way.
+            skipTut = true;
         }
         loadingTarget = 0.6f;
         var main = Scenes.Load("Main", additive: true);

@@ -6,17 +6,54 @@ namespace Trovanites.Rules;
 public static class PrivateFile
 {
     const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+    const int MostTries = 10, TryEvery = 100;
 
+    /// Texts whose files can't be replaced yet: on Windows while a virus scanner or a backup reads them.
+    static readonly Dictionary<string, string> waiting = [];
+
+    /// Returns at once, also where the old file has to be waited for.
     public static void Write(string path, string text)
     {
-        string fresh = path + ".new";
-        File.Delete(fresh);
-        using (var stream = Open(fresh, FileMode.CreateNew))
+        lock (waiting)
         {
-            stream.Write(Encoding.UTF8.GetBytes(text));
-            stream.Flush(true);
+            string fresh = path + ".new";
+            File.Delete(fresh);
+            using (var stream = Open(fresh, FileMode.CreateNew))
+            {
+                stream.Write(Encoding.UTF8.GetBytes(text));
+                stream.Flush(true);
+            }
+            waiting.Remove(path);
+            if (TryReplace(path)) return;
+            waiting[path] = text;
         }
-        File.Move(fresh, path, overwrite: true);
+        // The program doesn't end before it.
+        new Thread(() => ReplaceLater(path, text)).Start();
+    }
+
+    static bool TryReplace(string path)
+    {
+        try { File.Move(path + ".new", path, overwrite: true); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return false; }
+        return true;
+    }
+
+    static void ReplaceLater(string path, string text)
+    {
+        lock (waiting)
+        {
+            for (int tries = 1; tries < MostTries; tries++)
+            {
+                Monitor.Wait(waiting, TryEvery);
+                // Something newer has been written.
+                if (waiting.GetValueOrDefault(path) != text) return;
+                if (!TryReplace(path)) continue;
+                waiting.Remove(path);
+                return;
+            }
+            waiting.Remove(path);
+        }
+        RulesHost.Warn($"{path} can't be replaced and stays as it was");
     }
 
     /// An empty file, unless there is one.
@@ -42,6 +79,7 @@ public static class PrivateFile
 
     public static string? Read(string path)
     {
+        lock (waiting) if (waiting.TryGetValue(path, out string? text)) return text;
         if (!File.Exists(path)) return null;
         try { return File.ReadAllText(path); }
         catch (UnauthorizedAccessException)

@@ -82,6 +82,14 @@ public sealed class OutsideServiceTests : RestartTest
         game.RunUntil(() => isOut);
         Assert.True(Connect(provider).isSuccess);
         Assert.Equal(user, AccountManager.UserId);
+
+        // Even if the game itself has forgotten everything.
+        game.Dispose();
+        foreach (string file in (string[])["preferences.json", "preferences.json.bak", "user.json"]) File.Delete(Path.Combine(folder, file));
+        game = new(folder);
+        Assert.Equal("", AccountManager.UserId);
+        Assert.True(Connect(provider).isSuccess);
+        Assert.Equal(user, AccountManager.UserId);
     }
 
     AccountManager.Result Connect(ParseAccountType provider)

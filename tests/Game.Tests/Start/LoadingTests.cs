@@ -79,6 +79,32 @@ public sealed class LoadingTests : RestartTest
         Assert.NotNull(LoadingManager.Instance.NewPlayerTaps);
     }
 
+    /// What the server knows of the player opens windows that no beginner has.
+    [Fact]
+    public void The_older_copy_of_a_newer_game_gives_no_first_lesson()
+    {
+        game.Load(isNew: true);
+        TestGame.Player.IncreaseStages(20, 0, 0, true);
+        TestGame.Flow.SaveGame(false);
+        // Both generations of the file are the newer game's.
+        for (int i = 1; i <= 2; i++)
+        {
+            SaveSystem.Instance.SetSaveData(SaveSystem.Instance.LastSaveData.Replace("\"VERSION\":", $"\"VERSION\":{i}"));
+            Preferences.Flush();
+        }
+        SaveSystem.Instance.IsSaveEnabled = false;
+        game.Dispose();
+
+        game = Start();
+        GameStart.Begin();
+        game.RunUntil(static () => Scenes.Find<MessagePopUp>() != null);
+        game.Run(1);
+        game.Tap(Scenes.Find<MessagePopUp>()!.closeButton!.GameObject);
+        game.AwaitBattle();
+        game.RunUntil(static () => MonstersManager.Instance.MonsterCount > 0);
+        Assert.Equal((1, true, false), (TestGame.Player.Stage, TutorialManager.Instance.HasStartedGame, TutorialManager.Instance.IsTutorialRunning));
+    }
+
     [Fact]
     public void A_player_of_an_early_version_gets_his_career_and_the_Empress()
     {

@@ -69,11 +69,7 @@ public sealed class BackendClient
     void Store()
     {
         if (UserFile == null) return;
-        try
-        {
-            if (CurrentUser == null) File.Delete(UserFile);
-            else PrivateFile.Write(UserFile, WireJson.ToText(CurrentUser));
-        }
+        try { PrivateFile.Write(UserFile, WireJson.ToText(CurrentUser)); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error($"The user can't be stored: {e.Message}"); }
     }
 }

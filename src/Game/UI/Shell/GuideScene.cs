@@ -5,7 +5,7 @@ static class GuideScene
 {
     public const float Width = 320, Height = 236;
 
-    static readonly Action<Transform>[] Scenes = [Battle, Orbs, Gold, Masks, Milestones, Away];
+    static readonly Action<Transform>[] Scenes = [Battle, Orbs, Gold, Masks, Milestones, Away, Players];
 
     /// `y`: its upper edge.
     public static void Add(Transform parent, int index, float x, float y)
@@ -68,5 +68,14 @@ static class GuideScene
         at.Picture("scenes/coins", 0, -68, 300, 99);
         at.Picture("scenes/sleeping-dog", 0, 30, 220, 118).GameObject.Add<BreathEffect>().playOnEnable = true;
         at.Picture("scenes/sleep", -118, 74, 64, 64);
+    }
+
+    static void Players(Transform at)
+    {
+        foreach (var (hero, x) in (ReadOnlySpan<(string, float)>)[("cat", -74), ("hen", 74)])
+        {
+            at.Plate(Palette.Raised, x, 0, 132, 176);
+            at.Picture("portraits/" + hero, x, 0, 112, 112);
+        }
     }
 }
