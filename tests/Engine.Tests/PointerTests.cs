@@ -104,9 +104,9 @@ public class PointerTests
         var list = Surface("list", canvas.Transform, 0, 800);
         AddDragged(list.GameObject);
         AddButton(Surface("a", list.Transform).GameObject);
-        Drag(0, 22, 0);
+        Drag(0, 26, 0);
         Expect("a down, a up, a click");
-        Drag(0, 26, 30);
+        Drag(0, 30, 34);
         Expect("a down, list begin, a up moving, list drag, list drag, list end");
     }
 
@@ -118,7 +118,7 @@ public class PointerTests
         var button = Surface("a", canvas.Transform).GameObject;
         AddButton(button);
         AddDragged(button, takes);
-        Drag(0, 26);
+        Drag(0, 30);
         Expect(expected);
     }
 

@@ -125,6 +125,7 @@ public sealed class ItemActionTests : IDisposable
     public void Artifacts_take_souls_and_give_them_back()
     {
         server.Set(static turn => turn.Player.souls = 0);
+        static string Bonuses(int[] offer) => string.Join(' ', offer.Select(static id => TestServer.Content.Artifacts.Find(id)!.AbilityBonusList[^1].StatModifier).Distinct().Order());
         var offer = server.Act<DiscoverArtifactReturnData>("artifacts.discover", new { isReroll = false }).discoverList;
         Assert.Equal(offer, server.Act<DiscoverArtifactReturnData>("artifacts.discover", new { isReroll = false }).discoverList);
         server.Set(static turn => turn.Player.gems += 20 * 25);
@@ -132,13 +133,14 @@ public sealed class ItemActionTests : IDisposable
         {
             int[] others = server.Act<DiscoverArtifactReturnData>("artifacts.discover", new { isReroll = true }).discoverList;
             Assert.Empty(offer.Intersect(others));
-            Assert.Equal(3, others.Select(static id => TestServer.Content.Artifacts.Find(id)!.AbilityBonusList[^1].StatModifier).Distinct().Count());
+            Assert.Equal((3, "AttackDamageIncrease MonsterGoldIncrease"), (others.Length, Bonuses(others)));
             offer = others;
         }
         var bought = server.Act("artifacts.buy", new { artifactId = offer[0] }).Result;
         Assert.Equal((1, 0), ((int)bought["cost"]!, (int)server.Player.souls));
         Assert.Equal(COST_INSUFFICIENT, server.Act("artifacts.discover", new { isReroll = false }).Status);
         server.Set(static turn => turn.Player.souls = 10);
+        Assert.Equal("AttackDamageIncrease MaxHealthIncrease MonsterGoldIncrease", Bonuses(server.Act<DiscoverArtifactReturnData>("artifacts.discover", new { isReroll = false }).discoverList));
 
         Assert.Equal(COST_INSUFFICIENT, server.Act("artifacts.upgrade", new { artifactId = offer[0], startUpgrade = 0, totalUpgradeCount = 11 }).Status);
         Assert.Equal(SUCCESS, server.Act("artifacts.upgrade", new { artifactId = offer[0], startUpgrade = 0, totalUpgradeCount = 2 }).Status);

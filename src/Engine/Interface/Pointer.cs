@@ -6,7 +6,7 @@ namespace Trovanites.Engine;
 sealed class Pointer(InputState input)
 {
     /// Hands tremble, and quick clicks slip.
-    const float DragDistance = 24;
+    const float DragDistance = 28;
 
     PointerEvent? press;
     Shown clickTarget, dragTarget;
@@ -14,7 +14,8 @@ sealed class Pointer(InputState input)
     public Vector2 Position { get; private set; }
     public GameObject? LastPressed { get; private set; }
     double lastRelease = double.NegativeInfinity;
-    public double RestSeconds => press != null ? 0 : Clock.Real - lastRelease;
+    public bool IsPressed => press != null;
+    public double RestSeconds => IsPressed ? 0 : Clock.Real - lastRelease;
 
     public void Down(Vector2 at)
     {

@@ -24,10 +24,12 @@ sealed class ArtifactActions : PlayerActions
         return new() { gemCost = cost, discoverList = Player.artifactOffer };
     }
 
-    /// One for each bonus, as long as there are such: a run without more gold gets nowhere.
+    /// One for each bonus, as long as there are such: a run without more gold gets nowhere. Nor does a first one that brings only health.
     IEnumerable<int> Draw(int[] unowned) => Chances.Distinct(Random, unowned, unowned.Length).OrderBy(Player.artifactOffer.Contains)
-        .GroupBy(id => Known(id).AbilityBonusList[^1].StatModifier).SelectMany(static bonus => bonus.Index())
+        .Where(id => Owned > 0 || BonusOf(id) != StatModifier.Type.MaxHealthIncrease).GroupBy(BonusOf).SelectMany(static bonus => bonus.Index())
         .OrderBy(relic => (Player.artifactOffer.Contains(relic.Item), relic.Index)).Take(Offered).Select(static relic => relic.Item);
+
+    StatModifier.Type BonusOf(int id) => Known(id).AbilityBonusList[^1].StatModifier;
 
     [Answers("artifacts.buy")]
     public BuyArtifactReturnData Buy(int artifactId)

@@ -8,8 +8,8 @@ sealed record AreasFile(
     AreasFile.WaveSets Waves, [MinLength(1)] ImmutableArray<AreasFile.LineUp> LineUps,
     [MinLength(1)] ImmutableArray<AreasFile.Area> AllAreaSettings, ImmutableArray<AreasFile.Area> BeginnerAreaSettings)
 {
-    public enum WaveKind { First, Second, Common }
-    public sealed record WaveSets(WaveSet First, WaveSet Second, WaveSet Common);
+    public enum WaveKind { First, Second, Third, Common }
+    public sealed record WaveSets(WaveSet First, WaveSet Second, WaveSet Third, WaveSet Common);
     public sealed record LineUp([MinLength(1)] ImmutableArray<string> Small, [MinLength(1)] ImmutableArray<string> Normal, [MinLength(1)] ImmutableArray<string> MiniBosses, string Boss);
     public sealed record Area(MonsterSpecies Species, WaveKind Waves);
 
@@ -19,7 +19,7 @@ sealed record AreasFile(
     AreaSettings.MonsterWaveGroup Build(Area area, LineUp lineUp)
     {
         string Path(string rank) => $"monsters/{area.Species.ToString().ToLowerInvariant()}/{rank}";
-        var waves = area.Waves switch { WaveKind.First => Waves.First, WaveKind.Second => Waves.Second, _ => Waves.Common };
+        var waves = area.Waves switch { WaveKind.First => Waves.First, WaveKind.Second => Waves.Second, WaveKind.Third => Waves.Third, _ => Waves.Common };
         return new(waves, [.. lineUp.Small.Select(Path)], [.. lineUp.Normal.Select(Path)], [.. lineUp.MiniBosses.Select(Path)], Path(lineUp.Boss));
     }
 }

@@ -73,6 +73,14 @@ partial class TestGame : IDisposable
         TapAt(target.Transform.ToWorld(new(target.Rectangle.Rect.Center, 0)));
     }
 
+    public void DoubleClick(GameObject target)
+    {
+        var place = target.Transform.ToWorld(new(target.Rectangle.Rect.Center, 0));
+        TapAt(place);
+        Run(0.15);
+        TapAt(place);
+    }
+
     /// Without a look.
     public void TapAt(Vector3 canvasPlace)
     {

@@ -191,6 +191,18 @@ public sealed class PrestigeTests : RestartTest
     }
 
     [Fact]
+    public void A_double_click_chooses_a_hero()
+    {
+        Flow.Prestige(false, 1);
+        var choice = UIManager.Instance.heroSelectionUI;
+        game.RunUntil(() => choice.GameObject.ActiveInHierarchy);
+        game.Run(2);
+        var tile = choice.ListItems.First(static t => t.AssignedHeroData is { IsUnlocked: true });
+        game.DoubleClick(tile.GameObject);
+        Assert.True(tile.IsSelected);
+    }
+
+    [Fact]
     public void An_absence_during_it_brings_the_new_run_nothing()
     {
         Flow.Prestige(false, 1);

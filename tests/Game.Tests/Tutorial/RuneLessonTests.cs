@@ -16,7 +16,7 @@ public sealed class RuneLessonTests : RoadLessonTest
     [Fact]
     public void Who_leaves_its_last_words_by_the_back_key_gets_the_next_lesson_whole()
     {
-        StartAt(RewardType.TutorialRune, "fairy");
+        StartAt(RewardType.TutorialRune, "fairy", "death");
         PlayUntil(static () => Lessons.HasFirstRune);
         for (int windows = 2; windows > 0; windows--)
         {

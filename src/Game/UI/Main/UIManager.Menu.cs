@@ -78,6 +78,7 @@ partial class UIManager
         lastOpenedMenuIndex = index;
         HideAllMenuList(index);
         menuUIList[index].SetActive(true);
+        if (isTap) PopUpManager.Instance.TakeSecondClick();
         OnMenuOpen.Raise();
     }
 

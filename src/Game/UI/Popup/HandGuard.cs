@@ -1,34 +1,55 @@
 namespace Trovanites.Game;
 
-/// Lies over the windows until the hand has rested: what has just come isn't tapped away unread, and no double click goes through the window that it opens.
+/// Lies over the windows until the hand has rested: what has just come isn't tapped away unread. Where it has just clicked, it also takes the second click of a double click.
 sealed class HandGuard : Component
 {
-    public const double DoubleClick = 0.3;
-    const double Rest = 0.5, Longest = 6;
+    /// Most that lies between its two clicks, and what mostly does.
+    public const double DoubleClick = 0.5, QuickDoubleClick = 0.3;
+    const double Glance = 0.3, Rest = 0.5, Longest = 6;
+    /// Both clicks fall into it.
+    const float Slip = 100;
 
     double rest, until;
+    bool isWhole;
 
     static bool IsOnOrbs => Input.LastPressed.Exists() && Input.LastPressed.GetInParents<OrbsRailUIView>() != null;
+    bool HasRested => Input.RestSeconds >= rest || Clock.Real >= until;
 
-    /// A hand that was tapping on orbs goes on for long. Elsewhere only the second click is to come, and a guard that is up stays as it is: who closes one window after the other wants through.
+    /// A guard that is up stays as it is: who closes one window after the other wants through.
     public void RaiseForWindow()
     {
         if (IsOnOrbs) RaiseForTapping();
-        else if (!GameObject.ActiveSelf) Raise(DoubleClick, DoubleClick);
+        else if (Input.IsPressed) RaiseForClick(DoubleClick);
+        else if (!GameObject.ActiveSelf) RaiseWhole(Glance, Glance);
     }
 
-    /// Who goes on tapping wants through.
-    public void RaiseForTapping() => Raise(Rest, Longest);
+    /// A hand that taps on orbs goes on for long. In the end it wants through.
+    public void RaiseForTapping() => RaiseWhole(Rest, Longest);
 
-    void Raise(double seconds, double longest)
+    void RaiseWhole(double seconds, double longest)
     {
-        (rest, until) = (seconds, Clock.Real + longest);
-        GameObject.SetActive(Input.RestSeconds < rest);
+        Rectangle.Fill();
+        Raise(seconds, longest, isWhole: true);
+    }
+
+    /// What the click has changed is for the next one. All else takes taps at once.
+    public void RaiseForClick(double seconds)
+    {
+        if (!Input.IsPressed || GameObject.ActiveSelf && isWhole) return;
+        Rectangle.Anchor(0.5f, 0.5f).SetSize(Slip, Slip);
+        Transform.Position = Camera.Canvas.ScreenToWorld(Input.Position);
+        Raise(seconds, seconds, isWhole: false);
+    }
+
+    void Raise(double seconds, double longest, bool isWhole)
+    {
+        (rest, until, this.isWhole) = (seconds, Clock.Real + longest, isWhole);
+        GameObject.SetActive(!HasRested);
     }
 
     protected override void OnUpdate()
     {
-        if (Input.RestSeconds >= rest || Clock.Real >= until || !PopUpManager.Instance.popUpRunning) GameObject.SetActive(false);
+        if (HasRested || isWhole && !PopUpManager.Instance.popUpRunning) GameObject.SetActive(false);
     }
 
     public static HandGuard Build(Transform parent)

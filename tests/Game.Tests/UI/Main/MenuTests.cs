@@ -17,6 +17,15 @@ public sealed class MenuTests : ShellTest
     }
 
     [Fact]
+    public void A_double_click_leaves_its_tab_open()
+    {
+        TapTab(MenuType.Hero);
+        game.DoubleClick(Tab(MenuType.God).GameObject);
+        game.Run(0.6);
+        Assert.Equal((Screen.MenuOpenedAnchorPositionY, "God"), (Height, Shown));
+    }
+
+    [Fact]
     public void Tabs_open_switch_and_close_the_panel()
     {
         var events = new List<string>();
