@@ -71,8 +71,8 @@ public sealed class ReceivedItemMask : ReceivedItem
         tile.spinGlowEffect = glow.GameObject.Add<SpinRotationEffect>();
         (tile.spinGlowEffect.rotateSpeed, tile.spinGlowEffect.duration) = (360, 24);
         tile.icon = tile.itemObject.Place(0, 32, 150, 150);
-        tile.heroNameText = tile.itemObject.Label("", 0, -64, TextKind.Label, width: Size - 10);
-        tile.rarityText = tile.itemObject.Label("", 0, -92, TextKind.Note, width: Size - 10);
+        tile.heroNameText = tile.itemObject.Label("", 0, -58, TextKind.Label, width: Size - 10);
+        tile.rarityText = tile.itemObject.Label("", 0, -94, TextKind.Note, width: Size - 10);
         return tile;
     }
 }
