@@ -119,6 +119,19 @@ public sealed class LoadTests : IDisposable
         Claim(Next);
     }
 
+    [Fact]
+    public void What_was_drawn_for_another_road_is_not_paid_in_place_of_souls()
+    {
+        var (index, souls) = TestServer.Content.Milestones.Index().First(static m => m.Item.RewardType == RewardType.Arcana);
+        server.Set(turn =>
+        {
+            (turn.Player.maxStage, turn.Player.souls) = (souls.Stage, 0);
+            turn.State.Claims.Put(new() { kind = "drawnMilestone", key = $"{index}", granted = new() { newMasksWithId = [.. turn.NewMasks(1)] } });
+        });
+        server.Expect(SUCCESS, "milestones.claimSouls", $$"""{"amount":{{souls.Count}},"milestone":{{index}}}""");
+        Assert.Equal(souls.Count, server.Player.souls);
+    }
+
     /// The road may have been another one, and the save may be an older one.
     [Fact]
     public void A_relic_is_the_players_if_it_lies_behind_him()

@@ -60,7 +60,7 @@ public sealed partial class LoadingManager : MonoSingleton<LoadingManager>
             var news = Show(Templates.Build(NewUpdatePopUp.Build));
             yield return Wait.Until(() => !news.Exists());
         }
-        if (!SaveSystem.Instance.Load())
+        if (!SaveSystem.Instance.Load() || ServerManager.Instance.HasNewerSave)
         {
             var notice = Show(Templates.Build(MessagePopUp.Of("NEWER_SAVE")));
             yield return Wait.Until(() => !notice.Exists());

@@ -34,6 +34,7 @@ sealed class PlayerLoad(Turn turn)
     {
         int version = turn.Content.Game.VersionCode;
         var answer = new JsonObject { ["saveDataVersion"] = version, ["serverCurrentVersion"] = version };
+        if (WaitsForNewerBuild) answer["isSaveNewer"] = true;
         new PlayerRecords(turn).AddTo(answer);
         if (run != null) answer["current"] = JsonNode.Parse(run);
         return answer;

@@ -13,12 +13,22 @@ sealed partial class Turn
     {
         Refusal.Unless(index < Content.Milestones.Length && Content.Milestones[index] is var m && m.RewardType == type && m.Count == count
             && m.Stage <= Player.maxStage + Settings.Limits.StagesAhead && !HasClaimed(Milestone, Key(index)));
-        var reward = Book(State.Claims.Find((DrawnMilestone, Key(index)))?.granted ?? draw());
+        var drawn = State.Claims.Find((DrawnMilestone, Key(index)))?.granted;
+        var reward = Book(drawn != null && Brings(drawn, type) ? drawn : draw());
         State.Claims.Remove((DrawnMilestone, Key(index)));
         // A copy: masks and runes change with what the player does.
         ClaimOnce(Milestone, Key(index), WireJson.ToNode(reward).To<ShopReturnData>());
         return reward;
     }
+
+    /// Of what chance decides. The road may have paid something else there.
+    static bool Brings(ShopReturnData drawn, RewardType type) => type switch
+    {
+        RewardType.MaskRare or RewardType.MaskEpic or RewardType.MaskLegend => drawn.newMasksWithId.Count > 0,
+        RewardType.Wisp => drawn.newPetsWithId.Count > 0,
+        RewardType.Rune or RewardType.FortuneRune or RewardType.TutorialRuneFuse => drawn.newRunesWithId.Count > 0,
+        _ => false,
+    };
 
     /// The game will claim again what its save still counts as open.
     public void TakeBackMilestones(RunDocument run)

@@ -12,7 +12,7 @@ public static class InstallationKey
         if (PrivateFile.Read(path)?.Trim() is { Length: > 0 } known) return known;
         string key = RandomNumberGenerator.GetHexString(64, lowercase: true);
         Directory.CreateDirectory(dataFolder);
-        PrivateFile.Write(path, key);
+        PrivateFile.Write(path, key, isSure: true);
         return key;
     }
 }

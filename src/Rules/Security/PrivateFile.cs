@@ -11,11 +11,12 @@ public static class PrivateFile
     /// Texts whose files can't be replaced yet: on Windows while a virus scanner or a backup reads them.
     static readonly Dictionary<string, string> waiting = [];
 
-    /// Returns at once, also where the old file has to be waited for.
-    public static void Write(string path, string text)
+    /// Returns at once, also where the old file has to be waited for. `isSure`: waits for it, and throws if it stays.
+    public static void Write(string path, string text, bool isSure = false)
     {
         lock (waiting)
         {
+            waiting.Remove(path);
             string fresh = path + ".new";
             File.Delete(fresh);
             using (var stream = Open(fresh, FileMode.CreateNew))
@@ -23,12 +24,19 @@ public static class PrivateFile
                 stream.Write(Encoding.UTF8.GetBytes(text));
                 stream.Flush(true);
             }
-            waiting.Remove(path);
             if (TryReplace(path)) return;
             waiting[path] = text;
         }
+        if (isSure)
+        {
+            if (!Await(path, text)) throw new IOException($"{path} can't be replaced");
+            return;
+        }
         // The program doesn't end before it.
-        new Thread(() => ReplaceLater(path, text)).Start();
+        new Thread(() =>
+        {
+            if (!Await(path, text)) RulesHost.Warn($"{path} can't be replaced and stays as it was");
+        }).Start();
     }
 
     static bool TryReplace(string path)
@@ -38,7 +46,7 @@ public static class PrivateFile
         return true;
     }
 
-    static void ReplaceLater(string path, string text)
+    static bool Await(string path, string text)
     {
         lock (waiting)
         {
@@ -46,14 +54,14 @@ public static class PrivateFile
             {
                 Monitor.Wait(waiting, TryEvery);
                 // Something newer has been written.
-                if (waiting.GetValueOrDefault(path) != text) return;
+                if (waiting.GetValueOrDefault(path) != text) return true;
                 if (!TryReplace(path)) continue;
                 waiting.Remove(path);
-                return;
+                return true;
             }
             waiting.Remove(path);
+            return false;
         }
-        RulesHost.Warn($"{path} can't be replaced and stays as it was");
     }
 
     /// An empty file, unless there is one.

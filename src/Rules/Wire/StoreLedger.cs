@@ -27,5 +27,5 @@ public sealed class StoreLedger(string dataFolder)
         }
     }
 
-    public void Write(List<Purchase> purchases) => PrivateFile.Write(path, JsonSerializer.Serialize(purchases, WireJson.Options));
+    public void Write(List<Purchase> purchases) => PrivateFile.Write(path, JsonSerializer.Serialize(purchases, WireJson.Options), isSure: true);
 }

@@ -93,16 +93,23 @@ public sealed class LoadingTests : RestartTest
             Preferences.Flush();
         }
         SaveSystem.Instance.IsSaveEnabled = false;
+        game.Server.Give(more: static turn => turn.Player.runVersion = 9999);
         game.Dispose();
 
+        // He is told so each time.
+        for (int i = 1; i <= 2; i++)
+        {
+            game = Start();
+            GameStart.Begin();
+            game.RunUntil(static () => Scenes.Find<MessagePopUp>() != null);
+            game.Run(1);
+            game.Tap(Scenes.Find<MessagePopUp>()!.closeButton!.GameObject);
+            game.AwaitBattle();
+            game.RunUntil(static () => MonstersManager.Instance.MonsterCount > 0);
+            Assert.Equal((1, true, false), (TestGame.Player.Stage, TutorialManager.Instance.HasStartedGame, TutorialManager.Instance.IsTutorialRunning));
+            game.Close();
+        }
         game = Start();
-        GameStart.Begin();
-        game.RunUntil(static () => Scenes.Find<MessagePopUp>() != null);
-        game.Run(1);
-        game.Tap(Scenes.Find<MessagePopUp>()!.closeButton!.GameObject);
-        game.AwaitBattle();
-        game.RunUntil(static () => MonstersManager.Instance.MonsterCount > 0);
-        Assert.Equal((1, true, false), (TestGame.Player.Stage, TutorialManager.Instance.HasStartedGame, TutorialManager.Instance.IsTutorialRunning));
     }
 
     [Fact]

@@ -12,6 +12,8 @@ public sealed partial class ServerManager
 
     /// The build that the server calls current; 0 until it has answered.
     public int ServerCurrentVersion { get; private set; }
+    /// It keeps one of a newer build, which this one can't read.
+    public bool HasNewerSave { get; private set; }
     /// At this start: it has compared the game's save with its own.
     public bool HasSeenSave => ServerCurrentVersion > 0;
     /// The server hasn't answered: the records are those of the last start.
@@ -95,6 +97,7 @@ public sealed partial class ServerManager
         IsLoadedFromCache = false;
         if (result[SERVER_VERSION_KEY] is { } version) _loadedServerDataVersion = version.To<int>();
         if (result["serverCurrentVersion"] is { } current) ServerCurrentVersion = current.To<int>();
+        HasNewerSave = result["isSaveNewer"]?.To<bool>() == true;
         if (result["current"] is { } run) SaveSystem.Instance.ReplaceSaveData(run.ToJsonString(WireJson.Options));
         LoadDataToHandlers(result);
     }
