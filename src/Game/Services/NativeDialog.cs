@@ -6,18 +6,12 @@ public sealed partial class NativeDialog : Component, IPointerClick
     public event Action<bool>? OnAnswered;
     public bool IsCancellable;
 
-    readonly double openedAt = Clock.Real;
-    /// The second click of the one that asked isn't an answer.
-    bool TakesTaps => Clock.Real - openedAt >= HandGuard.DoubleClick;
-
     protected override void OnEnabled() => Input.OnBack += Cancel;
     protected override void OnDisabled() => Input.OnBack -= Cancel;
+    protected override void OnDestroyed() => Tweens.Kill(this);
 
     /// A tap beside the panel.
-    void IPointerClick.OnPointerClick(PointerEvent e)
-    {
-        if (TakesTaps) Cancel();
-    }
+    void IPointerClick.OnPointerClick(PointerEvent e) => Cancel();
 
     void Cancel()
     {

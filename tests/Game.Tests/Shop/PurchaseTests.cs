@@ -36,11 +36,17 @@ public sealed class PurchaseTests : RestartTest
 
     void Answer(string key = "STORE_BUY") => game.AnswerStore(key);
 
+    /// However long it is held.
     [Fact]
     public void The_second_click_of_a_double_click_pays_nothing()
     {
         Buy();
-        game.Tap(Scenes.Find(Language.Get("STORE_BUY", "store"))!);
+        var button = Scenes.Find(Language.Get("STORE_BUY", "store"))!;
+        var place = Camera.Canvas.WorldToScreen(button.Transform.ToWorld(new(button.Rectangle.Rect.Center, 0)));
+        game.Run(0.3);
+        game.Engine.InputSink.PointerPressed(place);
+        game.Run(0.4);
+        game.Engine.InputSink.PointerReleased(place);
         game.Run(0.1);
         Assert.NotNull(Scenes.Find<NativeDialog>());
         Answer();

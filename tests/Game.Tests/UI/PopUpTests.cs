@@ -177,7 +177,7 @@ public sealed class PopUpTests : UITest
             game.Run(0.22);
             seen[i] = opened;
         }
-        Assert.Equal([1, 1, 1, 2, 2, 3], seen);
+        Assert.Equal([1, 1, 1, 2, 2, 2], seen);
     }
 
     [Theory]

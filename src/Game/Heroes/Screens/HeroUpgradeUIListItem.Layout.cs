@@ -39,7 +39,7 @@ partial class HeroUpgradeUIListItem
     {
         portraitButton = row.Button<ImageButton>("kit/tile-normal", -448, 0, 142, 142);
         maskGround = portraitButton.Get<Image>()!;
-        maskIcon = portraitButton.Transform.Place(0, 0, 118, 118);
+        maskIcon = portraitButton.Transform.Place(8, 0, 108, 108);
         nameText = row.Label("", -356, 52, TextKind.Name, align: TextAlign.Left, width: 200);
         levelText = row.Label("", -356, 2, TextKind.Number, Palette.Gold, TextAlign.Left, 200);
         heroInfoButton = row.InfoButton(-332, -52, 50);

@@ -41,7 +41,7 @@ public abstract partial class BaseShopUIItem : ImageButton
         ToggleCanClaimFree(isFree);
     }
 
-    public static string GemPrice(long gems) => Util.InsertSprite(Util.SpriteType.Gem) + gems.ToString("N0");
+    public static string GemPrice(long gems) => Util.InsertSprite(Util.SpriteType.Gem) + LongConversion.GemDisplayString(gems);
 
     protected virtual string FreeLook => "kit/tile-free";
     protected virtual string PriceLook => "kit/button-price";

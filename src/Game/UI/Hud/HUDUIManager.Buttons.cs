@@ -42,7 +42,11 @@ partial class HUDUIManager
         milestoneNotification.Toggle(count > 0);
     }
 
-    void MenuButton_OnClicked() => ToggleMenu(!IsMenuOpen);
+    void MenuButton_OnClicked()
+    {
+        ToggleMenu(!IsMenuOpen);
+        PopUpManager.Instance.TakeSecondClick();
+    }
 
     void ToggleMenu(bool on)
     {

@@ -3,8 +3,8 @@ namespace Trovanites.Game;
 /// Lies over the windows until the hand has rested: what has just come isn't tapped away unread. Where it has just clicked, it also takes the second click of a double click.
 sealed class HandGuard : Component
 {
-    /// Most that lies between its two clicks, and what mostly does.
-    public const double DoubleClick = 0.5, QuickDoubleClick = 0.3;
+    /// Most that lies between its two clicks.
+    public const float DoubleClick = 0.5f;
     const double Glance = 0.3, Rest = 0.5, Longest = 6;
     /// Both clicks fall into it.
     const float Slip = 100;
@@ -19,7 +19,7 @@ sealed class HandGuard : Component
     public void RaiseForWindow()
     {
         if (IsOnOrbs) RaiseForTapping();
-        else if (Input.IsPressed) RaiseForClick(DoubleClick);
+        else if (Input.IsPressed) RaiseForClick();
         else if (!GameObject.ActiveSelf) RaiseWhole(Glance, Glance);
     }
 
@@ -33,12 +33,12 @@ sealed class HandGuard : Component
     }
 
     /// What the click has changed is for the next one. All else takes taps at once.
-    public void RaiseForClick(double seconds)
+    public void RaiseForClick()
     {
         if (!Input.IsPressed || GameObject.ActiveSelf && isWhole) return;
         Rectangle.Anchor(0.5f, 0.5f).SetSize(Slip, Slip);
         Transform.Position = Camera.Canvas.ScreenToWorld(Input.Position);
-        Raise(seconds, seconds, isWhole: false);
+        Raise(DoubleClick, DoubleClick, isWhole: false);
     }
 
     void Raise(double seconds, double longest, bool isWhole)

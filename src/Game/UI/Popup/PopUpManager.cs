@@ -67,8 +67,8 @@ public sealed partial class PopUpManager : MonoSingleton<PopUpManager>
 
     /// What stands there now takes no tap before the hand has rested.
     public void AwaitRest() => handGuard.RaiseForTapping();
-    /// For what a click switches on and a second one off again.
-    public void TakeSecondClick() => handGuard.RaiseForClick(HandGuard.DoubleClick);
+    /// For what a click changes and a second one would change back.
+    public void TakeSecondClick() => handGuard.RaiseForClick();
     /// Whoever taps by program waits for it, as he would look first.
     public static bool AwaitsRest => isInstanceReady && Instance.handGuard.GameObject.ActiveSelf;
 
@@ -116,8 +116,7 @@ public sealed partial class PopUpManager : MonoSingleton<PopUpManager>
 
     public void RemovePopFromList(PopUp _thePop)
     {
-        // The next window may be closed at the same place.
-        handGuard.RaiseForClick(HandGuard.QuickDoubleClick);
+        handGuard.RaiseForClick();
         if (popList.Remove(_thePop)) OnAnyPopUpRemoved.Raise(_thePop);
     }
 
