@@ -27,8 +27,8 @@ public static class Input
 
     /// Null when nothing there took the press.
     public static GameObject? LastPressed => Now.Pointer.LastPressed;
-    /// Also while a click is told.
-    public static bool IsPressed => Now.Pointer.IsPressed;
+    /// What happens now comes of a click.
+    public static bool IsClicking => Now.Pointer.IsClicking;
     public static Vector2 Position => Now.Pointer.Position;
     /// Real seconds since the last press ended.
     public static double RestSeconds => Now.Pointer.RestSeconds;

@@ -14,8 +14,8 @@ sealed class Pointer(InputState input)
     public Vector2 Position { get; private set; }
     public GameObject? LastPressed { get; private set; }
     double lastRelease = double.NegativeInfinity;
-    public bool IsPressed => press != null;
-    public double RestSeconds => IsPressed ? 0 : Clock.Real - lastRelease;
+    public bool IsClicking { get; private set; }
+    public double RestSeconds => press != null ? 0 : Clock.Real - lastRelease;
 
     public void Down(Vector2 at)
     {
@@ -64,7 +64,11 @@ sealed class Pointer(InputState input)
         e.IsMoving = false;
         Send<IPointerUp>(e.PressTarget, e, static (h, e) => h.OnPointerUp(e));
         if (e.ClickEligible && e.PressTarget != null && clickTarget.Object is { } target && input.Hits.First(at, out _) is { } hit && Taker<IPointerClick>(hit) == target)
+        {
+            IsClicking = true;
             Send<IPointerClick>(target, e, static (h, e) => h.OnPointerClick(e));
+            IsClicking = false;
+        }
         End(e);
     }
 

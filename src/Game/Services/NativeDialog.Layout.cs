@@ -38,10 +38,8 @@ public partial class NativeDialog
     /// The second click of the one that asked isn't an answer.
     void TakeSecondClick()
     {
-        var cover = Transform.Surface(Color.Clear);
-        cover.Rectangle.Fill();
-        cover.TakesInput = true;
-        cover.GameObject.Add<Button>().OnClick = static () => { };
+        var cover = Transform.TapArea<Button>();
+        cover.OnClick = static () => { };
         Tweens.AfterReal(HandGuard.DoubleClick, () => cover.GameObject.Destroy()).Id(this);
     }
 

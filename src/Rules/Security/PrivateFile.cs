@@ -8,7 +8,7 @@ public static class PrivateFile
     const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
     const int MostTries = 10, TryEvery = 100;
 
-    /// Texts whose files can't be replaced yet: on Windows while a virus scanner or a backup reads them.
+    /// Texts whose files can't be written yet: on Windows while a virus scanner or a backup reads them.
     static readonly Dictionary<string, string> waiting = [];
 
     /// Returns at once, also where the old file has to be waited for. `isSure`: waits for it, and throws if it stays.
@@ -17,50 +17,54 @@ public static class PrivateFile
         lock (waiting)
         {
             waiting.Remove(path);
-            string fresh = path + ".new";
+            if (Try(path, text) == null) return;
+            waiting[path] = text;
+        }
+        if (isSure)
+        {
+            if (Await(path, text) is { } failure) throw new IOException(failure.Message, failure);
+            return;
+        }
+        // The program doesn't end before it.
+        new Thread(() =>
+        {
+            if (Await(path, text) is { } failure) RulesHost.Warn($"A file stays as it was: {failure.Message}");
+        }).Start();
+    }
+
+    /// Null when it is done.
+    static Exception? Try(string path, string text)
+    {
+        string fresh = path + ".new";
+        try
+        {
             File.Delete(fresh);
             using (var stream = Open(fresh, FileMode.CreateNew))
             {
                 stream.Write(Encoding.UTF8.GetBytes(text));
                 stream.Flush(true);
             }
-            if (TryReplace(path)) return;
-            waiting[path] = text;
+            File.Move(fresh, path, overwrite: true);
+            return null;
         }
-        if (isSure)
-        {
-            if (!Await(path, text)) throw new IOException($"{path} can't be replaced");
-            return;
-        }
-        // The program doesn't end before it.
-        new Thread(() =>
-        {
-            if (!Await(path, text)) RulesHost.Warn($"{path} can't be replaced and stays as it was");
-        }).Start();
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return e; }
     }
 
-    static bool TryReplace(string path)
-    {
-        try { File.Move(path + ".new", path, overwrite: true); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return false; }
-        return true;
-    }
-
-    static bool Await(string path, string text)
+    static Exception? Await(string path, string text)
     {
         lock (waiting)
         {
+            Exception? failure = null;
             for (int tries = 1; tries < MostTries; tries++)
             {
                 Monitor.Wait(waiting, TryEvery);
                 // Something newer has been written.
-                if (waiting.GetValueOrDefault(path) != text) return true;
-                if (!TryReplace(path)) continue;
-                waiting.Remove(path);
-                return true;
+                if (waiting.GetValueOrDefault(path) != text) return null;
+                failure = Try(path, text);
+                if (failure == null) break;
             }
             waiting.Remove(path);
-            return false;
+            return failure;
         }
     }
 

@@ -68,8 +68,6 @@ public sealed class BackendClient
 
     void Store()
     {
-        if (UserFile == null) return;
-        try { PrivateFile.Write(UserFile, WireJson.ToText(CurrentUser)); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error($"The user can't be stored: {e.Message}"); }
+        if (UserFile != null) PrivateFile.Write(UserFile, WireJson.ToText(CurrentUser));
     }
 }

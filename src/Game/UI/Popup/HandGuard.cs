@@ -5,7 +5,7 @@ sealed class HandGuard : Component
 {
     /// Most that lies between its two clicks.
     public const float DoubleClick = 0.5f;
-    const double Glance = 0.3, Rest = 0.5, Longest = 6;
+    const double Rest = 0.5, Longest = 6;
     /// Both clicks fall into it.
     const float Slip = 100;
 
@@ -19,8 +19,8 @@ sealed class HandGuard : Component
     public void RaiseForWindow()
     {
         if (IsOnOrbs) RaiseForTapping();
-        else if (Input.IsPressed) RaiseForClick();
-        else if (!GameObject.ActiveSelf) RaiseWhole(Glance, Glance);
+        else if (Input.IsClicking) RaiseForClick();
+        else if (!GameObject.ActiveSelf) RaiseWhole(DoubleClick, DoubleClick);
     }
 
     /// A hand that taps on orbs goes on for long. In the end it wants through.
@@ -35,7 +35,7 @@ sealed class HandGuard : Component
     /// What the click has changed is for the next one. All else takes taps at once.
     public void RaiseForClick()
     {
-        if (!Input.IsPressed || GameObject.ActiveSelf && isWhole) return;
+        if (!Input.IsClicking || GameObject.ActiveSelf && isWhole) return;
         Rectangle.Anchor(0.5f, 0.5f).SetSize(Slip, Slip);
         Transform.Position = Camera.Canvas.ScreenToWorld(Input.Position);
         Raise(DoubleClick, DoubleClick, isWhole: false);
