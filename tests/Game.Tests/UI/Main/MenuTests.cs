@@ -17,8 +17,12 @@ public sealed class MenuTests : ShellTest
     }
 
     [Fact]
-    public void A_double_click_leaves_its_tab_open()
+    public void A_double_click_leaves_open_what_it_opens()
     {
+        game.DoubleClick(HUDUIManager.Instance.MenuButton.GameObject);
+        game.Run(0.6);
+        Assert.True(HUDUIManager.Instance.IsMenuOpen);
+        Escape();
         TapTab(MenuType.Hero);
         game.DoubleClick(Tab(MenuType.God).GameObject);
         game.Run(0.6);
