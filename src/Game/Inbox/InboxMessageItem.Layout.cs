@@ -87,6 +87,7 @@ partial class InboxMessageItem
         topBackground = root.Plate(normalTopPlateColor, 0, -TOP_BACKGROUND_SIZE_Y / 2, Width, TOP_BACKGROUND_SIZE_Y);
         topBackground.TakesInput = true;
         messageButton = topBackground.GameObject.Add<BaseButton>();
+        messageButton.isSwitch = true;
         messageButton.findScrollRect = true;
         var top = topBackground.Transform;
         titleText = top.Label("", Left, 24, TextKind.Value, align: TextAlign.Left, width: Width - 190);

@@ -129,6 +129,18 @@ public sealed class WaveTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_calls_a_boss_back()
+    {
+        game = TestGame.Started(3);
+        game.PlayTo(GameManager.WaveType.MiniBoss);
+        Flow.LeaveBoss();
+        game.Run(2);
+        game.DoubleClick(HUDUIManager.Instance.FightButton.GameObject);
+        game.Run(1);
+        Assert.Equal(GameManager.WaveType.MiniBoss, Flow.CurrentWaveType);
+    }
+
+    [Fact]
     public void A_lost_boss_waits_behind_limbo()
     {
         game = TestGame.Started(3);

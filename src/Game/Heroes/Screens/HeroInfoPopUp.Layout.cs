@@ -81,6 +81,7 @@ partial class HeroInfoPopUp
     void AddSkills(RectTransform panel)
     {
         (ultimateButton, ultimateButtonName) = SkillButton(panel, MaskX, "UI_HERO_ULTIMATE", -24);
+        ultimateButton.isSwitch = true;
         ultimateGround = ultimateButton.Transform.Picture("rail/ultimate-ground", -142, 2, 160, 160);
         ultimateButtonImage = ultimateButton.Transform.Place(-142, 2, 130, 130);
         (maxChainButton, orbSkillName) = SkillButton(panel, RunesX, "UI_HERO_CHAINS", 8);

@@ -57,7 +57,6 @@ public sealed partial class HeroSelectionUI : Component
         if (item.IsSelected) TakeBack(item);
         else if (selectedHeroesCount < MAX_HERO_COUNT) Choose(item);
         else PopUpManager.Alert("UI_HERO_FULL");
-        PopUpManager.Instance.TakeSecondClick();
         ShowWhatIsMissing();
     }
 

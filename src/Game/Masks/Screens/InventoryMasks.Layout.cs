@@ -25,6 +25,7 @@ partial class InventoryMasks
         tab.totalMaskCountText = root.Label("", 40 - width / 2, LineY, TextKind.Value, align: TextAlign.Left, width: 220);
         tab.dust = DustBox.Build(root, -166, LineY);
         tab.multiDisenchantButton = root.TextButton(Language.Get("UI_MASK_DISENCHANT", "game"), width / 2 - 150, LineY, 240, 80, "secondary");
+        tab.multiDisenchantButton.isSwitch = true;
         tab.sortButton = DropDown.Build(root, 120, LineY, 280, Language.Get("UI_SORT_RARITY", "game"), Language.Get("UI_SORT_STAT", "game"));
         return tab;
     }

@@ -42,11 +42,7 @@ partial class HUDUIManager
         milestoneNotification.Toggle(count > 0);
     }
 
-    void MenuButton_OnClicked()
-    {
-        ToggleMenu(!IsMenuOpen);
-        PopUpManager.Instance.TakeSecondClick();
-    }
+    void MenuButton_OnClicked() => ToggleMenu(!IsMenuOpen);
 
     void ToggleMenu(bool on)
     {

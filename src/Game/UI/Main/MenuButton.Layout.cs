@@ -16,7 +16,8 @@ partial class MenuButton
         var area = root.GameObject.Add<Image>();
         (area.Color, area.TakesInput) = (Color.Clear, true);
         var button = root.GameObject.Add<MenuButton>();
-        (button.menuType, button.shortKey, button.enableScrollMainMenu, button.enableCloseHudDialogues) = (type, "UI_MENU_" + type.ToString().ToUpperInvariant(), true, true);
+        (button.menuType, button.shortKey) = (type, "UI_MENU_" + type.ToString().ToUpperInvariant());
+        button.enableScrollMainMenu = button.enableCloseHudDialogues = button.isSwitch = true;
 
         button.ground = root.Picture("kit/tab", 0, 0, Width, Height);
         button.menuButtonMainRect = button.ground.Rectangle.Anchor(0.5f, 0);

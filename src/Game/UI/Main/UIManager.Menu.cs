@@ -78,7 +78,6 @@ partial class UIManager
         lastOpenedMenuIndex = index;
         HideAllMenuList(index);
         menuUIList[index].SetActive(true);
-        if (isTap) PopUpManager.Instance.TakeSecondClick();
         OnMenuOpen.Raise();
     }
 

@@ -10,6 +10,8 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
     public const float FightHoldTime = 0.5f;
 
     public bool enablePressEffect, enableHoldInvoke, skipHoldInvokePopUpChecking, enableHoldAndClick, findScrollRect, enableScrollMainMenu, enableCloseHudDialogues;
+    /// What a click shows or changes, the next one hides or changes back. The second one of a double click doesn't.
+    public bool isSwitch;
     public ScrollRect? scrollRect;
     /// Seconds that it stays disabled after being shown.
     public float delayEnabling;
@@ -123,6 +125,7 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
         lastClickTime = Clock.Real;
         OnClick.Raise();
         OnClickButton.Raise(this);
+        if (isSwitch && PopUpManager.isInstanceReady) PopUpManager.Instance.TakeSecondClick();
     }
 
     public virtual void PlayClickAudio() => AudioManager.Instance.PlayAudio(IsEnabled ? enabledAudio : disabledAudio);

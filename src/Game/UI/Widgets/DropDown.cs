@@ -58,6 +58,7 @@ public sealed class DropDown : Component
         far.OnClick += made.Toggle;
         made.outside = far.GameObject;
         var button = root.TextButton("", 0, 0, width, LineHeight, "secondary");
+        button.isSwitch = true;
         button.OnClick += made.Toggle;
         made.chosen = button.LabelOf();
         var list = root.Picture("kit/panel", 0, -LineHeight / 2, width, choices.Length * LineHeight + 30);

@@ -59,7 +59,12 @@ partial class Kit
     }
 
     /// The round "i".
-    public static ImageButton InfoButton(this Transform parent, float x, float y, float size = 64) => parent.SmallButton<ImageButton>("kit/info", x, y, size);
+    public static ImageButton InfoButton(this Transform parent, float x, float y, float size = 64)
+    {
+        var button = parent.SmallButton<ImageButton>("kit/info", x, y, size);
+        button.isSwitch = true;
+        return button;
+    }
 
     /// Takes taps unseen; without a size, all over its parent.
     public static T TapArea<T>(this Transform parent, float x = 0, float y = 0, float width = 0, float height = 0) where T : Component, new()
