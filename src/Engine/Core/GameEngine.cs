@@ -90,7 +90,11 @@ public sealed class GameEngine
         Phase = Phase.Clocks;
         Time.Advance(seconds, Options.Stepped ? double.PositiveInfinity : Options.MaxFrame);
         // Who quits only waits for answers: a battle without its managers would go astray.
-        if (ApplicationState.Quitting) Routines.Step(onlyAnswers: true);
+        if (ApplicationState.Quitting)
+        {
+            Phase = Phase.Routines;
+            Routines.Step(onlyAnswers: true);
+        }
         else Play();
         Phase = Phase.Draw;
         if (Host.Draws && !ApplicationState.Paused) Painter.Paint(this);

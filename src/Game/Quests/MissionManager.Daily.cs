@@ -7,8 +7,6 @@ partial class MissionManager
 {
     public const int Places = 3, OpensAt = 41, MAX_TOTAL_PROGRESS = 180;
     const double COOLDOWN_TIMER = 8 * 3600, OftenDays = 3;
-    /// A hero with this chance makes enough of them for a quest.
-    const float EnoughSpecialOrbs = 0.02f;
 
     readonly List<Mission> missions = [];
     /// Those that came since the quests were looked at.
@@ -67,8 +65,8 @@ partial class MissionManager
     static bool CanBeDone(MissionData quest) => quest.UnlockStage <= PlayerManager.Instance.MaxStage && quest.MissionType switch
     {
         MissionType.TranscendCount => CanBeginAnew(quest.Count),
-        MissionType.PowerOrb => HeroesManager.Instance.Heroes.Any(static h => h.PowerOrbChance >= EnoughSpecialOrbs),
-        MissionType.SoulOrb => HeroesManager.Instance.Heroes.Any(static h => h.SoulOrbChance >= EnoughSpecialOrbs),
+        MissionType.PowerOrb => HeroesManager.Instance.Heroes.Any(static h => h.PowerOrbChance >= Content.Quests.LeastSpecialOrbChance),
+        MissionType.SoulOrb => HeroesManager.Instance.Heroes.Any(static h => h.SoulOrbChance >= Content.Quests.LeastSpecialOrbChance),
         _ => true,
     };
 

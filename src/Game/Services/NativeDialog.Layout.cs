@@ -40,7 +40,7 @@ public partial class NativeDialog
     {
         var cover = Transform.TapArea<Button>();
         cover.OnClick = static () => { };
-        Tweens.AfterReal(HandGuard.DoubleClick, () => cover.GameObject.Destroy()).Id(this);
+        Tweens.AfterReal(HandGuard.Rest, () => cover.GameObject.Destroy()).Id(this);
     }
 
     void AddButton(RectTransform panel, string label, string look, float x, bool isYes)

@@ -19,7 +19,14 @@ sealed record AreasFile(
     AreaSettings.MonsterWaveGroup Build(Area area, LineUp lineUp)
     {
         string Path(string rank) => $"monsters/{area.Species.ToString().ToLowerInvariant()}/{rank}";
-        var waves = area.Waves switch { WaveKind.First => Waves.First, WaveKind.Second => Waves.Second, WaveKind.Third => Waves.Third, WaveKind.Common => Waves.Common, _ => throw new ArgumentOutOfRangeException(nameof(area), area.Waves, null) };
+        var waves = area.Waves switch
+        {
+            WaveKind.First => Waves.First,
+            WaveKind.Second => Waves.Second,
+            WaveKind.Third => Waves.Third,
+            WaveKind.Common => Waves.Common,
+            _ => throw new ArgumentOutOfRangeException(nameof(area), area.Waves, null),
+        };
         return new(waves, [.. lineUp.Small.Select(Path)], [.. lineUp.Normal.Select(Path)], [.. lineUp.MiniBosses.Select(Path)], Path(lineUp.Boss));
     }
 }

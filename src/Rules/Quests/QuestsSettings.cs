@@ -2,4 +2,4 @@ using System.Collections.Immutable;
 
 namespace Trovanites.Rules;
 
-public sealed record QuestsSettings(ImmutableArray<MissionData> Datas, ImmutableArray<EventMissionData> EventDatas);
+public sealed record QuestsSettings(ImmutableArray<MissionData> Datas, ImmutableArray<EventMissionData> EventDatas, float LeastSpecialOrbChance);

@@ -159,6 +159,18 @@ public sealed class HeroTabTests : IDisposable
         Assert.False(PopUpManager.Instance.HasPopStack());
     }
 
+    /// Another talent lies below the button.
+    [Fact]
+    public void A_double_click_closes_a_talent_and_opens_no_other()
+    {
+        Tap(Row.heroInfoButton);
+        game.Run(2);
+        Tap(Info.passiveSkillItems[0]);
+        game.DoubleClick(Info.closeSkillInfoButton.GameObject);
+        game.Run(0.5);
+        Assert.False(Info.SkillInfoObject.ActiveSelf);
+    }
+
     [Fact]
     public void Talents_are_raised_connected_and_taken_back()
     {

@@ -33,6 +33,21 @@ public sealed class ListTests : UITest
         Assert.Equal(2, shown.Keys.Count(static i => i.GameObject.ActiveSelf));
     }
 
+    /// Where its second click would do nothing.
+    [Fact]
+    public void The_wheel_turns_a_list_right_after_a_click()
+    {
+        var scroll = canvas.ScrollList(0, 0, 600, 550, out var content);
+        content.SetHeight(2000);
+        var button = content.TapArea<BaseButton>();
+        button.isSwitch = true;
+        game.TapAt(default);
+        Assert.True(PopUpManager.AwaitsRest);
+        game.Engine.InputSink.WheelTurned(Camera.Canvas.WorldToScreen(default), -3);
+        game.Run(0.3);
+        Assert.InRange(scroll.NormalizedPosition, 0, 0.9f);
+    }
+
     [Fact]
     public void A_grid_fills_rows_and_opens_a_gap_below_the_chosen_one()
     {

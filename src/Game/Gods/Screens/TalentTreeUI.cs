@@ -10,7 +10,12 @@ public sealed partial class TalentTreeUI : Component
 
     public event Action? OnNewTalentSelected;
 
-    protected override void OnStart() => outerLayer.OnClick += CloseDialogue;
+    protected override void OnStart()
+    {
+        outerLayer.isSwitch = true;
+        outerLayer.OnClick += CloseDialogue;
+    }
+
     protected override void OnDestroyed() => Tweens.Kill(this);
 
     public void SetTalentTree(God god)

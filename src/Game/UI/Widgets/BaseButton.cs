@@ -10,7 +10,7 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
     public const float FightHoldTime = 0.5f;
 
     public bool enablePressEffect, enableHoldInvoke, skipHoldInvokePopUpChecking, enableHoldAndClick, findScrollRect, enableScrollMainMenu, enableCloseHudDialogues;
-    /// What a click shows or changes, the next one hides or changes back. The second one of a double click doesn't.
+    /// It shows or hides something, or changes it back and forth. The second click of a double click neither undoes that nor reaches what then lies there.
     public bool isSwitch;
     public ScrollRect? scrollRect;
     /// Seconds that it stays disabled after being shown.
