@@ -17,6 +17,7 @@ static class DataFolder
             throw new StartException($"The folder {folder} for saves can't be made: {ReasonFor(e, Path.GetDirectoryName(folder)!)}. Use --data FOLDER for another one.");
         }
 
+        RefuseLinks(folder);
         string file = Path.Combine(folder, "in-use");
         PrivateFile.Protect(file);
         try
@@ -34,6 +35,13 @@ static class DataFolder
         }
         catch (IOException e) when (e.HResult == FullDisk) { return null; }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { throw Unusable(folder, ReasonFor(e, folder)); }
+    }
+
+    /// A folder from somebody else may hold some, and saving would overwrite what they lead to.
+    static void RefuseLinks(string folder)
+    {
+        foreach (var entry in new DirectoryInfo(folder).EnumerateFileSystemInfos())
+            if (entry.LinkTarget is { } target) throw Unusable(folder, $"{entry.Name} in it is a link to {target}");
     }
 
     /// Before it is taken for damaged: the game may have run once with the rights of somebody else.

@@ -10,6 +10,9 @@ public sealed class GameLoop
     /// A game that ends needs some seconds for its folder. Each time one that runs has a moment to answer.
     const int MostKnocks = 25;
 
+    /// Seconds without a touch after which the computer may go dark and sleep. An open sound device keeps it awake, too.
+    const double Watched = 300;
+
     readonly DesktopOptions options;
     readonly OpenedLinks links;
     readonly Window window;
@@ -20,6 +23,7 @@ public sealed class GameLoop
     readonly GameEngine engine;
     SoundDevice? sound;
     double last;
+    bool isWatched = true;
 
     /// The exit code. `begin` sets up the game once its first pictures are there.
     public static int Run(string title, string[] args, Action begin)
@@ -33,10 +37,18 @@ public sealed class GameLoop
             if (!TryClaim(options, out var folder)) return 0;
             using var claim = folder;
             using var links = new OpenedLinks(options);
-            using var window = new Window(title, options.Width, options.Height, options.IsHidden, options.FollowsDisplay);
+            using var window = new Window(title, options.Width, options.Height, options.IsHidden, options.FollowsDisplay,
+                options.FollowsDisplay && options.Script == null ? Path.Combine(options.DataFolder, "window.txt") : null);
             using var events = new WindowEvents(window);
             new GameLoop(window, events, options, links).Run(begin);
             return 0;
+        }
+        catch (DllNotFoundException)
+        {
+            const string Missing = "The rest of the game's folder is missing here.\nUnpack the whole folder and start the game in it.";
+            Console.Error.WriteLine(Missing);
+            if (OperatingSystem.IsWindows()) Window.ShowError(title, Missing);
+            return 1;
         }
         catch (Exception e) when (e is StartException or Rules.ContentException or InvalidDataException)
         {
@@ -93,6 +105,7 @@ public sealed class GameLoop
             }
             // Who starts the game from now on wants another one.
             links.Dispose();
+            window.KeepPlace();
             window.Hide();
             engine.Quit();
             // A script's steps are no real time.
@@ -112,8 +125,18 @@ public sealed class GameLoop
         host.Draws = host.Shot != null || host.Film != null || !options.IsHidden && IsPictureDue;
         engine.Step(script != null ? Script.Step : Passed());
         if (options.IsHidden) return;
+        FollowPlayer();
         if (host.Draws) window.Present();
         else window.Wait();
+    }
+
+    void FollowPlayer()
+    {
+        bool watched = Input.IdleSeconds < Watched;
+        if (isWatched == watched) return;
+        isWatched = Window.KeepsScreenOn = watched;
+        if (watched) sound?.Open();
+        else sound?.Close();
     }
 
     /// Every second one will do beside the player's work, and none where nobody can see it.
@@ -139,7 +162,7 @@ public sealed class GameLoop
             events.Poll(null);
         }
         if (events.Closed) return;
-        Window.KeepsScreenOn = true;
+        Window.KeepsScreenOn = isWatched = true;
         engine.SetPaused(false, Passed());
         // The player sees the game at once; a device may take its time.
         Step();

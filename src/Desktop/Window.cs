@@ -6,19 +6,21 @@ namespace Trovanites.Desktop;
 /// The window with its OpenGL context, and the pace of its frames.
 sealed unsafe class Window : IDisposable
 {
-    const double Rate = 60;
+    const double Rate = 60, SlowestDisplay = 20;
     /// Of the display's height; the rest is for the title bar.
     const float Share = 0.92f;
 
     readonly SDL_Window* handle;
     readonly SDL_GLContextState* context;
+    readonly string? placeFile;
     double least, last;
 
     public Letterbox Box { get; private set; }
 
     /// `followsDisplay`: as much larger as the display shows everything.
-    public Window(string title, int width, int height, bool hidden, bool followsDisplay = false)
+    public Window(string title, int width, int height, bool hidden, bool followsDisplay = false, string? placeFile = null)
     {
+        this.placeFile = placeFile;
         if (hidden) SDL_SetHint("SDL_VIDEO_DRIVER"u8, "offscreen"u8);
         // The game lies beside other work: a tap that brings the player back to it counts too.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
@@ -39,10 +41,36 @@ sealed unsafe class Window : IDisposable
         context = SDL_GL_CreateContext(handle);
         if (context == null) throw new StartException($"The game needs OpenGL 3.3: {SDL_GetError()}");
         SDL_SetWindowMinimumSize(handle, 180, 320);
+        ReturnToPlace();
         KeepsScreenOn = true;
         Gl.Load();
         FollowDisplay();
         Measure();
+    }
+
+    /// Where the player left it, if a screen still shows all of that.
+    void ReturnToPlace()
+    {
+        if (placeFile == null || !File.Exists(placeFile)) return;
+        var numbers = File.ReadAllText(placeFile).Split(' ');
+        if (numbers.Length != 4 || !int.TryParse(numbers[0], out int x) || !int.TryParse(numbers[1], out int y)
+            || !int.TryParse(numbers[2], out int width) || !int.TryParse(numbers[3], out int height)) return;
+        SDL_Rect place = new() { x = x, y = y, w = width, h = height }, room, seen;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForRect(&place), &room) || !SDL_GetRectIntersection(&place, &room, &seen)
+            || seen.w < width || seen.h < height) return;
+        SDL_SetWindowSize(handle, width, height);
+        SDL_SetWindowPosition(handle, x, y);
+        SDL_SyncWindow(handle);
+    }
+
+    public void KeepPlace()
+    {
+        if (placeFile == null || (SDL_GetWindowFlags(handle) & (SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN)) != 0) return;
+        int x, y, width, height;
+        SDL_GetWindowPosition(handle, &x, &y);
+        SDL_GetWindowSize(handle, &width, &height);
+        try { File.WriteAllText(placeFile, $"{x} {y} {width} {height}"); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
     }
 
     static bool IsSeen => SDL_GetHint("SDL_VIDEO_DRIVER"u8) != "offscreen";
@@ -53,10 +81,23 @@ sealed unsafe class Window : IDisposable
     public void FollowDisplay()
     {
         var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(handle));
-        double display = mode != null && mode->refresh_rate > 0 ? mode->refresh_rate : Rate;
+        // Some drivers say 1 for a rate that they don't know.
+        double display = mode != null && mode->refresh_rate >= SlowestDisplay ? mode->refresh_rate : Rate;
         int every = Math.Max(1, (int)Math.Round(display / Rate));
         bool follows = SDL_GL_SetSwapInterval(every);
         least = follows ? 0.9 * every / display : 1 / Rate;
+    }
+
+    /// On a smaller display than the one that it was made for, its lower part would be out of sight.
+    public void FitDisplay()
+    {
+        SDL_Rect room;
+        int width, height;
+        if ((SDL_GetWindowFlags(handle) & (SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN)) != 0) return;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(handle), &room) || !SDL_GetWindowSize(handle, &width, &height) || height <= room.h) return;
+        (width, height) = ((int)(width * room.h * Share / height), (int)(room.h * Share));
+        SDL_SetWindowSize(handle, width, height);
+        SDL_SetWindowPosition(handle, room.x + (room.w - width) / 2, room.y + (room.h - height) / 2);
     }
 
     public void Measure()
@@ -103,8 +144,13 @@ sealed unsafe class Window : IDisposable
     /// For players who started the game from the desktop and see no other output. Works without a window of ours.
     public static void ShowError(string title, string text)
     {
-        if (IsSeen) SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+        // Whoever starts the program out of its packed folder has it alone, without the library for windows.
+        if (OperatingSystem.IsWindows()) MessageBox(0, text, title, 0x10);
+        else if (IsSeen) SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
     }
+
+    [System.Runtime.InteropServices.DllImport("user32", EntryPoint = "MessageBoxW", CharSet = System.Runtime.InteropServices.CharSet.Unicode)]
+    static extern int MessageBox(nint owner, string text, string title, uint kind);
 
     public void Hide() => SDL_HideWindow(handle);
 

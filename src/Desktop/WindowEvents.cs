@@ -79,7 +79,10 @@ sealed unsafe class WindowEvents : IDisposable
                 case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE: hasPointer = false; break;
                 case SDL_EventType.SDL_EVENT_USER or SDL_EventType.SDL_EVENT_NOTIFICATION_ACTION_INVOKED: window.Raise(); break;
                 case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED: window.Measure(); break;
-                case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED: window.FollowDisplay(); break;
+                case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED or SDL_EventType.SDL_EVENT_DISPLAY_CURRENT_MODE_CHANGED:
+                    window.FollowDisplay();
+                    window.FitDisplay();
+                    break;
                 default: if (input != null) Pass(e, input); break;
             }
     }

@@ -109,7 +109,7 @@ sealed class PageCache(string folder)
         if (!Directory.Exists(folder)) return;
         try
         {
-            foreach (string file in Directory.EnumerateFiles(folder))
+            foreach (string file in Directory.EnumerateFiles(folder, "*.pages*"))
                 if (file.EndsWith(Unfinished) || DateTime.UtcNow - File.GetLastWriteTimeUtc(file) > Kept) File.Delete(file);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"Old pictures can't be removed: {e.Message}"); }
