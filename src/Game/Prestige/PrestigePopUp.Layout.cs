@@ -9,7 +9,7 @@ partial class PrestigePopUp
     void PlacePrestigeButton(bool hasNeighbour)
     {
         prestigeButton.Rectangle.SetSize(hasNeighbour ? 460 : 740, ButtonHeight);
-        prestigeButton.Rectangle.AnchoredPosition = hasNeighbour ? new(240, -429) : new(0, -423);
+        prestigeButton.Rectangle.AnchoredPosition = hasNeighbour ? new(240, -453) : new(0, -447);
     }
 
     public static PrestigePopUp Build() => PopUpFrame.Create<PrestigePopUp>(Language.Get("UI_PRESTIGE", "game"), Width, Height, static pop =>
@@ -31,7 +31,7 @@ partial class PrestigePopUp
 
     static T Way<T>(Transform main, string look, string words, float x, float wordsY, out Text souls) where T : ImageButton, new()
     {
-        var button = main.TextButton<T>(Language.Get(words, "game"), x, -429, 460, ButtonHeight, look);
+        var button = main.TextButton<T>(Language.Get(words, "game"), x, -453, 460, ButtonHeight, look);
         button.LabelOf().Rectangle.SetAnchoredPositionY(wordsY);
         souls = button.Transform.Amount(Util.SpriteType.Souls, "", 0, wordsY - 64, TextKind.Heading, TextAlign.Center, 400);
         return button;

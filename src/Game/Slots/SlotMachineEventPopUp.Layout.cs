@@ -60,7 +60,7 @@ partial class SlotMachineEventPopUp
         (pop.eventCurrencyBg, pop.goldBg) = (pop.eventCurrencyText.Transform.Parent!.GameObject.Add<CanvasGroup>(), pop.goldText.Transform.Parent!.GameObject);
         pop.goldBg.SetActive(false);
 
-        pop.spinButton = main.TextButton("", 0, ButtonsY, 480, 170);
+        pop.spinButton = main.TextButton("", 240, ButtonsY, 400, 160);
         pop.spinAmountBg = pop.spinButton.Transform.Picture("kit/badge", 216, 74, 92, 60);
         pop.spinAmountText = pop.spinAmountBg.Transform.Label("", 0, 1, TextKind.Number, width: 84);
         pop.buyButton = main.PriceButton(Words("UI_POPUP_EVENT_SLOT_MORESPIN", SpinsOfBatch), Util.SpriteType.Gem, SPIN_COST.ToString(), -230, ButtonsY, 440, 160);

@@ -108,6 +108,7 @@ partial class TutorialManager
     protected override void OnUpdate()
     {
         WelcomePlayerBack();
+        FollowAttention();
         FollowTarget();
     }
 

@@ -9,7 +9,7 @@ partial class TutorialManager
     void StartAstralBurstTutorial()
     {
         var player = PlayerManager.Instance;
-        if (HasUnlockAstralBurst || player.Stage < GaugeFromStage || player.Prestige == 0 || !IsScreenFree(StartAstralBurstTutorial)) return;
+        if (HasUnlockAstralBurst || player.Stage < GaugeFromStage || player.Prestige == 0 || UIManager.Instance.IsMenuOpen || !IsScreenFree(StartAstralBurstTutorial)) return;
         player.OnStageUpdated -= StartAstralBurstTutorial;
         TakeScreen();
         Tweens.AfterReal(GaugePause, ShowGauge).Id(this);

@@ -10,6 +10,8 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     readonly List<Action> queueTutorialAction = [];
     /// A lesson came up while nobody was there; the battle goes on until somebody is.
     bool waitsForPlayer;
+    /// The battle goes on under a lesson that nobody reads.
+    bool isGone;
 
     /// Nor is he there while he decides about a purchase.
     static bool IsPlayerThere => Input.IdleSeconds < GoneAfter && !UIManager.Instance.IsCovered;
@@ -96,6 +98,22 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         if (!waitsForPlayer || !IsPlayerThere) return;
         waitsForPlayer = false;
         DequeueRunTutorialAction();
+    }
+
+    void FollowAttention()
+    {
+        if (!HasStartedGame || IsPlayerThere == !isGone) return;
+        bool holdsBattle = HoldsTaps || IsPopUpRunning;
+        if (isGone)
+        {
+            isGone = false;
+            if (holdsBattle) Pause(true);
+        }
+        else if (holdsBattle && GameManager.Instance is { IsPause: true, IsInPrestige: false, IsGreeting: false, CurrentGameScene: GameManager.GameScene.Battle })
+        {
+            isGone = true;
+            Pause(false);
+        }
     }
 
     void TakeScreen(bool keepsMenu = false)

@@ -140,17 +140,17 @@ public sealed partial class InventoryMasks : Component
         UpdateMultiDisenchantPanel();
     }
 
-    /// Comes with the first chosen mask and goes with the last.
+    /// Stands there from the start: one that came with the first chosen mask would lie under the next tap.
     void UpdateMultiDisenchantPanel()
     {
         multiDisenchantMaskCountText.Value = Language.Format("UI_MASKS_CHOSEN", "game", multiDisenchantMaskDataList.Count);
         Util.SetTextWithSprite(multiDisenchantSoulRegainText, Util.SpriteType.MaskDust, "x" + DustRegained);
         disenchantButton.IsEnabled = multiDisenchantMaskDataList.Count > 0;
-        float y = disenchantButton.IsEnabled ? PanelShownY : PanelHiddenY;
+        float y = isMultiDisenchanting ? PanelShownY : PanelHiddenY;
         if (multiDisenchantPanel.AnchoredPosition.Y == y) return;
         Tweens.Kill(multiDisenchantPanel);
         multiDisenchantPanel.GameObject.SetActive(true);
-        multiDisenchantPanel.AnchorYTo(y, SlideTime).Unscaled().Id(multiDisenchantPanel).OnComplete(() => multiDisenchantPanel.GameObject.SetActive(disenchantButton.IsEnabled));
+        multiDisenchantPanel.AnchorYTo(y, SlideTime).Unscaled().Id(multiDisenchantPanel).OnComplete(() => multiDisenchantPanel.GameObject.SetActive(isMultiDisenchanting));
     }
 
     void Disenchant()

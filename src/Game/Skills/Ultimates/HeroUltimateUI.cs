@@ -95,7 +95,7 @@ public sealed partial class HeroUltimateUI : Component
     void Leave(Hero hero)
     {
         ultimateReadyHeroes.Remove(hero);
-        MoveToTarget();
+        if (!IsHidden) MoveToTarget();
         GetHeroUltiButton(hero)?.GameObject.SetActive(false);
         // Others may be tapped already and only about to leave.
         foreach (var button in heroUltimateButtons)
