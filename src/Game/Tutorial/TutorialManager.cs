@@ -68,6 +68,14 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         if (!queueTutorialAction.Contains(tutorialAction)) queueTutorialAction.Add(tutorialAction);
     }
 
+    /// For a window that comes later than the tap that leads to it: now, or when it covers nobody's show any more.
+    /// What the player has asked for waits only for a prestige, since a lesson may wait for it.
+    public void ShowWhenFree(Action show, bool isAsked = false)
+    {
+        if (GameManager.Instance.IsInPrestige || IsTutorialRunning && !isAsked) EnqueueTutorialAction(() => ShowWhenFree(show, isAsked));
+        else show();
+    }
+
     /// What finds nothing to do lets the next one run; what must wait longer queues again.
     public void DequeueRunTutorialAction()
     {
