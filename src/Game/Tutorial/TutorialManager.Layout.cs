@@ -26,7 +26,7 @@ partial class TutorialManager
 
     void AddShade(Transform parent)
     {
-        overlay = parent.TapArea<ImageButton>();
+        overlay = parent.TapArea<ImageButton>().WayOut();
         overlay.Rectangle.Fill(-200, -200, -200, -200);
         overlay.enabledAudio = overlay.disabledAudio = AudioItem.NONE;
         overlay.OnClick += Overlay_OnClick;
