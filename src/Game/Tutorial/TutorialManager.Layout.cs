@@ -21,6 +21,7 @@ partial class TutorialManager
         manager.AddUltimateCard(manager.bottomAnchor);
         manager.AddBorders(canvas.Transform);
         manager.AddComic(canvas.Transform);
+        manager.AddVeil(canvas.Transform);
         return manager;
     }
 
@@ -38,6 +39,15 @@ partial class TutorialManager
         tapArea.GameObject.Add<MaskingButton>();
         overlayMaskButton = tapArea.Rectangle;
         HideHole();
+    }
+
+    void AddVeil(Transform parent)
+    {
+        var surface = parent.Surface(Color.Clear);
+        surface.Rectangle.Fill(-200, -200, -200, -200);
+        surface.TakesInput = true;
+        veil = surface.GameObject;
+        veil.SetActive(false);
     }
 
     /// The old hedgehog knows it all; he comes with the words.
