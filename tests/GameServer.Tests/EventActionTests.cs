@@ -45,6 +45,30 @@ public sealed class EventActionTests : IDisposable
         Assert.Contains("MaskReroll-706 Visible", Shown());
     }
 
+    /// In every time zone, and at whatever hour.
+    [Fact]
+    public void Who_plays_only_at_weekends_meets_every_event()
+    {
+        const int Saturday = 5 * 24, FurthestEast = 14, FurthestWest = 12, Weeks = 52;
+        static bool IsOpen(EventSetting e, int hour) => EventsSettings.FirstDay.AddHours(hour) is var now && Occurrence.At(e, now).Open <= now;
+        Assert.Empty(
+            from e in TestServer.Content.Events.Kinds
+            from hour in Enumerable.Range(Saturday - FurthestEast, 24 + FurthestEast + FurthestWest)
+            where !Enumerable.Range(0, Weeks).Any(week => IsOpen(e, week * 168 + hour) || IsOpen(e, week * 168 + hour + 24))
+            select $"{e.Code} at {hour}");
+    }
+
+    /// It begins on a Sunday evening and ends when the next one has long been open.
+    [Fact]
+    public void A_tournament_of_one_weekend_pays_on_the_next_and_the_next_one_begins()
+    {
+        server.Now = Day(706);
+        server.Join(EventCode.OrbTournament);
+        server.Now = Day(712);
+        server.Expect(SUCCESS, "events.claimEventTournamentReward", """{"eventId":"OrbTournament-700"}""");
+        Assert.Equal("OrbTournament-707", server.Join(EventCode.OrbTournament));
+    }
+
     [Fact]
     public void Running_events_change_prices_and_rewards()
     {

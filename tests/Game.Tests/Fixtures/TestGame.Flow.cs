@@ -132,7 +132,6 @@ partial class TestGame
     public void AnswerStore(string key = "STORE_BUY")
     {
         RunUntil(static () => Scenes.Find<NativeDialog>() != null);
-        Run(HandGuard.Rest);
         Tap(Scenes.Find(Language.Get(key, "store"))!);
     }
 
