@@ -17,7 +17,7 @@ public interface IPointerClick
 
 public interface IScrollHandler { void OnScroll(PointerEvent e); }
 
-/// A press becomes a drag after 10 units.
+/// A press becomes a drag after some units: hands tremble.
 public interface IDragHandler
 {
     void OnBeginDrag(PointerEvent e);
