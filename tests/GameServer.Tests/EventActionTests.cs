@@ -205,7 +205,7 @@ public sealed class EventActionTests : IDisposable
         Assert.Empty(server.Act<EventsServerSaveData>("events.joinEvent", new { eventId = "HeroBirthday-717", score = 0, isEditorMode = false }).promos);
     }
 
-    /// Each begins on the day; the first one on the last of November.
+    /// Each begins on the day; the first one on the last of November. Party masks hang there all year, the winter's don't.
     [Theory]
     [InlineData(2520, SeasonalEvent.Christmas)]
     [InlineData(2576, SeasonalEvent.Christmas)]
@@ -222,9 +222,9 @@ public sealed class EventActionTests : IDisposable
         bool areThere = season == SeasonalEvent.Christmas;
         var loaded = server.Load();
         var tree = loaded["events"]!["available"]!.AsArray().First(static e => (string?)e!["eventCode"] == "PickUpShop")!["data"]!["pickUpRewards"]!.AsArray();
-        Assert.Equal((areThere, areThere),
-            (loaded["shop"]!["promotions"]!.AsArray().Any(static p => (string?)p!["productId"] == "crystals.seasonal.skins"),
-            tree.Any(static n => n!["items"]!.AsArray().Any(static i => i!["skinData"] != null))));
+        var masks = tree.SelectMany(static n => n!["items"]!.AsArray()).Select(static i => (int?)i!["skinData"]?["maskIndex"]).ToArray();
+        Assert.Equal((areThere, areThere, true),
+            (loaded["shop"]!["promotions"]!.AsArray().Any(static p => (string?)p!["productId"] == "crystals.seasonal.skins"), masks.Contains(2), masks.Contains(1)));
     }
 
     [Fact]
