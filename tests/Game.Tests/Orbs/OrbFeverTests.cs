@@ -65,9 +65,9 @@ public sealed class OrbFeverTests : IDisposable
             }
             game.Step();
             Assert.Equal(expected, Rail.OrbFeverScore);
+            Assert.InRange(Clock.Real - begun, 0, Seconds - 0.5);
         }
         Assert.Empty(Rail.Orbs);
-        Assert.InRange(Clock.Real - begun, 0, Seconds - 0.5);
         Assert.True(used >= OrbsRailUIView.ORBFEVER_MAX_ORBS);
         Assert.Equal(expected, Score);
     }
