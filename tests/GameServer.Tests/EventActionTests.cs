@@ -150,7 +150,7 @@ public sealed class EventActionTests : IDisposable
         (PlayerActionStatus, int) Buy(int item) => (server.Act("events.buyPickUpRewards", new { eventId = shop, itemId = item }).Status, server.State.Events.Find(pickUp)!.currency);
         Assert.Equal([(ACTION_INVALID, 66), (SUCCESS, 56), (ITEM_ALREADY_OWNED, 56), (SUCCESS, 36), (ACTION_INVALID, 36), (SUCCESS, 6), (ACTION_INVALID, 6)],
             new[] { Buy(2), Buy(1), Buy(1), Buy(2), Buy(6), Buy(4), Buy(-1) });
-        server.Set(turn => (turn.EventCurrency, turn.State.Events.Put(turn.State.Events.Find(shop)!).boughtNodes) = (400, [.. Enumerable.Range(1, 24)]));
+        server.Set(turn => (turn.EventCurrency, turn.State.Events.Find(shop)!.boughtNodes) = (400, [.. Enumerable.Range(1, 24)]));
         Assert.Equal([(SUCCESS, 200), (SUCCESS, 0), (COST_INSUFFICIENT, 0)], new[] { Buy(-1), Buy(-1), Buy(-1) });
 
         var spin = server.Act<EventSlotReturnData>("events.claimPickUpSlot", new { eventId = pickUp, spins = 1, isSubscriber = true });
