@@ -16,6 +16,10 @@ public sealed partial class HeroesManager : MonoSingleton<HeroesManager>
     public event Action<HeroData>? OnHeroUnlocked;
     /// An unlocked hero took this place in the team.
     public event Action<Hero, int>? OnHeroIndexUnlocked;
+    /// He is ready for a battle, or has joined one.
+    public event Action<Hero>? OnHeroActivated;
+    /// A level has made a hero's chains longer and opened this window.
+    public event Action<PopUp>? OnHeroChainLevelUp;
     public event Action? OnMaskSetNotificationOff, OnGameStart;
 
     public void Load()

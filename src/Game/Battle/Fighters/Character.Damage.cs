@@ -7,14 +7,11 @@ partial class Character
 {
     const float RedirectShare = 0.5f;
 
-    /// What still flies when a prestige begins strikes nobody any more.
-    static bool IsRunOver => TutorialManager.isInstanceReady && TutorialManager.Instance.IsHeldBy(ScreenHolder.Prestige);
-
     /// `landed`: the hit was taken, also when it did no harm. `redirected`: an ally took it.
     public virtual (bool landed, bool redirected) ReceiveDamage(Character? attacker, AttackType attackType, BigFloat damage, bool isCritical = false, bool isRedirect = false,
         Element element = Element.Neutral, double elementDamageMultiplier = 0, bool isStatic = false, bool isBurn = false)
     {
-        if (CurrentState != State.Alive || IsRunOver) return (false, isRedirect);
+        if (CurrentState != State.Alive || GameManager.IsRunOver) return (false, isRedirect);
         if (RandomEx.Chance01(RedirectDamageChance) && AllyTargetProvider.GetSingleTargetExcluding(this, true) is { } ally)
         {
             ShowWord(TextType.Redirect);

@@ -70,7 +70,7 @@ partial class Hero
 
     void TickUltimateCharge()
     {
-        if (!TutorialManager.isInstanceReady || !TutorialManager.Instance.HasStartComic) return;
+        if (!GameManager.HasBattleBegun) return;
         ultimateCountdown += Clock.Delta;
         if (ultimateCountdown < ULTIMATE_AUTOCHARGE_INTERVAL) return;
         ultimateCountdown = 0;

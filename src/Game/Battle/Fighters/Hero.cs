@@ -117,7 +117,6 @@ public partial class Hero : Character, IOrbOwner
         UpdateReviveBar();
         UpdateUltimateBar(true);
         ToggleUI(true);
-        if (TutorialManager.isInstanceReady) TutorialManager.Instance.CheckHeroUltiTutorial(this);
     }
 
     protected override void OnUpdate()
