@@ -83,8 +83,8 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
     {
         base.OnDestroyed();
         SaveSystem.Instance.OnBeforeDataSaved -= BeforeGameSavedHandler;
-        if (DeeplinkManager.isInstanceReady) Links.OnDeeplinkDataFound -= CheckDeeplinks;
-        if (TimeManager.isInstanceReady) TimeManager.Instance.OnServerTimeSynced -= FollowServerTime;
+        DeeplinkManager.Living?.OnDeeplinkDataFound -= CheckDeeplinks;
+        TimeManager.Living?.OnServerTimeSynced -= FollowServerTime;
         GameEngine.Current.OnQuit -= BeforeQuit;
         if (prestigeAudioSource != null && AudioManager.isInstanceReady) AudioManager.Instance.RemoveAudioSourceFromChannelType(prestigeAudioSource, AudioManager.ChannelType.BGM);
     }

@@ -50,13 +50,10 @@ public sealed partial class HeroesManager : MonoSingleton<HeroesManager>
 
     protected override void OnDestroyed()
     {
-        if (GlobalStatManager.isInstanceReady) GlobalStatManager.Instance.OnStatsUpdated -= GlobalStatManager_OnStatsUpdated;
-        if (RunesManager.isInstanceReady) RunesManager.Instance.OnDataLoaded -= RunesManager_OnDataLoaded;
-        if (EventsManager.isInstanceReady)
-        {
-            EventsManager.Instance.OnEventJoined -= EventsManager_OnEventJoined;
-            EventsManager.Instance.OnEventStateUpdated -= EventsManager_OnEventStateUpdated;
-        }
+        GlobalStatManager.Living?.OnStatsUpdated -= GlobalStatManager_OnStatsUpdated;
+        RunesManager.Living?.OnDataLoaded -= RunesManager_OnDataLoaded;
+        EventsManager.Living?.OnEventJoined -= EventsManager_OnEventJoined;
+        EventsManager.Living?.OnEventStateUpdated -= EventsManager_OnEventStateUpdated;
         base.OnDestroyed();
     }
 

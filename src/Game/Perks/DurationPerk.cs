@@ -37,7 +37,7 @@ public abstract class DurationPerk : Perk
 
     protected override void OnDestroyed()
     {
-        if (TimeManager.isInstanceReady) TimeManager.Instance.OnServerTimeSynced -= OnServerTimeSynced;
+        TimeManager.Living?.OnServerTimeSynced -= OnServerTimeSynced;
     }
 
     public override bool Activate()

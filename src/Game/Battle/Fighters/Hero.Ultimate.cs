@@ -51,7 +51,7 @@ partial class Hero
             isUltimateReady = value;
             if (!value) return;
             OnUltimateReady.Raise(this);
-            if (EffectManager.isInstanceReady) EffectManager.Instance.CreateHeroUltiMaxChargeEffect(Transform.Position, Transform)?.SetActive(true);
+            EffectManager.Living?.CreateHeroUltiMaxChargeEffect(Transform.Position, Transform)?.SetActive(true);
         }
     }
 

@@ -17,7 +17,7 @@ public sealed partial class EmpressOfCharmsPopUp : PopUp<string>
 
     protected override void OnDestroyed()
     {
-        if (ShopManager.isInstanceReady) Product.OnUpdated -= UpdatePurchaseButton;
+        ShopManager.Living?.EmpressShopItem.OnUpdated -= UpdatePurchaseButton;
     }
 
     public override void ReadyThePop()
