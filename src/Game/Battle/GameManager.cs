@@ -27,7 +27,7 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
         AnalyticsManager.Instance.Load();
         AdManager.Instance.Load();
         PlayerManager.Instance.Load();
-        // A birthday joins the shop's pack for it.
+        // A birthday joins its pack in the shop.
         EventsManager.Instance.Load();
         // It also makes the team stronger.
         HeroesManager.Instance.Load();
@@ -41,10 +41,10 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
         MidasManager.Instance.Load();
         PetsManager.Instance.Load();
         PerksManager.Instance.Load();
-        // What is there by now is shown, and opened as far as the road of milestones has been walked.
+        // Screens show, and milestones open, what has been loaded.
         UIManager.Instance.Load();
         MilestoneManager.Instance.Load();
-        // Lessons and boosts need the screens, and lessons of an old save the milestones.
+        // Lessons and boosts need the screens, and the lessons of an old save follow from its milestones.
         TutorialManager.Instance.Load();
         PowerUpManager.Instance.Load();
         GameViewManager.Instance.Load();
