@@ -11,11 +11,11 @@ public sealed class OrbSkillTests
         { TestGame.Mouse, false, static told => told[0] },
         // The team's new strength is his, too.
         { TestGame.Stag, false, static told => told[2] * (1 + told[0]) },
-        // Blind ones aren't weakened before.
+        // A chain of five weakens them afterwards.
         { TestGame.Eagle, true, static told => told[0] < 1 ? told[2] * (1 + told[0]) : told[0] },
         { TestGame.Bear, true, static told => told[0] },
         { TestGame.Hen, true, static told => told[0] },
-        // His speed is a good effect.
+        // The speed that it brings is a good effect.
         { TestGame.Cat, false, static told => told is [var damage, var more, _, _] ? damage + more : told[0] },
         { TestGame.Monkey, false, static told => told[0] },
     };
