@@ -8,7 +8,7 @@ public sealed class SkillFields(JsonElement json)
 {
     const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.IgnoreCase;
 
-    /// Writes each value into the field of its name. Private ones are no settings. Throws a `ContentException` that names every fault.
+    /// Writes each value into the field of its name, whatever the case; private ones are no settings. Throws a `ContentException` that names every fault.
     public void Apply(object skill)
     {
         var type = skill.GetType();
