@@ -59,7 +59,7 @@ public sealed partial class EmpressOfCharmsPopUp : PopUp<string>
         }
     }
 
-    static double HoursOf(Perk perk) => perk.Settings.Fields["durationInHours"];
+    static double HoursOf(Perk perk) => ((DurationPerk)perk).durationInHours;
     static double GainOf(StatModifier.Type type) => Content.Perks.Empress.PassiveStatsData.Where(s => s.ModifierType == type).Sum(static s => s.Amount);
 
     void InfoButton_OnClick() => boostDetailsObject.SetActive(!boostDetailsObject.ActiveSelf);
