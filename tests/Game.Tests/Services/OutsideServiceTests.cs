@@ -180,7 +180,7 @@ public sealed class OutsideServiceTests : RestartTest
         iCloudAgent.Save();
         Agent.logout(null);
         File.Delete(login);
-        Directory.CreateDirectory(login);
+        Directory.CreateDirectory(login + ".new");
         Assert.Equal(GSCode.SUCCESS, Answer<GSCode>(Agent.connect));
         game.Faults.Clear();
 
