@@ -1,3 +1,4 @@
+using Trovanites.Files;
 using Trovanites.Rules;
 
 namespace Trovanites.Desktop;
@@ -19,7 +20,7 @@ static class DataFolder
 
         RefuseLinks(folder);
         string file = Path.Combine(folder, "in-use");
-        PrivateFile.Protect(file);
+        SafeFile.Protect(file);
         try
         {
             MakeReadable(file, folder);
@@ -48,7 +49,7 @@ static class DataFolder
     static void MakeReadable(string file, string folder)
     {
         try { File.OpenRead(file).Dispose(); }
-        catch (UnauthorizedAccessException) when (IsOwn(file)) { PrivateFile.Protect(file); }
+        catch (UnauthorizedAccessException) when (IsOwn(file)) { SafeFile.Protect(file); }
         catch (UnauthorizedAccessException) { throw Unusable(folder, $"{Path.GetFileName(file)} in it belongs to somebody else"); }
         catch (IOException) { }   // the game that holds it is named below
     }

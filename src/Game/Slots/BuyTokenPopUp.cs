@@ -98,7 +98,7 @@ public sealed class BuyTokenPopUp : PopUp, IAsksForTap
 
     protected override void OnDestroyed()
     {
-        if (ShopManager.isInstanceReady) Pack.OnUpdated -= ShowPrice;
+        ShopManager.Living?.TokenPack.OnUpdated -= ShowPrice;
     }
 
     static string Words(string key) => Language.Get("UI_POPUP_BUY_TOKEN_" + key, "slot");

@@ -118,7 +118,7 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
 
     protected void CloseHudDialogues()
     {
-        if (enableCloseHudDialogues && HUDUIManager.isInstanceReady) HUDUIManager.Instance.CloseDialogues();
+        if (enableCloseHudDialogues) HUDUIManager.Living?.CloseDialogues();
     }
 
     public virtual void TriggerClick()
