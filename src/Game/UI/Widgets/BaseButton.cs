@@ -106,7 +106,8 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
         PlayClickAudio();
         CloseHudDialogues();
         if (!IsEnabled) Refuse();
-        else if (!triggerHold && !isClickTriggered) TriggerClick();
+        else if (triggerHold) e.ClickEligible = false;
+        else if (!isClickTriggered) TriggerClick();
     }
 
     /// A closed button answers too.
