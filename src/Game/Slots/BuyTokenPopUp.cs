@@ -105,6 +105,8 @@ public sealed class BuyTokenPopUp : PopUp, IAsksForTap
 
     public static BuyTokenPopUp Build() => PopUpFrame.Middle<BuyTokenPopUp>(Words("TITLE"), static pop =>
     {
+        // It asks first.
+        pop.clickableOuterArea!.repeats = Repeats.Ignored;
         var panel = pop.Panel;
         panel.Glow("effects/glow", 0, -440, 700, 620).Color = Palette.Gold.WithAlpha(0.6f);
         for (int i = 0; i < 10; i++) panel.Picture("icons/token", (i % 5 - 2) * 148, -360 - i / 5 * 150, 168, 168);
