@@ -17,11 +17,11 @@ static class DataFolder
             throw new StartException($"The folder {folder} for saves can't be made: {ReasonFor(e, Path.GetDirectoryName(folder)!)}. Use --data FOLDER for another one.");
         }
 
-        RefuseLinks(folder);
         string file = Path.Combine(folder, "in-use");
-        PrivateFile.Protect(file);
         try
         {
+            RefuseLinks(folder);
+            PrivateFile.Protect(file);
             MakeReadable(file, folder);
             var claim = new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             // The rest only now: a game that runs may be saving.
@@ -37,11 +37,12 @@ static class DataFolder
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { throw Unusable(folder, ReasonFor(e, folder)); }
     }
 
-    /// A folder from somebody else may hold some, and saving would overwrite what they lead to.
+    /// A folder from somebody else may hold some, and saving would overwrite what they lead to. The folder itself may well lie behind one.
     static void RefuseLinks(string folder)
     {
-        foreach (var entry in new DirectoryInfo(folder).EnumerateFileSystemInfos())
-            if (entry.LinkTarget is { } target) throw Unusable(folder, $"{entry.Name} in it is a link to {target}");
+        var everything = new EnumerationOptions { RecurseSubdirectories = true, AttributesToSkip = 0 };
+        foreach (var entry in new DirectoryInfo(folder).EnumerateFileSystemInfos("*", everything))
+            if (entry.LinkTarget is { } target) throw Unusable(folder, $"{Path.GetRelativePath(folder, entry.FullName)} in it is a link to {target}");
     }
 
     /// Before it is taken for damaged: the game may have run once with the rights of somebody else.
