@@ -71,7 +71,9 @@ sealed class OpenedLinks : IDisposable
                 // Somebody knocked and said nothing, or the game ends.
                 catch (Exception e) when (e is IOException or OperationCanceledException)
                 {
-                    if (pipe.IsConnected) pipe.Disconnect();
+                    // Also where he has left already: what he broke takes in nobody else.
+                    try { pipe.Disconnect(); }
+                    catch (InvalidOperationException) { }   // nobody was there
                 }
     }
 

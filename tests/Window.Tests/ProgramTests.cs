@@ -31,6 +31,14 @@ public class ProgramTests
             former.Dispose();
             // Then it listens to signals.
             for (int i = 0; i < 300 && !File.Exists(Path.Combine(folder, "server.db")); i++) Thread.Sleep(100);
+            // Whoever loses patience with a game that hangs leaves it open to others.
+            Signal("STOP", game);
+            using (var impatient = Start(folder))
+            {
+                Thread.Sleep(1500);
+                impatient.Kill();
+            }
+            Signal("CONT", game);
             using var second = Start(folder);
             Assert.True(second.WaitForExit(10000));
             Assert.Equal((0, ""), (second.ExitCode, second.StandardError.ReadToEnd()));
@@ -45,7 +53,7 @@ public class ProgramTests
             // Closed while it loads, it leaves the folder to the next one.
             using var loading = Start(folder);
             Thread.Sleep(700);
-            using var kill = Process.Start("kill", ["-TERM", $"{loading.Id}"]);
+            Signal("TERM", loading);
             using var next = Start(folder);
             Assert.False(next.WaitForExit(3000));
             Close(next);
@@ -70,9 +78,15 @@ public class ProgramTests
         finally { Directory.Delete(folder, true); }
     }
 
+    static void Signal(string name, Process game)
+    {
+        using var kill = Process.Start("kill", [$"-{name}", $"{game.Id}"]);
+        kill.WaitForExit();
+    }
+
     static void Close(Process game)
     {
-        using var kill = Process.Start("kill", ["-TERM", $"{game.Id}"]);
+        Signal("TERM", game);
         Assert.True(game.WaitForExit(10000));
         Assert.Equal(0, game.ExitCode);
     }
