@@ -1,10 +1,11 @@
 using System.Runtime;
+using System.Runtime.InteropServices;
 using Trovanites.Game;
 
 namespace Trovanites.Desktop;
 
 /// Opens the window and runs a game in it until it ends.
-public sealed class GameLoop
+public sealed partial class GameLoop
 {
     /// Undrawn frames that a game gets for its last requests when it pauses or ends.
     const double Grace = 2;
@@ -25,11 +26,16 @@ public sealed class GameLoop
     readonly SoundDevice sound = new();
     double last;
 
+    const uint ParentProcess = uint.MaxValue;
+    [LibraryImport("kernel32")] private static partial int AttachConsole(uint process);
+
     /// The exit code. `begin` sets up the game once its first pictures are there.
     public static int Run(string title, string[] args, Action begin)
     {
         Log.Sink = static (type, text) => (type == LogType.Log ? Console.Out : Console.Error).WriteLine(type == LogType.Log ? text : $"{type}: {text}");
         GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
+        // Windows gives a program without a console of its own none to answer in.
+        if (OperatingSystem.IsWindows() && args.Length > 0) AttachConsole(ParentProcess);
         DesktopOptions? options = null;
         try
         {
@@ -132,7 +138,7 @@ public sealed class GameLoop
     void FollowPlayer()
     {
         bool isWatched = Input.IdleSeconds < LongestWatch;
-        Window.KeepsScreenOn = isWatched;
+        window.KeepsScreenOn = isWatched;
         sound.IsOn = isWatched && AudioManager.isInstanceReady && AudioManager.Instance.IsOn;
     }
 
@@ -149,7 +155,7 @@ public sealed class GameLoop
     void Pause()
     {
         engine.SetPaused(true);
-        Window.KeepsScreenOn = false;
+        window.KeepsScreenOn = false;
         sound.IsOn = false;
         double end = Window.Now + Grace;
         while (events.Minimised && !events.Closed)

@@ -125,10 +125,30 @@ sealed unsafe partial class Window : IDisposable
     public static double Now => SDL_GetTicksNS() * 1e-9;
 
     /// It neither goes dark nor locks.
-    public static bool KeepsScreenOn
+    public bool KeepsScreenOn
     {
-        set { if (value) SDL_DisableScreenSaver(); else SDL_EnableScreenSaver(); }
+        set
+        {
+            if (SDL_ScreenSaverEnabled() != value) return;
+            if (value) SDL_DisableScreenSaver();
+            else
+            {
+                SDL_EnableScreenSaver();
+                FreeScreenSaver();
+            }
+        }
     }
+
+    /// On Linux without a desktop's own service, the window library forgets to.
+    void FreeScreenSaver()
+    {
+        nint display = SDL_GetPointerProperty(SDL_GetWindowProperties(handle), SDL_PROP_WINDOW_X11_DISPLAY_POINTER, 0);
+        if (display == 0) return;
+        try { XScreenSaverSuspend(display, 0); }
+        catch (DllNotFoundException) { }   // then it wasn't held either
+    }
+
+    [LibraryImport("libXss.so.1")] private static partial void XScreenSaverSuspend(nint display, int suspends);
 
     public bool TakesText
     {
