@@ -9,6 +9,7 @@ namespace Trovanites.Desktop;
 sealed unsafe class Script(string file, Window window, DesktopHost host)
 {
     public const double Step = 1 / 60.0;
+    const int ClickFrames = 4;
 
     readonly IEnumerator<int> steps = Play(Read(file), window, host);
     int frames;
@@ -38,17 +39,28 @@ sealed unsafe class Script(string file, Window window, DesktopHost host)
             string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             float Number(int i) =>
                 i < words.Length && float.TryParse(words[i], out float n) ? n : throw new StartException($"Script: '{line}' lacks a number");
-            Vector2 Point(int i) => window.FromScreen(new(Number(i), Screen.DefaultSize.Y - Number(i + 1)));
+            Vector2 Place(int i) => new(Number(i), Screen.DefaultSize.Y - Number(i + 1));
+            Vector2 Point(int i) => window.FromScreen(Place(i));
             string Rest() => words.Length > 1 ? line[(line.IndexOf(' ') + 1)..].Trim() : throw new StartException($"Script: '{line}' lacks a word");
             switch (words[0])
             {
                 case "wait": yield return (int)Math.Round(Number(1) / Step); break;
                 case "click":
-                    while (PopUpManager.AwaitsRest) yield return 1;
+                    // Somebody who looks first.
+                    while (!Input.Hears(Place(1))) yield return 1;
                     Button(Point(1), true);
-                    yield return 4;
+                    yield return ClickFrames;
                     Button(Point(1), false);
                     yield return 1;
+                    break;
+                case "clicks":
+                    for (int i = 0; i < Number(3); i++)
+                    {
+                        Button(Point(1), true);
+                        yield return ClickFrames;
+                        Button(Point(1), false);
+                        yield return Math.Max(1, (int)Math.Round(Number(4) / Step) - ClickFrames);
+                    }
                     break;
                 case "press" or "release":
                     Button(Point(1), words[0] == "press");

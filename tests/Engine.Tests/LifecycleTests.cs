@@ -15,6 +15,12 @@ public class LifecycleTests
         protected override void OnDestroyed() => Note("destroyed");
     }
 
+    sealed class Seeker : Component
+    {
+        public Probe? Found;
+        protected override void OnCreated() => Found = Scenes.Find<Probe>();
+    }
+
     readonly TestEngine test = new();
     readonly List<string> calls = Probe.Calls.Value = [];
 
@@ -43,6 +49,18 @@ public class LifecycleTests
         Assert.Equal("a.created b.created", Take());
         hidden.GameObject.SetActive(true);
         Assert.Equal("a.on b.on", Take());
+    }
+
+    [Fact]
+    public void What_is_built_together_finds_each_other_in_its_first_hooks()
+    {
+        var template = new Template<Seeker>("a", () =>
+        {
+            var a = new GameObject("a").Add<Seeker>();
+            new GameObject("b", a.Transform).Add<Probe>();
+            return a;
+        });
+        Assert.Equal("b", template.Create().Found?.GameObject.Name);
     }
 
     [Fact]

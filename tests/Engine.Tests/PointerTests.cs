@@ -48,6 +48,12 @@ public class PointerTests
         foreach (float x in way) engine.InputSink.PointerMoved(At(x));
         engine.InputSink.PointerReleased(At(way[^1]));
         engine.Step(0.02);
+        Rest(2);
+    }
+
+    void Rest(double seconds)
+    {
+        for (; seconds > 0; seconds -= 0.02) engine.Step(0.02);
     }
 
     void Expect(string notifications)
@@ -65,6 +71,46 @@ public class PointerTests
         Expect("a down, a up, a click");
         Drag(-50, 50);
         Expect("a down, a up");
+    }
+
+    sealed class Clicked : Component, IPointerClick
+    {
+        public object? Series { get; set; }
+        public bool IsDear { get; set; }
+        public Action? OnClick;
+        public int Clicks;
+        public void OnPointerClick(PointerEvent e) { Clicks++; OnClick?.Invoke(); }
+    }
+
+    /// What the first click brings, and how many of the later ones it hears.
+    [Theory]
+    // An ordinary button, and one that nobody taps unread.
+    [InlineData(false, false, 0.15, 0)]
+    [InlineData(false, false, 0.5, 0)]
+    [InlineData(false, false, 0.6, 9)]
+    [InlineData(false, true, 0.6, 0)]
+    [InlineData(false, true, 1, 0)]
+    [InlineData(false, true, 1.3, 9)]
+    // Both close something.
+    [InlineData(true, false, 0.1, 9)]
+    public void What_a_click_brings_hears_the_next_once_it_was_seen(bool isSeries, bool isDear, double apart, int expected)
+    {
+        Clicked Add() => Surface("button", canvas.Transform).GameObject.Add<Clicked>();
+        var (first, second) = (Add(), (Clicked?)null);
+        object? series = isSeries ? "way out" : null;
+        first.Series = series;
+        first.OnClick = () =>
+        {
+            second = Add();
+            (second.Series, second.IsDear) = (series, isDear);
+        };
+        for (int i = 0; i < 10; i++)
+        {
+            engine.InputSink.PointerPressed(At(0));
+            engine.InputSink.PointerReleased(At(0));
+            Rest(apart);
+        }
+        Assert.Equal((1, expected), (first.Clicks, second!.Clicks));
     }
 
     [Fact]

@@ -45,6 +45,30 @@ public sealed class EventActionTests : IDisposable
         Assert.Contains("MaskReroll-706 Visible", Shown());
     }
 
+    /// In every time zone, and at whatever hour.
+    [Fact]
+    public void Who_plays_only_at_weekends_meets_every_event()
+    {
+        const int Saturday = 5 * 24, FurthestEast = 14, FurthestWest = 12, Weeks = 52;
+        static bool IsOpen(EventSetting e, int hour) => EventsSettings.FirstDay.AddHours(hour) is var now && Occurrence.At(e, now).Open <= now;
+        Assert.Empty(
+            from e in TestServer.Content.Events.Kinds
+            from hour in Enumerable.Range(Saturday - FurthestEast, 24 + FurthestEast + FurthestWest)
+            where !Enumerable.Range(0, Weeks).Any(week => IsOpen(e, week * 168 + hour) || IsOpen(e, week * 168 + hour + 24))
+            select $"{e.Code} at {hour}");
+    }
+
+    /// It begins on a Sunday evening and ends when the next one has long been open.
+    [Fact]
+    public void A_tournament_of_one_weekend_pays_on_the_next_and_the_next_one_begins()
+    {
+        server.Now = Day(706);
+        server.Join(EventCode.OrbTournament);
+        server.Now = Day(712);
+        server.Expect(SUCCESS, "events.claimEventTournamentReward", """{"eventId":"OrbTournament-700"}""");
+        Assert.Equal("OrbTournament-707", server.Join(EventCode.OrbTournament));
+    }
+
     [Fact]
     public void Running_events_change_prices_and_rewards()
     {
@@ -181,7 +205,7 @@ public sealed class EventActionTests : IDisposable
         Assert.Empty(server.Act<EventsServerSaveData>("events.joinEvent", new { eventId = "HeroBirthday-717", score = 0, isEditorMode = false }).promos);
     }
 
-    /// Each begins on the day; the first one on the last of November.
+    /// Each begins on the day; the first one on the last of November. Party masks hang there all year, the winter's don't.
     [Theory]
     [InlineData(2520, SeasonalEvent.Christmas)]
     [InlineData(2576, SeasonalEvent.Christmas)]
@@ -198,9 +222,9 @@ public sealed class EventActionTests : IDisposable
         bool areThere = season == SeasonalEvent.Christmas;
         var loaded = server.Load();
         var tree = loaded["events"]!["available"]!.AsArray().First(static e => (string?)e!["eventCode"] == "PickUpShop")!["data"]!["pickUpRewards"]!.AsArray();
-        Assert.Equal((areThere, areThere),
-            (loaded["shop"]!["promotions"]!.AsArray().Any(static p => (string?)p!["productId"] == "crystals.seasonal.skins"),
-            tree.Any(static n => n!["items"]!.AsArray().Any(static i => i!["skinData"] != null))));
+        var masks = tree.SelectMany(static n => n!["items"]!.AsArray()).Select(static i => (int?)i!["skinData"]?["maskIndex"]).ToArray();
+        Assert.Equal((areThere, areThere, true),
+            (loaded["shop"]!["promotions"]!.AsArray().Any(static p => (string?)p!["productId"] == "crystals.seasonal.skins"), masks.Contains(2), masks.Contains(1)));
     }
 
     [Fact]

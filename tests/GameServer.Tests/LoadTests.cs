@@ -259,6 +259,17 @@ public sealed class LoadTests : IDisposable
         Assert.Equal(SUCCESS, server.Act("inbox.claimGift", new { messageId = mail }).Status);
     }
 
+    /// Ranks take more since then.
+    [Theory]
+    [InlineData(399, 4)]
+    [InlineData(1250, 10)]
+    [InlineData(9000, 23)]
+    public void Rune_mastery_of_earlier_builds_keeps_its_rank(int experience, int rank)
+    {
+        server.Set(turn => (turn.Player.masteryExp, turn.Player.keepsMastery) = (experience, false));
+        for (int start = 0; start < 2; start++) Assert.Equal(rank, TestServer.Content.Runes.RankAt((int)server.Load()["runes"]!["masteryExp"]!));
+    }
+
     /// The other day lies in another season, or in this one before it was joined.
     [Theory]
     [InlineData(28, true)]

@@ -2,9 +2,22 @@ using Trovanites.Engine;
 
 namespace Trovanites.Robot;
 
-/// Taps at once, where nobody watches the finger.
+/// Taps as soon as a tap counts there, like somebody who looks first. Nobody watches the finger.
 static class Hand
 {
+    sealed class Taps : Queue<Vector2>;
+
+    static Taps Waiting => GameEngine.Current.Single<Taps>();
+    public static bool IsWaiting => Waiting.Count > 0;
+
+    public static void Step()
+    {
+        if (!Waiting.TryPeek(out var point) || !Input.Hears(point)) return;
+        Waiting.Dequeue();
+        GameEngine.Current.InputSink.PointerPressed(point);
+        GameEngine.Current.InputSink.PointerReleased(point);
+    }
+
     static Vector2 PlaceOf(Component button) => Camera.Canvas.WorldToScreen(button.Transform.ToWorld(new(button.Rectangle.Rect.Center, 0)));
 
     public static void Tap(Component button) => TapAt(PlaceOf(button));
@@ -22,11 +35,9 @@ static class Hand
         return hit != null;
     }
 
-    public static void TapAt(Vector2 point)
-    {
-        GameEngine.Current.InputSink.PointerPressed(point);
-        GameEngine.Current.InputSink.PointerReleased(point);
-    }
+    public static void TapAt(Vector2 point) => Waiting.Enqueue(point);
+    /// Something else has come up.
+    public static void Forget() => Waiting.Clear();
 
     /// After scrolling to it. False while he can't reach it yet.
     public static bool TapIn(ScrollRect list, Component button)

@@ -60,7 +60,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
 
     public void Step(double now)
     {
-        if (now < next || orbs.IsPressing || OrbsRailUIView.Instance.IsExpanded) return;
+        if (now < next || Hand.IsWaiting || orbs.IsPressing || OrbsRailUIView.Instance.IsExpanded) return;
         next = now + Pause;
         if (PopUpManager.Instance.GetFirstPopUp() is { } popUp)
         {
@@ -69,7 +69,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
                 (lookedAt, next) = (popUp, now + Look);
                 return;
             }
-            if (PopUpManager.AwaitsRest || Array.Exists(windows, w => w(popUp))) return;
+            if (Array.Exists(windows, w => w(popUp))) return;
             if (popUp is HeroInfoPopUp info) SpendPoints(info);
             else if (popUp is ResetSkillPopUp { yesButton.IsEnabled: true } reset && (isFickle ? CanPay(reset.PopUpData) : IsLopsided(reset.PopUpData))) Reset(reset);
             else Leave(popUp);

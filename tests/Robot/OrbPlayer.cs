@@ -24,18 +24,20 @@ sealed class OrbPlayer(RandomSource chance, Hands hands) : IPlayerHabit
     public void Step(double now)
     {
         var hand = GameEngine.Current.InputSink;
-        if (pressedAt is { } place)
+        if (pressedAt is { } pressed)
         {
             pressedAt = null;
-            hand.PointerReleased(place);
+            hand.PointerReleased(pressed);
             return;
         }
-        if (RestsInTheLap || UIManager.Instance.IsMenuOpen && !OrbsRailUIView.Instance.OrbFeverStarted || PopUpManager.Instance.popUpRunning) return;
+        if (RestsInTheLap || Hand.IsWaiting || UIManager.Instance.IsMenuOpen && !OrbsRailUIView.Instance.OrbFeverStarted || PopUpManager.Instance.popUpRunning) return;
         if (now < nextTap || Choose(OrbsRailUIView.Instance) is not { } target) return;
+        var place = Camera.Canvas.WorldToScreen(target);
+        if (!Input.Hears(place)) return;
         nextTap = now + (IsOrdinary ? chance.Range(OrdinaryRest, LongestOrdinaryRest) : chance.Range(0.05f, SlowestTap));
         Taps++;
-        pressedAt = Camera.Canvas.WorldToScreen(target);
-        hand.PointerPressed(pressedAt.Value);
+        pressedAt = place;
+        hand.PointerPressed(place);
     }
 
     Vector3? Choose(OrbsRailUIView rail)

@@ -3,8 +3,8 @@ using MenuType = Trovanites.Game.UIManager.MenuType;
 namespace Trovanites.Robot;
 
 /// Takes relics that cost no more than a part of his souls, damage before all, and spends the rest on steps. Health comes before gold once many heroes have fallen.
-/// Sells what stands alone in its set for another draw, when he is rich.
-sealed class RelicPlayer(Falls falls) : ITabPlayer
+/// Sells what stands alone in its set for another draw, when he is rich. Ordinary hands sell nothing, and take a relic whenever the red mark says that they can.
+sealed class RelicPlayer(Falls falls, bool isOrdinary) : ITabPlayer
 {
     /// Times the price of a relic that he must own: steps bring more than one that takes all.
     const int Parts = 3;
@@ -22,15 +22,16 @@ sealed class RelicPlayer(Falls falls) : ITabPlayer
     public bool HasSomethingToDo => TutorialManager.Instance.HasFirstArcana && (CanDiscover || Growing != null || Loner != null);
     public static IEnumerable<ArtifactsManager.Artifact> Owned => Relics.AllArtifactSets.SelectMany(static s => s.Artifacts).Where(static a => a.IsOwned);
 
-    static bool CanDiscover => Page.discoverButton is { IsEnabled: true, GameObject.ActiveSelf: true } && (!Owned.Any() || PlayerManager.Instance.Souls >= Parts * Relics.DiscoverCost);
+    bool CanDiscover => Page.discoverButton is { IsEnabled: true, GameObject.ActiveSelf: true }
+        && (isOrdinary || !Owned.Any() || PlayerManager.Instance.Souls >= Parts * Relics.DiscoverCost);
 
     /// Damage has twice the steps of the others, and so has health while heroes fall.
     ArtifactsManager.Artifact? Growing => Owned.Where(static a => !a.IsLevelMaxed && a.CostOf(1) <= PlayerManager.Instance.Souls)
         .MinBy(a => a.BonusType == Damage || a.BonusType == Health && falls.Hurt ? a.Upgrades / 2 : a.Upgrades);
 
-    static ArtifactsManager.Artifact? Loner => Owned.FirstOrDefault(static a => IsWorthSelling(a));
+    ArtifactsManager.Artifact? Loner => Owned.FirstOrDefault(IsWorthSelling);
 
-    static bool IsWorthSelling(ArtifactsManager.Artifact relic) => !relic.IsSpecial && relic.BonusType != Damage && Owned.Count(a => a.BonusType == relic.BonusType) > 1
+    bool IsWorthSelling(ArtifactsManager.Artifact relic) => !isOrdinary && !relic.IsSpecial && relic.BonusType != Damage && Owned.Count(a => a.BonusType == relic.BonusType) > 1
         && relic.ParentSet is { GetObtainedArtifactsCount: 1, IsSetComplete: false } && Relics.TotalArtifactLeftToRoll > 0
         && PlayerManager.Instance.Gem >= Rich * FormulaCalculations.CalculateArtifactDisenchantCost(Relics.ArtifactsCount, relic.Level);
 

@@ -46,7 +46,7 @@ sealed class RobotGame : IDisposable
         var orbs = new OrbPlayer(chance, options.Hands);
         prestige = new(falls);
         var bosses = new BossPlayer(orbs.IsOrdinary);
-        var heroes = new HeroPlayer(chance, orbs, prestige, new RelicPlayer(falls), new PerkPlayer(buys: !orbs.IsOrdinary), new CuriousPlayer(), options.Kills > 0);
+        var heroes = new HeroPlayer(chance, orbs, prestige, new RelicPlayer(falls, orbs.IsOrdinary), new PerkPlayer(buys: !orbs.IsOrdinary), new CuriousPlayer(), options.Kills > 0);
         habits = options.Careless ? [bosses, orbs] : [prestige, heroes, bosses, orbs, new LinkPlayer(host)];
         disturbances = options.Wild ? [new WildPlay(chance), new AwayPlay(chance)] : [];
         careless = options.Careless ? new(chance) : null;
@@ -111,11 +111,13 @@ sealed class RobotGame : IDisposable
             // His key for closing a window may come when that has just gone.
             if (PluginAgent.Instance.HasDialog && reckless == null) Scenes.Find<NativeDialog>()?.Answer(false);
             lessons.Step(frame * Frame);
-            if (!LessonPlayer.IsBusy)
+            if (LessonPlayer.IsBusy) Hand.Forget();
+            else
             {
                 foreach (var habit in reckless?.IsAtIt(frame * Frame) == true ? [reckless] : habits) habit.Step(frame * Frame);
                 // Nothing can come between a player and his first lesson.
                 if (TutorialManager.Instance.HasStartedGame && GameManager.Instance.CurrentGameScene == GameManager.GameScene.Battle) foreach (var habit in disturbances) habit.Step(frame * Frame);
+                Hand.Step();
             }
             standstill.Step(frame * Frame);
             Watch(frame * Frame);

@@ -16,7 +16,8 @@ sealed class Standstill
         BigFloat health = 0;
         foreach (var monster in monsters.Monsters) health += monster.CurrentHealth;
         // Blows that are far too weak leave no trace.
-        int actions = HeroesManager.Instance.Heroes.Aggregate(0, static (sum, hero) => HashCode.Combine(sum, hero.CurrentState, hero.CurrentActionState));
+        int actions = HeroesManager.Instance.Heroes.Aggregate(0, static (sum, hero) =>
+            HashCode.Combine(sum, hero.CurrentState, hero.CurrentActionState, hero.SkeletonComponent?.Current(0)?.Animation));
         var state = (player.Stage, player.CurrentWave, player.Gold, monsters.MonsterCount, health, actions);
         // Slot machines and lessons hold the battle as long as their windows are open.
         bool isHeld = GameManager.Instance.IsInPrestige || GameManager.Instance.IsPause && PopUpManager.Instance.HasPopStack();

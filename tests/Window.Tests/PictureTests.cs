@@ -1,5 +1,6 @@
 using System.Buffers;
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Text;
 using Trovanites.Desktop;
 
@@ -60,12 +61,18 @@ public class PictureTests
     {
         var art = Art.In(DesktopOptions.ContentFolder);
         var broken = new ConcurrentBag<string>();
+        // The library draws on without what it can't read, such as translate(-9-11), and says so here.
+        using var unread = new StringWriter();
+        using var listener = new TextWriterTraceListener(unread);
+        Trace.Listeners.Add(listener);
         Parallel.ForEach(art.Keys(), key =>
         {
             try { new Cutout(new(art.FileOf(key), art.Find(key)!, File.ReadAllBytes(art.FileOf(key))), 0.1f).Dispose(); }
             catch (InvalidDataException e) { broken.Add(e.Message); }
         });
+        Trace.Listeners.Remove(listener);
         Assert.Empty(broken);
+        Assert.Empty(unread.ToString());
     }
 
     [Fact]

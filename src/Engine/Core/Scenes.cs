@@ -10,7 +10,7 @@ public static class Scenes
     /// Alone (not additive) it first destroys all objects but the kept ones.
     public static SceneLoad Load(string name, bool additive) => List.Load(name, additive);
 
-    /// The first one in effect, in tree order.
+    /// The first one that is enabled and shown, in tree order. It may still wait for its hooks.
     public static T? Find<T>() where T : Component
     {
         foreach (var root in List.Roots) if (FindIn<T>(root) is { } found) return found;
@@ -27,7 +27,7 @@ public static class Scenes
     static T? FindIn<T>(GameObject o) where T : Component
     {
         if (!o.ActiveInHierarchy) return null;
-        foreach (var c in o.Components) if (c is T { IsInEffect: true } found) return found;
+        foreach (var c in o.Components) if (c is T { Enabled: true, Destroyed: false } found) return found;
         for (int i = 0; i < o.Transform.ChildCount; i++) if (FindIn<T>(o.Transform.Child(i).GameObject) is { } below) return below;
         return null;
     }

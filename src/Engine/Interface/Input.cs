@@ -30,8 +30,13 @@ public static class Input
     /// What happens now comes of a click.
     public static bool IsClicking => Now.Pointer.IsClicking;
     public static Vector2 Position => Now.Pointer.Position;
-    /// Real seconds since the last press ended.
-    public static double RestSeconds => Now.Pointer.RestSeconds;
+
+    /// After so many seconds a hand has read what is new.
+    public const double Reading = 1.2;
+    /// What has come by itself takes no click before the hand has rested, wherever it clicks; so many seconds at most. Quick clicks that go on with it may, unless it has to be read.
+    public static void AwaitRest(double longest, bool isToBeRead = false) => Now.Pointer.AwaitRest(longest, isToBeRead);
+    /// Whether a click there counts now. Whoever clicks by program waits for it, as he would look first.
+    public static bool Hears(Vector2 at) => Now.Pointer.Hears(at);
 
     /// Everything that takes taps at this point of the screen, front to back.
     public static void HitAll(Vector2 position, List<GameObject> into) => Now.Hits.All(position, into);

@@ -8,14 +8,21 @@ sealed class Pointer(InputState input)
     /// Hands tremble, and quick clicks slip.
     const float DragDistance = 28;
 
+    readonly ClickSeries series = new();
     PointerEvent? press;
     Shown clickTarget, dragTarget;
 
     public Vector2 Position { get; private set; }
     public GameObject? LastPressed { get; private set; }
-    double lastRelease = double.NegativeInfinity;
     public bool IsClicking { get; private set; }
-    public double RestSeconds => press != null ? 0 : Clock.Real - lastRelease;
+
+    public void AwaitRest(double longest, bool isToBeRead)
+    {
+        series.Spread(longest);
+        if (isToBeRead) series.End();
+    }
+
+    public bool Hears(Vector2 at) => series.Means(ClickHandler(input.Hits.First(at, out _)), at);
 
     public void Down(Vector2 at)
     {
@@ -24,10 +31,13 @@ sealed class Pointer(InputState input)
         var hit = LastPressed = input.Hits.First(at, out var camera);
         var e = press = new() { Position = at, PressPosition = at, PressCamera = camera };
         input.Focus = hit?.GetInParents<ITextTarget>();
+        bool isMeant = series.Press(ClickHandler(hit), at);
         if (hit == null) return;
         hit.GetInParents<ScrollRect>()?.StopMoving();
         var down = Taker<IPointerDown>(hit);
         var click = Taker<IPointerClick>(hit);
+        // What isn't meant may still be dragged.
+        if (!isMeant) (down, click) = (down == click ? null : down, null);
         clickTarget = new(click);
         dragTarget = new(Taker<IDragHandler>(hit));
         e.PressTarget = down ?? click;
@@ -85,7 +95,7 @@ sealed class Pointer(InputState input)
     {
         if (e.IsDragging) Send<IDragHandler>(dragTarget.Object, e, static (h, e) => h.OnEndDrag(e));
         press = null;
-        lastRelease = Clock.Real;
+        series.Release(e.Position);
         clickTarget = dragTarget = default;
     }
 
@@ -104,6 +114,9 @@ sealed class Pointer(InputState input)
                 if (c is T && c.IsInEffect) return t.GameObject;
         return null;
     }
+
+    static IPointerClick? ClickHandler(GameObject? hit) =>
+        hit == null ? null : Taker<IPointerClick>(hit)?.Components.OfType<IPointerClick>().First(static c => ((Component)c).IsInEffect);
 
     static void Send<T>(GameObject? target, PointerEvent e, Action<T, PointerEvent> call) where T : class
     {

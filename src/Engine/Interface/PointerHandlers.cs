@@ -6,10 +6,18 @@ public interface IPointerDown { void OnPointerDown(PointerEvent e); }
 /// On the pressed object, wherever the pointer is by then.
 public interface IPointerUp { void OnPointerUp(PointerEvent e); }
 /// Pressed and released on the same object.
-public interface IPointerClick { void OnPointerClick(PointerEvent e); }
+public interface IPointerClick
+{
+    void OnPointerClick(PointerEvent e);
+    /// Of clicks in one place without a rest between them, the later ones count only where this equals what the first one met. Null takes none of them.
+    object? Series => null;
+    /// Takes what nobody gives unread: where the hand has just clicked on something else, it wants a longer rest.
+    bool IsDear => false;
+}
+
 public interface IScrollHandler { void OnScroll(PointerEvent e); }
 
-/// A press becomes a drag after 10 units.
+/// A press becomes a drag after some units: hands tremble.
 public interface IDragHandler
 {
     void OnBeginDrag(PointerEvent e);

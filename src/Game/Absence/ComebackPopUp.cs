@@ -56,6 +56,6 @@ public sealed class ComebackPopUp : PopUp
         pop.perkPivot = scene.Group("Charm");
         pop.perkPivot.Picture("charms/gold", 0, 0, PictureSize, PictureSize);
         pop.Panel.Label(Language.Get("UI_POPUP_COMEBACK_DESC", "game"), 0, -700, TextKind.Words, width: 740, height: 100);
-        pop.claimButton = pop.Panel.TextButton(Language.Get("UI_CLAIM", "game"), 0, -835, 480);
+        pop.claimButton = pop.Panel.TextButton(Language.Get("UI_CLAIM", "game"), 0, -835, 480).WayOut();
     }, 945);
 }

@@ -25,7 +25,7 @@ partial class IdleGoldPopUp
         goldEarnAmountText = Panel.Label("", 0, Below - 140 + below, 80, Palette.Gold, width: 700);
         watchAdButton = Panel.TextButton(Util.InsertSprite(Util.SpriteType.WatchAd) + Words("DOUBLE"), -200, Below - 330 + below, 370);
         vipPointReward = VipPointReward.Build(watchAdButton.Transform, 140, 62, 1).GameObject;
-        var collect = Panel.TextButton(Words("COLLECT"), 200, Below - 330 + below, 370, look: "secondary");
+        var collect = Panel.TextButton(Words("COLLECT"), 200, Below - 330 + below, 370, look: "secondary").WayOut();
         collect.OnClick += CloseThePop;
     }
 

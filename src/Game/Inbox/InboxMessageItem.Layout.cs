@@ -74,7 +74,7 @@ partial class InboxMessageItem
         item.messageText.Rectangle.Pivot = new(0.5f, 1);
         item.messageText.TakesInput = true;
         item.messageText.GameObject.Add<OpenLinks>();
-        item.claimButton = item.contentRect.TextButton(Language.Get("UI_POPUP_INBOX_BUTTON_CLAIM", "game"), 0, 0, 420, CLAIM_BUTTON_SIZE_Y);
+        item.claimButton = item.contentRect.TextButton(Language.Get("UI_POPUP_INBOX_BUTTON_CLAIM", "game"), 0, 0, 420, CLAIM_BUTTON_SIZE_Y).WayOut();
         item.claimButton.Rectangle.Anchor(0.5f, 0).AnchoredPosition = new(0, ClaimY);
         item.deleteButton = item.contentRect.SmallButton<ImageButton>("icons/delete", 0, 0, 64);
         item.deleteButton.Rectangle.Anchor(0.5f, 0).AnchoredPosition = new(Width / 2 - 62, 52);
@@ -87,7 +87,6 @@ partial class InboxMessageItem
         topBackground = root.Plate(normalTopPlateColor, 0, -TOP_BACKGROUND_SIZE_Y / 2, Width, TOP_BACKGROUND_SIZE_Y);
         topBackground.TakesInput = true;
         messageButton = topBackground.GameObject.Add<BaseButton>();
-        messageButton.isSwitch = true;
         messageButton.findScrollRect = true;
         var top = topBackground.Transform;
         titleText = top.Label("", Left, 24, TextKind.Value, align: TextAlign.Left, width: Width - 190);

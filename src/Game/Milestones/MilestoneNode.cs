@@ -70,7 +70,7 @@ public sealed class MilestoneNode : Component
         node.tick = at.Picture("kit/checkbox-on", 320, 58, 56, 56).GameObject;
         node.next = at.Label(Language.Get("UI_NEXT", "game"), 345, 58, TextKind.Label, Palette.Gold, TextAlign.Right, 150);
         node.white = at.Plate(Color.White.WithAlpha(0), 0, 0, 760, 210);
-        node.claimButton = at.TextButton(Language.Get("UI_CLAIM", "game"), 240, -45, 240, 96);
+        node.claimButton = at.TextButton(Language.Get("UI_CLAIM", "game"), 240, -45, 240, 96).WayOut();
         node.claimButton.OnClick += node.ClaimMilestone;
         return node;
     }

@@ -15,7 +15,7 @@ partial class Orb
         var orb = root.GameObject.Add<Orb>();
         var button = root.GameObject.Add<OrbButton>();
         button.enablePressEffect = button.enableHoldInvoke = true;
-        button.holdTime = BaseButton.FightHoldTime;
+        (button.repeats, button.holdTime) = (Repeats.Orbs, BaseButton.FightHoldTime);
         button.enabledAudio = button.disabledAudio = AudioItem.NONE;
         orb.button = button;
         orb.orbImage = root.Picture("orbs/orb-pet");

@@ -31,7 +31,7 @@ partial class PrestigePopUp
 
     static T Way<T>(Transform main, string look, string words, float x, float wordsY, out Text souls) where T : ImageButton, new()
     {
-        var button = main.TextButton<T>(Language.Get(words, "game"), x, -453, 460, ButtonHeight, look);
+        var button = main.TextButton<T>(Language.Get(words, "game"), x, -453, 460, ButtonHeight, look).Dear();
         button.LabelOf().Rectangle.SetAnchoredPositionY(wordsY);
         souls = button.Transform.Amount(Util.SpriteType.Souls, "", 0, wordsY - 64, TextKind.Heading, TextAlign.Center, 400);
         return button;

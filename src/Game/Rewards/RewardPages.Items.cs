@@ -133,7 +133,7 @@ partial class RewardPages<T>
     /// Both come at once.
     void ShowCounters(ReadOnlySpan<Counter> counters)
     {
-        if (HasGemTitle)
+        if (HasGemTitle && counters is [.., { Currency: Util.SpriteType.Gem }])
         {
             top -= BetweenSections;
             ShowHeader(gemGlow);

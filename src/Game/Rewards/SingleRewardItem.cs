@@ -79,6 +79,7 @@ public sealed class SingleRewardItem : Component
         item.descText = item.Transform.Label("", 96, -108, TextKind.Heading, width: 200);
         item.nameText = item.Transform.Label("", 0, -150, TextKind.Number, width: Size);
         item.GameObject.Add<BaseButton>().OnClick += () => item.ItemOnClick.Raise(item);
+        item.AssignReward(SingleRewardType.None);
         return item;
     }
 }

@@ -31,17 +31,8 @@ public partial class NativeDialog
 
         dialog.AddButton(panel.Rectangle, okStr, "kit/button-primary", cancelStr == null ? 0 : 200, true);
         if (cancelStr != null) dialog.AddButton(panel.Rectangle, cancelStr, "kit/button-secondary", -200, false);
-        dialog.TakeSecondClick();
         return dialog;
     });
-
-    /// The second click of the one that asked isn't an answer.
-    void TakeSecondClick()
-    {
-        var cover = Transform.TapArea<Button>();
-        cover.OnClick = static () => { };
-        Tweens.AfterReal(HandGuard.Rest, () => cover.GameObject.Destroy()).Id(this);
-    }
 
     void AddButton(RectTransform panel, string label, string look, float x, bool isYes)
     {
@@ -49,7 +40,8 @@ public partial class NativeDialog
         (face.Sprite, face.TakesInput) = (Art.Sprite(look), true);
         face.Rectangle.Anchor(0.5f, 0).SetSize(360, 140);
         face.Rectangle.AnchoredPosition = new(x, Margin + 70);
-        face.GameObject.Add<Button>().OnClick = () => Answer(isYes);
+        var button = face.GameObject.Add<Button>();
+        (button.OnClick, button.IsDear) = (() => Answer(isYes), isYes);
         var text = GameObject.Rect("Label", face.Transform).Add<Text>();
         text.Rectangle.Fill(20, 0, 20, 0);
         (text.Value, text.Size, text.MinSize) = (label, 50, 24);

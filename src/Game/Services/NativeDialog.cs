@@ -29,6 +29,8 @@ public sealed partial class NativeDialog : Component, IPointerClick
     sealed class Button : Component, IPointerClick
     {
         public Action OnClick = null!;
+        /// It agrees to something.
+        public bool IsDear { get; set; }
         void IPointerClick.OnPointerClick(PointerEvent e) => OnClick();
     }
 }

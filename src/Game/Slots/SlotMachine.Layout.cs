@@ -87,7 +87,7 @@ partial class SlotMachine
         prize.LocalScale = new(JackpotScale);
         jackpotResult = SlotRewardDisplayItem.Build(prize, 0, 0, true);
         jackpotPerkResults = [.. Enumerable.Range(0, Perks).Select(_ => SlotRewardDisplayItem.Build(panel, 0, JackpotY, true))];
-        resultButton = panel.TextButton(Language.Get("UI_CLAIM", "game"), 0, -440, 420, 140);
+        resultButton = panel.TextButton(Language.Get("UI_CLAIM", "game"), 0, -440, 420, 140).WayOut();
         startIcon = PrizePicture.Build(results, 0, JackpotY, 190).Hidden();
         jackpotBeams = [results.Glow("reveal/cone", 0, 0, 460, 1900), results.Glow("reveal/cone", 0, 0, 460, 1900)];
         foreach (var beam in jackpotBeams) beam.Hidden().Color = Palette.Gold;

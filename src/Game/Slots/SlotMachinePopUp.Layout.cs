@@ -57,7 +57,7 @@ partial class SlotMachinePopUp
         pop.AddWinnings(main);
         pop.AddToken(main);
         pop.closeButton = main.TextButton(Language.Get("UI_REWARD_PAGE_CLOSE_BUTTON", "game"), 250, ButtonsY, 400, 140, "secondary");
-        pop.closeButton2 = main.TextButton(Language.Get("UI_REWARD_PAGE_CLOSE_BUTTON", "game"), 0, ButtonsY, 400, 140);
+        pop.closeButton2 = main.TextButton(Language.Get("UI_REWARD_PAGE_CLOSE_BUTTON", "game"), 0, ButtonsY, 400, 140).WayOut();
         pop.watchAdsButton = main.TextButton(Util.InsertSprite(Util.SpriteType.WatchAd) + Words("UI_POPUP_SLOT_FREESPIN"), -230, ButtonsY, 460, 140);
         VipPointReward.Build(pop.watchAdsButton.Transform, 0, -98, 1);
         pop.machine.AddResults(main);
@@ -90,7 +90,7 @@ partial class SlotMachinePopUp
         var veil = main.Surface(Color.Black.WithAlpha(0.75f));
         veil.Rectangle.Fill();
         veil.TakesInput = true;
-        extraTokenBgButton = veil.GameObject.Add<BaseButton>();
+        extraTokenBgButton = veil.GameObject.Add<BaseButton>().WayOut();
         veil.Transform.Glow("effects/glow", 0, 60, 1000, 1000).Color = Palette.Gold;
         veil.Transform.Picture("icons/token", 0, 60, 330, 330).Bouncing();
         veil.Transform.Label(Words("UI_POPUP_BUY_TOKEN_BOUGHT"), 0, 360, 92, width: 1000);

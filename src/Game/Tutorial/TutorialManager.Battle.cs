@@ -105,13 +105,19 @@ partial class TutorialManager
         var place = Camera.Canvas.ScreenToWorld(Camera.Battle.WorldToScreen(monster.BodyPoint));
         CloseHole(isJester ? place + new Vector3(200, 200, 0) : place, isJester ? new(800, 1000) : new(350, 500));
         overlayMaskButton.GameObject.SetActive(false);
-        OnTap(() =>
+        void Release()
         {
             HUDUIManager.Instance.ToggleLeaveBossButtonEnabling(true);
+            ReleaseScreen();
+        }
+        // It may also have come back as another one.
+        subject = (() => monster.CurrentState == Character.State.Alive && monster.Type == type, Release);
+        OnTap(() =>
+        {
             MonsterFlag(type) = true;
             if (analytics != null) AnalyticsManager.Instance.TrackTutorialCompleted(analytics);
             GameManager.Instance.SaveGame(true);
-            ReleaseScreen();
+            Release();
         });
     }
 

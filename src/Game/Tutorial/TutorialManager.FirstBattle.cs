@@ -24,7 +24,7 @@ partial class TutorialManager
         btmBorder.GameObject.SetActive(true);
         topBorder.AnchoredPosition = new(0, BordersOut / 2);
         btmBorder.AnchoredPosition = new(0, -BordersOut / 2);
-        Tweens.AfterReal(1, static () => Pause(true)).Id(this);
+        Tweens.AfterReal(1, () => Pause(true)).Id(this);
         topBorder.AnchorYTo(BordersOut, BorderTime).Delay(1).Unscaled();
         btmBorder.AnchorYTo(-BordersOut, BorderTime).Delay(1).Unscaled().OnComplete(() =>
         {

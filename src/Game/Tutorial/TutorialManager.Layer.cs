@@ -15,6 +15,8 @@ partial class TutorialManager
     internal RectTransform clickIndicator = null!;
     Text infoTxt = null!;
     GameObject loadingTxtBox = null!, playTxtBox = null!;
+    /// Takes the touch of whoever comes back, before he has looked.
+    GameObject veil = null!;
     Image loadingImgTxtBox = null!;
     FloatEffect arrowIndicator = null!;
     Action? afterTap;
@@ -108,7 +110,7 @@ partial class TutorialManager
     protected override void OnUpdate()
     {
         WelcomePlayerBack();
-        FollowAttention();
+        FollowReader();
         FollowTarget();
     }
 

@@ -21,12 +21,13 @@ partial class TutorialManager
         manager.AddUltimateCard(manager.bottomAnchor);
         manager.AddBorders(canvas.Transform);
         manager.AddComic(canvas.Transform);
+        manager.AddVeil(canvas.Transform);
         return manager;
     }
 
     void AddShade(Transform parent)
     {
-        overlay = parent.TapArea<ImageButton>();
+        overlay = parent.TapArea<ImageButton>().WayOut();
         overlay.Rectangle.Fill(-200, -200, -200, -200);
         overlay.enabledAudio = overlay.disabledAudio = AudioItem.NONE;
         overlay.OnClick += Overlay_OnClick;
@@ -38,6 +39,15 @@ partial class TutorialManager
         tapArea.GameObject.Add<MaskingButton>();
         overlayMaskButton = tapArea.Rectangle;
         HideHole();
+    }
+
+    void AddVeil(Transform parent)
+    {
+        var surface = parent.Surface(Color.Clear);
+        surface.Rectangle.Fill(-200, -200, -200, -200);
+        surface.TakesInput = true;
+        veil = surface.GameObject;
+        veil.SetActive(false);
     }
 
     /// The old hedgehog knows it all; he comes with the words.

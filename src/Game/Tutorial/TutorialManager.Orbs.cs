@@ -39,11 +39,13 @@ partial class TutorialManager
         else savedOrbs.Add(orb);
     }
 
-    /// An orb that has left meanwhile waits for its successor. It may be back as a plain one.
+    /// It may have left, or be back as a plain one.
+    static bool IsStillThere(Orb orb) => OrbsRailUIView.Instance.Orbs.Contains(orb) && !IsGrey(orb) && orb is not { OwnerHero: not null, Special: OrbSpecialType.None };
+
+    /// An orb that has gone meanwhile waits for its successor.
     void StartOrbTutorial()
     {
-        savedOrbs.RemoveAll(orb => !OrbsRailUIView.Instance.Orbs.Contains(orb) || IsGrey(orb)
-            || orb is { OwnerHero: not null, Special: OrbSpecialType.None } || OrbFlag(LessonOf(orb)));
+        savedOrbs.RemoveAll(orb => !IsStillThere(orb) || OrbFlag(LessonOf(orb)));
         if (savedOrbs.Count == 0 || !IsScreenFree(StartOrbTutorial)) return;
         var next = savedOrbs[0];
         savedOrbs.RemoveAt(0);
@@ -68,6 +70,7 @@ partial class TutorialManager
     void ShowBoostOrb(Orb orb)
     {
         Say(BoostOrb);
+        subject = (() => IsStillThere(orb), ReleaseScreen);
         Tweens.AfterReal(OrbPause, () => LightOrb(orb)).Id(this);
         OnTap(() =>
         {
@@ -85,13 +88,17 @@ partial class TutorialManager
     {
         Say(lesson, isTapOnTarget: true);
         var rail = OrbsRailUIView.Instance;
-        void End()
+        void Release()
         {
             rail.OnOrbChainActivated -= OnChain;
             rail.OnPetOrbActivated -= End;
             Tag(orb, false);
-            OrbFlag(lesson) = true;
             ReleaseScreen();
+        }
+        void End()
+        {
+            OrbFlag(lesson) = true;
+            Release();
         }
         void OnChain(Hero hero, OrbChain.Data data) => End();
         Tweens.AfterReal(OrbPause, () =>
@@ -104,6 +111,7 @@ partial class TutorialManager
             }
             Tag(orb, true);
             LightOrb(orb);
+            subject = (() => IsStillThere(orb) && orb.Owner!.CanActivateOrb, Release);
             rail.OnOrbChainActivated += OnChain;
             rail.OnPetOrbActivated += End;
             if (orb.Owner is not { CanActivateOrb: false }) return;

@@ -10,8 +10,11 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     readonly List<Action> queueTutorialAction = [];
     /// A lesson came up while nobody was there; the battle goes on until somebody is.
     bool waitsForPlayer;
-    /// The battle goes on under a lesson that nobody reads.
-    bool isGone;
+    bool holdsBattle;
+    /// Nobody reads the lesson that holds the battle. It goes on meanwhile.
+    bool isUnread;
+    /// What the lesson points at: the battle may take it away unread.
+    (Func<bool> IsThere, Action Forget)? subject;
 
     /// Nor is he there while he decides about a purchase.
     static bool IsPlayerThere => Input.IdleSeconds < GoneAfter && !UIManager.Instance.IsCovered;
@@ -68,6 +71,14 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         if (!queueTutorialAction.Contains(tutorialAction)) queueTutorialAction.Add(tutorialAction);
     }
 
+    /// For a window that comes later than the tap that leads to it: now, or when it covers nobody's show any more.
+    /// What the player has asked for waits only for a prestige, since a lesson may wait for it.
+    public void ShowWhenFree(Action show, bool isAsked = false)
+    {
+        if (GameManager.Instance.IsInPrestige || IsTutorialRunning && !isAsked) EnqueueTutorialAction(() => ShowWhenFree(show, isAsked));
+        else show();
+    }
+
     /// What finds nothing to do lets the next one run; what must wait longer queues again.
     public void DequeueRunTutorialAction()
     {
@@ -100,20 +111,18 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         DequeueRunTutorialAction();
     }
 
-    void FollowAttention()
+    /// The first battle waits for its player: each of its steps needs the one before.
+    void FollowReader()
     {
-        if (!HasStartedGame || IsPlayerThere == !isGone) return;
-        bool holdsBattle = HoldsTaps || IsPopUpRunning;
-        if (isGone)
-        {
-            isGone = false;
-            if (holdsBattle) Pause(true);
-        }
-        else if (holdsBattle && GameManager.Instance is { IsPause: true, IsInPrestige: false, IsGreeting: false, CurrentGameScene: GameManager.GameScene.Battle })
-        {
-            isGone = true;
-            Pause(false);
-        }
+        bool isGone = holdsBattle && HasStartedGame && Input.IdleSeconds >= GoneAfter;
+        if (isGone == isUnread) return;
+        isUnread = isGone;
+        if (holdsBattle) StopBattle(!isGone);
+        Tweens.Kill(veil);
+        veil.SetActive(true);
+        if (isGone) return;
+        Tweens.AfterReal(BoxWaits, () => veil.SetActive(false)).Id(veil);
+        if (subject is { } about && !about.IsThere()) about.Forget();
     }
 
     void TakeScreen(bool keepsMenu = false)
@@ -130,13 +139,20 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     {
         // The player may have left its last words by the back key.
         afterTap = null;
+        subject = null;
         clickIndicator.GameObject.SetActive(false);
         arrowIndicator.GameObject.SetActive(false);
         ToggleTutorialOverlayAndPause(false);
         ToggleTutorialRunning(false);
     }
 
-    static void Pause(bool on)
+    void Pause(bool on)
+    {
+        holdsBattle = on;
+        StopBattle(on && !isUnread);
+    }
+
+    static void StopBattle(bool on)
     {
         GameManager.Instance.TogglePause(on);
         GameManager.Instance.ToggleAnimationPause(on);

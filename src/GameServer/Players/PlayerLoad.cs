@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using System.Text.Json.Nodes;
 
 namespace Trovanites.GameServer;
@@ -5,6 +6,9 @@ namespace Trovanites.GameServer;
 /// Brings server and game together when the game starts: each takes from the other what only that one knows.
 sealed class PlayerLoad(Turn turn)
 {
+    static readonly ImmutableArray<int> EarlierMastery =
+        [50, 130, 250, 400, 800, 900, 1000, 1100, 1230, 1380, 1560, 1780, 2040, 2350, 2720, 3150, 3650, 4200, 4800, 5500, 6300, 7200];
+
     PlayerRow Player => turn.Player;
     PlayerState State => turn.State;
 
@@ -32,6 +36,7 @@ sealed class PlayerLoad(Turn turn)
 
     JsonObject Records(string? run)
     {
+        KeepMastery();
         int version = turn.Content.Game.VersionCode;
         var answer = new JsonObject { ["saveDataVersion"] = version, ["serverCurrentVersion"] = version };
         if (WaitsForNewerBuild) answer["isSaveNewer"] = true;
@@ -77,6 +82,16 @@ sealed class PlayerLoad(Turn turn)
         turn.TakeBackMilestones(run);
         turn.SettleRelics(run);
         turn.UndoWhatWasNotReceived(run);
+    }
+
+    /// Ranks of rune mastery took less experience in earlier builds. Whoever had reached one keeps it.
+    void KeepMastery()
+    {
+        if (Player.keepsMastery) return;
+        Player.keepsMastery = true;
+        var runes = turn.Content.Runes;
+        int rank = (runes with { RuneMasteryExpReq = EarlierMastery }).RankAt(Player.masteryExp);
+        if (rank > 1) Player.masteryExp = Math.Max(Player.masteryExp, runes.RuneMasteryExpReq[rank - 2]);
     }
 
     /// Earlier builds kept one for all seasons. It is the last one's, whatever day the clock shows.

@@ -39,4 +39,6 @@ sealed class PlayerRow
 
     /// Earlier builds kept one amount for all seasons.
     public int eventCurrency;
+    /// Their mastery of runes has been brought up to date.
+    public bool keepsMastery;
 }

@@ -5,7 +5,7 @@ namespace Trovanites.Rules;
 
 /// Areas as they are written: each names a species and a set of waves, and fields every line-up.
 sealed record AreasFile(
-    AreasFile.WaveSets Waves, [MinLength(1)] ImmutableArray<AreasFile.LineUp> LineUps,
+    JesterSettings Jester, AreasFile.WaveSets Waves, [MinLength(1)] ImmutableArray<AreasFile.LineUp> LineUps,
     [MinLength(1)] ImmutableArray<AreasFile.Area> AllAreaSettings, ImmutableArray<AreasFile.Area> BeginnerAreaSettings)
 {
     public enum WaveKind { First, Second, Third, Common }

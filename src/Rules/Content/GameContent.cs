@@ -15,6 +15,7 @@ public sealed partial class GameContent
     public ImmutableArray<int> StartingHeroIndexes { get; }
     public ImmutableArray<AreaSettings> AllAreaSettings { get; }
     public ImmutableArray<AreaSettings> BeginnerAreaSettings { get; }
+    public JesterSettings Jester { get; }
     public MasksSettings Masks { get; }
     public RunesSettings Runes { get; }
     public ArtifactSettings Artifacts { get; }
@@ -59,6 +60,7 @@ public sealed partial class GameContent
         StartingHeroIndexes = heroes.StartingHeroIndexes;
         AllAreaSettings = areas!.Build(areas.AllAreaSettings);
         BeginnerAreaSettings = areas.Build(areas.BeginnerAreaSettings);
+        Jester = areas.Jester;
         Artifacts = artifacts!.Build();
         Gods = gods!.Gods;
         Pets = pets!.Pets;

@@ -22,7 +22,7 @@ public sealed class MonsterTests : IDisposable
     [Fact]
     public void The_fifth_attack_of_a_boss_is_his_ultimate_while_anybody_stands()
     {
-        var boss = Spawn(GameManager.WaveType.Boss);
+        var boss = Spawn(GameManager.WaveType.Boss, MonsterType.Boss);
         Hero.ApplyTemporaryInvulnerability(60, false);
         var played = new List<string>();
         boss.GameObject.GetInChildren<Rig>()!.OnTrackStart += track => played.Add(track.Animation.Name);
@@ -61,6 +61,8 @@ public sealed class MonsterTests : IDisposable
     {
         var monster = Spawn(wave, type);
         Assert.Equal(type, monster.Type);
+        // A jester loses nothing at first.
+        game.Run(0.5);
         Hero.ApplyStat(new(StatModifier.Type.AttackDamageVsNormalIncrease, 2));
         Hero.ApplyStat(new(StatModifier.Type.AttackDamageVsBossIncrease, 4));
         double Loss(Character? attacker)
@@ -100,6 +102,24 @@ public sealed class MonsterTests : IDisposable
 
         Assert.Same(boss, Spawn(GameManager.WaveType.Boss, MonsterType.Boss));
         Assert.Equal((false, null), (boss.IsStunned, boss.LastAttacker));
+    }
+
+    /// Three blows a second, as four heroes land them.
+    [Fact]
+    public void The_jester_shows_his_great_attack_to_the_strongest_team()
+    {
+        var jester = Spawn(GameManager.WaveType.Boss, MonsterType.Jester);
+        Hero.ApplyTemporaryInvulnerability(60, false);
+        int slams = 0;
+        jester.GameObject.GetInChildren<Rig>()!.OnEvent += (track, moment) => { if (track.Animation.Name == "ultimate" && moment.Name == "shoot") slams++; };
+        double met = Clock.Game;
+        while (jester.CurrentState == Character.State.Alive)
+        {
+            Hero.Attack(jester, Character.AttackType.Normal, 1e20f, Element.Neutral);
+            game.Run(1 / 3.0);
+        }
+        Assert.InRange(Clock.Game - met, 6, 15);
+        Assert.InRange(slams, 1, 3);
     }
 
     [Fact]

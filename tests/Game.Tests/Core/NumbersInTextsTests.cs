@@ -35,4 +35,14 @@ public sealed class NumbersInTextsTests : IDisposable
         string[] factors = [.. CurrentGame.Content.Midas.GoldBoostAmount[1..].Select(static factor => $"x{factor}")];
         Assert.Contains($"{factors[0]}, {factors[1]}, then <hl>{factors[2]}</hl>", Language.Get("TUTORIAL_INFO_MIDAS2", "tutorial"));
     }
+
+    [Fact]
+    public void Advice_names_the_stages_of_the_settings()
+    {
+        string prestige = $"From stage {MilestoneManager.StageOf(RewardType.Prestige)} on, a <hl>prestige</hl>", gold = $"From stage {GameManager.FirstStageWithIdleGold} on your heroes find gold";
+        Assert.Contains(prestige, Language.Get("TUTORIAL_INFO_HEROESFULL", "tutorial"));
+        Assert.Contains(prestige.Replace("<hl>", "").Replace("</hl>", ""), Language.Get("UI_VIDEO_TIP_1", "game"));
+        Assert.All(["UI_VIDEO_TIP_3", "PAGE_GUIDE"], key => Assert.Contains(gold, Language.Get(key, "game")));
+        Assert.Equal(2, TimeSpan.FromSeconds(OFFLINE_GOLD_TIME_LIMIT).TotalDays);
+    }
 }

@@ -105,7 +105,12 @@ partial class TestGame
     public void Clear()
     {
         RunUntil(() => Enemies.MonsterCount > 0);
-        foreach (var monster in Enemies.GetAllTargets(false)) monster.ReceiveDamage(Heroes.Heroes[0], Character.AttackType.Normal, monster.CurrentHealth * 1000);
+        foreach (var monster in Enemies.GetAllTargets(false))
+        {
+            monster.ReceiveDamage(Heroes.Heroes[0], Character.AttackType.Normal, monster.CurrentHealth * 1000);
+            // A jester would hold out.
+            monster.Suicide();
+        }
     }
 
     /// Clears waves until one of this kind has come.
@@ -132,7 +137,6 @@ partial class TestGame
     public void AnswerStore(string key = "STORE_BUY")
     {
         RunUntil(static () => Scenes.Find<NativeDialog>() != null);
-        Run(HandGuard.Rest);
         Tap(Scenes.Find(Language.Get(key, "store"))!);
     }
 

@@ -69,17 +69,19 @@ partial class TestGame : IDisposable
     public void Tap(GameObject target)
     {
         Step();
-        RunUntil(static () => !PopUpManager.AwaitsRest);
-        TapAt(target.Transform.ToWorld(new(target.Rectangle.Rect.Center, 0)));
+        RunUntil(() => Input.Hears(Camera.Canvas.WorldToScreen(PlaceOf(target))));
+        TapAt(PlaceOf(target));
     }
 
     public void DoubleClick(GameObject target)
     {
-        var place = target.Transform.ToWorld(new(target.Rectangle.Rect.Center, 0));
+        var place = PlaceOf(target);
         TapAt(place);
         Run(0.15);
         TapAt(place);
     }
+
+    static Vector3 PlaceOf(GameObject target) => target.Transform.ToWorld(new(target.Rectangle.Rect.Center, 0));
 
     /// Without a look.
     public void TapAt(Vector3 canvasPlace)

@@ -64,14 +64,23 @@ public sealed class PrestigeTests : RestartTest
     public static TheoryData<string> StepNames => [.. Steps.Keys];
 
     [Fact]
-    public void Pets_that_hatched_meanwhile_show_themselves_in_the_new_run()
+    public void What_comes_meanwhile_shows_itself_in_the_new_run()
     {
+        var relics = ArtifactsManager.Instance.AllArtifactSets[0].Artifacts;
+        game.Server.Give(relics: relics.Count - 1);
+        UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.Artifact);
+        ArtifactsManager.Instance.BuyArtifact(new() { artifactId = relics[^1].Id });
+        Assert.Equal(1, ArtifactsManager.Instance.NewArtifactSetsCompletedCount);
         Flow.Prestige(false, 1);
         game.RunUntil(Steps["The heroes rise"]);
         UIManager.Instance.GetMenuUI<PetMenuUI>().ShowHatched(new() { newPets = [new() { id = 3, level = 1 }] }, []);
+        game.Run(2);
         Assert.Null(PopUpManager.Instance.GetFirstPopUp());
-        PlayUntil(static () => PopUpManager.Instance.GetFirstPopUp() is PetHatchPopUp);
+        PlayUntil(static () => PopUpManager.Instance.GetFirstPopUp() is ArtifactSetCompletePopUp);
         Assert.True(IsInNewRun);
+        game.Run(2);
+        PopUpManager.Instance.GetFirstPopUp()!.CloseThePop();
+        PlayUntil(static () => PopUpManager.Instance.GetFirstPopUp() is PetHatchPopUp);
     }
 
     [Theory]

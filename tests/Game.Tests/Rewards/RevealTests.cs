@@ -216,6 +216,21 @@ public sealed class RevealTests : ShellTest
         Assert.False(PopUpManager.Instance.HasPopStack(true));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(20)]
+    public void Only_what_was_won_is_named_and_shown(long gems)
+    {
+        var pop = Open<OpenChestPopUp, OpenChestPopUp.Data>(OPEN_CHEST, new(ChestType.Chest, Samples.Given([], 0, 0, 50, gems), ChestsSettings.Sacred, showGemTitle: true));
+        UntilButton(pop);
+        Assert.Equal(gems > 0, Shown<Text>(pop).Exists(static t => t.Value == Language.Get("UI_GEM_CAP", "game")));
+        pop.CloseThePopImmediately();
+        var single = Open<SingleRewardPopUp, SingleRewardPopUp.Data>(SINGLE_REWARD, new(SingleRewardType.Gem, new() { gemsQuantity = gems }, (int)gems));
+        UntilButton(single);
+        var pictures = Shown<Image>(single.All<SingleRewardItem>()[0]).Select(static i => i.Sprite?.Name).OfType<string>();
+        Assert.Equal(gems > 0 ? ["reveal/rays", "icons/gem"] : ["reveal/rays"], pictures);
+    }
+
     [Fact]
     public void One_bubble_tells_of_what_was_tapped()
     {

@@ -92,7 +92,7 @@ public sealed class DemoTests : IDisposable
         string After(Action button, string tapped = "")
         {
             button();
-            game.Run(HandGuard.Rest);
+            game.Step();
             if (tapped != "") game.Tap(Scenes.Find(tapped)!);
             return demo.Message.Value;
         }

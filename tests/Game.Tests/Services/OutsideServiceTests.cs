@@ -28,7 +28,12 @@ public sealed class OutsideServiceTests : RestartTest
         Assert.Equal(GSCode.BAD_INPUT, Answer<GSCode>(a => Agent.saveCloudData("slot", "", a)));
         Assert.Equal(GSCode.SUCCESS, Answer<GSCode>(a => Agent.saveCloudData("slot", "secret", a)));
         Assert.DoesNotContain("secret", File.ReadAllText(Path.Combine(folder, "games.txt")));
-        string id = Agent.GoogleId;
+        string id = Agent.GoogleId, file = Path.Combine(folder, "games.txt");
+        File.Delete(file);
+        Directory.CreateDirectory(file);
+        Assert.Equal(GSCode.FAIL, Answer<GSCode>(a => Agent.submitScore("waves", 6, (code, _, _) => a(code))));
+        Directory.Delete(file);
+        Assert.Equal(GSCode.SUCCESS, Answer<GSCode>(a => Agent.submitScore("waves", 6, (code, _, _) => a(code))));
 
         game.Dispose();
         game = new(folder);

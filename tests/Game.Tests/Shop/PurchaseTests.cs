@@ -42,7 +42,11 @@ public sealed class PurchaseTests : RestartTest
     {
         Buy();
         var button = Scenes.Find(Language.Get("STORE_BUY", "store"))!;
-        var place = Camera.Canvas.WorldToScreen(button.Transform.ToWorld(new(button.Rectangle.Rect.Center, 0)));
+        var at = button.Transform.ToWorld(new(button.Rectangle.Rect.Center, 0));
+        Scenes.Find<NativeDialog>()!.Answer(false);
+        game.TapAt(at);
+        Buy();
+        var place = Camera.Canvas.WorldToScreen(at);
         game.Run(0.3);
         game.Engine.InputSink.PointerPressed(place);
         game.Run(0.4);

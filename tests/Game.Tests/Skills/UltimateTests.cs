@@ -37,6 +37,19 @@ public sealed class UltimateTests : IDisposable
     }
 
     [Fact]
+    public void Tapped_just_before_an_orb_fever_it_leaves_the_rail_to_it()
+    {
+        Charge(0, 1);
+        game.Tap(Button(0).GameObject);
+        Rail.Expand();
+        game.Run(0.5);
+        Assert.Equal(HeroUltimateUI.BAR_HIDDEN_X, StripX);
+        Rail.Shrink();
+        game.Run(0.5);
+        Assert.Equal(451.5f - 148, StripX);
+    }
+
+    [Fact]
     public void An_ultimate_strikes_after_its_show()
     {
         Charge(0);

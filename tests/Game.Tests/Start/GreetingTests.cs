@@ -84,7 +84,8 @@ public sealed class GreetingTests : IDisposable
             if (EventsManager.CheckIsEventAutoJoin(code) && EventsManager.Instance.CheckIfCanUnlockEvent(code) && EventsManager.Instance.CheckIsEventOpen(code))
             {
                 Assert.Equal((code, EventState.Joined), (code, known.State));
-                if (isLate && HUDUIManager.Instance.GetEventButton(code) is { } button) Assert.Equal((code, true), (code, button.IsTracking));
+                // The season's shop shows itself to those who have met its trader.
+                if (isLate && code != EventCode.PickUpShop && HUDUIManager.Instance.GetEventButton(code) is { } button) Assert.Equal((code, true), (code, button.IsTracking));
             }
             else Assert.NotEqual((code, EventState.Joined), (code, known.State));
     }

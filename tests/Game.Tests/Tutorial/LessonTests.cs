@@ -316,6 +316,56 @@ public sealed class LessonTests : IDisposable
         PlayUntil(isKnown);
     }
 
+    /// The touch that brings him back only stops the battle: he hasn't read a word.
+    [Theory]
+    [InlineData("power orb")]
+    [InlineData("boost orb")]
+    [InlineData("mask monster")]
+    [InlineData("lost boss")]
+    [InlineData("god")]
+    [InlineData("death")]
+    [InlineData("mask")]
+    public void When_its_reader_turns_away_the_battle_goes_on_under_a_lesson(string subject)
+    {
+        var (happen, isKnown) = Find(subject);
+        TestGame.Player.IncreaseStages(20, 0, 0, true);
+        TestGame.Rail.ToggleOrbSpawn(false);
+        happen();
+        game.RunUntil(static () => Lessons.AsksForTapAt != null);
+        game.Run(31);
+        Assert.Equal((false, true), (TestGame.Flow.IsPause, TestGame.Rail.IsSpawningOrbs));
+        game.TapAt(Lessons.AsksForTapAt!.Value);
+        game.DoLesson();
+        game.Run(0.1);
+        Assert.Equal((true, true, false), (TestGame.Flow.IsPause, Lessons.HoldsTaps, isKnown()));
+        PlayUntil(isKnown);
+        game.Run(1);
+        AssertFree();
+    }
+
+    [Theory]
+    [InlineData("power orb")]
+    [InlineData("boost orb")]
+    [InlineData("golden monster")]
+    [InlineData("mask monster")]
+    [InlineData("jester")]
+    public void What_has_gone_unread_leaves_its_lesson_to_the_next_one(string subject)
+    {
+        var (happen, isKnown) = Find(subject);
+        TestGame.Player.IncreaseStages(20, 0, 0, true);
+        happen();
+        game.RunUntil(static () => Lessons.AsksForTapAt != null);
+        game.Run(31);
+        if (subject.EndsWith("orb")) TestGame.Rail.DebugClearOrbs();
+        else game.Clear();
+        game.Run(1);
+        game.TapAt(new(0, 700, 0));
+        game.Run(0.1);
+        Assert.Equal((false, false), (Lessons.HoldsTaps, isKnown()));
+        happen();
+        PlayUntil(isKnown);
+    }
+
     [Fact]
     public void An_orb_that_comes_back_as_a_plain_one_is_not_explained()
     {

@@ -33,7 +33,7 @@ public sealed class ButtonTests : UITest
         Tap(button);
         Tap(button);
         Assert.Equal(afterTwo, clicks);
-        game.Run(0.2);
+        game.Run(0.6);
         Tap(button);
         Assert.Equal(afterPause, clicks);
     }

@@ -33,17 +33,28 @@ public sealed class ListTests : UITest
         Assert.Equal(2, shown.Keys.Count(static i => i.GameObject.ActiveSelf));
     }
 
-    /// Where its second click would do nothing.
-    [Fact]
-    public void The_wheel_turns_a_list_right_after_a_click()
+    /// Where a second click would do nothing.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_list_is_turned_and_drawn_right_after_a_click(bool isDrawn)
     {
         var scroll = canvas.ScrollList(0, 0, 600, 550, out var content);
         content.SetHeight(2000);
+        int clicks = 0;
         var button = content.TapArea<BaseButton>();
-        button.isSwitch = true;
-        game.TapAt(default);
-        Assert.True(PopUpManager.AwaitsRest);
-        game.Engine.InputSink.WheelTurned(Camera.Canvas.WorldToScreen(default), -3);
+        button.findScrollRect = true;
+        button.OnClick += () => clicks++;
+        for (int i = 0; i < 3; i++) game.TapAt(default);
+        Assert.Equal(1, clicks);
+        var (hand, place) = (game.Engine.InputSink, Camera.Canvas.WorldToScreen(default));
+        if (isDrawn)
+        {
+            hand.PointerPressed(place);
+            hand.PointerMoved(place + new Vector2(0, 300));
+            hand.PointerReleased(place + new Vector2(0, 300));
+        }
+        else hand.WheelTurned(place, -3);
         game.Run(0.3);
         Assert.InRange(scroll.NormalizedPosition, 0, 0.9f);
     }

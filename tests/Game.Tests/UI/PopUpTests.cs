@@ -147,21 +147,14 @@ public sealed class PopUpTests : UITest
         Assert.Equal(hasButton, pop.Exists());
     }
 
-    [Fact]
-    public void Who_goes_on_tapping_reaches_the_battle_once_the_window_is_gone()
-    {
-        game.TapAt(default);
-        var pop = Open("sudden");
-        Manager.AwaitRest();
-        game.Run(0.2);
-        Assert.True(PopUpManager.AwaitsRest);
-        Close(pop);
-        Assert.False(PopUpManager.AwaitsRest);
-    }
-
-    /// Four taps a second, where a window closes.
-    [Fact]
-    public void A_double_click_stops_at_the_window_that_it_opens_and_quick_taps_get_through()
+    /// Many taps in one place, beside the panel: the first is on the ground below, the others meet what it has opened, or what follows a closed window.
+    [Theory]
+    [InlineData(0.1, false, 1)]
+    [InlineData(0.45, false, 1)]
+    [InlineData(0.7, false, 8)]
+    [InlineData(0.1, true, 8)]
+    [InlineData(0.45, true, 8)]
+    public void Quick_taps_leave_what_they_have_opened_and_close_one_window_after_the_other(double pace, bool isClosing, int expected)
     {
         int opened = 0;
         void Next()
@@ -170,14 +163,17 @@ public sealed class PopUpTests : UITest
             Open("next", PopInsertType.IMMEDIATE).onCloseCallback += Next;
         }
         canvas.TapArea<BaseButton>().OnClick += Next;
-        int[] seen = new int[6];
-        for (int i = 0; i < seen.Length; i++)
+        if (isClosing)
+        {
+            Next();
+            game.Run(2);
+        }
+        for (int i = 0; i < 30 && opened < 8; i++)
         {
             game.TapAt(new(0, -900, 0));
-            game.Run(0.22);
-            seen[i] = opened;
+            game.Run(pace);
         }
-        Assert.Equal([1, 1, 1, 2, 2, 2], seen);
+        Assert.Equal(expected, opened);
     }
 
     [Theory]

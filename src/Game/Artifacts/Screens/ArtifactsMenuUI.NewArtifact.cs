@@ -49,7 +49,10 @@ partial class ArtifactsMenuUI
         {
             foreach (var part in (ReadOnlySpan<Image>)[blackOverlay, halo, artifactIconEffect]) part.GameObject.SetActive(false);
             if (artifact.ParentSet.IsSetComplete)
-                Tweens.AfterReal(SetAfter - Rest, () => PopUpManager.Show(PopupWindowType.ARTIFACT_SET_COMPLETE, artifact.ParentSet)).Id(this);
+            {
+                Tweens.AfterReal(SetAfter - Rest, () => TutorialManager.Instance.ShowWhenFree(() => PopUpManager.Show(PopupWindowType.ARTIFACT_SET_COMPLETE, artifact.ParentSet)))
+                    .Id(this);
+            }
         });
     }
 }

@@ -43,6 +43,7 @@ partial class Character
             if (isStatic) hit *= ElementalIncrease(attacker, Stat.ElectricDamageIncrease);
             if (isBurn) hit *= ElementalIncrease(attacker, Stat.FireDamageIncrease);
         }
+        if (ShareTaken(hit + elemental + frost) is < 1 and var share) (hit, elemental, frost) = (hit * share, elemental * share, frost * share);
         if (attacker != null) LastAttacker = attacker;
         var total = hit + elemental + frost;
         Take(total, attacker);
@@ -51,6 +52,9 @@ partial class Character
         ShowDamage(text, hit, element, elemental, frost);
         return (true, isRedirect);
     }
+
+    /// What of a hit gets through to the fighter.
+    protected virtual double ShareTaken(BigFloat total) => 1;
 
     BigFloat Reduce(BigFloat damage, Character? attacker)
     {

@@ -132,6 +132,7 @@ partial class Monster
 
     void AddSlam()
     {
+        ultimateAttackBaseCooldown = Content.Jester.UltimateAttackBaseCooldown;
         jesterHitBg = Backdrop(new(720, 1100), FirstWipe);
         jesterHitBg2 = Backdrop(new(560, 1000), SecondWipe);
         jesterSlamGroundEffect = FighterEffect.AddPlayed(Transform, "monster-slam", 0);

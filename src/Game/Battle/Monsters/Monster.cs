@@ -5,6 +5,8 @@ public sealed partial class Monster : Character
 {
     MonsterType type;
     BigFloat baseHealth = 1, baseDamage = 1;
+    /// What a jester has lost, but for team bursts.
+    BigFloat taken;
     float baseGoldMultiplier = 1;
     PositionCharacter? place;
 
@@ -39,7 +41,7 @@ public sealed partial class Monster : Character
             assignedPosition = place = position;
             Transform.Position = position.ThisTransform.Position;
         }
-        ultimateAttackCount = 0;
+        (ultimateAttackCount, taken) = (0, 0);
     }
 
     /// The fight before the first stage.
@@ -111,6 +113,18 @@ public sealed partial class Monster : Character
         var hit = base.ReceiveDamage(attacker, attackType, damage, isCritical, isRedirect, element, elementDamageMultiplier, isStatic, isBurn);
         if (hit.landed && attacker != null && type == MonsterType.Normal) TryInstantKill(attacker);
         return hit;
+    }
+
+    /// However strong a team has become, the jester stays long enough to show what he can do. Only a team burst sweeps him away.
+    protected override double ShareTaken(BigFloat total)
+    {
+        if (type != MonsterType.Jester || total <= 0 || GameManager.Instance.CurrentGameScene == GameManager.GameScene.TeamBurst) return 1;
+        float over = monsterTimer!.Seconds / Content.Jester.LeastSeconds;
+        if (over >= 1) return 1;
+        // The next hit of the same moment takes something, too.
+        var loss = BigFloat.Min(total, (MaxHealth * over - taken) * 0.5f);
+        taken += loss;
+        return (loss / total).ToDouble();
     }
 
     void TryInstantKill(Character attacker)

@@ -12,6 +12,8 @@ public sealed class MonsterTimer : Component
     int shownTenths = -1;
     Action<Monster>? timerCallback;
 
+    /// Of the fight, without pauses.
+    public float Seconds => bossTimer;
     /// The share of the time that has gone.
     public float TimerPercentage => bossTimer / bossTimerThreshold;
 

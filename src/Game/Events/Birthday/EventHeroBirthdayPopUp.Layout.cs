@@ -36,7 +36,7 @@ partial class EventHeroBirthdayPopUp
         giftItem = GiftItem.Build(gift, -310, 0, 190, 220);
         giftItem.AssignGiftItem(ItemType.Token, (int)HERO_BIRTHDAY_TOKEN_GIFT);
         gift.Label(Words("UI_POPUP_HERO_BIRTHDAY_EVENT_GIFT_DESC", HERO_BIRTHDAY_TOKEN_GIFT), 100, 72, TextKind.Words, width: 560, height: 100);
-        claimButton = gift.TextButton("", 100, -58, 520);
+        claimButton = gift.TextButton("", 100, -58, 520).WayOut();
         notification = claimButton.Transform.BobbingBadge(244, 52, out _);
     }
 }

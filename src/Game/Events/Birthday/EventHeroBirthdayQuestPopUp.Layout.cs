@@ -42,7 +42,7 @@ partial class EventHeroBirthdayQuestPopUp
         progressText = progressBar.Transform.Label("", 0, 0, TextKind.Value);
         rewardText = quest.Amount(Util.SpriteType.Gem, "", 0, -106, TextKind.Heading, TextAlign.Center, 300);
         rewardObj = rewardText.GameObject;
-        claimButton = quest.TextButton("", 0, -110, 460);
+        claimButton = quest.TextButton("", 0, -110, 460).WayOut();
         claimButton.Bouncing(0.1f);
         ownedGemText = Panel.Amount(Util.SpriteType.Gem, "", 0, -36, align: TextAlign.Center, width: 300);
         Balance.Keep(ownedGemText, Util.SpriteType.Gem);

@@ -74,7 +74,7 @@ partial class EventCrystalDancePopUp
         slot.Picture("icons/gem", -200, 0, 96, 96);
         gemTexts = [.. gemTexts, slot.Label("", -60, 0, TextKind.Heading, width: 180)];
         rewardBgs = [.. rewardBgs, slot.Picture("kit/lock", 160, 0, 60, 60).GameObject];
-        var button = slot.TextButton(Words("UI_POPUP_CRYSTAL_DANCE_CLAIM"), 150, 0, 220, 108);
+        var button = slot.TextButton(Words("UI_POPUP_CRYSTAL_DANCE_CLAIM"), 150, 0, 220, 108).WayOut();
         notifications = [.. notifications, button.Transform.Badge(98, 44, out _).GameObject];
         rewardButtons = [.. rewardButtons, button];
         var taken = slot.Plate(Palette.Raised, 150, 0, 226, 114);

@@ -111,7 +111,7 @@ partial class EventGemPotPopUp
         nextGemTier = next.Hidden().Rectangle;
         (nextGemInvestAmountText, nextGemGetAmountText) = AddAmounts(nextGemTier, 66, out _);
         descText = main.Label("", 0, TierY - 100, TextKind.Words, width: 900);
-        investButton = main.TextButton(Words("UI_POPUP_GEM_POT_INVEST"), 0, TierY - 200, 480, 140);
+        investButton = main.TextButton(Words("UI_POPUP_GEM_POT_INVEST"), 0, TierY - 200, 480, 140).Dear();
         clickIndicator = investButton.Transform.Picture("tutorial/hand", 190, -50, 120, 120);
         clickIndicator.Bouncing(-0.25f);
         coverAreas = [tier.GameObject, descText.GameObject, investButton.GameObject];
@@ -145,7 +145,7 @@ partial class EventGemPotPopUp
     void AddLastWords(RectTransform main)
     {
         maxTierDialogue = main.Label("", 0, 520, TextKind.Name, width: 900, height: 330);
-        maxTierCloseButton = main.TextButton(Words("UI_POPUP_GEM_POT_MAX_TIER_CLOSE"), 0, TierY - 200, 480, 140);
+        maxTierCloseButton = main.TextButton(Words("UI_POPUP_GEM_POT_MAX_TIER_CLOSE"), 0, TierY - 200, 480, 140).WayOut();
         maxTierCloseButton.Transform.LocalScale = Vector3.Zero;
     }
 

@@ -17,7 +17,6 @@ public sealed partial class EventGemPotPopUp : EventPopUp
         base.OnStart();
         investButton.OnClick += InvestButton_OnClick;
         infoButton.OnClick += InfoButton_OnClick;
-        closeLayer.isSwitch = true;
         closeLayer.OnClick += CloseLayer_OnClick;
         maxTierCloseButton.OnClick += CloseThePop;
     }

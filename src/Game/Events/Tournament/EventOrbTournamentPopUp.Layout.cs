@@ -60,7 +60,7 @@ partial class EventOrbTournamentPopUp
         finalRankText = place.Label("", 0, -274, new(96, Font.Black, Palette.Gold), width: Inner);
         descText2 = place.Label(Words("UI_POPUP_ORB_TOURNAMENT_ENDED_DESC"), 0, -360, TextKind.Words, width: Inner);
         tallyAndRetrieveResultText = place.Label("", 0, -300, TextKind.Name, width: Inner);
-        claimButton = place.TextButton(Words("UI_POPUP_ORB_TOURNAMENT_CLAIM"), 0, ButtonY);
+        claimButton = place.TextButton(Words("UI_POPUP_ORB_TOURNAMENT_CLAIM"), 0, ButtonY).WayOut();
     }
 
     /// Over the list.

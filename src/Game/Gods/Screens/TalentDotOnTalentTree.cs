@@ -28,7 +28,6 @@ public sealed class TalentDotOnTalentTree : Component
     {
         var line = tree.Surface(Color.White, x / 2, y, MathF.Abs(x), 14);
         var button = tree.Button<ImageButton>("kit/round", x, y, Size, Size);
-        button.isSwitch = true;
         button.OnClick += tapped;
         var dot = button.GameObject.Add<TalentDotOnTalentTree>();
         dot.line = line;

@@ -12,7 +12,6 @@ public sealed partial class TalentTreeUI : Component
 
     protected override void OnStart()
     {
-        outerLayer.isSwitch = true;
         outerLayer.OnClick += CloseDialogue;
     }
 

@@ -81,7 +81,6 @@ partial class HeroInfoPopUp
     void AddSkills(RectTransform panel)
     {
         (ultimateButton, ultimateButtonName) = SkillButton(panel, MaskX, "UI_HERO_ULTIMATE", -24);
-        ultimateButton.isSwitch = true;
         ultimateGround = ultimateButton.Transform.Picture("rail/ultimate-ground", -142, 2, 160, 160);
         ultimateButtonImage = ultimateButton.Transform.Place(-142, 2, 130, 130);
         (maxChainButton, orbSkillName) = SkillButton(panel, RunesX, "UI_HERO_CHAINS", 8);
@@ -116,6 +115,7 @@ partial class HeroInfoPopUp
     static ImageButton Arrow(RectTransform panel, float x, int way)
     {
         var button = panel.SmallButton<ImageButton>("kit/arrow", x, -600, 84);
+        button.repeats = Repeats.Counted;
         button.Transform.LocalScale = new(way, 1, 1);
         button.Bobbing(12 * way, 0, 1, true);
         return button;

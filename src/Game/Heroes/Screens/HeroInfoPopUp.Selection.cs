@@ -11,7 +11,6 @@ partial class HeroInfoPopUp
         selectedSkillLevelUpButton.OnClick += SelectedSkillLevelUpButton_OnClick;
         selectedSkillLevelUpButton.OnDisableClick += LevelUpButtonAlert_OnClick;
         resetSkillsButton.OnClick += ResetSkillButton_OnClick;
-        closeSkillInfoButton.isSwitch = skillInfoBlackLayer.isSwitch = true;
         skillInfoBlackLayer.OnClick += CloseSkillInfoObject;
         closeSkillInfoButton.OnClick += CloseSkillInfoObject;
         foreach (var node in passiveSkillItems)

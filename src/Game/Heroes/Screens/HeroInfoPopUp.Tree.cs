@@ -92,7 +92,7 @@ partial class HeroInfoPopUp
         }
         CloseSkillInfoObject();
         // The last talent lies below the button that was just tapped.
-        PopUpManager.Instance.AwaitRest();
+        PopUpManager.AwaitRest();
     }
 
     void ShowConnected(HeroPassiveSkillItem node)

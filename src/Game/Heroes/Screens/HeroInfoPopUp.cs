@@ -26,7 +26,6 @@ public sealed partial class HeroInfoPopUp : PopUp<HeroData>
         maskButton.OnClick += MaskButton_OnClick;
         foreach (var button in runeButtons) button.OnClickButton += OpenRuneEquipPopUp;
         ultimateButton.OnClick += UltimateSkillButton_OnClick;
-        OuterLayer.isSwitch = true;
         OuterLayer.OnClick += UltimateSkillButton_OnClick;
         leftButton.OnClick += LeftButton_OnClick;
         rightButton.OnClick += RightButton_OnClick;

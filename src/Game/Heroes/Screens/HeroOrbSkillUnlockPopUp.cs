@@ -44,7 +44,7 @@ public sealed class HeroOrbSkillUnlockPopUp : PopUp<HeroData>
         tapToContinueText.SetActive(true);
         isCancellable = true;
         // It came while the hand was tapping for levels.
-        PopUpManager.Instance.AwaitRest();
+        PopUpManager.AwaitRest();
     }
 
     public override void CloseThePop()

@@ -39,7 +39,7 @@ partial class HeroPassiveSkillItem
         var area = root.GameObject.Add<Image>();
         (area.Color, area.TakesInput) = (Color.Clear, true);
         item.button = root.GameObject.Add<ImageButton>();
-        item.button.enablePressEffect = item.button.isSwitch = true;
+        item.button.enablePressEffect = true;
         return item;
     }
 }

@@ -68,7 +68,6 @@ public sealed class HeroSelectionUIItem : Component
         var tile = parent.Button<BaseButton>("kit/tile", x, y, Width, Height);
         var item = tile.GameObject.Add<HeroSelectionUIItem>();
         item.itemButton = tile;
-        item.itemButton.isSwitch = true;
         item.itemButton.enabledAudio = AudioItem.NONE;
         item.toggleGraphics = [tile.Get<Image>()!.Toggle("kit/tile-gold", "kit/tile")];
         tile.Transform.Picture("effects/shadow", 0, -108, 150, 40);

@@ -65,7 +65,7 @@ partial class HeroUnlockPopUp
         loadingTxtBox = loadingImgTxtBox.Transform.Parent!.GameObject;
         var next = infoBox.Picture("kit/arrow", 430, -76, 60, 58);
         playTxtBox = next.GameObject;
-        dialogBtn = parent.TapArea<BaseButton>(0, 0, 1400, 3000);
+        dialogBtn = parent.TapArea<BaseButton>(0, 0, 1400, 3000).WayOut();
         dialogBtn.GameObject.SetActive(false);
     }
 }

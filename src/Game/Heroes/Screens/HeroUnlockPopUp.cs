@@ -103,7 +103,7 @@ public sealed partial class HeroUnlockPopUp : PopUp<HeroData>
                 OnAppearingDone();
                 isCancellable = true;
                 // It stands where orbs were, and where his words were tapped on.
-                PopUpManager.Instance.AwaitRest();
+                PopUpManager.AwaitRest();
             });
     }
 

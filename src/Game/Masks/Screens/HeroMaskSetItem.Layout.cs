@@ -23,7 +23,6 @@ partial class HeroMaskSetItem
         item.infoButton = row.InfoButton(364, -54);
         item.infoButton.OnClick += item.InfoButton_OnClick;
         item.arrowButton = row.SmallButton<ImageButton>("kit/arrow", 446, -54, 76);
-        item.arrowButton.isSwitch = true;
         item.arrowButton.OnClick += item.ArrowButton_OnClick;
         item.arrow = item.arrowButton.Transform.Child(0);
         item.arrow.LocalEuler = new(0, 0, -90);

@@ -25,7 +25,6 @@ partial class InventoryMasks
         tab.totalMaskCountText = root.Label("", 40 - width / 2, LineY, TextKind.Value, align: TextAlign.Left, width: 220);
         tab.dust = DustBox.Build(root, -166, LineY);
         tab.multiDisenchantButton = root.TextButton(Language.Get("UI_MASK_DISENCHANT", "game"), width / 2 - 150, LineY, 240, 80, "secondary");
-        tab.multiDisenchantButton.isSwitch = true;
         tab.sortButton = DropDown.Build(root, 120, LineY, 280, Language.Get("UI_SORT_RARITY", "game"), Language.Get("UI_SORT_STAT", "game"));
         return tab;
     }
@@ -38,7 +37,7 @@ partial class InventoryMasks
         multiDisenchantPanel = panel.Rectangle.Anchor(0.5f, 0);
         multiDisenchantMaskCountText = panel.Transform.Label("", 50 - width / 2, 30 + PanelSunk / 2, TextKind.Name, align: TextAlign.Left, width: 500);
         multiDisenchantSoulRegainText = panel.Transform.Amount(Util.SpriteType.MaskDust, "", 50 - width / 2, -34 + PanelSunk / 2, TextKind.Value, width: 500);
-        disenchantButton = panel.Transform.TextButton<AlertImageButton>(Language.Get("UI_MASK_DISENCHANT", "game"), width / 2 - 250, PanelSunk / 2, 400, 126);
+        disenchantButton = panel.Transform.TextButton<AlertImageButton>(Language.Get("UI_MASK_DISENCHANT", "game"), width / 2 - 250, PanelSunk / 2, 400, 126).Dear();
         panel.Hidden();
     }
 }

@@ -46,6 +46,6 @@ public sealed class MaskDisenchantConfirmationPopUp : PopUp<MaskData>
         pop.maskIcon = pop.maskBackground.Transform.Place(0, 2, 180, 180);
         pop.Panel.Picture("kit/arrow", 0, -450, 80, 74);
         pop.disenchantRewardText = pop.Panel.Amount(Util.SpriteType.MaskDust, "", 190, -450, TextKind.Title, TextAlign.Center, 290);
-        pop.yesButton = pop.Panel.TextButton(Language.Get("UI_MASK_DISENCHANT", "game"), 0, -672, 480, 130);
+        pop.yesButton = pop.Panel.TextButton(Language.Get("UI_MASK_DISENCHANT", "game"), 0, -672, 480, 130).Dear();
     }, 790);
 }

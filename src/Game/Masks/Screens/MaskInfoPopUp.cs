@@ -18,7 +18,6 @@ public sealed partial class MaskInfoPopUp : PopUp<MaskData>
     {
         base.OnStart();
         matchingRuneButton.OnClick += () => ToggleRuneInfo(true);
-        closeInfoLayer.isSwitch = true;
         closeInfoLayer.OnClick += () => ToggleRuneInfo(false);
         disenchantButton.OnClick += DisenchantButton_OnClick;
         disenchantButton.OnDisableClick += static _ => PopUpManager.Alert("UI_UNABLE_DISENCHANT_MASK_ALERT");

@@ -23,7 +23,6 @@ partial class SmallMaskInfoItem
         cell.TakesInput = true;
         var item = cell.GameObject.Add<SmallMaskInfoItem>();
         item.triggerInfoButton = cell.GameObject.Add<BaseButton>();
-        item.triggerInfoButton.isSwitch = true;
         (item.triggerInfoButton.enablePressEffect, item.triggerInfoButton.findScrollRect, item.triggerInfoButton.enabledAudio) = (true, true, AudioItem.NONE);
         item.AddMask(cell.Transform, width, height);
         item.AddMarks(item.mainPart.Transform, width, height);

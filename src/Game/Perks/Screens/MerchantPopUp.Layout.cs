@@ -21,7 +21,7 @@ partial class MerchantPopUp
         pop.lockObject = locked.GameObject;
         locked.Picture("kit/lock", 0, 370, 110, 110);
         pop.lockText = locked.Label("", 0, 0, TextKind.Name, Palette.Soft, width: 800);
-        pop.purchaseButton = pop.Panel.TextButton(Language.Get("UI_POPUP_MERCHANT_BUY", "game"), 0, -965, 850, 130);
-        pop.inventoryButton = pop.Panel.TextButton(Language.Get("UI_POPUP_MERCHANT_USE", "game"), 0, -965, 850, 130);
+        pop.purchaseButton = pop.Panel.TextButton(Language.Get("UI_POPUP_MERCHANT_BUY", "game"), 0, -965, 850, 130).Dear();
+        pop.inventoryButton = pop.Panel.TextButton(Language.Get("UI_POPUP_MERCHANT_USE", "game"), 0, -965, 850, 130).Dear();
     }, 1090);
 }

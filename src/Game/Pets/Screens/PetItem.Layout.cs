@@ -8,7 +8,7 @@ partial class PetItem
     {
         const float PlatformY = -46, LevelY = -88;
         var item = parent.TapArea<PetItem>(x, y, Width, Height);
-        item.enablePressEffect = item.findScrollRect = item.isSwitch = true;
+        item.enablePressEffect = item.findScrollRect = true;
         item.looks = item.GameObject.Add<CanvasGroup>();
         var place = item.Transform;
         item.bottomBgImage = place.Picture("pets/platform-bottom", 0, PlatformY);

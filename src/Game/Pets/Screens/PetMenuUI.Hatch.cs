@@ -66,20 +66,14 @@ partial class PetMenuUI
         this.Ask(done => Pets.HatchFree(done), result => ShowHatched(result.Read<HatchPetReturnData>(), known), _ => UpdateEggs());
     }
 
-    internal void ShowHatched(HatchPetReturnData hatched, HashSet<int> known)
+    internal void ShowHatched(HatchPetReturnData hatched, HashSet<int> known) => TutorialManager.Instance.ShowWhenFree(() =>
     {
-        // The answer was slow.
-        if (GameManager.Instance.IsInPrestige)
-        {
-            TutorialManager.Instance.EnqueueTutorialAction(() => ShowHatched(hatched, known));
-            return;
-        }
         var kinds = hatched.newPets.Select(static p => p.id).Distinct().ToLookup(known.Contains);
         var pop = (PetHatchPopUp)PopUpManager.Show(PopupWindowType.PET_HATCH, new PetHatchPopUp.Data(hatched));
         pop.OnClosePopUp += OnClosePopUp;
         UpdateEggs();
         UpdateUnequipPets([.. kinds[false]], [.. kinds[true]]);
-    }
+    }, isAsked: true);
 
     void OnClosePopUp(IReadOnlyList<HatchPetItem> eggs)
     {

@@ -38,7 +38,6 @@ public sealed partial class PetMenuUI : MenuUI
         unequipBtn.OnClick += UnequipPet;
         hatchButton.OnClick += HatchButton_OnClick;
         closeSelectedPetButton.OnClick += CloseSelectedPet;
-        closeSelectedPetButton.isSwitch = closePetInfoLayer.isSwitch = true;
         closePetInfoLayer.OnClick += CloseInfoBox;
         Pets.OnCoreUpdated += UpdateEggs;
         Pets.OnStatsRecalculated += UpdateAllStatsText;

@@ -41,6 +41,6 @@ partial class DailyQuestItem
         gemText = place.Label("", 290, 60, TextKind.Value, align: TextAlign.Left, width: 120);
         gemText.PictureScale = 1.3f;
         rerollButton = place.SmallButton<ImageButton>("icons/reroll", 446, 62, 64);
-        claimButton = place.TextButton(Language.Get("UI_QUEST_CLAIM", "game"), 318, -46, 300, 112);
+        claimButton = place.TextButton(Language.Get("UI_QUEST_CLAIM", "game"), 318, -46, 300, 112).WayOut();
     }
 }

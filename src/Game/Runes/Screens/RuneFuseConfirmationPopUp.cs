@@ -26,6 +26,6 @@ public sealed class RuneFuseConfirmationPopUp : PopUp<RuneFuseConfirmationPopUp.
         pop.Panel.Label(Language.Get("UI_RUNE_FUSE_WORN_DESC", "game"), 0, -296, TextKind.Words, width: 720, height: 130);
         pop.excludeButton = Checkbox.Build(pop.Panel, -300, -420);
         pop.Panel.Label(Language.Get("UI_RUNE_FUSE_WORN_EXCLUDE", "game"), -240, -420, TextKind.Words, align: TextAlign.Left, width: 560);
-        pop.fuseButton = pop.Panel.TextButton<AlertImageButton>(Language.Get("UI_RUNE_FUSE", "game"), 0, -560);
+        pop.fuseButton = pop.Panel.TextButton<AlertImageButton>(Language.Get("UI_RUNE_FUSE", "game"), 0, -560).Dear();
     });
 }

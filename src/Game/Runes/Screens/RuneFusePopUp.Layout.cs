@@ -17,6 +17,6 @@ partial class RuneFusePopUp
         pop.grid = RuneGrid.Build(pop.Panel, 0, ListY, 928, ListHeight);
         pop.Panel.Label(Language.Get("UI_RUNE_SELECT_ALL", "game"), -330, ButtonsY + 48, TextKind.Note, width: 240);
         pop.selectButton = ToggleSwitch.Build(pop.Panel, -330, ButtonsY - 18);
-        pop.fuseButton = pop.Panel.TextButton<AlertImageButton>(Language.Get("UI_RUNE_FUSE", "game"), 130, ButtonsY, 600);
+        pop.fuseButton = pop.Panel.TextButton<AlertImageButton>(Language.Get("UI_RUNE_FUSE", "game"), 130, ButtonsY, 600).Dear();
     }, Height);
 }

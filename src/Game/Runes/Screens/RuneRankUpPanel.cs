@@ -68,7 +68,7 @@ public sealed class RuneRankUpPanel : Component
         item.Label(Language.Get("UI_MASTERY_LIFTED", "game"), 0, -250, TextKind.Words, Palette.Soft, width: 800, height: 90);
         panel.flashEffect = dark.Transform.Effect("rune-rank-flash", 0, 60);
         panel.flashBg = dark.Transform.Surface(Color.White, 0, 0, 1400, 2400);
-        panel.closeRankUpButton = dark.Transform.TextButton(Language.Get("UI_POPUP_BUTTON_OKAY", "game"), 0, -560);
+        panel.closeRankUpButton = dark.Transform.TextButton(Language.Get("UI_POPUP_BUTTON_OKAY", "game"), 0, -560).WayOut();
         return panel.Hidden();
     }
 }

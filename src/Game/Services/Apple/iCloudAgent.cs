@@ -45,11 +45,7 @@ public sealed class iCloudAgent
     public static void DeleteKey(string key) => Values.Remove(key);
     public static void DeleteAll() => Values.Clear();
 
-    public static void Save()
-    {
-        try { QuorvantaUtils.SaveToFile(FileOf(AccountManager.UserId), WireJson.ToText(Values)); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"The account's values can't be written: {e.Message}"); }
-    }
+    public static void Save() => QuorvantaUtils.SaveToFile(FileOf(AccountManager.UserId), WireJson.ToText(Values));
 
     /// Reason, count, then key length, type and value length of each entry, each followed by a point; then keys and values without anything between them.
     public void KeyValueStoreDidChangeExternally(string keyValues)

@@ -20,7 +20,8 @@ public static class QuorvantaUtils
     }
 
     public static void SaveToFile(string? filename, byte[] data) => File.WriteAllBytes(PathOf(filename, Bytes), data);
-    public static void SaveToFile(string? filename, string text) => PrivateFile.Write(PathOf(filename, Texts), text);
+    /// `isSure`: throws if it can't be written.
+    public static void SaveToFile(string? filename, string text, bool isSure = false) => PrivateFile.Write(PathOf(filename, Texts), text, isSure);
 
     /// A missing file holds nothing; only a missing name is refused.
     public static bool ReadFromFile(string? filename, out byte[]? data)

@@ -72,7 +72,7 @@ public sealed class LocalGames : LocalService, IGamesService
         change();
         try
         {
-            QuorvantaUtils.SaveToFile(FileName, WireJson.ToText(Kept));
+            QuorvantaUtils.SaveToFile(FileName, WireJson.ToText(Kept), isSure: true);
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

@@ -41,7 +41,7 @@ partial class ShopMenuUI
     {
         chestPointBar.Value = 1;
         TweenChestPointText(currentChestPoint, ChestPointTarget);
-        Tweens.AfterReal(CountTime, () => WhenFree(() =>
+        Tweens.AfterReal(CountTime, () => TutorialManager.Instance.ShowWhenFree(() =>
         {
             var given = new ShopChestReturnData { newMasksWithId = [fullBar] };
             var urn = (SingleRewardPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.SINGLE_REWARD,
@@ -49,13 +49,6 @@ partial class ShopMenuUI
             urn.onCloseCallback += () => PopUpManager.Show(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.LegendaryMaskContainer, given,
                 spawnPosition: urn.LegendaryMaskContainer, onCloseCallback: _ => UpdateChestPointsFromZero()));
         })).Id(this);
-    }
-
-    /// A lesson may have begun meanwhile. Windows would cover what it points at.
-    static void WhenFree(Action show)
-    {
-        if (TutorialManager.Instance.IsTutorialRunning) TutorialManager.Instance.EnqueueTutorialAction(show);
-        else show();
     }
 
     /// Less may be asked for since they were earned. Only the next chest pays a full bar.

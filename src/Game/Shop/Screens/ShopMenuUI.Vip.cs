@@ -64,7 +64,11 @@ partial class ShopMenuUI
         Tweens.AfterReal(CountTime, () =>
         {
             if (!isRankUp) VipTutorialChecking();
-            else WhenFree(() => PopUpManager.Instance.OpenPop(PopupWindowType.VIP_RANK_UP, new VipRankUpPopUp.Data(level, Shop.VipLevel)).onCloseCallback += OnVipRankUpClose);
+            else
+            {
+                TutorialManager.Instance.ShowWhenFree(() =>
+                    PopUpManager.Instance.OpenPop(PopupWindowType.VIP_RANK_UP, new VipRankUpPopUp.Data(level, Shop.VipLevel)).onCloseCallback += OnVipRankUpClose);
+            }
         }).Id(this);
     }
 

@@ -50,7 +50,7 @@ partial class HeroUltimateUI
         orbFeverButton.GameObject.SetActive(active);
         CheckOrbFeverNoInternet();
         OrbsRailUIView.Instance.OrbFeverButtonUpdated();
-        if (!IsHidden) MoveToTarget();
+        MoveToTarget();
     }
 
     void CheckOrbFeverNoInternet()

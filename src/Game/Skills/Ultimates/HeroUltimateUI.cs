@@ -18,7 +18,7 @@ public sealed partial class HeroUltimateUI : Component
     /// Slid away for orb fever.
     public bool IsHidden { get; set; }
     public int UltimateReadyCount => ultimateReadyHeroes.Count;
-    float BarX => BAR_CLOSED_X - SlotWidth * (UltimateReadyCount + (OrbFeverModeAvailable ? 1 : 0));
+    float BarX => IsHidden ? BAR_HIDDEN_X : BAR_CLOSED_X - SlotWidth * (UltimateReadyCount + (OrbFeverModeAvailable ? 1 : 0));
 
     public void Load()
     {
@@ -95,7 +95,7 @@ public sealed partial class HeroUltimateUI : Component
     void Leave(Hero hero)
     {
         ultimateReadyHeroes.Remove(hero);
-        if (!IsHidden) MoveToTarget();
+        MoveToTarget();
         GetHeroUltiButton(hero)?.GameObject.SetActive(false);
         // Others may be tapped already and only about to leave.
         foreach (var button in heroUltimateButtons)
@@ -121,7 +121,7 @@ public sealed partial class HeroUltimateUI : Component
     public Tween DOHide()
     {
         IsHidden = true;
-        return MoveUltimateBar(BAR_HIDDEN_X);
+        return MoveUltimateBar(BarX);
     }
 
     void ResetForPrestige()

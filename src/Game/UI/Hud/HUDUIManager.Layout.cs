@@ -75,7 +75,6 @@ partial class HUDUIManager
         eventCurrencyText.PictureScale = dustIconText.PictureScale;
         Balance.Keep(eventCurrencyText, Util.SpriteType.EventCurrency);
         menuButton = topContainer.Button<ImageButton>("icons/menu", -490, -42, 64, 64);
-        menuButton.isSwitch = true;
         menuNotification = BarBadge(menuButton, 30, 12, out _);
         menuNotification.playOnEnable = true;
         AddStage();
@@ -125,7 +124,7 @@ partial class HUDUIManager
         plate.Transform.Label(Language.Get(text, "game"), 0, -10, 36, color, width: 260);
         plate.SetActive(false);
         var button = plate.Add<ImageButton>();
-        button.enablePressEffect = button.isSwitch = true;
+        button.enablePressEffect = true;
         return button;
     }
 

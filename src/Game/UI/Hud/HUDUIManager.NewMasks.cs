@@ -61,7 +61,8 @@ partial class HUDUIManager
             // More may have come since the tap.
             ToggleNewMaskClaimButton(PlayerManager.Instance.UnidentifiedMasks > 0);
             var found = new ShopChestReturnData { newMasksWithId = result.Read<ShopReturnData>().newMasksWithId };
-            PopUpManager.Show(PopupWindowType.OPEN_CHEST, new OpenChestPopUp.Data(OpenChestPopUp.ChestType.MaskContainer, found, onCloseCallback: OfferBest));
+            TutorialManager.Instance.ShowWhenFree(() => PopUpManager.Show(PopupWindowType.OPEN_CHEST,
+                new OpenChestPopUp.Data(OpenChestPopUp.ChestType.MaskContainer, found, onCloseCallback: OfferBest)), isAsked: true);
         });
     }
 

@@ -17,7 +17,7 @@ partial class MenuButton
         (area.Color, area.TakesInput) = (Color.Clear, true);
         var button = root.GameObject.Add<MenuButton>();
         (button.menuType, button.shortKey) = (type, "UI_MENU_" + type.ToString().ToUpperInvariant());
-        button.enableScrollMainMenu = button.enableCloseHudDialogues = button.isSwitch = true;
+        button.enableScrollMainMenu = button.enableCloseHudDialogues = true;
 
         button.ground = root.Picture("kit/tab", 0, 0, Width, Height);
         button.menuButtonMainRect = button.ground.Rectangle.Anchor(0.5f, 0);

@@ -22,7 +22,7 @@ partial class MenuUI
     {
         top.Label(Language.Get("UI_TO_NEXT_LEVEL", "game"), 300, SecondLineY, 34, align: TextAlign.Right, width: 380);
         var button = top.Button<ImageButton>("kit/switch-off", 416, SecondLineY, 178, 72);
-        (button.enabledAudio, button.isSwitch) = (AudioItem.UI_MAX_TOGGLE, true);
+        button.enabledAudio = AudioItem.UI_MAX_TOGGLE;
         upgradeMaxButton = button;
         var knob = button.Transform.Picture("kit/switch-knob", -KnobWay, 0, 68, 68);
         upgradeMaxToggleIcon = knob.GameObject.Add<ToggleImage>();

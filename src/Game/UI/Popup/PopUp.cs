@@ -49,7 +49,7 @@ public abstract partial class PopUp : Component
 
     protected override void OnStart()
     {
-        closeButton?.OnClick += CloseThePop;
+        closeButton?.WayOut().OnClick += CloseThePop;
         clickableOuterArea?.OnClick += OuterArea_OnClick;
         if (popUpInputDetector == null) return;
         popUpInputDetector.OnDragCall += PopUpInputDetector_OnDragCall;

@@ -46,7 +46,7 @@ public static partial class PopUpFrame
         pop.popBlackBg = root.Transform.Surface(Color.Black.WithAlpha(0));
         pop.popBlackBg.Rectangle.Fill();
         pop.popBlackBg.TakesInput = true;
-        pop.clickableOuterArea = pop.popBlackBg.GameObject.Add<BaseButton>();
+        pop.clickableOuterArea = pop.popBlackBg.GameObject.Add<BaseButton>().WayOut();
         pop.clickableOuterArea.enabledAudio = AudioItem.NONE;
         return pop;
     }

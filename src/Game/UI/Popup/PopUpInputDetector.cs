@@ -8,5 +8,6 @@ public sealed class PopUpInputDetector : Component, IDragHandler, IPointerClick
     public void OnBeginDrag(PointerEvent e) => OnBeginDragCall.Raise(e);
     public void OnDrag(PointerEvent e) => OnDragCall.Raise(e);
     public void OnEndDrag(PointerEvent e) => OnEndDragCall.Raise(e);
+    object IPointerClick.Series => Repeats.WayOut;
     public void OnPointerClick(PointerEvent e) => OnClickCall.Raise(e);
 }

@@ -10,7 +10,6 @@ partial class PopUpManager
         var canvas = Canvas.Create("Pop-ups", Order).Transform;
         var manager = canvas.GameObject.Add<PopUpManager>();
         manager.popupParent = canvas.Group("Open").Fill();
-        manager.handGuard = HandGuard.Build(canvas);
         manager.alertMessage = AlertMessageEffect.Build(canvas);
         manager.eventJoinedEffect = EventJoinedEffect.Build(canvas);
         return manager;

@@ -3,6 +3,9 @@ namespace Trovanites.Game;
 /// The one way to open a pop-up: at once, or when those before it are gone.
 public sealed partial class PopUpManager : MonoSingleton<PopUpManager>
 {
+    /// A hand that taps on orbs goes on for long. In the end it wants through.
+    const double LongestTapping = 6;
+
     /// The shown ones, front first, and those that wait, next first.
     readonly List<PopUp> popList = [], popQueue = [];
     /// They still slide away; what follows them is to come.
@@ -11,7 +14,6 @@ public sealed partial class PopUpManager : MonoSingleton<PopUpManager>
     public Transform popupParent = null!;
     AlertMessageEffect alertMessage = null!;
     EventJoinedEffect eventJoinedEffect = null!;
-    HandGuard handGuard = null!;
 
     /// Something is shown, opening, closing or waiting.
     public bool popUpRunning { get; set; }
@@ -65,16 +67,14 @@ public sealed partial class PopUpManager : MonoSingleton<PopUpManager>
         return popObj;
     }
 
+    static bool IsOnOrbs => Input.LastPressed.Exists() && Input.LastPressed.GetInParents<OrbsRailUIView>() != null;
+
     /// What stands there now takes no tap before the hand has rested.
-    public void AwaitRest() => handGuard.RaiseForTapping();
-    /// For what a click changes and a second one would change back.
-    public void TakeSecondClick() => handGuard.RaiseForClick();
-    /// Whoever taps by program waits for it, as he would look first.
-    public static bool AwaitsRest => isInstanceReady && Instance.handGuard.GameObject.ActiveSelf;
+    public static void AwaitRest() => Input.AwaitRest(LongestTapping, isToBeRead: true);
 
     void Open(PopUp popObj)
     {
-        handGuard.RaiseForWindow();
+        if (IsOnOrbs || !Input.IsClicking) Input.AwaitRest(IsOnOrbs ? LongestTapping : Input.Reading);
         popObj.OpenThePop();
         popUpRunning = true;
         OnAnyPopUpOpen.Raise(popObj);
@@ -116,7 +116,6 @@ public sealed partial class PopUpManager : MonoSingleton<PopUpManager>
 
     public void RemovePopFromList(PopUp _thePop)
     {
-        handGuard.RaiseForClick();
         if (popList.Remove(_thePop)) OnAnyPopUpRemoved.Raise(_thePop);
     }
 

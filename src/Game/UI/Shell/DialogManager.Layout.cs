@@ -11,7 +11,7 @@ partial class DialogManager
         var shade = root.Surface(Color.Black.WithAlpha(Shade));
         shade.Rectangle.Fill();
         shade.TakesInput = true;
-        dialog.overlay = shade.GameObject.Add<ImageButton>();
+        dialog.overlay = shade.GameObject.Add<ImageButton>().WayOut();
         dialog.infoBox = root.Picture("kit/panel", 0, -750, Width, Height).Rectangle;
         dialog.infoTxt = dialog.infoBox.Label("", 0, 0, new(40, Font.Bold, Color.White), align: TextAlign.Left, width: Width - 120, height: Height - 60);
         dialog.infoTxt.Rectangle.SetAnchoredPositionX(60 - Width / 2);

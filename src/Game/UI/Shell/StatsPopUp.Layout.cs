@@ -52,7 +52,8 @@ partial class StatsPopUp
     {
         float x = way * 400, y = -HeroHeight / 2;
         var button = page.SmallButton<ImageButton>("kit/arrow", x, y, 84);
-        var effect = button.Transform.Child(0).GameObject.Get<Image>()!.Bobbing(10 * way, 0, 0.5f);
+        button.repeats = Repeats.Counted;
+        var effect = button.Transform.Child(0).GameObject.Get<Image>()!.Bobbing(10 * way, 0, 0.5f, playsWhenShown: true);
         effect.Transform.LocalScale = new(way, 1, 1);
         return (button, effect);
     }

@@ -10,8 +10,9 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
     public const float FightHoldTime = 0.5f;
 
     public bool enablePressEffect, enableHoldInvoke, skipHoldInvokePopUpChecking, enableHoldAndClick, findScrollRect, enableScrollMainMenu, enableCloseHudDialogues;
-    /// It shows or hides something, or changes it back and forth. The second click of a double click neither undoes that nor reaches what then lies there.
-    public bool isSwitch;
+    public Repeats repeats;
+    /// It takes gems, dust, souls, talents, a mask or the run.
+    public bool isDear;
     public ScrollRect? scrollRect;
     /// Seconds that it stays disabled after being shown.
     public float delayEnabling;
@@ -32,6 +33,8 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
     public event Action<bool>? OnHold;
     public event Action<bool, BaseButton>? OnHoldButton;
 
+    object? IPointerClick.Series => repeats switch { Repeats.Orbs or Repeats.WayOut => repeats, Repeats.Ignored when !enableHoldAndClick => null, _ => this };
+    bool IPointerClick.IsDear => isDear;
     public virtual float HoldTime => holdTime;
     /// Clicks of the present hold since it can't become quicker.
     public int QuickClicks => isHolding && holdThreshold <= QuickestHold ? holdCount : 0;
@@ -125,7 +128,6 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
         lastClickTime = Clock.Real;
         OnClick.Raise();
         OnClickButton.Raise(this);
-        if (isSwitch && PopUpManager.isInstanceReady) PopUpManager.Instance.TakeSecondClick();
     }
 
     public virtual void PlayClickAudio() => AudioManager.Instance.PlayAudio(IsEnabled ? enabledAudio : disabledAudio);

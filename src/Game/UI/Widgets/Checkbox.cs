@@ -27,7 +27,6 @@ public sealed class Checkbox : Component
         var button = parent.SmallButton<BaseButton>("kit/checkbox", x, y, 72);
         var checkbox = button.GameObject.Add<Checkbox>();
         checkbox.box = button.Transform.Child(0).GameObject.Get<Image>()!;
-        button.isSwitch = true;
         button.OnClick += checkbox.Click;
         return checkbox;
     }

@@ -55,11 +55,9 @@ public sealed class DropDown : Component
         var root = parent.Group("Choices", x, y, width, LineHeight);
         var made = root.GameObject.Add<DropDown>();
         var far = root.TapArea<BaseButton>(0, 0, 3000, 4000).Hidden();
-        far.isSwitch = true;
         far.OnClick += made.Toggle;
         made.outside = far.GameObject;
         var button = root.TextButton("", 0, 0, width, LineHeight, "secondary");
-        button.isSwitch = true;
         button.OnClick += made.Toggle;
         made.chosen = button.LabelOf();
         var list = root.Picture("kit/panel", 0, -LineHeight / 2, width, choices.Length * LineHeight + 30);
@@ -70,7 +68,7 @@ public sealed class DropDown : Component
         {
             int index = i;
             var line = list.Transform.TapArea<BaseButton>(0, -15 - (i + 0.5f) * LineHeight, width - 20, LineHeight);
-            (line.enabledAudio, line.isSwitch) = (AudioItem.UI_MASK_SORT, true);
+            line.enabledAudio = AudioItem.UI_MASK_SORT;
             line.OnClick += () => made.Line_OnClick(index);
             made.lines.Add(line.Transform.Label(choices[i], 0, 0, TextKind.Words, width: width - 60));
         }

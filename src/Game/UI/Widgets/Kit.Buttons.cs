@@ -9,7 +9,7 @@ partial class Kit
         var image = parent.Picture(picture, x, y, width, height);
         image.TakesInput = true;
         var button = image.GameObject.Add<T>();
-        (button.enablePressEffect, button.findScrollRect) = (true, true);
+        (button.enablePressEffect, button.findScrollRect, button.isDear) = (true, true, picture == "kit/button-price");
         return button;
     }
 
@@ -39,6 +39,20 @@ partial class Kit
         return button;
     }
 
+    /// Nobody gives it up unread.
+    public static T Dear<T>(this T button) where T : BaseButton
+    {
+        button.isDear = true;
+        return button;
+    }
+
+    /// Quick clicks go on from it to the next window that closes, or the next reward.
+    public static T WayOut<T>(this T button) where T : BaseButton
+    {
+        button.repeats = Repeats.WayOut;
+        return button;
+    }
+
     /// A square with a picture.
     public static ImageButton IconButton(this Transform parent, string icon, float x, float y, float size = 120, string look = "secondary") =>
         parent.IconButton<ImageButton>(icon, x, y, size, look);
@@ -62,7 +76,6 @@ partial class Kit
     public static ImageButton InfoButton(this Transform parent, float x, float y, float size = 64)
     {
         var button = parent.SmallButton<ImageButton>("kit/info", x, y, size);
-        button.isSwitch = true;
         return button;
     }
 

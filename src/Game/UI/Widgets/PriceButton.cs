@@ -9,6 +9,7 @@ public sealed class PriceButton : AlertImageButton
     public void Show(Util.SpriteType currency, string price, bool isAffordable = true)
     {
         Util.SetTextWithSprite(Price, currency, price);
+        isDear = currency != Util.SpriteType.Gold;
         IsEnabled = isAffordable;
     }
 }

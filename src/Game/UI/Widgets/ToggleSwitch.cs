@@ -48,7 +48,6 @@ public sealed class ToggleSwitch : Component
         toggle.ground.KeepsAspect = false;
         toggle.knob = button.Transform.Picture("kit/switch-knob", 0, 0, height - 6, height - 6).Rectangle;
         toggle.way = (width - height) / 2;
-        button.isSwitch = true;
         button.OnClick += toggle.Click;
         toggle.Show(false);
         return toggle;

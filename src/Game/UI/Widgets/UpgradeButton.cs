@@ -53,7 +53,7 @@ public class UpgradeButton : MultiStatusButton<UpgradeButton.Status, UpgradeButt
     public static T Build<T>(Transform row, Util.SpriteType currency, AudioItem levelUp, string stepTextKey) where T : UpgradeButton, new()
     {
         var button = row.Button<T>("kit/button-price", 420, -2, 208, 152);
-        (button.enableHoldInvoke, button.enableHoldAndClick) = (true, true);
+        (button.enableHoldInvoke, button.enableHoldAndClick, button.isDear) = (true, true, currency != Util.SpriteType.Gold);
         button.buttonImage = button.Get<Image>()!;
         button.titleText = button.Transform.Label("", 0, 34, TextKind.Words, width: 180);
         button.costText = button.Transform.Amount(currency, "", 0, -22, TextKind.Value, TextAlign.Center, 172);

@@ -34,6 +34,7 @@ public sealed class StatsTests : ShellTest
         var stats = Open<StatsPopUp>(PopUpManager.PopupWindowType.STATS);
         stats.tabs.Select(1);
         Assert.Equal((false, true), (stats.globalPanel.ActiveSelf, stats.heroesPanel.ActiveSelf));
+        Assert.True(stats.rightButton.All<FloatEffect>()[0].IsPlaying);
 
         string Shown() =>
             $"{stats.Talents.Count} {stats.leftButton.GameObject.ActiveSelf} {stats.rightButton.GameObject.ActiveSelf} {AmountOf(stats.heroesStatItemLists, DisplayStat.Health)}";

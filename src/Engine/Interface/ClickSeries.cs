@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace Trovanites.Engine;
+
+/// Clicks in one place without a rest between them mean what the first one met. Whatever lies there by the second, nobody has seen it yet.
+sealed class ClickSeries
+{
+    /// Half a second, and the frame that ends it.
+    const double Rest = 0.52;
+    const float Slip = 50;
+
+    Vector2 place;
+    double released = double.NegativeInfinity, everywhereUntil;
+    IPointerClick? met;
+
+    /// Until then, or until the hand has rested, the whole screen is one place.
+    public void Spread(double seconds) => everywhereUntil = Math.Max(everywhereUntil, Clock.Real + seconds);
+    /// What the hand has met is gone.
+    public void End() => met = null;
+
+    /// Whether a press there means what lies there now.
+    public bool Means(IPointerClick? target, Vector2 at)
+    {
+        double rest = Clock.Real - released;
+        bool isEverywhere = Clock.Real < everywhereUntil;
+        if (rest >= Input.Reading || !isEverywhere && Vector2.Distance(at, place) > Slip) return true;
+        if (target is { IsDear: true } && target != met) return false;
+        if (rest >= Rest || met == null && !isEverywhere) return true;
+        return target?.Series is { } series && series.Equals(met?.Series);
+    }
+
+    public bool Press(IPointerClick? target, Vector2 at)
+    {
+        bool isMeant = Means(target, at);
+        if (isMeant) met = target;
+        if (Clock.Real - released >= Rest) everywhereUntil = 0;
+        place = at;
+        return isMeant;
+    }
+
+    /// After a drag the hand is somewhere else.
+    public void Release(Vector2 at) => released = Vector2.Distance(at, place) > Slip ? double.NegativeInfinity : Clock.Real;
+}
