@@ -48,7 +48,12 @@ unsafe partial class Window
         SDL_GetWindowPosition(handle, &x, &y);
         SDL_GetWindowSize(handle, &width, &height);
         var now = new WindowPlace(x, y, width, height, (state & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0);
-        if (now != seen) (seen, seenSince) = (now, Now);
+        if (now != seen)
+        {
+            (seen, seenSince) = (now, Now);
+            // However long it is dragged.
+            if (Now < fitsUntil) fitsUntil = Now + Rearranging;
+        }
         if (Now < seenSince + Rest) return;
         if (Now < fitsUntil && !now.IsMaximised && Fit(now) is var fitting && fitting != now)
         {
