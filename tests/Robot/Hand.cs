@@ -5,12 +5,15 @@ namespace Trovanites.Robot;
 /// Taps as soon as a tap counts there, like somebody who looks first. Nobody watches the finger.
 static class Hand
 {
-    sealed class Taps : Queue<Vector2>;
+    sealed class Taps : Queue<Vector2>
+    {
+        public Taps() => GameEngine.Current.OnFrameEnd += Step;
+    }
 
     static Taps Waiting => GameEngine.Current.Single<Taps>();
     public static bool IsWaiting => Waiting.Count > 0;
 
-    public static void Step()
+    static void Step()
     {
         if (!Waiting.TryPeek(out var point) || !Input.Hears(point)) return;
         Waiting.Dequeue();

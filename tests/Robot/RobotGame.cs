@@ -117,7 +117,6 @@ sealed class RobotGame : IDisposable
                 foreach (var habit in reckless?.IsAtIt(frame * Frame) == true ? [reckless] : habits) habit.Step(frame * Frame);
                 // Nothing can come between a player and his first lesson.
                 if (TutorialManager.Instance.HasStartedGame && GameManager.Instance.CurrentGameScene == GameManager.GameScene.Battle) foreach (var habit in disturbances) habit.Step(frame * Frame);
-                Hand.Step();
             }
             standstill.Step(frame * Frame);
             Watch(frame * Frame);

@@ -108,8 +108,8 @@ partial class TestGame
         foreach (var monster in Enemies.GetAllTargets(false))
         {
             monster.ReceiveDamage(Heroes.Heroes[0], Character.AttackType.Normal, monster.CurrentHealth * 1000);
-            // A jester would hold out.
-            monster.Suicide();
+            // He would hold out.
+            if (monster is Monster { Type: MonsterType.Jester }) monster.Suicide();
         }
     }
 
