@@ -40,9 +40,8 @@ static class DataFolder
     /// A folder from somebody else may hold some, and saving would overwrite what they lead to. The folder itself may well lie behind one.
     static void RefuseLinks(string folder)
     {
-        var everything = new EnumerationOptions { RecurseSubdirectories = true, AttributesToSkip = 0 };
-        foreach (var entry in new DirectoryInfo(folder).EnumerateFileSystemInfos("*", everything))
-            if (entry.LinkTarget is { } target) throw Unusable(folder, $"{Path.GetRelativePath(folder, entry.FullName)} in it is a link to {target}");
+        foreach (var entry in new DirectoryInfo(folder).EnumerateFileSystemInfos())
+            if (entry.LinkTarget is { } target) throw Unusable(folder, $"{entry.Name} in it is a link to {target}");
     }
 
     /// Before it is taken for damaged: the game may have run once with the rights of somebody else.

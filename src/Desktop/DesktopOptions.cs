@@ -22,8 +22,8 @@ public sealed record DesktopOptions
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Trovanites");
     public static string PictureFolder => Path.Combine(UsualFolder, "pictures");
 
-    /// What lies beside the program.
-    static readonly string[] Company = ["fonts", "*SDL3.*", "*SkiaSharp.*", "*HarfBuzzSharp.*", "*e_sqlite3.*"];
+    /// What lies beside the program. Each system adds to the names in its own way.
+    static readonly string[] Company = ["fonts", "SDL3.", "SkiaSharp.", "HarfBuzzSharp.", "e_sqlite3."];
 
     /// The folder `content` beside the program or above it.
     public static string ContentFolder
@@ -42,7 +42,8 @@ public sealed record DesktopOptions
     public static void RequireWholeFolder()
     {
         _ = ContentFolder;
-        if (!Company.All(static name => Directory.EnumerateFileSystemEntries(AppContext.BaseDirectory, name).Any())) throw Alone;
+        string?[] beside = [.. Directory.GetFileSystemEntries(AppContext.BaseDirectory).Select(Path.GetFileName)];
+        if (!Company.All(name => beside.Any(file => file!.Contains(name)))) throw Alone;
     }
 
     public const string Usage = """

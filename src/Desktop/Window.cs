@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
@@ -106,8 +108,17 @@ sealed unsafe partial class Window : IDisposable
     public static void ShowError(string title, string text)
     {
         try { if (IsSeen) SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null); }
-        // The library for windows may be what is missing. Elsewhere only the terminal tells it.
-        catch (Exception e) when (e is DllNotFoundException or BadImageFormatException) { if (OperatingSystem.IsWindows()) MessageBox(0, text, title, ErrorIcon); }
+        // The library for windows may be what is missing.
+        catch (Exception e) when (e is DllNotFoundException or BadImageFormatException) { ShowErrorAlone(title, text); }
+    }
+
+    /// By the system's own means.
+    static void ShowErrorAlone(string title, string text)
+    {
+        if (OperatingSystem.IsWindows()) MessageBox(0, text, title, ErrorIcon);
+        if (!OperatingSystem.IsLinux()) return;
+        try { Process.Start("notify-send", [title, text]).Dispose(); }
+        catch (Win32Exception) { }   // then only the terminal tells it
     }
 
     const uint ErrorIcon = 0x10;

@@ -68,7 +68,7 @@ sealed partial class PageCache(string folder)
         {
             Directory.CreateDirectory(folder);
             if (new DriveInfo(folder).AvailableFreeSpace < Spare) throw new IOException("The disk is nearly full");
-            using (var writer = new BinaryWriter(new ZLibStream(File.Create(fresh), CompressionLevel.Fastest)))
+            using (var writer = new BinaryWriter(new ZLibStream(File.Open(fresh, FileMode.CreateNew), CompressionLevel.Fastest)))
             {
                 writer.Write(sheet);
                 writer.Write(pages.Count);
