@@ -26,6 +26,9 @@ public sealed class EmbeddedServer : ICloudClient, IDisposable
         worker.Start();
     }
 
+    /// A function that threw, and what. On the server's own thread, before the call is answered.
+    public event Action<string, Exception>? OnFault;
+
     /// All that a player can ask for.
     public static IEnumerable<string> PlayerActionNames => PlayerFunctions.ActionNames;
 
@@ -62,6 +65,7 @@ public sealed class EmbeddedServer : ICloudClient, IDisposable
             catch (Exception e)
             {
                 RulesHost.Warn($"Game server: {function}: {e}");
+                OnFault?.Invoke(function, e);
                 call.Complete(null, new(CloudError.Internal, "Internal server error"));
             }
             lock (gate)

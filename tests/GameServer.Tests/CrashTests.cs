@@ -30,6 +30,12 @@ public sealed class CrashTests : IDisposable
         }
         Assert.InRange(answered.Count, endAfter, 199);
 
+        // The log that it leaves belongs to its own file, not to the copy that takes its place.
+        string broken = Directory.CreateDirectory(Path.Combine(folder, "broken")).FullName;
+        foreach (string file in Directory.GetFiles(folder)) File.Copy(file, Path.Combine(broken, Path.GetFileName(file)));
+        File.Delete(Path.Combine(broken, "server.db"));
+        using (var server = new TestServer(broken, user)) Assert.Equal(1_000_000, server.Player.gems);
+
         using (var server = new TestServer(folder, user))
         {
             var (all, chest) = (TestServer.Content.Server.Chests, TestServer.Content.Server.Chests[ChestsSettings.Refined]);

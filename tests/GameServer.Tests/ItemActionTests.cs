@@ -114,11 +114,11 @@ public sealed class ItemActionTests : IDisposable
     {
         server.Set(static turn =>
         {
-            for (int id = 310; id < 312; id++) turn.State.Runes.Put(new() { id = id, level = turn.Content.Runes.RuneMasteryExpReq[1] });
+            for (int id = 40; id < 42; id++) turn.State.Runes.Put(new() { id = id, level = turn.Content.Runes.RuneMasteryExpReq[1] });
         });
-        var fused = server.Act<FuseMultipleRuneReturnData>("runes.fuseMultiple", new { runeList = new[] { 310, 311 } });
+        var fused = server.Act<FuseMultipleRuneReturnData>("runes.fuseMultiple", new { runeList = new[] { 40, 41 } });
         Assert.Equal([50, 300, 301, 302, 50, 300, 301, 302, 303], fused.masteryUpgradedRunes);
-        Assert.Equal([3, 3, 3, 3, 3], server.State.Runes.All.Where(static r => r.id < 310).Select(static r => r.level));
+        Assert.Equal([3, 3, 3, 3, 3], server.State.Runes.All.Where(static r => r.id > 40).Select(static r => r.level));
     }
 
     [Fact]

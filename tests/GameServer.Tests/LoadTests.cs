@@ -36,6 +36,7 @@ public sealed class LoadTests : IDisposable
     [Fact]
     public void Only_newer_saves_are_taken_in()
     {
+        server.Set(static turn => turn.Player.unlockedHeroes = [1]);
         Assert.Equal((true, ""), Synchronise(Run(prestige: 2, stage: 90)));
         Assert.Equal((90, 3, 1), (server.Player.maxStage, server.Player.unlockedHeroes[1], server.State.Pets.Find(0)!.level));
         Assert.Equal((false, ""), Synchronise(Run(prestige: 1)));
@@ -44,6 +45,22 @@ public sealed class LoadTests : IDisposable
 
         Assert.Null(server.Load(Run(prestige: 2, stage: 5))["current"]);
         Assert.All(["", "damaged{", Run(prestige: 1)], text => Assert.Equal(5, (int)server.Load(text)["current"]!["PLAYER"]!["stage"]!));
+    }
+
+    /// Who plays an older build for a day gets his new pets back with the newer one.
+    [Fact]
+    public void What_this_build_doesnt_know_stays_in_the_database()
+    {
+        server.Set(static turn =>
+        {
+            turn.State.Masks.Put(new() { id = 9999, heroId = 99 });
+            turn.State.Pets.Put(new() { id = 9999, level = 3 });
+            turn.State.Artifacts.Put(new() { id = 9999 });
+        });
+        server.Restart();
+        server.Load(Run());
+        Assert.Equal((false, false, false), (server.State.Masks.Has(9999), server.State.Pets.Has(9999), server.State.Artifacts.Has(9999)));
+        Assert.All(["mask", "pet", "artifact"], table => Assert.Equal(1L, server.Database.Scalar($"SELECT count(*) FROM {table} WHERE id = 9999")));
     }
 
     /// Unless it is his by custom: his own saves have named the other before.

@@ -106,7 +106,9 @@ public sealed class OddityTests : IDisposable
                     try
                     {
                         Assert.NotEmpty(server.Load("""{"PLAYER":{"prestige":0,"stage":5,"receipts":[]},"VERSION":1}"""));
-                        server.Act("shop.buyChest", new { chestIndex = 3, freeChestCooldownReduction = 0, chestPointMultiply = 1, eventId = "" });
+                        // `Act` would look into the database, too.
+                        object chest = new { chestIndex = 3, freeChestCooldownReduction = 0, chestPointMultiply = 1, eventId = "" };
+                        server.Sealed("submitPlayerAction", new { action = "shop.buyChest", version = 320, checkVersion = true, platform = "android", data = chest });
                     }
                     catch (Exception e) { Assert.Fail($"{table}.{column} = {odd}: {e}"); }
                     server.Database.Transact(() =>

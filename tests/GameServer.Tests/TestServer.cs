@@ -75,7 +75,12 @@ sealed class TestServer : IDisposable
         var answer = Sealed("submitPlayerAction", new { action, version = 320, checkVersion = true, platform = "android", data = data ?? new { }, request }, call);
         if ((string?)answer["receipt"] is { } receipt) Receipts.Add(receipt);
         if (isTaken) call.Taken();
-        return ((PlayerActionStatus)(int)answer["status"]!, answer["result"]!);
+        var status = (PlayerActionStatus)(int)answer["status"]!;
+        // What it changed only in memory would be lost at the next start.
+        if (status == PlayerActionStatus.SUCCESS) Assert.Equal(Text(new(Database, User.objectId, Content)), Text(State));
+        return (status, answer["result"]!);
+
+        static string Text(PlayerState state) => JsonSerializer.Serialize(state, WireJson.Options);
     }
 
     /// What is refused changes nothing.

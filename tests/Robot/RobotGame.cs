@@ -29,7 +29,7 @@ sealed class RobotGame : IDisposable
     EmbeddedServer server = null!;
     int faultCount, lastStage, starts;
     bool isClosedAtNight;
-    double stuckSince, longestStuck;
+    double now, stuckSince, longestStuck;
     PopUp? errorWindow;
     readonly SortedDictionary<int, double> minutesToStage = [];
     /// Events that he has taken part in, or taken the reward of.
@@ -62,6 +62,7 @@ sealed class RobotGame : IDisposable
         // With the same dice at each start, what one seed draws would repeat itself.
         int seed = options.Seed + starts++;
         server = new(folder, content, () => host.UtcNow, seed);
+        server.OnFault += (function, e) => Count(LogType.Exception, $"{function}: {e.Message}", e.ToString());
         engine = new(host, new() { Stepped = true, Seed = seed, ContentFolder = GameFiles.Content });
         engine.OnAwaitWork += server.WaitIdle;
         engine.OnEnd += server.Dispose;
@@ -73,8 +74,13 @@ sealed class RobotGame : IDisposable
     void Count(LogType type, string message, string trace)
     {
         if (type is not (LogType.Error or LogType.Exception or LogType.Missing)) return;
-        faultCount++;
-        if (faults.Count < 20 && !faults.Contains(message)) { faults.Add(message); Console.Error.WriteLine($"{Clock.Game / 60:0.0} min: {message}\n{trace}"); }
+        lock (faults)
+        {
+            faultCount++;
+            if (faults.Count >= 20 || faults.Contains(message)) return;
+            faults.Add(message);
+            Console.Error.WriteLine($"{now / 60:0.0} min: {message}\n{trace}");
+        }
     }
 
     public IReadOnlyList<string> Faults => faults;
@@ -86,6 +92,7 @@ sealed class RobotGame : IDisposable
         real.Start();
         for (long frame = 0; frame < options.Minutes * 60 / Frame; frame++)
         {
+            now = frame * Frame;
             if (kills.IsDue(frame))
             {
                 kills.Strike(engine, server, folder, Frame);
@@ -96,30 +103,30 @@ sealed class RobotGame : IDisposable
                 Close();
                 Launch();
             }
-            else if (options.DayMinutes > 0 && frame > 0 && frame * Frame % (options.DayMinutes * 60) < Frame / 2) Sleep();
+            else if (options.DayMinutes > 0 && frame > 0 && now % (options.DayMinutes * 60) < Frame / 2) Sleep();
             engine.Step(Frame);
-            longestStuck = Math.Max(longestStuck, frame * Frame - stuckSince);
-            if (LoadingManager.isInstanceReady) lessons.Enter(frame * Frame);
+            longestStuck = Math.Max(longestStuck, now - stuckSince);
+            if (LoadingManager.isInstanceReady) lessons.Enter(now);
             if (!GameManager.isInstanceReady || !GameManager.Instance.IsLoadCompleted) continue;
             if (GameManager.Instance.CurrentGameScene != GameManager.GameScene.Unknown) kills.Compare();
-            falls.Step(frame * Frame);
-            careless?.Step(frame * Frame);
-            meeting?.Step(frame * Frame);
+            falls.Step(now);
+            careless?.Step(now);
+            meeting?.Step(now);
             if (meeting is { IsOver: true }) break;
-            promotion.Step(frame * Frame);
+            promotion.Step(now);
             if (TolvoAgent.Instance.IsCovering) continue;
             // His key for closing a window may come when that has just gone.
             if (PluginAgent.Instance.HasDialog && reckless == null) Scenes.Find<NativeDialog>()?.Answer(false);
-            lessons.Step(frame * Frame);
+            lessons.Step(now);
             if (LessonPlayer.IsBusy) Hand.Forget();
             else
             {
-                foreach (var habit in reckless?.IsAtIt(frame * Frame) == true ? [reckless] : habits) habit.Step(frame * Frame);
+                foreach (var habit in reckless?.IsAtIt(now) == true ? [reckless] : habits) habit.Step(now);
                 // Nothing can come between a player and his first lesson.
-                if (TutorialManager.Instance.HasStartedGame && GameManager.Instance.CurrentGameScene == GameManager.GameScene.Battle) foreach (var habit in disturbances) habit.Step(frame * Frame);
+                if (TutorialManager.Instance.HasStartedGame && GameManager.Instance.CurrentGameScene == GameManager.GameScene.Battle) foreach (var habit in disturbances) habit.Step(now);
             }
-            standstill.Step(frame * Frame);
-            Watch(frame * Frame);
+            standstill.Step(now);
+            Watch();
         }
         // A kill may have come in the last moment.
         while (!GameManager.isInstanceReady || !GameManager.Instance.IsLoadCompleted) engine.Step(Frame);
@@ -154,7 +161,7 @@ sealed class RobotGame : IDisposable
         }
     }
 
-    void Watch(double now)
+    void Watch()
     {
         int stage = PlayerManager.Instance.Stage;
         uses.Look();
@@ -166,7 +173,7 @@ sealed class RobotGame : IDisposable
         }
         foreach (var known in EventsManager.Instance.EventsList) if (known.State is EventState.Joined or EventState.Claimed) events.Add((known.Code, known.State, known.Id));
         if (stage < lastStage) (lastStage, stuckSince) = (stage, now);
-        if (options.Verbose && now % 60 < Frame / 2) Console.Error.WriteLine(Describe(now));
+        if (options.Verbose && now % 60 < Frame / 2) Console.Error.WriteLine(Describe());
         if (stage > lastStage)
         {
             if (options.Verbose) Console.Error.WriteLine($"{now / 60,6:0.0} min  stage {stage,3}  {string.Join(' ', HeroesManager.Instance.Heroes.Select(h => $"{h.HeroSettings.Key} {h.Level}"))}");
@@ -175,7 +182,7 @@ sealed class RobotGame : IDisposable
         }
     }
 
-    static string Describe(double now)
+    string Describe()
     {
         var player = PlayerManager.Instance;
         string relics = string.Join(",", RelicPlayer.Owned.Select(static a => $"{a.Id}/{a.Level}"));

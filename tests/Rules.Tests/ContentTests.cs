@@ -62,13 +62,14 @@ public class ContentTests
             Edit(folder, "heroes", "\"Supporter\"", "\"Healer\"");
             Edit(folder, "runes", "\"baseAmount\"", "\"baseAmmount\"");
             Edit(folder, "gods", "\"baseCost\": ", "\"baseCost\": 0.5");
+            Edit(folder, "server/offers", "\"packHours\": [", "\"packHours\": [-");
             File.Delete(Path.Combine(folder, "settings", "perks.json"));
             var faults = Assert.Throws<ContentException>(() => GameContent.Load(folder)).Faults;
             string[] expected =
             [
                 "heroes.json: allHeroSettings[0].ultimateCost ", "heroes.json: allHeroSettings[1].heroRoleType \"Healer\" is no HeroRoleType",
                 "runes.json: allRuneSettings[0] doesn't know 'baseAmmount'", "runes.json: allRuneSettings[0] lacks 'baseAmount'",
-                "gods.json: gods[0].baseCost 0.5", "perks.json: ",
+                "gods.json: gods[0].baseCost 0.5", "perks.json: ", "server/offers.json: packHours[0] ",
             ];
             Assert.Equal(expected.Length, faults.Count);
             Assert.All(expected, start => Assert.Contains(faults, f => f.StartsWith(start)));
@@ -77,6 +78,7 @@ public class ContentTests
             Edit(folder, "pets", "\"id\": 3,", "\"id\": 4,");
             Edit(folder, "pets", "\"Health\"", "\"Gold\"");
             Edit(folder, "formulas", "868", "900");
+            Edit(folder, "server/draws", "[60, 30", "[60, 3");
             Edit(folder, "server/grants", "\"FortuneRune\"", "\"Runes\"");
             Edit(folder, "events", "\"Pets\", \"quantity\": 5", "\"Pets\", \"quantity\": 7");
             faults = Assert.Throws<ContentException>(() => GameContent.Load(folder)).Faults;
@@ -85,6 +87,7 @@ public class ContentTests
                 "formulas.json: DamageXExpLimit must lie between 1 and 868", "pets.json: id 4 is there twice", "pets.json: id 3 is missing",
                 "pets.json: Gold needs 7 pets: its pack shows as many", "pets.json: Health needs 7 pets: its pack shows as many", "pets.json: PET_B_01 must have passive MonsterGoldIncrease",
                 "events.json: reward 18 of the event shop is more than a window shows",
+                "server/draws.json: maskRarity must add up to 100",
                 "server/grants.json: trovanites.runes.5star doesn't hold exactly what the window of a FiveRunes pack shows",
             ];
             Assert.Equal(between, faults);

@@ -64,7 +64,6 @@ sealed class ArtifactActions : PlayerActions
         Refusal.Unless(startUpgrade <= artifact.upgrades && totalUpgradeCount > 0 && end <= mostSteps);
         for (; artifact.upgrades < end; artifact.upgrades++)
             artifact.spent += Turn.TakeSouls(FormulaCalculations.CalculateArtifactCost(artifact.upgrades, settings.CostFactorX, settings.CostFactorY));
-        State.Artifacts.Put(artifact);
     }
 
     [Answers("artifacts.sell")]

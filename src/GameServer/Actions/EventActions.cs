@@ -39,7 +39,6 @@ sealed class EventActions : PlayerActions
         var asked = DateTime.UnixEpoch.AddMilliseconds(Math.Min(joinDateUnix, (Now - DateTime.UnixEpoch).TotalMilliseconds));
         if (asked > joined.joinDate && asked < joined.endDate) (joined.joinDate, joined.endDate) = (asked, joined.endDate + (asked - joined.joinDate));
         joined.isJoinDateMoved = true;
-        State.Events.Put(joined);
     }
 
     [Answers("events.trackSeenEventAnalytics")]
@@ -57,7 +56,6 @@ sealed class EventActions : PlayerActions
         score = ServerLimits.Cut(score, Possible(joined!, joined!.joinDate, Settings.Limits.TournamentPointsPerSecond), "a tournament score");
         if (score > joined.score) (joined.score, joined.scoreDate) = (score, Now);
         joined.gemsSpent = gemSpent;
-        State.Events.Put(joined);
         return new { joined.score };
     }
 
@@ -76,7 +74,6 @@ sealed class EventActions : PlayerActions
         Refusal.IfOwned(joined!.isClaimed);
         int rank = new TournamentRoom(Turn, joined).Rank();
         joined.isClaimed = true;
-        State.Events.Put(joined);
         var prize = Content.Events.Of(EventCode.OrbTournament).Tournament!.Tournament.GetRewardDataByRank(rank)!;
         return new() { rank = rank, itemsReturnData = Turn.Book(Turn.Reward(prize.Items)) };
     }
@@ -91,7 +88,6 @@ sealed class EventActions : PlayerActions
         long given = Turn.TakeGems(gem);
         Player.gems += GemPotEventData.PayoutOf(given);
         joined.tier++;
-        State.Events.Put(joined);
         return joined.tier;
     }
 
@@ -108,7 +104,6 @@ sealed class EventActions : PlayerActions
         Refusal.IfOwned(joined!.claimedTiers.Contains(tier));
         Player.gems += rewards[tier];
         joined.claimedTiers.Add(tier);
-        State.Events.Put(joined);
         return new() { gems = rewards[tier], joinedPromo = joined.claimedTiers.Count == rewards.Length ? new OfferList(Turn).JoinGranted(EventCode.CrystalDance) : null };
     }
 
@@ -122,7 +117,6 @@ sealed class EventActions : PlayerActions
         var chain = Content.Quests.EventDatas.First(d => d.HeroId == hero).Datas;
         Refusal.Unless(joined.tier < chain.Length && chain.Any(q => q.Gem == gemsQuantity));
         joined.tier++;
-        State.Events.Put(joined);
         return Turn.PayQuest(gemsQuantity, hasChestReward && joined.tier == chain.Length ? Settings.Chests[ChestsSettings.Sacred] : null, isBirthday: true);
     }
 }

@@ -25,11 +25,7 @@ sealed class GiftActions : PlayerActions
     {
         var inbox = new Inbox(Turn);
         foreach (string id in messageIds)
-        {
-            if (inbox.Find(id) is not { } message) continue;
-            message.isDeleted = true;
-            State.Messages.Put(message);
-        }
+            if (inbox.Find(id) is { } message) message.isDeleted = true;
     }
 
     [Answers("deeplink.claimDeeplinkGift")]

@@ -22,7 +22,6 @@ sealed class MaskActions : PlayerActions
         long cost = Turn.TakeDust(FormulaCalculations.CalculateMaskEnhanceCost(mask.enhance, Settings.Limits.MaskCostReduction(costReduction)));
         mask.enhance++;
         mask.dust += cost;
-        State.Masks.Put(mask);
         return new() { dustCost = cost };
     }
 
@@ -36,7 +35,6 @@ sealed class MaskActions : PlayerActions
         if (bonusIndex == MaskBonus.UniqueLine) newBonus = mask.unique = Chances.Choice(Random, Turn.UniqueBonuses(mask.element).FindAll(b => b != mask.unique));
         else newBonus = mask.rollable[bonusIndex] = Chances.Choice(Random, [.. Content.Masks.RollableFor(mask.element).Except(mask.rollable)]);
         mask.reroll++;
-        State.Masks.Put(mask);
         return new RerollMaskReturnData { rerollCost = cost, newBonus = newBonus };
     }
 

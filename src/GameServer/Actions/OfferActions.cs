@@ -32,7 +32,6 @@ sealed class OfferActions : PlayerActions
         var reward = Turn.Reward(promotion!.Items);
         reward.gemCost = Turn.TakeGems(promotion.ShopItem!.Price!.Value);
         joined!.timesBought++;
-        State.Promotions.Put(joined);
         return Turn.Book(reward);
     }
 }

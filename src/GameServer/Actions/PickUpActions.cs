@@ -77,7 +77,6 @@ sealed class PickUpActions : PlayerActions
         Refusal.Unless(node.Previous.IsEmpty || node.Previous.Any(joined.boughtNodes.Contains));
         var bought = Buy(node.Cost, node.IsChest ? Open(node) : Turn.Reward(new EventList(Turn).ItemsOf(node, Occurrence.Find(joined.id, shop)!.Open, joined)));
         joined.boughtNodes.Add(itemId);
-        State.Events.Put(joined);
         // Charms are in the game's save alone.
         if (bought.shopReturnData!.newPerksWithIndex is { Count: > 0 } charms) Turn.Keep(Turn.SeasonReward, new() { eventCurrency = -node.Cost, newPerksWithIndex = charms }, Turn.Key(itemId));
         return bought;

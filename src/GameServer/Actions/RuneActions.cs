@@ -18,26 +18,20 @@ sealed class RuneActions : PlayerActions
             Refusal.Unless(rune.shape == other.shape && rune.color == other.color && rune.level == other.level);
             experience += rune.level + 1;
             State.Runes.Remove(usedId);
-            Raise(rune);
+            rune.level++;
         }
         Player.masteryExp += experience;
 
         // Many pairs can bring several ranks at once.
         List<long> lifted = [];
         for (int reached = rank + 1; reached <= Turn.MasteryRank; reached++)
-            foreach (var weaker in State.Runes.All.Where(r => r.level < reached).ToArray())
+            foreach (var weaker in State.Runes.All.Where(r => r.level < reached))
             {
-                Raise(weaker);
+                weaker.level++;
                 lifted.Add(weaker.id);
             }
         return new() { upgradedRunes = risen, removedRunes = used, expReward = experience, masteryUpgradedRunes = [.. lifted], isMasteryLevelUp = Turn.MasteryRank > rank };
     }
 
     RuneReturnData Find(long id) => State.Runes.Find(id) ?? throw Refusal.Invalid;
-
-    void Raise(RuneReturnData rune)
-    {
-        rune.level++;
-        State.Runes.Put(rune);
-    }
 }

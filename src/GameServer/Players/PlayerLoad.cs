@@ -100,6 +100,5 @@ sealed class PlayerLoad(Turn turn)
         if (Player.eventCurrency == 0 || State.Events.All.Where(static e => EventList.CodeOf(e.id) == EventCode.PickUp).MaxBy(static e => e.joinDate) is not { } last) return;
         last.currency += Player.eventCurrency;
         Player.eventCurrency = 0;
-        State.Events.Put(last);
     }
 }

@@ -41,7 +41,6 @@ sealed partial class Turn
         if (season.currency == value) return;
         season.currency = value;
         season.currencyChanges++;
-        State.Events.Put(season);
     }
 
     /// Named after the shop, also while only the pick-ups are joined.

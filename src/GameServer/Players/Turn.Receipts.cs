@@ -42,7 +42,6 @@ sealed partial class Turn
     {
         Refusal.IfOwned(message.isClaimed);
         message.isClaimed = true;
-        State.Messages.Put(message);
         var given = Book(Reward(message.gifts.Select(static g => new ItemData(g.ItemType, g.Amount))));
         Keep(Mail, given, message.id);
         return given;
@@ -106,7 +105,6 @@ sealed partial class Turn
             case Mail:
                 if (new Inbox(this).Find(claim.key) is not { } message) return false;
                 message.isClaimed = false;
-                State.Messages.Put(message);
                 break;
             case Quest:
                 Player.questsSinceChest = claim.granted!.maskDustQuantity > 0 ? Settings.Limits.QuestsPerChest : Math.Max(0, Player.questsSinceChest - 1);
@@ -114,14 +112,9 @@ sealed partial class Turn
             case BirthdayQuest:
                 if (Running(EventCode.HeroBirthday) is not { tier: > 0 } birthday) return false;
                 birthday.tier--;
-                State.Events.Put(birthday);
                 break;
             case SeasonReward:
-                if (Running(EventCode.PickUpShop) is { } shop && shop.boughtNodes.RemoveAll(n => Key(n) == claim.key) > 0)
-                {
-                    State.Events.Put(shop);
-                    break;
-                }
+                if (Running(EventCode.PickUpShop) is { } shop && shop.boughtNodes.RemoveAll(n => Key(n) == claim.key) > 0) break;
                 // The season is over. For so much he can have the same charms again.
                 Player.gems += claim.granted!.newPerksWithIndex.Sum(p => p.quantity * Content.Perks.CostOf(p.index, Player.empress));
                 return false;

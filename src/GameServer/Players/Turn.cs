@@ -81,11 +81,10 @@ sealed partial class Turn
     /// As many of those wanted as this UTC day still allows.
     public int Count(string kind, int wanted, int limit)
     {
-        var counter = State.Counters.Find(kind) ?? new CounterRow { kind = kind };
+        var counter = State.Counters.Find(kind) ?? State.Counters.Put(new() { kind = kind });
         if (counter.day != Now.Date) (counter.day, counter.count) = (Now.Date, 0);
         int allowed = Math.Clamp(limit - counter.count, 0, wanted);
         counter.count += allowed;
-        State.Counters.Put(counter);
         return allowed;
     }
 }

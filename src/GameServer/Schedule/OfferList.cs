@@ -80,7 +80,6 @@ sealed class OfferList(Turn turn)
     {
         if (Offers.Promotions.FirstOrDefault(p => Sells(p.ProductId, productId)) is not { } offer || LastJoined(offer.ProductId) is not { } row) return;
         row.timesBought++;
-        turn.State.Promotions.Put(row);
     }
 
     /// Some sell one of several products, and one has a dearer product with everything.

@@ -6,11 +6,11 @@ interface IRows
     void Save(Database database, string user);
 }
 
-/// A player's rows of one table, held in memory in the order of their keys. After changing a row, `Put` it: only those are written.
+/// A player's rows of one table, held in memory in the order of their keys. What has changed in them is found and written when he is saved.
 sealed class Rows<TKey, T>(Table table, Func<T, TKey> keyOf) : IRows where TKey : notnull where T : class
 {
     readonly SortedDictionary<TKey, T> rows = [];
-    readonly Dictionary<TKey, (T Row, bool IsRemoved)> changes = [];
+    readonly Dictionary<TKey, object?[]> saved = [];
 
     public int Count => rows.Count;
     public IEnumerable<T> All => rows.Values;
@@ -18,18 +18,9 @@ sealed class Rows<TKey, T>(Table table, Func<T, TKey> keyOf) : IRows where TKey 
     public T? Find(TKey key) => rows.TryGetValue(key, out var row) ? row : null;
     public bool Has(TKey key) => rows.ContainsKey(key);
 
-    public T Put(T row)
-    {
-        changes[keyOf(row)] = (row, false);
-        return rows[keyOf(row)] = row;
-    }
-
-    public void Remove(TKey key)
-    {
-        if (Find(key) is not { } row) return;
-        rows.Remove(key);
-        changes[key] = (row, true);
-    }
+    /// A new one, also in place of another.
+    public T Put(T row) => rows[keyOf(row)] = row;
+    public void Remove(TKey key) => rows.Remove(key);
 
     /// Rows as if they weren't there.
     public void Hide(Func<T, bool> isHidden)
@@ -38,19 +29,33 @@ sealed class Rows<TKey, T>(Table table, Func<T, TKey> keyOf) : IRows where TKey 
         {
             RulesHost.Warn($"Game server: an unknown {typeof(T).Name} is left out: {keyOf(row)}");
             rows.Remove(keyOf(row));
+            saved.Remove(keyOf(row));
         }
     }
 
     public void Load(Database database, string user)
     {
-        foreach (T row in table.Load(database, user)) rows[keyOf(row)] = row;
+        foreach (T row in table.Load(database, user))
+        {
+            rows[keyOf(row)] = row;
+            saved[keyOf(row)] = table.Values(user, row);
+        }
     }
 
     public void Save(Database database, string user)
     {
-        foreach (var (row, isRemoved) in changes.Values)
-            if (isRemoved) table.Delete(database, user, row);
-            else table.Put(database, table.Values(user, row));
-        changes.Clear();
+        foreach (var (key, old) in saved)
+        {
+            if (rows.ContainsKey(key)) continue;
+            table.Delete(database, old);
+            saved.Remove(key);
+        }
+        foreach (var (key, row) in rows)
+        {
+            object?[] values = table.Values(user, row);
+            if (saved.TryGetValue(key, out object?[]? old) && values.AsSpan().SequenceEqual(old)) continue;
+            table.Put(database, values);
+            saved[key] = values;
+        }
     }
 }

@@ -7,14 +7,16 @@ sealed class Table
 {
     readonly string name;
     readonly Type type;
-    readonly Column[] columns, keys;
+    readonly Column[] columns;
+    /// Where they stand among the columns.
+    readonly int[] keys;
     readonly string load, put, delete, clear;
 
     public Table(string name, Type type, params string[] keyNames)
     {
         (this.name, this.type) = (name, type);
         columns = [.. type.GetFields(BindingFlags.Public | BindingFlags.Instance).Select(f => new Column(f))];
-        keys = [.. keyNames.Select(k => columns.Single(c => c.Name == k))];
+        keys = [.. keyNames.Select(k => Array.FindIndex(columns, c => c.Name == k))];
         string names = string.Join(", ", columns.Select(c => $"\"{c.Name}\""));
         string order = string.Concat(keyNames.Select(k => $", \"{k}\""));
         load = $"SELECT {names} FROM \"{name}\" WHERE user = $0 ORDER BY user{order}";
@@ -32,7 +34,7 @@ sealed class Table
         if (known.Count == 0)
         {
             string fields = string.Join(", ", columns.Select(c => c.Declaration));
-            database.Execute($"""CREATE TABLE "{name}" (user TEXT NOT NULL REFERENCES user(id), {fields}, PRIMARY KEY (user{string.Concat(keys.Select(k => $", \"{k.Name}\""))})) WITHOUT ROWID""");
+            database.Execute($"""CREATE TABLE "{name}" (user TEXT NOT NULL REFERENCES user(id), {fields}, PRIMARY KEY (user{string.Concat(keys.Select(k => $", \"{columns[k].Name}\""))})) WITHOUT ROWID""");
             return;
         }
         foreach (var column in columns.Where(c => !known.Contains(c.Name)))
@@ -55,6 +57,6 @@ sealed class Table
 
     public object?[] Values(string user, object row) => [user, .. columns.Select(c => c.Get(row))];
     public void Put(Database database, object?[] values) => database.Execute(put, values);
-    public void Delete(Database database, string user, object row) => database.Execute(delete, [user, .. keys.Select(k => k.Get(row))]);
+    public void Delete(Database database, object?[] values) => database.Execute(delete, [values[0], .. keys.Select(k => values[k + 1])]);
     public void Clear(Database database, string user) => database.Execute(clear, user);
 }

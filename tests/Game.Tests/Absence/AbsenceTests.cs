@@ -260,4 +260,14 @@ public sealed class AbsenceTests : RestartTest
         double expected = FormulaCalculations.CalculateIdleGold(Player.GetCurrentStageMonsterGold(), 8 * Hour).ToDouble();
         Assert.Equal(1, Player.UncollectedOfflineGold.ToDouble() / expected, 0.02);
     }
+
+    [Fact]
+    public void A_short_absence_charges_the_ultimates()
+    {
+        game = TestGame.Started(3);
+        int before = TestGame.Heroes.Heroes[0].UltimateCharge;
+        game.Away(100);
+        game.Run(1);
+        Assert.InRange(TestGame.Heroes.Heroes[0].UltimateCharge - before, 19, 22);
+    }
 }

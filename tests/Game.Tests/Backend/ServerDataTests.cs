@@ -110,14 +110,18 @@ public sealed class ServerDataTests : RestartTest
         Assert.Equal((status, error), (result!.status, result.ToErrorString()));
     }
 
-    [Fact]
-    public void After_a_save_that_the_server_has_missed_it_gets_the_next()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void After_a_save_that_the_server_has_missed_it_gets_the_next(bool isSent)
     {
         game.Load(isNew: true);
         game.Run(1);
-        network.IsConnectionReachable = false;
+        network.IsConnectionReachable = isSent;
+        network.Refuse("syncCurrentRunData");
         GameManager.Instance.SaveGame(true);
-        network.IsConnectionReachable = true;
+        game.Step(2);
+        (network.IsConnectionReachable, network.Answer) = (true, static _ => null);
         network.Calls.Clear();
         game.Run(11);
         Assert.Single(network.Calls, "syncCurrentRunData");

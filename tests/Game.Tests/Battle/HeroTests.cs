@@ -167,7 +167,7 @@ public sealed class HeroTests : IDisposable
         hero.Suicide();
         Assert.Equal((Dead, 9f), (hero.CurrentActionState, hero.ReviveCountdown));
         game.Run(4);
-        hero.TriggerOrb(new() { Length = 3, ReviveTimerReduction = 3 });
+        hero.TriggerOrb(new() { Length = 1, ReviveTimerReduction = 3 });
         Assert.Equal([1], skill.Casts);
         game.Run(2.2);
         Assert.Equal((1, Character.State.Alive, 1f, true), (revived, hero.CurrentState, hero.CurrentHealthPercentage, hero.IsInvulnerable));
@@ -202,6 +202,7 @@ public sealed class HeroTests : IDisposable
         });
         var (before, worn) = (Strength(), hero.Data.EquippedMaskId);
         hero.Data.EquipMask(500);
+        MasksManager.RerollMaskBonus(MasksManager.Instance.GetMaskDataByMaskId(500)!, 0, CriticalRateIncrease);
         Assert.NotEqual(before, Strength());
         hero.Data.EquipMask(worn);
         Assert.Equal(before, Strength());

@@ -59,5 +59,7 @@ public sealed class RecoilTests : IDisposable
         GameManager.Instance.TogglePause(true);
         game.Run(0.3);
         Assert.Equal((false, 0f), (Figure.Frozen, Camera.Battle.Transform.LocalPosition.Y));
+        game.Hero.Attack(game.Hero, Character.AttackType.Normal, 0.01f, Element.Neutral);
+        Assert.False(Figure.Frozen);
     }
 }

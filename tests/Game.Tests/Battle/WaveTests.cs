@@ -176,6 +176,9 @@ public sealed class WaveTests : IDisposable
         }
         Flow.FightBoss();
         game.Run(2);
+        Flow.TogglePause(true);
+        game.Run(5);
+        Flow.TogglePause(false);
         boss = Enemies.Monsters.Single();
         Assert.Equal((MonsterType.MiniBoss, Character.State.Alive, true), (boss.Type, boss.CurrentState, boss.GameObject.ActiveInHierarchy));
         Assert.InRange(boss.Timer!.TimerPercentage, 0.05f, 0.08f);
@@ -263,8 +266,9 @@ public sealed class WaveTests : IDisposable
     public void A_kill_counts_once_also_of_somebody_who_fell_by_nobodys_hand_before()
     {
         game = TestGame.Started(9);
-        int kills = 0;
+        int kills = 0, debuffs = 0;
         Enemies.OnMonsterDeathByHero += (_, _) => kills++;
+        Enemies.OnMonsterDebuffed += (_, _) => debuffs++;
         for (int i = 0; i < 10; i++)
         {
             game.RunUntil(static () => Enemies.MonsterCount > 0);
@@ -274,8 +278,10 @@ public sealed class WaveTests : IDisposable
         {
             game.RunUntil(static () => Enemies.MonsterCount > 0);
             kills -= Enemies.MonsterCount;
+            debuffs -= Enemies.MonsterCount;
+            foreach (var monster in Enemies.GetAllTargets(false)) monster.ApplyBuff(BuffType.Blind, new StatModifier(StatModifier.Type.Blind, 1), 1, attacker: TestGame.Heroes.Heroes[0]);
             game.Clear();
-            Assert.Equal(0, kills);
+            Assert.Equal((0, 0), (kills, debuffs));
         }
     }
 

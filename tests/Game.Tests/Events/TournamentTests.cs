@@ -105,7 +105,7 @@ public sealed class TournamentTests : RestartTest
         game.RunUntil(static () => Room.CurrentRank > 0);
         network.IsConnectionReachable = false;
         Room.AddScore(20000);
-        game.Away(4 * 86400);
+        game.Away(8 * 86400);
         network.IsConnectionReachable = true;
         game.Run(1);
         while (PopUpManager.Instance.HasPopStack(true)) PopUpManager.Instance.TerminateAllPop();
@@ -116,6 +116,26 @@ public sealed class TournamentTests : RestartTest
         Events.ClaimEventTournamentReward(EventCode.OrbTournament, result => paid = result.Read<EventTournamentRewardReturnData>().rank);
         game.RunUntil(() => paid > 0);
         Assert.Equal(shown, paid);
+        // The next one has opened meanwhile.
+        game.RunUntil(static () => Current.State == EventState.Open);
+    }
+
+    [Fact]
+    public void A_score_still_on_its_way_holds_up_none_of_the_next_tournament()
+    {
+        var network = new FaultyNetwork(game.Server);
+        CurrentGame.Cloud = network;
+        foreach (bool isLost in (bool[])[true, false])
+        {
+            bool isJoined = false;
+            Events.JoinEvent(EventCode.OrbTournament, (_, _) => isJoined = true);
+            game.RunUntil(() => isJoined && Room.CurrentRank > 0);
+            network.LosesAnswers = isLost;
+            Room.AddScore(50);
+            game.Run(2);
+            Assert.Equal(!isLost, Room.IsServerScoreUpdated);
+            network.LosesAnswers = false;
+        }
     }
 
     [Theory]

@@ -30,15 +30,21 @@ partial class TestGame : IDisposable
         Engine = new(Host, new() { Stepped = true, ContentFolder = GameFiles.Content });
         Engine.OnAwaitWork += Server.WaitIdle;
         Engine.OnEnd += Server.Dispose;
+        Server.OnFault += (function, e) => AddFault($"{function}: {e}");
         Log.OnLine += (type, message, _) =>
         {
-            if (type is (LogType.Error or LogType.Exception) && !isDiskFull) Faults.Add(message);
+            if (type is LogType.Error or LogType.Exception) AddFault(message);
             if (type is LogType.Warning) Warnings.Add(message);
             if (type is LogType.Missing) Missing.Add(message);
         };
         CurrentGame.Cloud = wrap?.Invoke(Server) ?? Server;
         if (isAsked) TolvoAgent.Instance.setConsent(true);
         BackendManagers.Create();
+    }
+
+    void AddFault(string message)
+    {
+        lock (Faults) if (!isDiskFull) Faults.Add(message);
     }
 
     public void Step(int frames = 1)

@@ -27,6 +27,8 @@ public sealed class TalentTests : IDisposable
 
         dog.ResetAllPassiveSkills();
         Assert.Equal(("12", points, 0), (Open, dog.PassiveSkillPoints, dog.SpentPassiveSkillPoints));
+        foreach (char id in upgrades) dog.UpgradePassiveSkill(id - '0');
+        Assert.Equal(open, Open);
     }
 
     [Fact]

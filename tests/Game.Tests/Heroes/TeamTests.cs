@@ -159,6 +159,42 @@ public sealed class TeamTests : IDisposable
         Assert.Equal((1, false), (dog.PassiveSkillPoints, heroes.CheckHeroInfo(dog)));
     }
 
+    void Choose(params int[] team)
+    {
+        heroes.PrestigeReset();
+        heroes.AddHeroFromSelection([.. team.Select(id => heroes.CreateHeroForSelection(Data(id)))]);
+        heroes.StartGame();
+    }
+
+    [Fact]
+    public void Levels_of_a_new_run_bring_no_talent_point_twice()
+    {
+        for (int i = 0; i < 5; i++) game.Hero.LevelUp(1, true);
+        Choose(TestGame.Dog);
+        for (int i = 0; i < 6; i++) heroes.Heroes[0].LevelUp(1, true);
+        Assert.Equal((7, 6), (heroes.Heroes[0].Level, Data(TestGame.Dog).TotalSkillPoint));
+    }
+
+    /// A mask as long as its hero fights, full sets of all heroes always, and nothing twice.
+    [Fact]
+    public void What_masks_give_the_team_is_the_same_in_every_run()
+    {
+        MasksManager.Instance.AddMaskFromServerReturnData(new() { id = 500, heroId = TestGame.Dog, iLevel = 20, element = Element.Fire, rollable = [AttackDamageIncrease], runeBonuses = [ColorType.Red, ColorType.Red] });
+        Data(TestGame.Dog).EquipMask(500);
+        foreach (int id in (int[])[TestGame.Dog, TestGame.Mouse])
+            for (int look = 0; look < 5; look++) Data(id).SetMaskSetBonus(look, RarityType.Epic, Element.Ice);
+        heroes.StartGame();
+        var (fire, sets) = Given();
+        Assert.True(fire > 0 && sets > 1);
+        Choose(TestGame.Mouse);
+        Assert.Equal((0, sets), Given());
+        Choose(TestGame.Mouse, TestGame.Dog);
+        Assert.Equal((fire, sets), Given());
+
+        static (double, double) Given() => (Amount(GlobalFireChanceIncrease), Amount(AttackDamageAndMaxHealthIncrease));
+        static double Amount(StatModifier.Type type) => Math.Round(GlobalStatManager.Instance.GetStatAmount(type), 4);
+    }
+
     [Fact]
     public void A_prestige_empties_the_team_and_keeps_the_records()
     {

@@ -168,10 +168,12 @@ public sealed class OfferTests : ShellTest
     [Fact]
     public void The_subscription_thanks_and_leaves()
     {
+        var tile = MonthlySubUIItem.Build(Canvas.Create("Shop", 0).Transform, 0, 0);
         var offer = (MonthlySubPopUp)Offered(MONTHLY_SUBSCRIPTION);
         Buy(offer);
         game.RunUntil(static () => Shop.IsSubscriptionActive);
         game.Run(1);
+        Assert.Contains(tile.All<Text>(), static t => t.Value == Language.Get("UI_PURCHASED", "game") && t.GameObject.ActiveInHierarchy);
         Assert.True(offer.Exists());
         game.Run(0.8);
         Assert.False(offer.Exists());

@@ -50,6 +50,7 @@ public sealed class OrbFeverTests : IDisposable
     {
         BeginFever();
         Assert.Equal(OrbsRailUIView.ORBFEVER_MAX_ORBS, Rail.Orbs.Count);
+        double begun = Clock.Real;
         int expected = 0, used = 0;
         var fever = Tournament.Data.OrbFever;
         for (int frame = 0; Rail.OrbFeverStarted; frame++)
@@ -64,6 +65,7 @@ public sealed class OrbFeverTests : IDisposable
             }
             game.Step();
             Assert.Equal(expected, Rail.OrbFeverScore);
+            Assert.InRange(Clock.Real - begun, 0, Seconds - 0.5);
         }
         Assert.Empty(Rail.Orbs);
         Assert.True(used >= OrbsRailUIView.ORBFEVER_MAX_ORBS);

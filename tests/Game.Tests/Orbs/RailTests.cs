@@ -246,6 +246,24 @@ public sealed class RailTests : IDisposable
     }
 
     [Fact]
+    public void Who_goes_on_tapping_orbs_taps_no_window_away()
+    {
+        game.AddOrbs("dmch");
+        game.TapAt(Rail.Orbs[0].Transform.Position);
+        var window = PopUpManager.Show(PopUpManager.PopupWindowType.CREDITS);
+        for (int i = 0; i < 8; i++)
+        {
+            game.Run(0.25);
+            game.TapAt(window.closeButton!.Transform.Position);
+        }
+        Assert.True(window.Exists());
+        game.Run(1);
+        game.TapAt(window.closeButton!.Transform.Position);
+        game.Run(1);
+        Assert.False(window.Exists());
+    }
+
+    [Fact]
     public void Pets_fire_about_ten_orbs()
     {
         game.AddOrbs("dddmmcdhhhhmm");
@@ -283,6 +301,20 @@ public sealed class RailTests : IDisposable
             game.Run(0.3);
             Rail.PrestigeReset();
         }
+    }
+
+    [Fact]
+    public void A_pets_orb_that_makes_room_for_an_ultimate_frees_its_pet()
+    {
+        var pet = new Pet(CurrentGame.Content.Pets[0], 1);
+        PetsManager.Instance.equippedPets[0] = pet;
+        for (int i = 0; Rail.Orbs.Count < Rail.Capacity - 1; i++) game.AddOrbs(i % 2 == 0 ? "d" : "m");
+        Rail.SetPetSpawnOrbCounter(200);
+        game.AddOrbs("d");
+        Assert.Equal((true, pet), (pet.IsOrbSpawned, Rail.Orbs[^1].Owner));
+        Hero(0).UltimateCharge = Hero(0).UltimateCost;
+        game.Run(1);
+        Assert.False(pet.IsOrbSpawned);
     }
 
     [Fact]

@@ -192,6 +192,7 @@ public sealed class PrestigeTests : RestartTest
         game.Run(2);
         Assert.True(eagle.IsUltiActive);
         Assert.Equal((120, 3L, false, false), (Player.Stage, Player.Prestige, Flow.IsPause, Flow.IsInPrestige));
+        Assert.Equal((false, true), (TutorialManager.Instance.IsTutorialRunning, TestGame.Rail.IsSpawningOrbs));
         Assert.All(TestGame.Heroes.Heroes, static h => Assert.True(h.GameObject.ActiveInHierarchy));
         Assert.True(Mixer.Group("music").Volume > 0);
         Assert.Equal(MonsterType.Boss, TestGame.Enemies.Monsters.Single().Type);
@@ -317,8 +318,11 @@ public sealed class PrestigeTests : RestartTest
         long souls = FormulaCalculations.CalculateSoulsAmount(120, 1, 1);
         Player.AddFateToken(-Tokens);
         game.PlayTo(GameManager.WaveType.Boss);
+        Player.maskDropStages = [1, 2];
+        Player.AddMaskMonsterKilled(1);
         Flow.Prestige(false, 1);
         PlayUntil(static () => IsInNewRun);
+        Assert.Equal(0, Player.CurrentPrestigeMasks);
         game.RunUntil(static () => TestGame.Enemies.MonsterCount > 0);
         Assert.True(HUDUIManager.Instance.WaveTextTransform.GameObject.ActiveInHierarchy);
         Assert.Equal((1, 120, 0, 20 + souls, 0L), (Player.Stage, Player.MaxStage, Player.Gold.ToDouble(), Player.Souls, Player.TranscendingSouls));

@@ -14,6 +14,7 @@ public sealed partial class SkillEffectTests
     {
         { TestGame.Dog, "StatIncrease 3", "", "AttackDamageIncrease", "{baseAmount + 2 * amountPerLevel}" },
         { TestGame.Dog, "StatIncrease 3", "die", "AttackDamageIncrease", "0" },
+        { TestGame.Dog, "StatIncrease 3", "die, revive", "AttackDamageIncrease", "{baseAmount + 2 * amountPerLevel}" },
         { TestGame.Stag, "GlobalStatIncrease 3", "die", "MonsterGoldIncrease", "{baseAmount + 2 * amountPerLevel}" },
         { TestGame.Dog, "GlobalIncreaseDamageWhenAllAlliesAlive 3", "", "AttackDamageIncrease", "{baseAmount + 2 * amountPerLevel}" },
         { TestGame.Dog, "GlobalIncreaseDamageWhenAllAlliesAlive 3", "friend dies", "AttackDamageIncrease", "0" },
@@ -94,6 +95,7 @@ public sealed partial class SkillEffectTests
         { TestGame.Mouse, "", "ultimate, 4, strike, strike", "gold", "{2 * goldPercent}" },
         { TestGame.Monkey, "", "ultimate, 3", "friend ArmorIncrease", "{armor}" },
         { TestGame.Monkey, "", "ultimate, 3, hurt, hurt, {duration + 5}", "losses", "{1 + 2 * dmgPercent}" },
+        { TestGame.Monkey, "", "ultimate, 3, hurt, {duration + 5}, ultimate, 3, hurt, {duration + 5}", "losses", "{2 + 2 * dmgPercent}" },
         { TestGame.Monkey, "", "ultimate, 3, hurt, hurt, burst, {duration - 1}", "losses", "{1 + 2 * dmgPercent}" },
         { TestGame.Monkey, "", "ultimate, {duration - 3}, hurt, hurt, burst, 7", "losses", "{1 + 2 * dmgPercent}" },
         { TestGame.Eagle, "", "ultimate, 12", "losses", "{baseWaves * damageMultiplier}" },
@@ -123,6 +125,7 @@ public sealed partial class SkillEffectTests
         { TestGame.Eagle, "mask 1", "ultimate, 19", "losses", "{1.5 * baseWaves * damageMultiplier}" },
         { TestGame.Eagle, "mask 2", "attack, 2", "losses", "1 0.5 0" },
         { TestGame.Eagle, "mask 3", "orb kills", "charge", "3" },
+        { TestGame.Eagle, "mask 3", "blow kills", "charge", "0" },
         { TestGame.Mouse, "mask 1", "ultimate, {buffDuration + 10}", "friend DodgeChanceIncrease", "{dodgeChance}" },
         { TestGame.Mouse, "mask 2", "ultimate, 4", "friend RegenerateHealth", "0.1" },
         { TestGame.Mouse, "mask 2, mask 1", "ultimate, 4", "friend RegenerateHealth", "0" },
@@ -259,9 +262,9 @@ public sealed partial class SkillEffectTests
                 TestGame.Heroes.GetSingleTarget(false);
                 break;
             case "orb" when words.Length == 1: hero.TriggerOrb(new() { Length = 1 }); break;
-            case "orb":
+            case "orb" or "blow":
                 monster.CurrentHealth = 1;
-                hero.Attack(monster, Character.AttackType.Skill, 1, Element.Neutral);
+                hero.Attack(monster, words[0] == "orb" ? Character.AttackType.Skill : Character.AttackType.Normal, 1, Element.Neutral);
                 break;
             case "friend" when words[1] == "joins": TestGame.Heroes.UnlockHero(TestGame.Heroes.GetHeroDataByHeroId(TestGame.Stag)!); break;
             case "friend": Dodge(TestGame.Heroes.Heroes[^1], monster); break;

@@ -255,6 +255,8 @@ public sealed class LessonTests : IDisposable
         TestGame.Flow.FightBoss();
         game.Run(3);
         AssertFree();
+        game.Tap(Scenes.Find("Leave the boss place")!.Transform.Child(0).GameObject);
+        Assert.Equal(GameManager.WaveType.Limbo, TestGame.Flow.CurrentWaveType);
         Spawn(MonsterType.Mask);
         PlayUntil(static () => Lessons.HasFirstMaskMonster);
     }
@@ -273,6 +275,23 @@ public sealed class LessonTests : IDisposable
         Assert.False(Lessons.HoldsTaps);
         PopUps.GetFirstPopUp()!.CloseThePop();
         PlayUntil(static () => Lessons.HasFirstMaskDrop);
+    }
+
+    /// Portal and reward end while a lesson speaks.
+    [Fact]
+    public void Who_gives_the_screen_back_leaves_the_others_their_hold_and_their_pause()
+    {
+        DropMask();
+        game.Run(1);
+        Lessons.MilestoneClaiming(on: true, holder: ScreenHolder.Warp);
+        Lessons.MilestoneClaiming(on: true, holder: ScreenHolder.Reward);
+        foreach (var (ended, left) in new[] { (ScreenHolder.Warp, ScreenHolder.Reward), (ScreenHolder.Reward, ScreenHolder.Lesson) })
+        {
+            Lessons.MilestoneClaiming(on: false, holder: ended);
+            Assert.Equal((true, true, true), (Lessons.IsHeldBy(left), Lessons.HoldsTaps, TestGame.Flow.IsPause));
+        }
+        PlayUntil(static () => Lessons.HasFirstMaskDrop);
+        AssertFree();
     }
 
     [Theory]
