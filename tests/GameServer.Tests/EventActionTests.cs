@@ -33,6 +33,9 @@ public sealed class EventActionTests : IDisposable
     {
         string[] Shown() =>
             [.. server.Act("events.refreshNewEvents", new { isEditorMode = false }).Result.AsArray().Select(e => $"{(string)e!["id"]!} {(EventState)(int)e["state"]!}")];
+        server.Set(static turn => turn.Player.maxStage = 32);
+        Assert.DoesNotContain("MaskReroll-702 Open", Shown());
+        server.Set(static turn => turn.Player.maxStage = 33);
         Assert.Empty(new[] { "MaskWraith-702 Open", "MaskReroll-702 Open", "OrbTournament-700 Open", "PickUp-700 Open", "PickUpShop-700 Open" }.Except(Shown()));
         Assert.DoesNotContain(Shown(), e => e.StartsWith("GemPot"));
         server.Join(EventCode.MaskReroll);

@@ -159,11 +159,12 @@ partial class TutorialManager
     /// When he lies there. At a start the greetings have begun by then, and go first.
     void StartDeathTutorial(Character hero) => Tweens.After(((Hero)hero).HeroSettings.DeathAnimationAsset?.Duration ?? 0, StartDeathTutorial).Id(this);
 
+    static bool IsAnyoneDown => HeroesManager.Instance.Heroes.Any(static h => h.CurrentState == Character.State.Dead);
+
     /// Whoever is awake again by then leaves it to the next one who falls.
     void StartDeathTutorial()
     {
-        bool isAnyoneDown = HeroesManager.Instance.Heroes.Any(static h => h.CurrentState == Character.State.Dead);
-        if (HasFirstDeath || !isAnyoneDown) return;
+        if (HasFirstDeath || !IsAnyoneDown) return;
         if (!OrbsRailUIView.Instance.OrbChains.Any(static c => c.Owner is Hero { CurrentState: Character.State.Dead }))
         {
             // The orbs that it speaks of are still on their way.
@@ -174,6 +175,7 @@ partial class TutorialManager
         TakeScreen();
         ShowHole(Vector2.Zero);
         Say("DEATH");
+        subject = (static () => IsAnyoneDown, ReleaseScreen);
         OnTap(() =>
         {
             flags.death = true;

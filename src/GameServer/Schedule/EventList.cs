@@ -26,7 +26,7 @@ sealed class EventList(Turn turn)
             if (joined != null) available.Add(Describe(e, Occurrence.Find(joined.id, e)!, joined));
             var next = Occurrence.At(e, turn.Now);
             if (turn.State.Events.Has(next.Id)) next = next.Next(e.Every);
-            if (turn.Now >= next.Show) available.Add(Describe(e, next));
+            if (turn.Now >= next.Show && turn.Player.maxStage >= e.PlannedFrom) available.Add(Describe(e, next));
         }
         if (turn.Player.isPrereg && !turn.HasClaimed(Turn.PreregistrationClaim2)) available.Add(Preregistration());
         return available;

@@ -134,6 +134,7 @@ public sealed class EventRegistryTests : IDisposable
     [Fact]
     public void A_year_brings_every_event_again_and_again()
     {
+        game.Server.Give(more: static turn => turn.Player.maxStage = 60);
         TestGame.Player.Prestige = 1;
         Dictionary<string, EventCode> joined = [];
         for (int day = 0; day < 365; day++)

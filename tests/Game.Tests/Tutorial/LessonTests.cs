@@ -368,6 +368,7 @@ public sealed class LessonTests : IDisposable
     [InlineData("golden monster")]
     [InlineData("mask monster")]
     [InlineData("jester")]
+    [InlineData("death")]
     public void What_has_gone_unread_leaves_its_lesson_to_the_next_one(string subject)
     {
         var (happen, isKnown) = Find(subject);
@@ -376,6 +377,7 @@ public sealed class LessonTests : IDisposable
         game.RunUntil(static () => Lessons.AsksForTapAt != null);
         game.Run(31);
         if (subject.EndsWith("orb")) TestGame.Rail.DebugClearOrbs();
+        else if (subject == "death") TestGame.Heroes.Heroes[0].DecreaseReviveCountdown(100);
         else game.Clear();
         game.Run(1);
         game.TapAt(new(0, 700, 0));
