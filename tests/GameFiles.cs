@@ -16,4 +16,12 @@ static class GameFiles
         foreach (string file in Directory.GetFiles(Path.Combine(Content, "settings"), "*", SearchOption.AllDirectories))
             File.Copy(file, Path.Combine(folder, Path.GetRelativePath(Content, file)), true);
     }
+
+    /// Writes `to` where `from` first stands.
+    public static void EditSettings(string folder, string file, string from, string to)
+    {
+        string path = Path.Combine(folder, "settings", file + ".json"), text = File.ReadAllText(path);
+        int at = text.IndexOf(from);
+        File.WriteAllText(path, text[..at] + to + text[(at + from.Length)..]);
+    }
 }

@@ -1,4 +1,4 @@
-using Trovanites.Rules;
+using Trovanites.Files;
 
 namespace Trovanites.Desktop;
 
@@ -21,7 +21,7 @@ static class DataFolder
         try
         {
             RefuseLinks(folder);
-            PrivateFile.Protect(file);
+            SafeFile.Protect(file);
             MakeReadable(file, folder);
             var claim = new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             // The rest only now: a game that runs may be saving.
@@ -48,7 +48,7 @@ static class DataFolder
     static void MakeReadable(string file, string folder)
     {
         try { File.OpenRead(file).Dispose(); }
-        catch (UnauthorizedAccessException) when (IsOwn(file)) { PrivateFile.Protect(file); }
+        catch (UnauthorizedAccessException) when (IsOwn(file)) { SafeFile.Protect(file); }
         catch (UnauthorizedAccessException) { throw Unusable(folder, $"{Path.GetFileName(file)} in it belongs to somebody else"); }
         catch (IOException) { }   // the game that holds it is named below
     }

@@ -1,6 +1,6 @@
 using System.Text.Json;
 using SDL;
-using Trovanites.Rules;
+using Trovanites.Files;
 
 namespace Trovanites.Desktop;
 
@@ -40,11 +40,12 @@ readonly record struct WindowPlace(int X, int Y, int Width, int Height, bool IsM
     {
         try
         {
-            if (PrivateFile.Read(file) is { } text && JsonSerializer.Deserialize<WindowPlace>(text) is { Width: > 0, Height: > 0 } place) return place;
+            if (SafeFile.Read(file) is { } text && JsonSerializer.Deserialize<WindowPlace>(text) is { Width: > 0, Height: > 0 } place) return place;
         }
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException) { Log.Info($"The window opens where the system puts it: {e.Message}"); }
         return null;
     }
 
-    public void Write(string file) => PrivateFile.Write(file, JsonSerializer.Serialize(this));
+    /// Where it can't be written, the window opens where it did before.
+    public void Write(string file) => SafeFile.Write(file, JsonSerializer.Serialize(this));
 }

@@ -59,6 +59,7 @@ public static class GameStart
         managers.Add<GlobalStatManager>();
         managers.Add<StatisticsManager>();
         managers.Add<GameManager>();
+        managers.Add<ScreenHold>();
         managers.Add<AreaManager>();
         managers.Add<PlayerManager>();
         managers.Add<HeroesManager>();

@@ -1,3 +1,4 @@
+using System.ComponentModel.DataAnnotations;
 using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Nodes;
@@ -14,7 +15,7 @@ sealed class AnswersAttribute(string name) : Attribute
 /// Binds requests to methods, refusing those with a missing key, a wrong type or an impossible number.
 sealed class Endpoint
 {
-    sealed record Key(string Name, Type Type, bool IsOptional);
+    sealed record Key(string Name, Type Type, bool IsOptional, int Least);
 
     readonly MethodInfo method;
     readonly Key[] keys;
@@ -23,8 +24,8 @@ sealed class Endpoint
     {
         this.method = method;
         var nullability = new NullabilityInfoContext();
-        keys = [.. method.GetParameters()
-            .Select(p => new Key(p.Name!, Nullable.GetUnderlyingType(p.ParameterType) ?? p.ParameterType, nullability.Create(p).WriteState == NullabilityState.Nullable))];
+        keys = [.. method.GetParameters().Select(p => new Key(p.Name!, Nullable.GetUnderlyingType(p.ParameterType) ?? p.ParameterType,
+            nullability.Create(p).WriteState == NullabilityState.Nullable, (int?)p.GetCustomAttribute<RangeAttribute>()?.Minimum ?? 0))];
     }
 
     public static Dictionary<string, Endpoint> In(params IEnumerable<Type> types) => types
@@ -41,13 +42,12 @@ sealed class Endpoint
     {
         if (value == null) return key.IsOptional ? null : throw Refusal.Invalid;
         object? read;
-        Refusal.Unless(!value.HasNullItem());
+        Refusal.Unless(JsonGaps.Find(value, key.Type) == null);
         try { read = value.Deserialize(key.Type, WireJson.Options); }
         catch (Exception e) when (e is JsonException or InvalidOperationException or FormatException) { throw Refusal.Invalid; }
-        // -1 names the last item of a list of items.
         Refusal.Unless(read switch
         {
-            int number => number >= (key.Name == "itemId" ? -1 : 0),
+            int number => number >= key.Least,
             long number => number >= 0,
             float number => float.IsFinite(number) && number >= 0,
             double number => double.IsFinite(number) && number >= 0,

@@ -113,6 +113,23 @@ public class PointerTests
         Assert.Equal((1, expected), (first.Clicks, second!.Clicks));
     }
 
+    /// Hands slip. Whoever has clicked nothing tries again at once.
+    [Fact]
+    public void A_click_after_a_slip_counts()
+    {
+        var list = Surface("list", canvas.Transform, 0, 800);
+        AddDragged(list.GameObject);
+        var button = Surface("button", list.Transform).GameObject.Add<Clicked>();
+        foreach (float to in (float[])[30, 0])
+        {
+            engine.InputSink.PointerPressed(At(0));
+            engine.InputSink.PointerMoved(At(to));
+            engine.InputSink.PointerReleased(At(to));
+            Rest(0.1);
+        }
+        Assert.Equal(1, button.Clicks);
+    }
+
     [Fact]
     public void A_surface_without_handler_swallows_taps_until_it_is_gone()
     {

@@ -72,7 +72,7 @@ sealed class Meeting(RandomSource chance, HeadlessHost host)
 
     static string Describe()
     {
-        string holders = string.Join('+', Enum.GetValues<ScreenHolder>().Where(TutorialManager.Instance.IsHeldBy));
+        string holders = string.Join('+', Enum.GetValues<ScreenHolder>().Where(ScreenHold.Instance.IsHeldBy));
         return $"at stage {Player.Stage} in {Flow.CurrentGameScene}{(Flow.IsInPrestige ? " with a prestige" : "")}{(Flow.IsPause ? ", paused" : "")}, "
             + $"screen held by {(holders == "" ? "nobody" : holders)}, window {Windows.GetFirstPopUp(true)?.GameObject.Name ?? "none"}";
     }
@@ -88,7 +88,7 @@ sealed class Meeting(RandomSource chance, HeadlessHost host)
 
     void WatchPrestige()
     {
-        if (!Flow.IsInPrestige || !TutorialManager.Instance.IsHeldBy(ScreenHolder.Prestige) || Windows.GetFirstPopUp() is not { GameObject.ActiveSelf: true } window || window == intruder) return;
+        if (!Flow.IsInPrestige || !ScreenHold.Instance.IsHeldBy(ScreenHolder.Prestige) || Windows.GetFirstPopUp() is not { GameObject.ActiveSelf: true } window || window == intruder) return;
         intruder = window;
         if (!OfPrestige.Contains(window.GameObject.Name)) Log.Error("A window lies over the prestige: " + Describe());
     }

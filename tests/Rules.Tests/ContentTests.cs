@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Trovanites.Rules.Tests;
 
 public class ContentTests
@@ -36,18 +38,24 @@ public class ContentTests
     sealed class Skill
     {
         public StatModifier.Type statModifierType = default;
-        public int baseAmount = 0;
-        public bool IsGlobal { get; private set; }
+        public float baseAmount = 0;
+        public int maxStacks = 0;
+        public bool IsGlobal = false;
+        int count = 0;
+
+        public override string ToString() => $"{statModifierType} {baseAmount} {maxStacks} {IsGlobal} {count}";
     }
 
-    [Fact]
-    public void A_skill_takes_its_fields_from_the_settings()
+    [Theory]
+    [InlineData("""{ "statModifierType": "GlobalMaxHealthIncrease", "baseAmount": 0.3, "maxStacks": 5, "isGlobal": true }""", "GlobalMaxHealthIncrease 0.3 5 True 0")]
+    [InlineData("""{ "statModifierType": "Health", "baseAmount": "0.3", "maxStacks": 2.5, "isGlobal": 1 }""",
+        "Skill.statModifierType \"Health\" is no Type", "Skill.baseAmount \"0.3\" is no number", "Skill.maxStacks 2.5 is no whole number", "Skill.isGlobal 1 is no true or false")]
+    [InlineData("""{ "baseAmmount": 1, "count": 1 }""", "Skill doesn't know 'baseAmmount'", "Skill doesn't know 'count'")]
+    public void A_skills_fields_take_what_they_hold(string fields, params string[] result)
     {
-        var hen = Content.Game.Hero(0);
         var skill = new Skill();
-        hen.LegendaryMaskSkills[2].Fields!.Apply(skill);
-        Assert.Equal((StatModifier.Type.GlobalMaxHealthIncrease, true), (skill.statModifierType, skill.IsGlobal));
-        Assert.Throws<ArgumentException>(() => hen.Ultimate.Fields!.Apply(skill));
+        var fault = Record.Exception(() => new SkillFields(JsonElement.Parse(fields)).Apply(skill));
+        Assert.Equal(result, (fault as ContentException)?.Faults ?? [skill.ToString()]);
     }
 
     [Fact]
@@ -58,11 +66,11 @@ public class ContentTests
         {
             GameFiles.CopySettings(folder);
 
-            Edit(folder, "heroes", "\"ultimateCost\": ", "\"ultimateCost\": -");
-            Edit(folder, "heroes", "\"Supporter\"", "\"Healer\"");
-            Edit(folder, "runes", "\"baseAmount\"", "\"baseAmmount\"");
-            Edit(folder, "gods", "\"baseCost\": ", "\"baseCost\": 0.5");
-            Edit(folder, "server/offers", "\"packHours\": [", "\"packHours\": [-");
+            GameFiles.EditSettings(folder, "heroes", "\"ultimateCost\": ", "\"ultimateCost\": -");
+            GameFiles.EditSettings(folder, "heroes", "\"Supporter\"", "\"Healer\"");
+            GameFiles.EditSettings(folder, "runes", "\"baseAmount\"", "\"baseAmmount\"");
+            GameFiles.EditSettings(folder, "gods", "\"baseCost\": ", "\"baseCost\": 0.5");
+            GameFiles.EditSettings(folder, "server/offers", "\"packHours\": [", "\"packHours\": [-");
             File.Delete(Path.Combine(folder, "settings", "perks.json"));
             var faults = Assert.Throws<ContentException>(() => GameContent.Load(folder)).Faults;
             string[] expected =
@@ -75,12 +83,12 @@ public class ContentTests
             Assert.All(expected, start => Assert.Contains(faults, f => f.StartsWith(start)));
 
             GameFiles.CopySettings(folder);
-            Edit(folder, "pets", "\"id\": 3,", "\"id\": 4,");
-            Edit(folder, "pets", "\"Health\"", "\"Gold\"");
-            Edit(folder, "formulas", "868", "900");
-            Edit(folder, "server/draws", "[60, 30", "[60, 3");
-            Edit(folder, "server/grants", "\"FortuneRune\"", "\"Runes\"");
-            Edit(folder, "events", "\"Pets\", \"quantity\": 5", "\"Pets\", \"quantity\": 7");
+            GameFiles.EditSettings(folder, "pets", "\"id\": 3,", "\"id\": 4,");
+            GameFiles.EditSettings(folder, "pets", "\"Health\"", "\"Gold\"");
+            GameFiles.EditSettings(folder, "formulas", "868", "900");
+            GameFiles.EditSettings(folder, "server/draws", "[60, 30", "[60, 3");
+            GameFiles.EditSettings(folder, "server/grants", "\"FortuneRune\"", "\"Runes\"");
+            GameFiles.EditSettings(folder, "events", "\"Pets\", \"quantity\": 5", "\"Pets\", \"quantity\": 7");
             faults = Assert.Throws<ContentException>(() => GameContent.Load(folder)).Faults;
             string[] between =
             [
@@ -93,13 +101,5 @@ public class ContentTests
             Assert.Equal(between, faults);
         }
         finally { Directory.Delete(folder, true); }
-    }
-
-    static void Edit(string folder, string file, string from, string to)
-    {
-        string path = Path.Combine(folder, "settings", file + ".json"), text = File.ReadAllText(path);
-        int at = text.IndexOf(from);
-        Assert.True(at >= 0);
-        File.WriteAllText(path, text[..at] + to + text[(at + from.Length)..]);
     }
 }

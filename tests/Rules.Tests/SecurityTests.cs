@@ -1,5 +1,6 @@
-using System.Text.Json;
 using System.Text.Json.Nodes;
+using System.Text.Json;
+using Trovanites.Files;
 
 namespace Trovanites.Rules.Tests;
 
@@ -43,9 +44,9 @@ public class SecurityTests
     {
         string folder = Directory.CreateTempSubdirectory("trovanites-").FullName, file = Path.Combine(folder, "file");
         Directory.CreateDirectory(file);
-        foreach (string text in (string[])["one", "two"]) PrivateFile.Write(file, text);
+        foreach (string text in (string[])["one", "two"]) SafeFile.Write(file, text);
         Assert.True(Directory.Exists(file));
-        Assert.Equal("two", PrivateFile.Read(file));
+        Assert.Equal("two", SafeFile.Read(file));
         Directory.Delete(file);
         for (int i = 0; i < 50 && !File.Exists(file); i++) Thread.Sleep(100);
         Assert.Equal("two", File.ReadAllText(file));

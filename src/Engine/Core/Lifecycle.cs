@@ -170,7 +170,7 @@ sealed class Lifecycle(GameEngine engine)
         if (c.Created) graveyard.Add(c);
     }
 
-    /// Last hooks of what was destroyed in this frame. Hooks may destroy more: that waits for the next round.
+    /// Last hooks of what was destroyed in this frame, also of what these hooks destroy.
     public void BuryDead()
     {
         if (!hasGraves) return;

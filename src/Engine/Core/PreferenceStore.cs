@@ -1,16 +1,16 @@
+using System.Buffers;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Trovanites.Files;
 
 namespace Trovanites.Engine;
 
 /// Changes count at once in memory. At the end of a frame all of that frame go to the writer together,
-/// so values that belong together never part. The old file stays whole until the new one is on disk.
+/// so values that belong together never part.
 sealed class PreferenceStore
 {
     const double RetryAfter = 10;
-    /// On Windows a file can't be replaced while a virus scanner or a backup reads it.
-    const int MostTries = 10, TryEvery = 100;
     /// A quote in a saved text takes two letters instead of six. No browser ever reads them.
     static readonly JsonWriterOptions Short = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
@@ -112,21 +112,14 @@ sealed class PreferenceStore
         }
         try
         {
-            string fresh = file + ".new";
-            var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
-            // Logins may be among the values.
-            if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-            using (var stream = new FileStream(fresh, options))
+            var text = new ArrayBufferWriter<byte>();
+            using (var json = new Utf8JsonWriter(text, Short))
             {
-                using (var json = new Utf8JsonWriter(stream, Short))
-                {
-                    json.WriteStartObject();
-                    foreach (var (key, value) in snapshot) { json.WritePropertyName(key); value.WriteTo(json); }
-                    json.WriteEndObject();
-                }
-                stream.Flush(true);
+                json.WriteStartObject();
+                foreach (var (key, value) in snapshot) { json.WritePropertyName(key); value.WriteTo(json); }
+                json.WriteEndObject();
             }
-            for (int tries = 1; !TryReplace(fresh, tries == MostTries); tries++) await Task.Delay(TryEvery);
+            await SafeFile.Write(file!, text.WrittenMemory, file + ".bak");
             isFailing = false;
         }
         catch (Exception e)
@@ -134,17 +127,6 @@ sealed class PreferenceStore
             isFailing = true;
             lock (gate) failure = e;
         }
-    }
-
-    bool TryReplace(string fresh, bool isLast)
-    {
-        try
-        {
-            if (File.Exists(file)) File.Replace(fresh, file!, file + ".bak");
-            else File.Move(fresh, file!);
-            return true;
-        }
-        catch (Exception e) when (!isLast && e is IOException or UnauthorizedAccessException) { return false; }
     }
 
     public bool Flush()

@@ -9,7 +9,10 @@ sealed class ClickSeries
     const double Rest = 0.52;
     const float Slip = 50;
 
+    static readonly Vector2 Nowhere = new(float.PositiveInfinity);
+
     Vector2 place;
+    bool isMeant;
     double released = double.NegativeInfinity, everywhereUntil;
     IPointerClick? met;
 
@@ -31,13 +34,17 @@ sealed class ClickSeries
 
     public bool Press(IPointerClick? target, Vector2 at)
     {
-        bool isMeant = Means(target, at);
+        isMeant = Means(target, at);
         if (isMeant) met = target;
         if (Clock.Real - released >= Rest) everywhereUntil = 0;
         place = at;
         return isMeant;
     }
 
-    /// After a drag the hand is somewhere else.
-    public void Release(Vector2 at) => released = Vector2.Distance(at, place) > Slip ? double.NegativeInfinity : Clock.Real;
+    /// After a drag the hand is somewhere else. One that has slipped, or pressed too long, tries again at once.
+    public void Release(Vector2 at, bool isClick)
+    {
+        released = Clock.Real;
+        if (isMeant && !isClick || Vector2.Distance(at, place) > Slip) place = Nowhere;
+    }
 }

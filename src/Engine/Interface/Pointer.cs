@@ -95,7 +95,7 @@ sealed class Pointer(InputState input)
     {
         if (e.IsDragging) Send<IDragHandler>(dragTarget.Object, e, static (h, e) => h.OnEndDrag(e));
         press = null;
-        series.Release(e.Position);
+        series.Release(e.Position, e.ClickEligible);
         clickTarget = dragTarget = default;
     }
 

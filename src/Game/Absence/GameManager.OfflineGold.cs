@@ -19,9 +19,9 @@ partial class GameManager
     public IdleGoldPopUp? CheckOfflineGold(bool isStartGame)
     {
         var player = PlayerManager.Instance;
-        if (TutorialManager.Instance.IsTutorialRunning && !IsReturnFromPrestige)
+        if (ScreenHold.Instance.IsTaken && !IsReturnFromPrestige)
         {
-            TutorialManager.Instance.EnqueueTutorialAction(CheckOfflineGoldQueue);
+            ScreenHold.Instance.Await(CheckOfflineGoldQueue);
             return null;
         }
         if (SkipCheckOfflineGold)

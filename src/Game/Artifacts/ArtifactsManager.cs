@@ -43,7 +43,7 @@ public sealed partial class ArtifactsManager : MonoSingleton<ArtifactsManager>
 
     protected override void OnDestroyed()
     {
-        if (GlobalStatManager.isInstanceReady) GlobalStatManager.Instance.OnStatsUpdated -= GlobalStatSystemStatsChangedHandler;
+        GlobalStatManager.Living?.OnStatsUpdated -= GlobalStatSystemStatsChangedHandler;
         base.OnDestroyed();
     }
 

@@ -18,17 +18,20 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
 
     public event Action? OnLeaveBoss, OnFightBoss, OnPauseToggle, OnBeforeResume, OnPrestigeHeroSelection, OnGameResume;
 
-    /// The one place where managers get what was saved, each when it registers. The order counts.
+    /// The one place where managers get what was saved, each when it registers. Between two comments any order would do.
     public void Load()
     {
         StatisticsManager.Instance.Load();
         ShopManager.Instance.Load();
         EventTournamentManager.Instance.Load();
-        EventsManager.Instance.Load();
         AnalyticsManager.Instance.Load();
         AdManager.Instance.Load();
         PlayerManager.Instance.Load();
+        // A birthday joins its pack in the shop.
+        EventsManager.Instance.Load();
+        // It also makes the team stronger.
         HeroesManager.Instance.Load();
+        // Heroes put their runes on when these arrive.
         MonstersManager.Instance.Load();
         PlayerManager.Instance.CheckIsPreregisteredPlayer();
         GodsManager.Instance.Load();
@@ -38,8 +41,10 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
         MidasManager.Instance.Load();
         PetsManager.Instance.Load();
         PerksManager.Instance.Load();
+        // Screens show, and milestones open, what has been loaded.
         UIManager.Instance.Load();
         MilestoneManager.Instance.Load();
+        // Lessons and boosts need the screens, and the lessons of an old save follow from its milestones.
         TutorialManager.Instance.Load();
         PowerUpManager.Instance.Load();
         GameViewManager.Instance.Load();
@@ -83,8 +88,8 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
     {
         base.OnDestroyed();
         SaveSystem.Instance.OnBeforeDataSaved -= BeforeGameSavedHandler;
-        if (DeeplinkManager.isInstanceReady) Links.OnDeeplinkDataFound -= CheckDeeplinks;
-        if (TimeManager.isInstanceReady) TimeManager.Instance.OnServerTimeSynced -= FollowServerTime;
+        DeeplinkManager.Living?.OnDeeplinkDataFound -= CheckDeeplinks;
+        TimeManager.Living?.OnServerTimeSynced -= FollowServerTime;
         GameEngine.Current.OnQuit -= BeforeQuit;
         if (prestigeAudioSource != null && AudioManager.isInstanceReady) AudioManager.Instance.RemoveAudioSourceFromChannelType(prestigeAudioSource, AudioManager.ChannelType.BGM);
     }

@@ -20,7 +20,7 @@ public static class CurrentGame
     static Slot Current => GameEngine.Current.Single<Slot>();
 
     /// All that designers set.
-    public static GameContent Content => Current.Content ??= GameContent.Load(Application.ContentFolder);
+    public static GameContent Content => Current.Content ??= SkillFactory.Check(GameContent.Load(Application.ContentFolder));
 
     public static ICloudClient Cloud
     {

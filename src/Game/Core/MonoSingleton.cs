@@ -9,7 +9,7 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, n
 
     static Slot Current => GameEngine.Current.Single<Slot>();
 
-    /// The live instance. Missing in the scene: an error in the log and null; tear-down code asks `isInstanceReady` first.
+    /// The live instance. Missing in the scene: an error in the log and null; what may run without it asks `Living`.
     public static T Instance
     {
         get
@@ -23,7 +23,9 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, n
         }
     }
 
-    public static bool isInstanceReady => GameEngine.IsRunning && Current.Instance.Exists();
+    /// Null before its scene is built and after it has gone.
+    public static T? Living => GameEngine.IsRunning && Current.Instance is { } instance && instance.Exists() ? instance : null;
+    public static bool isInstanceReady => Living != null;
 
     public static void createInstance()
     {

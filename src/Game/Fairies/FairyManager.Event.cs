@@ -32,7 +32,7 @@ partial class FairyManager
     static bool HasTraderBusiness => Events.CheckIsEventJoinable(EventCode.PickUp) || IsSeason && (IsDailySpinFree || Events.OwesFinishedSpins);
     /// His machine stops the battle; a team burst, an orb fever and a lesson have clocks of their own. He waits.
     static bool HasTimeForTrader =>
-        GameManager.Instance.CurrentGameScene == GameManager.GameScene.Battle && !TutorialManager.Instance.IsTutorialRunning
+        GameManager.Instance.CurrentGameScene == GameManager.GameScene.Battle && !ScreenHold.Instance.IsTaken
         && OrbsRailUIView.Instance is { IsExpanded: false, IsTeamBurstDue: false };
     static bool IsDailySpinFree => Events.SlotResetTime <= TimeManager.Instance.ServerUtcTime;
 

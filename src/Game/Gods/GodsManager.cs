@@ -32,7 +32,7 @@ public sealed class GodsManager : MonoSingleton<GodsManager>, ILocalSaveDataHand
 
     protected override void OnDestroyed()
     {
-        if (GlobalStatManager.isInstanceReady) GlobalStatManager.Instance.OnStatsUpdated -= GlobalStatManager_OnStatsUpdated;
+        GlobalStatManager.Living?.OnStatsUpdated -= GlobalStatManager_OnStatsUpdated;
         base.OnDestroyed();
     }
 

@@ -23,6 +23,7 @@ partial class HeroesManager : ITargetProvider
         hero.AfterDeath += Hero_AfterDeath;
         hero.OnRevived += Hero_OnRevived;
         hero.OnUltimateReady += Hero_OnUltimateReady;
+        hero.OnChainGrown += Hero_OnChainGrown;
         hero.OnTauntActivated += Hero_OnTauntActivated;
         hero.OnTauntDeactivated += Hero_OnTauntDeactivated;
         hero.OnDamageReceived += Hero_OnDamageReceived;
@@ -36,6 +37,7 @@ partial class HeroesManager : ITargetProvider
         hero.AfterDeath -= Hero_AfterDeath;
         hero.OnRevived -= Hero_OnRevived;
         hero.OnUltimateReady -= Hero_OnUltimateReady;
+        hero.OnChainGrown -= Hero_OnChainGrown;
         hero.OnTauntActivated -= Hero_OnTauntActivated;
         hero.OnTauntDeactivated -= Hero_OnTauntDeactivated;
         hero.OnDamageReceived -= Hero_OnDamageReceived;
@@ -60,6 +62,8 @@ partial class HeroesManager : ITargetProvider
 
     /// Of several at once one is heard.
     static void Hero_OnUltimateReady(Hero hero) => AudioManager.Instance.PlaySound("SFX_ULTIMATE_READY", AudioChannel.BATTLE_CENTER, isAlone: true);
+
+    void Hero_OnChainGrown(Hero hero) => OnHeroChainLevelUp.Raise(PopUpManager.Show(PopupWindowType.HERO_ORB_SKILL_UNLOCK, hero.Data));
 
     void Hero_OnTauntActivated(Character hero)
     {

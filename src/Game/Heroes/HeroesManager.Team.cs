@@ -73,6 +73,7 @@ partial class HeroesManager
         if (isUnlock) hero.UnlockActivate();
         else hero.Activate();
         if (hero.CurrentState == Character.State.Alive && !heroesAlive.Contains(hero)) heroesAlive.Add(hero);
+        OnHeroActivated.Raise(hero);
     }
 
     /// With a full team he waits for the next selection.

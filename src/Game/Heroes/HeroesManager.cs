@@ -16,6 +16,10 @@ public sealed partial class HeroesManager : MonoSingleton<HeroesManager>
     public event Action<HeroData>? OnHeroUnlocked;
     /// An unlocked hero took this place in the team.
     public event Action<Hero, int>? OnHeroIndexUnlocked;
+    /// He is ready for a battle, or has joined one.
+    public event Action<Hero>? OnHeroActivated;
+    /// A level has made a hero's chains longer and opened this window.
+    public event Action<PopUp>? OnHeroChainLevelUp;
     public event Action? OnMaskSetNotificationOff, OnGameStart;
 
     public void Load()
@@ -46,13 +50,10 @@ public sealed partial class HeroesManager : MonoSingleton<HeroesManager>
 
     protected override void OnDestroyed()
     {
-        if (GlobalStatManager.isInstanceReady) GlobalStatManager.Instance.OnStatsUpdated -= GlobalStatManager_OnStatsUpdated;
-        if (RunesManager.isInstanceReady) RunesManager.Instance.OnDataLoaded -= RunesManager_OnDataLoaded;
-        if (EventsManager.isInstanceReady)
-        {
-            EventsManager.Instance.OnEventJoined -= EventsManager_OnEventJoined;
-            EventsManager.Instance.OnEventStateUpdated -= EventsManager_OnEventStateUpdated;
-        }
+        GlobalStatManager.Living?.OnStatsUpdated -= GlobalStatManager_OnStatsUpdated;
+        RunesManager.Living?.OnDataLoaded -= RunesManager_OnDataLoaded;
+        EventsManager.Living?.OnEventJoined -= EventsManager_OnEventJoined;
+        EventsManager.Living?.OnEventStateUpdated -= EventsManager_OnEventStateUpdated;
         base.OnDestroyed();
     }
 

@@ -9,7 +9,7 @@ partial class GameManager
     static Transform TopLayer => UIManager.Instance.topLayerUIParent;
 
     /// A prestige has a place for them, once the old team has left.
-    bool IsScreenTaken => isPrestigeStarting || TutorialManager.Instance.IsHeldByOthersThan(ScreenHolder.Prestige);
+    bool IsScreenTaken => isPrestigeStarting || ScreenHold.Instance.IsHeldByOthersThan(ScreenHolder.Prestige);
     public bool CanShowGifts => IsStartGamePopUpCheckComplete && TutorialManager.Instance.HasStartedGame && !IsScreenTaken;
 
     void CheckDeeplinks()
@@ -36,7 +36,7 @@ partial class GameManager
         // It would lie over what a lesson that began meanwhile points at.
         if (IsScreenTaken)
         {
-            TutorialManager.Instance.EnqueueTutorialAction(ShowHeldDeeplink);
+            ScreenHold.Instance.Await(ShowHeldDeeplink);
             return;
         }
         if (result.status is not (PlayerActionStatus.SUCCESS or PlayerActionStatus.ACTION_INVALID or PlayerActionStatus.ITEM_ALREADY_OWNED))

@@ -114,7 +114,7 @@ public sealed partial class InboxPopUp : PopUp
     {
         Tweens.Kill(this);
         foreach (var item in userList.Items) Tweens.Kill(item.Transform);
-        if (InboxManager.isInstanceReady) Inbox.OnServerUpdated -= RefreshInbox;
+        InboxManager.Living?.OnServerUpdated -= RefreshInbox;
     }
 
     public static InboxPopUp Build() => PopUpFrame.Create<InboxPopUp>(Language.Get("UI_INBOX", "game"), Width, Height, static pop =>

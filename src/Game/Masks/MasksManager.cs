@@ -42,7 +42,7 @@ public sealed partial class MasksManager : MonoSingleton<MasksManager>
     /// What brought the last mask of a set is shown to its end first.
     static void CelebrateSets()
     {
-        if (TutorialManager.Instance.IsTutorialRunning || OrbsRailUIView.Instance.IsTeamBurstDue) return;
+        if (ScreenHold.Instance.IsTaken || OrbsRailUIView.Instance.IsTeamBurstDue) return;
         foreach (var hero in HeroesManager.Instance.AllHeroDatas) CompleteSetPopUp.QueueAll(hero);
     }
 

@@ -23,7 +23,7 @@ public sealed class MidasCatView : Component
 
     protected override void OnDestroyed()
     {
-        if (MidasManager.isInstanceReady) MidasManager.Instance.OnClawOfMidasTimeUpdated -= Refresh;
+        MidasManager.Living?.OnClawOfMidasTimeUpdated -= Refresh;
     }
 
     void Refresh() => UpdateView(MidasManager.Instance.Level);

@@ -9,30 +9,29 @@ partial class MilestoneManager
         int stage = PlayerManager.Instance.Stage;
         HighestStage = Math.Max(HighestStage, stage);
         if (IsBusy) return;
-        var lessons = TutorialManager.Instance;
-        if (lessons.IsTutorialRunning)
+        if (ScreenHold.Instance.IsTaken)
         {
-            lessons.EnqueueTutorialAction(CheckMilestoneClaim);
+            ScreenHold.Instance.Await(CheckMilestoneClaim);
             return;
         }
         if (NextClaim >= Datas.Length)
         {
             PlayerManager.Instance.OnStageUpdated -= CheckMilestoneClaim;
-            lessons.DequeueRunTutorialAction();
+            ScreenHold.Instance.BeginNext();
             return;
         }
         var next = Datas[NextClaim];
         if (NewlyAdded.Count > 0 || stage >= next.Stage)
         {
             IsClaiming = true;
-            lessons.MilestoneClaiming(true);
+            TutorialManager.Instance.MilestoneClaiming(true);
             if (PopUpManager.Instance.HasPopStack(includeQueue: true)) PopUpManager.Instance.OnAllPopUpClosed += MilestoneAchieveAnimate;
             else MilestoneAchieveAnimate(false);
             return;
         }
         if (isClaimClose) show.ShowNext(next);
         isClaimClose = false;
-        lessons.DequeueRunTutorialAction();
+        ScreenHold.Instance.BeginNext();
     }
 
     /// The reward arrives in a circle of light.
@@ -237,7 +236,7 @@ partial class MilestoneManager
     void FlyRelic(MilestoneData data, Action goOn) => show.FlyReward(data, () =>
     {
         goOn();
-        if (!TutorialManager.Instance.IsTutorialRunning) UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.Artifact);
+        if (!ScreenHold.Instance.IsTaken) UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.Artifact);
     });
 
     static PopUp? Reveal(RewardType type, ShopReturnData given)

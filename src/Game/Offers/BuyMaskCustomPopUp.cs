@@ -182,7 +182,7 @@ public sealed partial class BuyMaskCustomPopUp : PromotionPopUp<string>
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        if (ShopManager.isInstanceReady) AllBonusShopItem.OnUpdated -= UpdatePriceText;
+        ShopManager.Living?.FindItem(ProductSettings.CustomPackWithAll)!.OnUpdated -= UpdatePriceText;
         Tweens.Kill(customPanel);
         foreach (var button in bonusButtons) Tweens.Kill(button);
     }

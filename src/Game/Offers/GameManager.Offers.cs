@@ -18,9 +18,9 @@ partial class GameManager
     {
         var shop = ShopManager.Instance;
         if (isComeback || !IsItemPackAvailable || shop.ItemPackHasExpireDate || ShopManager.GetItemPackData(shop.RotatingPromotionItem.ProductId) is not { } pack) return;
-        if (TutorialManager.Instance.IsTutorialRunning)
+        if (ScreenHold.Instance.IsTaken)
         {
-            TutorialManager.Instance.EnqueueTutorialAction(CheckItemPackPopUp);
+            ScreenHold.Instance.Await(CheckItemPackPopUp);
             return;
         }
         var (popUp, type) = UIManager.OpenItemPackPopUp(pack.itemPackType, PopInsertType.QUEUE, PopUpCartType.LaunchGamePopUp);

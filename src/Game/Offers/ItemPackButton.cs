@@ -13,7 +13,7 @@ public sealed class ItemPackButton : OfferButton
 
     protected override void OnDestroyed()
     {
-        if (GameManager.isInstanceReady) GameManager.Instance.OnItemPackPurchased -= OnPurchasedCallback;
+        GameManager.Living?.OnItemPackPurchased -= OnPurchasedCallback;
         base.OnDestroyed();
     }
 

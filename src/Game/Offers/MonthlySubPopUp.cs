@@ -97,6 +97,6 @@ public sealed partial class MonthlySubPopUp : PopUp<MonthlySubPopUp.Data>
     protected override void OnDestroyed()
     {
         Tweens.Kill(purchasedEffect);
-        if (IAPManager.isInstanceReady) IAPManager.Instance.OnProductListLoaded -= UpdateContent;
+        IAPManager.Living?.OnProductListLoaded -= UpdateContent;
     }
 }

@@ -37,11 +37,8 @@ public sealed class ServerPromoButton : OfferButton
 
     protected override void OnDestroyed()
     {
-        if (ShopManager.isInstanceReady)
-        {
-            Shop.OnServerPromoJoined -= ShopManager_OnServerPromoJoined;
-            Shop.OnServerPromoRefreshed -= ShopManager_OnServerPromoRefreshed;
-        }
+        ShopManager.Living?.OnServerPromoJoined -= ShopManager_OnServerPromoJoined;
+        ShopManager.Living?.OnServerPromoRefreshed -= ShopManager_OnServerPromoRefreshed;
         StopWaiting();
         base.OnDestroyed();
     }
@@ -73,8 +70,8 @@ public sealed class ServerPromoButton : OfferButton
 
     void StopWaiting()
     {
-        if (PlayerManager.isInstanceReady) PlayerManager.Instance.OnStageUpdated -= PlayerManager_OnStageUpdated;
-        if (GameManager.isInstanceReady) GameManager.Instance.OnPrestigeComplete -= PlayerManager_OnStageUpdated;
+        PlayerManager.Living?.OnStageUpdated -= PlayerManager_OnStageUpdated;
+        GameManager.Living?.OnPrestigeComplete -= PlayerManager_OnStageUpdated;
     }
 
     /// Not in the middle of a prestige, but after it.

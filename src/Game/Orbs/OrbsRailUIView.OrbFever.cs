@@ -154,7 +154,7 @@ partial class OrbsRailUIView
         yield return Wait.RealSeconds(WindowAfter);
         var lessons = TutorialManager.Instance;
         yield return Wait.Until(() => lessons.HoldsOrbFever
-            ? !lessons.IsHeldByOthersThan(ScreenHolder.Lesson) && !PopUpManager.Instance.HasPopStack() : UIManager.IsScreenQuiet);
+            ? !ScreenHold.Instance.IsHeldByOthersThan(ScreenHolder.Lesson) && !PopUpManager.Instance.HasPopStack() : UIManager.IsScreenQuiet);
         EventsManager.Instance.OrbTournamentNewJoined = false;
         var tournament = (EventOrbTournamentPopUp)PopUpManager.Show(EventsManager.Instance.GetPopupType(EventCode.OrbTournament), new EventPopUp.Data(false));
         tournament.onCloseCallback += TriggerOrbTournamentPopUpClosed;

@@ -14,7 +14,7 @@ partial class OrbsRailUIView
     }
 
     /// Ready ultimates take the last slots. A lesson may wait for a pet's or a special orb.
-    public void OnUltiReadyRemoveOrb() => MakeRoom(TutorialManager.Instance.IsTutorialRunning);
+    public void OnUltiReadyRemoveOrb() => MakeRoom(ScreenHold.Instance.IsTaken);
 
     void MakeRoom(bool isLesson)
     {

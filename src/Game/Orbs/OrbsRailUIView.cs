@@ -74,8 +74,8 @@ public sealed partial class OrbsRailUIView : MonoSingleton<OrbsRailUIView>
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        if (GlobalStatManager.isInstanceReady) GlobalStatManager.Instance.OnStatsUpdated -= OnGlobalStatsUpdated;
-        if (EventsManager.isInstanceReady) EventsManager.Instance.OnEventListUpdated -= InitOrbFeverData;
+        GlobalStatManager.Living?.OnStatsUpdated -= OnGlobalStatsUpdated;
+        EventsManager.Living?.OnEventListUpdated -= InitOrbFeverData;
     }
 
     protected override void OnUpdate()

@@ -2,5 +2,7 @@ namespace Trovanites.Game;
 
 public sealed class DamagePerk : DurationPerk
 {
-    protected override StatModifier[] CreateModifiers() => [Modifier(StatModifier.Type.AttackDamageIncrease, "damageMultiplier")];
+    internal float damageMultiplier = 5;
+
+    protected override StatModifier[] CreateModifiers() => [new(StatModifier.Type.AttackDamageIncrease, damageMultiplier)];
 }

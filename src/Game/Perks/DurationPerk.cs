@@ -5,6 +5,8 @@ public abstract class DurationPerk : Perk
 {
     const double Hour = 3600;
 
+    internal float durationInHours = 3;
+
     /// Of a loaded one, until the server's clock tells what is left of it.
     DateTime? endTime;
     double endsAt;
@@ -16,17 +18,10 @@ public abstract class DurationPerk : Perk
     public override PerkInGame? InGamePerk => GameViewManager.Instance.PerkInGameOf(GetPerkType);
 
     /// Whole hours.
-    public virtual double ActualDurationInHours
-    {
-        get
-        {
-            double hours = Settings.Fields["durationInHours"];
-            return GlobalStatManager.isInstanceReady ? Math.Round(hours + GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.PerkDurationIncrease)) : hours;
-        }
-    }
+    public virtual double ActualDurationInHours =>
+        GlobalStatManager.isInstanceReady ? Math.Round(durationInHours + GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.PerkDurationIncrease)) : durationInHours;
 
     protected abstract StatModifier[] CreateModifiers();
-    protected StatModifier Modifier(StatModifier.Type type, string field) => new(type, (float)Settings.Fields[field]);
 
     public override void Init()
     {
@@ -37,7 +32,7 @@ public abstract class DurationPerk : Perk
 
     protected override void OnDestroyed()
     {
-        if (TimeManager.isInstanceReady) TimeManager.Instance.OnServerTimeSynced -= OnServerTimeSynced;
+        TimeManager.Living?.OnServerTimeSynced -= OnServerTimeSynced;
     }
 
     public override bool Activate()

@@ -23,8 +23,8 @@ public sealed class EmpressOfCharms : Component
 
     protected override void OnDestroyed()
     {
-        if (PlayerManager.isInstanceReady) PlayerManager.Instance.OnServerDataLoaded -= Return;
-        if (IsActive && MonstersManager.isInstanceReady) MonstersManager.Instance.OnMonsterDeath -= DropGold;
+        PlayerManager.Living?.OnServerDataLoaded -= Return;
+        if (IsActive) MonstersManager.Living?.OnMonsterDeath -= DropGold;
     }
 
     static void Return()

@@ -7,9 +7,11 @@ public sealed class GoldPerk : Perk
     const float Radius = 550;
     static readonly Vector3 Place = new(0, 153, 0);
 
+    internal float goldMultiplier = 100;
+
     BigFloat finalGold;
 
-    double Monsters => Settings.Fields["goldMultiplier"] * GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.GoldPerkAmountIncrease);
+    double Monsters => goldMultiplier * GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.GoldPerkAmountIncrease);
 
     public override string Description
     {

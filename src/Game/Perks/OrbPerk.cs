@@ -2,5 +2,7 @@ namespace Trovanites.Game;
 
 public sealed class OrbPerk : DurationPerk
 {
-    protected override StatModifier[] CreateModifiers() => [Modifier(StatModifier.Type.OrbSpawnSpeedIncrease, "speedMultiplier")];
+    internal float speedMultiplier = 0.5f;
+
+    protected override StatModifier[] CreateModifiers() => [new(StatModifier.Type.OrbSpawnSpeedIncrease, speedMultiplier)];
 }

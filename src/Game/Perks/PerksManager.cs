@@ -49,16 +49,7 @@ public sealed class PerksManager : MonoSingleton<PerksManager>, ILocalSaveDataHa
 
     Perk Create(PerkSettings settings)
     {
-        Perk perk = settings.PerkType switch
-        {
-            PerkType.Gold => GameObject.Add<GoldPerk>(),
-            PerkType.Kill => GameObject.Add<KillPerk>(),
-            PerkType.Damage => GameObject.Add<DamagePerk>(),
-            PerkType.Ultimate => GameObject.Add<UltimatePerk>(),
-            PerkType.Revive => GameObject.Add<RevivePerk>(),
-            PerkType.Orb => GameObject.Add<OrbPerk>(),
-            _ => throw new ArgumentOutOfRangeException(nameof(settings), settings.PerkType, null),
-        };
+        var perk = SkillFactory.Add<Perk>(GameObject, settings.PerkType + "Perk", settings.Fields);
         perk.Settings = settings;
         return perk;
     }

@@ -2,6 +2,8 @@ namespace Trovanites.Game;
 
 public sealed class RevivePerk : DurationPerk
 {
+    internal float armorMultiplier = 2, reviveSpeedMultiplier = 3;
+
     protected override StatModifier[] CreateModifiers() =>
-        [Modifier(StatModifier.Type.ArmorIncrease, "armorMultiplier"), Modifier(StatModifier.Type.ReviveSpeedIncrease, "reviveSpeedMultiplier")];
+        [new(StatModifier.Type.ArmorIncrease, armorMultiplier), new(StatModifier.Type.ReviveSpeedIncrease, reviveSpeedMultiplier)];
 }

@@ -2,5 +2,7 @@ namespace Trovanites.Game;
 
 public sealed class UltimatePerk : DurationPerk
 {
-    protected override StatModifier[] CreateModifiers() => [Modifier(StatModifier.Type.UltimateChargeIncrease, "ultimateChargeMultiplier")];
+    internal float ultimateChargeMultiplier = 2;
+
+    protected override StatModifier[] CreateModifiers() => [new(StatModifier.Type.UltimateChargeIncrease, ultimateChargeMultiplier)];
 }

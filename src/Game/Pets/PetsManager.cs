@@ -41,8 +41,8 @@ public sealed partial class PetsManager : MonoSingleton<PetsManager>
 
     protected override void OnDestroyed()
     {
-        if (GlobalStatManager.isInstanceReady) GlobalStatManager.Instance.OnStatsUpdated -= GlobalStatManager_OnStatsUpdated;
-        if (PlayerManager.isInstanceReady) PlayerManager.Instance.OnStageUpdated -= CheckPetUpdate;
+        GlobalStatManager.Living?.OnStatsUpdated -= GlobalStatManager_OnStatsUpdated;
+        PlayerManager.Living?.OnStageUpdated -= CheckPetUpdate;
         base.OnDestroyed();
     }
 

@@ -9,10 +9,13 @@ partial class GameManager
     const float BehindScene = 1001;
 
     AudioSource? prestigeAudioSource;
-    bool isPrestigeStarting, isPrestigeHeard;
+    bool isPrestigeStarting, isPrestigeHeard, isRunOver;
 
     /// From the wish for a prestige until the new run's battle. Lessons wait meanwhile.
     public bool IsInPrestige => isPrestigeStarting || CurrentGameScene == GameScene.Transcend;
+
+    /// What still flies when a prestige begins strikes nobody any more.
+    public static bool IsRunOver => isInstanceReady && Instance.isRunOver;
 
     public void Prestige(bool isSuperPrestige, int soulEventMultiplier)
     {
@@ -24,8 +27,8 @@ partial class GameManager
     IEnumerator<Wait> PrestigeCoroutine(bool isSuperPrestige, int soulEventMultiplier)
     {
         var view = GameViewManager.Instance;
-        yield return Wait.Until(static () => !TutorialManager.Instance.IsTutorialRunning);
-        TutorialManager.Instance.ToggleTutorialRunning(true, ScreenHolder.Prestige);
+        yield return Wait.Until(static () => !ScreenHold.Instance.IsTaken);
+        EndRun();
         // What has opened since the wish.
         PopUpManager.Instance.TerminateAllPop();
         UIManager.Instance.HideMenu();
@@ -55,6 +58,19 @@ partial class GameManager
         view.HideBlackOverlayBackground(0.1f);
         view.ChangePerksPetsLayering(true, BehindScene);
         AskForPrestige(isSuperPrestige, soulEventMultiplier);
+    }
+
+    void EndRun()
+    {
+        isRunOver = true;
+        ScreenHold.Instance.Take(ScreenHolder.Prestige);
+    }
+
+    /// With the new run or, if nothing came of the prestige, with the old one.
+    void GoOn()
+    {
+        isRunOver = false;
+        ScreenHold.Instance.GiveBack(ScreenHolder.Prestige);
     }
 
     static void ToggleHeroes(bool on)
@@ -99,7 +115,7 @@ partial class GameManager
         TogglePause(false);
         OrbsRailUIView.Instance.ToggleOrbSpawn(true);
         UIManager.ShowPlayerActionErrorResultPopUp(result);
-        TutorialManager.Instance.ToggleTutorialRunning(false, ScreenHolder.Prestige);
+        GoOn();
     }
 
     /// All in one step, so that every save shows either the old run or the new one.

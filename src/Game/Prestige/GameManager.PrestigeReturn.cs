@@ -59,8 +59,8 @@ partial class GameManager
         player.IsOfflineGoldChecked = true;
         // A window may have opened by now.
         RestoreSound();
-        TutorialManager.Instance.ToggleTutorialRunning(false, ScreenHolder.Prestige);
-        yield return Wait.Until(static () => !TutorialManager.Instance.IsTutorialRunning);
+        GoOn();
+        yield return Wait.Until(static () => !ScreenHold.Instance.IsTaken);
         ShowFirstTournament();
         OnPrestigeComplete.Raise();
     }

@@ -39,7 +39,7 @@ public sealed partial class PrestigePopUp : PopUp
 
     protected override void OnDestroyed()
     {
-        if (PlayerManager.isInstanceReady) PlayerManager.Instance.OnStageUpdated -= PlayerManager_OnStageUpdated;
+        PlayerManager.Living?.OnStageUpdated -= PlayerManager_OnStageUpdated;
     }
 
     public override void ReadyThePop()

@@ -26,7 +26,7 @@ public sealed partial class RunesManager : MonoSingleton<RunesManager>
 
     protected override void OnDestroyed()
     {
-        if (GlobalStatManager.isInstanceReady) GlobalStatManager.Instance.OnStatsUpdated -= GlobalStatManager_OnStatsUpdated;
+        GlobalStatManager.Living?.OnStatsUpdated -= GlobalStatManager_OnStatsUpdated;
         base.OnDestroyed();
     }
 

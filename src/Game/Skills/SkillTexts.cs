@@ -17,8 +17,7 @@ public static class SkillTexts
 
     static HeroTexts Of(HeroSettings hero) => Heroes.GetValue(hero, static hero =>
     {
-        var orbSkill = SkillFactory.Sample<HeroOrbSkill>(hero.OrbSkill.Skill, null);
-        orbSkill.SetRows(hero.OrbSkill.SkillData);
+        var orbSkill = SkillFactory.Sample(hero.OrbSkill);
         return new([.. Enumerable.Range(1, HeroOrbSkill.MAX_CHAIN_LENGTH).Select(length => orbSkill.GetOrbSkillValueString(length))],
             Values(hero.Ultimate), [.. hero.LegendaryMaskSkills.Select(Values)]);
     });

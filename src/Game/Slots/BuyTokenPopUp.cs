@@ -98,13 +98,15 @@ public sealed class BuyTokenPopUp : PopUp, IAsksForTap
 
     protected override void OnDestroyed()
     {
-        if (ShopManager.isInstanceReady) Pack.OnUpdated -= ShowPrice;
+        ShopManager.Living?.TokenPack.OnUpdated -= ShowPrice;
     }
 
     static string Words(string key) => Language.Get("UI_POPUP_BUY_TOKEN_" + key, "slot");
 
     public static BuyTokenPopUp Build() => PopUpFrame.Middle<BuyTokenPopUp>(Words("TITLE"), static pop =>
     {
+        // It asks first.
+        pop.clickableOuterArea!.repeats = Repeats.Ignored;
         var panel = pop.Panel;
         panel.Glow("effects/glow", 0, -440, 700, 620).Color = Palette.Gold.WithAlpha(0.6f);
         for (int i = 0; i < 10; i++) panel.Picture("icons/token", (i % 5 - 2) * 148, -360 - i / 5 * 150, 168, 168);

@@ -2,8 +2,6 @@ namespace Trovanites.Game;
 
 partial class SlotMachineEventPopUp
 {
-    const int FlyingGems = 5;
-
     internal static long SPIN_COST => Content.Server.Slots.EventSpinsCost;
     static int SpinsOfBatch => Content.Server.Slots.BoughtEventSpins;
     const float BannerHidden = -444, BannerShown = -300, GemStep = 0.1f, GemFlight = 0.7f;
@@ -15,7 +13,7 @@ partial class SlotMachineEventPopUp
         this.Ask(done => Events.BuyPickUpSlots(SPIN_COST, done), _ => BringBoughtSpins(), _ => buyButton.IsEnabled = true);
     }
 
-    /// Five gems fly to the button, each with its share of the spins.
+    /// A gem flies to the button for each spin. A subscriber's brings two.
     void BringBoughtSpins()
     {
         isCancellable = false;
@@ -24,7 +22,7 @@ partial class SlotMachineEventPopUp
         HideSubscription();
         spinButton.Transform.ScaleTo(1, PopTime).Unscaled().Id(spinButton).OnComplete(() =>
         {
-            for (int i = 0; i < FlyingGems; i++) FlyGem(i * GemStep);
+            for (int i = 0; i < SpinsOfBatch; i++) FlyGem(i * GemStep);
         });
     }
 

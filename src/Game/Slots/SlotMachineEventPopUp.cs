@@ -261,7 +261,7 @@ public sealed partial class SlotMachineEventPopUp : PopUp<float>, IAsksForTap
     protected override void OnDestroyed()
     {
         Tweens.Kill(this);
-        if (PlayerManager.isInstanceReady) PlayerManager.Instance.OnGoldUpdated -= ShowGold;
-        if (EventsManager.isInstanceReady) Events.OnInventoryEventCurrencyUpdated -= ShowCurrency;
+        PlayerManager.Living?.OnGoldUpdated -= ShowGold;
+        EventsManager.Living?.OnInventoryEventCurrencyUpdated -= ShowCurrency;
     }
 }

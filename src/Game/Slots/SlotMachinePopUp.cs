@@ -144,12 +144,9 @@ public sealed partial class SlotMachinePopUp : PopUp, IAsksForTap
     protected override void OnDestroyed()
     {
         Tweens.Kill(this);
-        if (PlayerManager.isInstanceReady)
-        {
-            Player.OnInventoryGemUpdated -= ShowWinnings;
-            Player.OnInventorySoulsUpdated -= ShowWinnings;
-            Player.OnFateTokenUpdated -= ShowTokens;
-        }
-        if (EventsManager.isInstanceReady) EventsManager.Instance.OnInventoryEventCurrencyUpdated -= EventsManager_OnEventCurrencyUpdated;
+        PlayerManager.Living?.OnInventoryGemUpdated -= ShowWinnings;
+        PlayerManager.Living?.OnInventorySoulsUpdated -= ShowWinnings;
+        PlayerManager.Living?.OnFateTokenUpdated -= ShowTokens;
+        EventsManager.Living?.OnInventoryEventCurrencyUpdated -= EventsManager_OnEventCurrencyUpdated;
     }
 }

@@ -83,6 +83,9 @@ partial class GameManager
         PlayEnterLimboEffects();
     }
 
+    /// The story before it charges no ultimate.
+    public static bool HasBattleBegun => isInstanceReady && TutorialManager.Instance.HasStartComic;
+
     /// First launch: the comic, then a boss at stage 0.
     void StartOpening()
     {
@@ -131,7 +134,7 @@ partial class GameManager
     void BeginTranscending()
     {
         CurrentGameScene = GameScene.Transcend;
-        TutorialManager.Instance.ToggleTutorialRunning(true, ScreenHolder.Prestige);
+        EndRun();
         startGameTranscending = true;
         UIManager.Instance.Hide(HideTime);
         TogglePause(true);

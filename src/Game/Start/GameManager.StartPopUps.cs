@@ -17,7 +17,7 @@ partial class GameManager
     public bool IsGreeting { get; private set; }
     public bool IsStartGamePopUpCheckComplete { get; private set; }
 
-    static bool IsScreenFree => !PopUpManager.Instance.HasPopStack(true) && !TutorialManager.Instance.IsHeldByOthersThan(ScreenHolder.Prestige);
+    static bool IsScreenFree => !PopUpManager.Instance.HasPopStack(true) && !ScreenHold.Instance.IsHeldByOthersThan(ScreenHolder.Prestige);
 
     public IEnumerator<Wait> CheckStartGamePopUp(bool isFirstStartGame)
     {
@@ -33,7 +33,7 @@ partial class GameManager
         if (!isFirstStartGame) HoldBattle(false);
         if (!lessons.HasFirstOrbTournament && EventsManager.Instance.GetEvent(EventCode.OrbTournament) is { State: EventState.Open or EventState.Joined, IsShownOnStart: true })
             lessons.StartOrbTournamentTutorial();
-        lessons.DequeueRunTutorialAction();
+        ScreenHold.Instance.BeginNext();
         yield return Wait.Until(static () => IsScreenFree);
         // The game may have been closed while a reward waited to be taken.
         if (lessons.HasStartedGame) road.CheckMilestoneClaim();

@@ -23,7 +23,7 @@ partial class GameViewManager
         var ui = UIManager.Instance;
         var heroes = HeroesManager.Instance.Heroes;
         IsTeamBurstRunning = true;
-        TutorialManager.Instance.ToggleTutorialRunning(true, ScreenHolder.Burst);
+        ScreenHold.Instance.Take(ScreenHolder.Burst);
         // The gauge is empty already. Until the strike a save keeps it full, and closing the game strikes at once.
         var strike = Pending.Promise(Strike, RefillGauge);
         ui.blockInputOverlay.SetActive(true);
@@ -48,7 +48,7 @@ partial class GameViewManager
         strike();
     }
 
-    internal static void ReleaseScreen() => TutorialManager.Instance.ToggleTutorialRunning(false, ScreenHolder.Burst);
+    internal static void ReleaseScreen() => ScreenHold.Instance.GiveBack(ScreenHolder.Burst);
 
     void Strike()
     {

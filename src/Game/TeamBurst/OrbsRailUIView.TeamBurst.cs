@@ -31,7 +31,7 @@ partial class OrbsRailUIView
     }
 
     bool WouldBurst(int charge) =>
-        charge >= MAX_TEAM_BURST_CHARGE && !IsExpanded && !TutorialManager.Instance.IsTutorialRunning && !GameManager.Instance.IsInPrestige;
+        charge >= MAX_TEAM_BURST_CHARGE && !IsExpanded && !ScreenHold.Instance.IsTaken && !GameManager.Instance.IsInPrestige;
 
     /// From the tap that fills the gauge until the burst begins.
     public bool IsTeamBurstDue { get; private set; }

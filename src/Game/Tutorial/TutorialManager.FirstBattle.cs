@@ -144,7 +144,7 @@ partial class TutorialManager
         HideInfo();
         ShowHole(MASK_SIZE);
         clickIndicator.GameObject.SetActive(false);
-        FirstHero.OnHeroChainLevelUp += OnHeroUpgraded;
+        HeroesManager.Instance.OnHeroChainLevelUp += OnHeroUpgraded;
         Tweens.AfterReal(0.7f, static () =>
         {
             var lessons = Instance;
@@ -160,7 +160,7 @@ partial class TutorialManager
     /// He levelled up until his chain grew.
     void OnHeroUpgraded(PopUp popUp)
     {
-        FirstHero.OnHeroChainLevelUp -= OnHeroUpgraded;
+        HeroesManager.Instance.OnHeroChainLevelUp -= OnHeroUpgraded;
         OrbsRailUIView.Instance.SpawnOrbsWithDelay(2, OrbSpecialType.None, 0);
         HeroMenu.TutorialHeroItem.UpdateUpgradeButtonTutorialTag(false);
         HUDUIManager.Instance.SetGoldTextParent(null);

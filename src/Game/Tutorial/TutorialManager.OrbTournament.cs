@@ -34,7 +34,7 @@ partial class TutorialManager
         IsOrbTournamentTutorialReady = true;
         bool isWindowComing = !IsTutorialRunning && PopUpManager.Instance.HasPopStack(true);
         if (isWindowComing) TogglePopUpRunningOnTutorial(true);
-        if (isWindowComing || queueTutorialAction.Count > 0) EnqueueTutorialAction(StartOrbTournamentTutorial);
+        if (isWindowComing || ScreenHold.Instance.IsAwaited) EnqueueTutorialAction(StartOrbTournamentTutorial);
         else if (IsScreenFree(StartOrbTournamentTutorial))
         {
             TakeScreen();
@@ -74,7 +74,7 @@ partial class TutorialManager
     /// Also when no fever came of the tap.
     public void EndOrbTournamentTutorial()
     {
-        if (!IsOrbTournamentTutorialReady || !IsHeldBy(ScreenHolder.Lesson)) return;
+        if (!IsOrbTournamentTutorialReady || !ScreenHold.Instance.IsHeldBy(ScreenHolder.Lesson)) return;
         OrbsRailUIView.Instance.OnOrbTournamentPopUpClosed -= EndOrbTournamentTutorial;
         IsOrbTournamentTutorialReady = false;
         ToggleTutorialRunning(false);

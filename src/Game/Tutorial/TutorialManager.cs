@@ -6,8 +6,6 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     /// Real seconds without a touch after which the player counts as gone.
     const double GoneAfter = 30;
 
-    readonly HashSet<ScreenHolder> holders = [];
-    readonly List<Action> queueTutorialAction = [];
     /// A lesson came up while nobody was there; the battle goes on until somebody is.
     bool waitsForPlayer;
     bool holdsBattle;
@@ -19,8 +17,8 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     /// Nor is he there while he decides about a purchase.
     static bool IsPlayerThere => Input.IdleSeconds < GoneAfter && !UIManager.Instance.IsCovered;
 
-    /// Somebody holds the screen. Who asks for it waits.
-    public bool IsTutorialRunning => holders.Count > 0;
+    /// Also while somebody else holds the screen. Who asks for it waits.
+    public bool IsTutorialRunning => ScreenHold.Instance.IsTaken;
     /// A lesson waits until the pop-ups are closed; the battle stands still.
     public bool IsPopUpRunning { get; private set; }
     public bool TutorialSkip { get; private set; }
@@ -52,43 +50,18 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         rail.OnSpecialOrbSpawned += StartOrbTutorial;
         rail.OnPetOrbSpawned += StartOrbTutorial;
         rail.OnBoostOrbSpawned += StartOrbTutorial;
+        HeroesManager.Instance.OnHeroActivated += CheckHeroUltiTutorial;
         foreach (var hero in HeroesManager.Instance.Heroes) AddHeroDeathTutorial(hero);
     }
 
-    public bool IsHeldBy(ScreenHolder holder) => holders.Contains(holder);
-    public bool IsHeldByOthersThan(ScreenHolder holder) => holders.Count > (IsHeldBy(holder) ? 1 : 0);
-
-    /// Each gives back only his own hold. What waits begins with the last one.
-    public void ToggleTutorialRunning(bool on, ScreenHolder holder = ScreenHolder.Lesson)
+    public void ToggleTutorialRunning(bool on)
     {
-        if (on) holders.Add(holder);
-        else if (holders.Remove(holder)) DequeueRunTutorialAction();
+        if (on) ScreenHold.Instance.Take(ScreenHolder.Lesson);
+        else ScreenHold.Instance.GiveBack(ScreenHolder.Lesson);
     }
 
-    /// Does what waits as soon as nobody holds the screen. The same action waits only once.
-    public void EnqueueTutorialAction(Action tutorialAction)
-    {
-        if (!queueTutorialAction.Contains(tutorialAction)) queueTutorialAction.Add(tutorialAction);
-    }
-
-    /// For a window that comes later than the tap that leads to it: now, or when it covers nobody's show any more.
-    /// What the player has asked for waits only for a prestige, since a lesson may wait for it.
-    public void ShowWhenFree(Action show, bool isAsked = false)
-    {
-        if (GameManager.Instance.IsInPrestige || IsTutorialRunning && !isAsked) EnqueueTutorialAction(() => ShowWhenFree(show, isAsked));
-        else show();
-    }
-
-    /// What finds nothing to do lets the next one run; what must wait longer queues again.
-    public void DequeueRunTutorialAction()
-    {
-        for (int left = queueTutorialAction.Count; left > 0 && !IsTutorialRunning && queueTutorialAction.Count > 0; left--)
-        {
-            var next = queueTutorialAction[0];
-            queueTutorialAction.RemoveAt(0);
-            next();
-        }
-    }
+    public void EnqueueTutorialAction(Action tutorialAction) => ScreenHold.Instance.Await(tutorialAction);
+    public void DequeueRunTutorialAction() => ScreenHold.Instance.BeginNext();
 
     /// True when a lesson may begin now; otherwise `later` runs when it may.
     bool IsScreenFree(Action later)
@@ -195,7 +168,8 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     public void MilestoneClaiming(bool on, bool toggleSwipe = true, ScreenHolder holder = ScreenHolder.Reward)
     {
         if (toggleSwipe) UIManager.Instance.EnableMenuDrag(!on);
-        if (!on && (!IsHeldBy(ScreenHolder.Lesson) || HoldsOrbFever)) Pause(false);
-        ToggleTutorialRunning(on, holder);
+        if (!on && (!ScreenHold.Instance.IsHeldBy(ScreenHolder.Lesson) || HoldsOrbFever)) Pause(false);
+        if (on) ScreenHold.Instance.Take(holder);
+        else ScreenHold.Instance.GiveBack(holder);
     }
 }

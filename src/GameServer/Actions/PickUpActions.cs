@@ -1,3 +1,5 @@
+using System.ComponentModel.DataAnnotations;
+
 namespace Trovanites.GameServer;
 
 /// The season's event: its currency, its machine and its shop.
@@ -62,7 +64,7 @@ sealed class PickUpActions : PlayerActions
 
     /// Rewards open upwards from bought ones. The final one can be had again and again.
     [Answers("events.buyPickUpRewards")]
-    public EventShopReturnData BuyPickUpRewards(string eventId, int itemId)
+    public EventShopReturnData BuyPickUpRewards(string eventId, [Range(EventsSettings.PickUp.FinalRewardId, int.MaxValue)] int itemId)
     {
         var joined = Turn.DemandRunning(EventCode.PickUpShop, eventId);
         var shop = Content.Events.Of(EventCode.PickUpShop);

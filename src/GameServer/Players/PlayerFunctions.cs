@@ -7,6 +7,7 @@ namespace Trovanites.GameServer;
 /// What the game asks of a player's state. Parameters and answers are encrypted.
 sealed class PlayerFunctions(Request request)
 {
+    static readonly JsonDocumentOptions EachKeyOnce = new() { AllowDuplicateProperties = false };
     static readonly Dictionary<string, Endpoint> Actions = Endpoint.In(typeof(PlayerFunctions).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(PlayerActions))));
 
     readonly Server server = request.Server;
@@ -112,7 +113,7 @@ sealed class PlayerFunctions(Request request)
 
     JsonObject? Open(string? encrypted)
     {
-        try { return JsonChecks.ParseObject(SecureUtils.Decrypt(server.Password, encrypted)); }
+        try { return JsonNode.Parse(SecureUtils.Decrypt(server.Password, encrypted), documentOptions: EachKeyOnce) as JsonObject; }
         catch (JsonException) { return null; }
     }
 

@@ -26,8 +26,9 @@ sealed partial class Turn
     public EventRow DemandRunning(EventCode code, string eventId, DateTime? caughtAt = null) => AllRunning(code, caughtAt).FirstOrDefault(e => e.id == eventId) ?? throw Refusal.Invalid;
 
     /// Pick-ups and their shop open together, and the shop is open longer. The row of the pick-ups holds what belongs to both.
-    EventRow? Season => (Running(EventCode.PickUpShop) ?? Running(EventCode.PickUp)) is { } running
-        ? State.Events.Find(running.id.Replace(nameof(EventCode.PickUpShop), nameof(EventCode.PickUp))) ?? running : null;
+    EventRow? Season => SeasonOpening is { } opening ? State.Events.Find(opening.Of(EventCode.PickUp).Id) ?? State.Events.Find(opening.Id) : null;
+    Occurrence? SeasonOpening => OpeningOf(EventCode.PickUpShop) ?? OpeningOf(EventCode.PickUp);
+    Occurrence? OpeningOf(EventCode code) => Running(code) is { } running ? Occurrence.Find(running.id, Content.Events.Of(code)) : null;
 
     /// Each season has its own: a clock that is wrong for a while leads into another one and back.
     public int EventCurrency
@@ -46,7 +47,7 @@ sealed partial class Turn
     /// Named after the shop, also while only the pick-ups are joined.
     public SeasonState? SeasonState => Season is { } season ? new()
     {
-        id = nameof(EventCode.PickUpShop) + season.id[season.id.IndexOf('-')..], currency = season.currency, changes = season.currencyChanges,
+        id = SeasonOpening!.Of(EventCode.PickUpShop).Id, currency = season.currency, changes = season.currencyChanges,
         rewards = Running(EventCode.PickUpShop)?.boughtNodes ?? [],
         unsaved = OpenClaims.Where(c => c.season == season.id && c.request != null && CurrencyOf(c) > 0).ToDictionary(static c => c.request!, CurrencyOf),
     } : null;

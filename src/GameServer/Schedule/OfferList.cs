@@ -73,7 +73,7 @@ sealed class OfferList(Turn turn)
 
     /// The last time that the player joined the offer of a product.
     public PromotionRow? LastJoined(string productId) =>
-        turn.State.Promotions.All.Where(r => r.joinDate != null && r.id.StartsWith(productId + "-", StringComparison.Ordinal)).MaxBy(r => r.joinDate);
+        turn.State.Promotions.All.Where(r => r.joinDate != null && Occurrence.Find(r.id, productId, 0) != null).MaxBy(r => r.joinDate);
 
     /// Counts for the offer even if it ended while its window was open.
     public void CountPurchase(string productId)

@@ -48,7 +48,7 @@ sealed class Column(FieldInfo member)
 
     object? ReadJson(string text)
     {
-        if (JsonNode.Parse(text) is not { } node || node.HasNullItem()) throw new JsonException("Something is missing");
+        if (JsonNode.Parse(text) is not { } node || JsonGaps.Find(node, type) != null) throw new JsonException("Something is missing");
         return node.Deserialize(type, Options);
     }
 }

@@ -1,4 +1,5 @@
 using Microsoft.Data.Sqlite;
+using Trovanites.Files;
 
 namespace Trovanites.GameServer;
 
@@ -13,7 +14,7 @@ sealed class Database : IDisposable
     public Database(string path)
     {
         // SQLite gives the files beside it the same rights.
-        PrivateFile.Create(path);
+        SafeFile.Create(path);
         bool isClosed = !File.Exists(path + "-wal");
         connection = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = 1 }.ToString());
         try

@@ -1,4 +1,5 @@
 using Microsoft.Data.Sqlite;
+using Trovanites.Files;
 
 namespace Trovanites.GameServer;
 
@@ -30,7 +31,7 @@ sealed class DatabaseFiles(string folder, Func<DateTime> utcNow)
     public Database Open()
     {
         Directory.CreateDirectory(folder);
-        foreach (string file in Directory.GetFiles(folder, "server.*")) PrivateFile.Protect(file);
+        foreach (string file in Directory.GetFiles(folder, "server.*")) SafeFile.Protect(file);
         if ((File.Exists(path) || Copies.Length == 0) && TryOpen() is { } whole) return whole;
         IsRestored = true;
         foreach (var copy in Copies)
@@ -91,7 +92,7 @@ sealed class DatabaseFiles(string folder, Func<DateTime> utcNow)
         {
             string fresh = Path.Combine(folder, "server.copy.new");
             File.Delete(fresh);
-            PrivateFile.Create(fresh);
+            SafeFile.Create(fresh);
             database.Execute("VACUUM INTO $0", fresh);
             using (var written = new FileStream(fresh, FileMode.Open)) written.Flush(true);
             var copies = Copies;

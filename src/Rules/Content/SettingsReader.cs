@@ -39,20 +39,22 @@ public sealed class SettingsReader(string contentFolder)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(ImmutableArray<>)) return List(json, type.GenericTypeArguments[0], place, bounds);
-        if (type == typeof(SkillFields)) return Fields(json, place);
+        if (type == typeof(SkillFields)) return json.ValueKind == JsonValueKind.Object ? new SkillFields(json.Clone()) : Fault(place, "must be an object");
         if (type.IsClass && type != typeof(string)) return Record(json, type, place);
-        if (!TryLeaf(json, type, out object? value)) return Fault(place, $"{json.GetRawText()} is no {Describe(type)}");
+        if (!TryLeaf(json, type, out object? value)) return Fault(place, Misfit(json, type));
         foreach (var bound in bounds) if (!bound.IsValid(value)) Fault(place, bound.FormatErrorMessage(json.GetRawText()));
         return value;
     }
 
-    static bool TryLeaf(JsonElement json, Type type, out object? value)
+    internal static bool TryLeaf(JsonElement json, Type type, out object? value)
     {
         value = null;
         if (type.IsEnum) return json.ValueKind == JsonValueKind.String && Enum.IsDefined(type, json.GetString()!) && Enum.TryParse(type, json.GetString(), out value);
         try { value = json.Deserialize(type); } catch (JsonException) { }
         return value is not (null or double.PositiveInfinity or double.NegativeInfinity or float.PositiveInfinity or float.NegativeInfinity);
     }
+
+    internal static string Misfit(JsonElement json, Type type) => $"{json.GetRawText()} is no {Describe(type)}";
 
     static string Describe(Type type)
     {
@@ -100,18 +102,5 @@ public sealed class SettingsReader(string contentFolder)
         var type = parameter.ParameterType;
         bool isList = type.IsGenericType && type.GetGenericTypeDefinition() == typeof(ImmutableArray<>);
         return isList ? ToImmutable(Array.CreateInstance(type.GenericTypeArguments[0], 0), type.GenericTypeArguments[0]) : parameter.DefaultValue;
-    }
-
-    object? Fields(JsonElement json, string place)
-    {
-        if (json.ValueKind != JsonValueKind.Object) return Fault(place, "must be an object");
-        var fields = ImmutableDictionary.CreateBuilder<string, double>();
-        foreach (var property in json.EnumerateObject())
-        {
-            var type = property.Value.ValueKind is JsonValueKind.True or JsonValueKind.False ? typeof(bool) : SkillFields.TypeOf(property.Name);
-            if (TryLeaf(property.Value, type, out object? value)) fields[property.Name] = Convert.ToDouble(value);
-            else Fault($"{place}.{property.Name}", $"{property.Value.GetRawText()} is no {Describe(type)}");
-        }
-        return new SkillFields(fields.ToImmutable());
     }
 }

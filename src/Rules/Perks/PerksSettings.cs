@@ -4,10 +4,10 @@ namespace Trovanites.Rules;
 
 public sealed record PerksSettings(ImmutableArray<PerkSettings> Perks, EmpressSettings Empress)
 {
-    /// In gems; the Empress makes the kill perk cheaper.
+    /// In gems.
     public long CostOf(int index, bool hasEmpress)
     {
         var perk = Perks.First(p => p.Index == index);
-        return perk.Cost - (hasEmpress ? (long)perk.Fields.Get("empressCostReduction") : 0);
+        return perk.Cost - (hasEmpress ? perk.EmpressCostReduction : 0);
     }
 }

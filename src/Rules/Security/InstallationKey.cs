@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using Trovanites.Files;
 
 namespace Trovanites.Rules;
 
@@ -9,10 +10,10 @@ public static class InstallationKey
     public static string Get(string dataFolder)
     {
         string path = Path.Combine(dataFolder, "server.key");
-        if (PrivateFile.Read(path)?.Trim() is { Length: > 0 } known) return known;
+        if (SafeFile.Read(path)?.Trim() is { Length: > 0 } known) return known;
         string key = RandomNumberGenerator.GetHexString(64, lowercase: true);
         Directory.CreateDirectory(dataFolder);
-        PrivateFile.Write(path, key, isSure: true);
+        SafeFile.Write(path, key).GetAwaiter().GetResult();
         return key;
     }
 }

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Trovanites.Files;
 
 namespace Trovanites.Rules;
 
@@ -18,7 +19,7 @@ public sealed class StoreLedger(string dataFolder)
     /// A ledger that can't be read is set aside. What was granted from it stays granted.
     public List<Purchase> Read()
     {
-        try { return PrivateFile.Read(path) is { } text ? JsonSerializer.Deserialize<List<Purchase?>>(text, WireJson.Options)?.OfType<Purchase>().ToList() ?? [] : []; }
+        try { return SafeFile.Read(path) is { } text ? JsonSerializer.Deserialize<List<Purchase?>>(text, WireJson.Options)?.OfType<Purchase>().ToList() ?? [] : []; }
         catch (JsonException e)
         {
             RulesHost.Warn($"The store's ledger is damaged and set aside: {e.Message}");
@@ -27,5 +28,5 @@ public sealed class StoreLedger(string dataFolder)
         }
     }
 
-    public void Write(List<Purchase> purchases) => PrivateFile.Write(path, JsonSerializer.Serialize(purchases, WireJson.Options), isSure: true);
+    public Task Write(List<Purchase> purchases) => SafeFile.Write(path, JsonSerializer.Serialize(purchases, WireJson.Options));
 }

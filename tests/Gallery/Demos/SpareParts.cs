@@ -168,7 +168,7 @@ static class SpareParts
     ];
 
     static Template<Transform> Bare => new("bare", static () => new GameObject("Bare").Transform);
-    static void Wear(string maskSkill) => SkillFactory.Add<LegendaryMaskHeroSkill>(Hero, maskSkill, null)!.ToggleEquip(true);
+    static void Wear(string maskSkill) => SkillFactory.Add<LegendaryMaskHeroSkill>(Hero, maskSkill, null).ToggleEquip(true);
     static HeroStatsPopUp HeroStats => (HeroStatsPopUp)PopUpManager.Instance.OpenPop(Templates.Build(HeroStatsPopUp.Build), PopInsertType.IMMEDIATE, null);
     static PopUp Open<T>(PopUpManager.PopupWindowType type, T data) => PopUpManager.Show(type, data);
     static Text Words => Sample.Transform.Label("", 0, 0, TextKind.Note);

@@ -25,7 +25,7 @@ public sealed class ComebackTests : RestartTest
         var gold = TestGame.Player.Gold;
         game.Tap(Window.claimButton.GameObject);
         game.Run(3);
-        Assert.Equal(CurrentGame.Content.Perks.Perks[0].Fields["goldMultiplier"], ((TestGame.Player.Gold - gold) / TestGame.Player.GetCurrentStageMonsterGold()).ToDouble(), 1.0);
+        Assert.Equal(((GoldPerk)PerksManager.Instance.AllPerks[0]).goldMultiplier, ((TestGame.Player.Gold - gold) / TestGame.Player.GetCurrentStageMonsterGold()).ToDouble(), 1.0);
         CloseFor(4);
         Assert.Null(Window);
     }

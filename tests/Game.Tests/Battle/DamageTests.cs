@@ -68,11 +68,11 @@ public sealed class DamageTests : IDisposable
     }
 
     [Fact]
-    public void An_ally_takes_half_of_a_redirected_hit()
+    public void An_ally_takes_half_of_a_redirected_hit_without_its_element()
     {
         var ally = TestFighter.Add(right, left);
         target.ApplyStat(new(RedirectDamageChanceIncrease, 1));
-        Assert.Equal((true, true), target.ReceiveDamage(attacker, AttackType.Normal, 40));
+        Assert.Equal((true, true), target.ReceiveDamage(attacker, AttackType.Normal, 40, element: Element.Fire, elementDamageMultiplier: 1));
         Assert.Equal((100, 80), (target.CurrentHealth.ToDouble(), ally.CurrentHealth.ToDouble()));
         ally.Suicide();
         Assert.Equal((true, false), target.ReceiveDamage(attacker, AttackType.Normal, 40));

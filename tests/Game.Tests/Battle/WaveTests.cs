@@ -128,14 +128,16 @@ public sealed class WaveTests : IDisposable
         game.Faults.Clear();
     }
 
-    [Fact]
-    public void A_double_click_calls_a_boss_back()
+    [Theory]
+    [InlineData(0.15)]
+    [InlineData(0.8)]
+    public void A_double_click_calls_a_boss_back(double apart)
     {
         game = TestGame.Started(3);
         game.PlayTo(GameManager.WaveType.MiniBoss);
         Flow.LeaveBoss();
         game.Run(2);
-        game.DoubleClick(HUDUIManager.Instance.FightButton.GameObject);
+        game.DoubleClick(HUDUIManager.Instance.FightButton.GameObject, apart);
         game.Run(1);
         Assert.Equal(GameManager.WaveType.MiniBoss, Flow.CurrentWaveType);
     }

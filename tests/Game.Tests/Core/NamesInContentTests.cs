@@ -147,26 +147,27 @@ public sealed partial class NamesInContentTests
     }
 
     [Fact]
-    public void Every_skill_has_its_class_and_the_class_its_fields()
+    public void A_skill_that_its_class_does_not_know_stops_the_start()
     {
-        using var game = new TestGame();
-        List<string> wrong = [];
-        void Check<T>(object owner, string skill, SkillFields? fields = null) where T : class
-        {
-            try { SkillFactory.Sample<T>(skill, fields); }
-            catch (ArgumentException e) { wrong.Add($"{owner}: {e.Message}"); }
-        }
-        var content = CurrentGame.Content;
-        foreach (var hero in content.Heroes)
-        {
-            Check<HeroSkill>(hero.Key, hero.OrbSkill.Skill);
-            foreach (var skill in (SkillSettings[])[hero.Ultimate, .. hero.LegendaryMaskSkills]) Check<HeroSkill>(hero.Key, skill.Skill, skill.Fields);
-            foreach (var talent in (PassiveSkillSettings[])[hero.MaxChainPassiveSkillSettings, .. hero.PassiveSkillSettings]) Check<HeroSkill>(hero.Key, talent.Skill, talent.Fields);
-        }
-        foreach (var god in content.Gods)
-            foreach (var talent in god.EvolutionSkills) Check<GodEvolutionSkill>(god.GodType, talent.Skill, talent.Fields);
-        foreach (var pet in content.Pets) Check<PetSkill>(pet.StringTableKey, pet.Active.Skill, pet.Active.Fields);
-        NothingIn(wrong);
+        string folder = Directory.CreateTempSubdirectory("content").FullName;
+        GameFiles.CopySettings(folder);
+        GameFiles.EditSettings(folder, "heroes", "\"damageMultiplier\"", "\"damage\"");
+        GameFiles.EditSettings(folder, "heroes", "\"damageIncrease\"", "\"damage\"");
+        GameFiles.EditSettings(folder, "heroes", "\"UltiHealMaskSkill\"", "\"HealMaskSkill\"");
+        GameFiles.EditSettings(folder, "talents", "\"maxStacks\"", "\"stacks\"");
+        GameFiles.EditSettings(folder, "gods", "\"amount\"", "\"much\"");
+        GameFiles.EditSettings(folder, "pets", "\"duration\"", "\"seconds\"");
+        GameFiles.EditSettings(folder, "perks", "\"goldMultiplier\"", "\"gold\"");
+        var engine = new GameEngine(new HeadlessHost(), new() { Stepped = true, ContentFolder = folder });
+        Assert.Equal(
+        [
+            "heroes.json: dog: AttackAllEnemiesOrbSkillData doesn't know 'damage'", "heroes.json: dog: DamageBuffUltimateSkill doesn't know 'damage'",
+            "talents.json: dog: AttackSpeedIncreaseWhenSameTargetPassiveSkill doesn't know 'stacks'", "heroes.json: mouse: HealMaskSkill is no LegendaryMaskHeroSkill",
+            "gods.json: DESTRUCTION: StatIncreaseEvolutionSkill doesn't know 'much'", "pets.json: PET_A_01: DamageStunPetSkill doesn't know 'seconds'",
+            "perks.json: Gold: GoldPerk doesn't know 'gold'",
+        ], Assert.Throws<ContentException>(static () => CurrentGame.Content).Faults);
+        engine.End();
+        Directory.Delete(folder, true);
     }
 
     [Fact]

@@ -60,10 +60,11 @@ public sealed class BirthdayTests : RestartTest
         static (double Damage, double Health) Buff() =>
             (GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.GlobalAttackDamageIncrease), GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.GlobalMaxHealthIncrease));
         var plain = Buff();
+        void CheckIsStronger() => Assert.Equal((1.2, 1.2), (Math.Round(Buff().Damage / plain.Damage, 3), Math.Round(Buff().Health / plain.Health, 3)));
         game.Host.UtcNow = new(2026, 1, 15, 8, 0, 0, DateTimeKind.Utc);
         EventsManager.Instance.RefreshNewEvents();
         game.RunUntil(static () => EventsManager.Instance.CheckIsEventActive(EventCode.HeroBirthday));
-        Assert.Equal((1.2, 1.2), (Math.Round(Buff().Damage / plain.Damage, 3), Math.Round(Buff().Health / plain.Health, 3)));
+        CheckIsStronger();
         game.Run(3);
         // The buttons wait until the greetings are over.
         Assert.False(Hud.IsHeroBirthdayFlyTriggered);
@@ -78,6 +79,8 @@ public sealed class BirthdayTests : RestartTest
         OpenParty();
         Close();
         Assert.Null(Shown);
+        Restart();
+        CheckIsStronger();
 
         game.Host.UtcNow = game.Host.UtcNow.AddDays(7);
         game.Run(1);

@@ -79,11 +79,11 @@ partial class TestGame : IDisposable
         TapAt(PlaceOf(target));
     }
 
-    public void DoubleClick(GameObject target)
+    public void DoubleClick(GameObject target, double apart = 0.15)
     {
         var place = PlaceOf(target);
         TapAt(place);
-        Run(0.15);
+        Run(apart);
         TapAt(place);
     }
 

@@ -171,6 +171,21 @@ public sealed class HeroTabTests : IDisposable
         Assert.False(Info.SkillInfoObject.ActiveSelf);
     }
 
+    /// The button that raises it lies over the last one.
+    [Fact]
+    public void A_second_click_spends_no_talent_point()
+    {
+        Dog.LevelUp(99, true);
+        foreach (var talent in Dog.Data.AllPassiveSkillData) Dog.Data.UpgradePassiveSkill(talent.Id);
+        int spent = Dog.Data.SpentPassiveSkillPoints;
+        Tap(Row.heroInfoButton);
+        game.Run(2);
+        game.DoubleClick(Info.passiveSkillItems[^1].GameObject, 0.8);
+        Assert.Equal((true, spent), (Info.SkillInfoObject.ActiveSelf, Dog.Data.SpentPassiveSkillPoints));
+        Tap(Info.selectedSkillLevelUpButton);
+        Assert.Equal(spent + 1, Dog.Data.SpentPassiveSkillPoints);
+    }
+
     [Fact]
     public void Talents_are_raised_connected_and_taken_back()
     {

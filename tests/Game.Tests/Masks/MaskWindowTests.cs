@@ -44,6 +44,15 @@ public sealed class MaskWindowTests : IDisposable
         Assert.Equal((newLevel, left, newLevel < MaskData.MAX_ENHANCEMENT), (mask.EnhancementLevel, TestGame.Player.MaskDust, info.enhanceButton.GameObject.ActiveSelf));
     }
 
+    [Fact]
+    public void Each_quick_click_enhances()
+    {
+        var mask = Give(RarityType.Rare, 100);
+        game.DoubleClick(Open<MaskInfoPopUp, MaskData>(MASK_INFO, mask).enhanceButton.GameObject, 0.3);
+        game.Run(0.3);
+        Assert.Equal(2, mask.EnhancementLevel);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

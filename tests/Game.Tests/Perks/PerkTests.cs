@@ -6,7 +6,7 @@ public sealed class PerkTests : RestartTest
     static T Perk<T>() where T : Perk => Perks.AllPerks.OfType<T>().Single();
     static double Hours(DurationPerk perk) => Math.Round(perk.DurationRemaining / 3600, 2);
     static double Full => Perk<DamagePerk>().ActualDurationInHours;
-    static double Strong => 1 + Perk<DamagePerk>().Settings.Fields["damageMultiplier"];
+    static double Strong => 1 + Perk<DamagePerk>().damageMultiplier;
     static double Damage => GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.AttackDamageIncrease);
 
     public PerkTests() => game = TestGame.Started(30, folder: folder);
@@ -136,7 +136,7 @@ public sealed class PerkTests : RestartTest
         var empress = CurrentGame.Content.Perks.Empress;
         var (hours, cost) = (Perk<OrbPerk>().ActualDurationInHours, Perk<KillPerk>().Cost);
         double longer = hours + empress.PassiveStatsData.Single(static s => s.ModifierType == StatModifier.Type.PerkDurationIncrease).Amount;
-        long cheaper = cost - (long)Perk<KillPerk>().Settings.Fields["empressCostReduction"];
+        long cheaper = cost - Perk<KillPerk>().Settings.EmpressCostReduction;
         Perk<OrbPerk>().Activate();
         BuyTheEmpress();
         Assert.Equal(cost, Perk<KillPerk>().Cost);

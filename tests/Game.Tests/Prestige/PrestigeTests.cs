@@ -229,15 +229,15 @@ public sealed class PrestigeTests : RestartTest
     {
         var lessons = TutorialManager.Instance;
         game.PlayTo(GameManager.WaveType.Boss);
-        lessons.ToggleTutorialRunning(true, ScreenHolder.Fever);
-        lessons.ToggleTutorialRunning(true, ScreenHolder.Warp);
+        ScreenHold.Instance.Take(ScreenHolder.Fever);
+        ScreenHold.Instance.Take(ScreenHolder.Warp);
         Flow.Prestige(false, 1);
-        lessons.ToggleTutorialRunning(false, ScreenHolder.Fever);
+        ScreenHold.Instance.GiveBack(ScreenHolder.Fever);
         game.Run(1);
         Assert.False(Flow.IsPause);
         UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.Hero);
         for (int i = 0; i < 2; i++) PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.CREDITS);
-        lessons.ToggleTutorialRunning(false, ScreenHolder.Warp);
+        ScreenHold.Instance.GiveBack(ScreenHolder.Warp);
         game.Run(0.1);
         game.Clear();
         Assert.Equal((true, false, false, 1), (Flow.IsPause, UIManager.Instance.IsMenuOpen, PopUpManager.Instance.HasPopStack(true), TestGame.Enemies.MonsterCount));

@@ -28,11 +28,9 @@ public sealed class OutsideServiceTests : RestartTest
         Assert.Equal(GSCode.BAD_INPUT, Answer<GSCode>(a => Agent.saveCloudData("slot", "", a)));
         Assert.Equal(GSCode.SUCCESS, Answer<GSCode>(a => Agent.saveCloudData("slot", "secret", a)));
         Assert.DoesNotContain("secret", File.ReadAllText(Path.Combine(folder, "games.txt")));
-        string id = Agent.GoogleId, file = Path.Combine(folder, "games.txt");
-        File.Delete(file);
-        Directory.CreateDirectory(file);
+        string id = Agent.GoogleId, inItsWay = Directory.CreateDirectory(Path.Combine(folder, "games.txt.new")).FullName;
         Assert.Equal(GSCode.FAIL, Answer<GSCode>(a => Agent.submitScore("waves", 6, (code, _, _) => a(code))));
-        Directory.Delete(file);
+        Directory.Delete(inItsWay);
         Assert.Equal(GSCode.SUCCESS, Answer<GSCode>(a => Agent.submitScore("waves", 6, (code, _, _) => a(code))));
 
         game.Dispose();
@@ -182,7 +180,7 @@ public sealed class OutsideServiceTests : RestartTest
         iCloudAgent.Save();
         Agent.logout(null);
         File.Delete(login);
-        Directory.CreateDirectory(login);
+        Directory.CreateDirectory(login + ".new");
         Assert.Equal(GSCode.SUCCESS, Answer<GSCode>(Agent.connect));
         game.Faults.Clear();
 

@@ -28,14 +28,13 @@ public abstract partial class AbilityTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    [GeneratedRegex(@"([+-]?)([\d.]+)(%?)")] private static partial Regex Number();
+    [GeneratedRegex(@"([+-]?)(\d[\d.]*)(%?)")] private static partial Regex Number();
 
-    /// "+12.5% damage": 0.125.
-    protected static double Promise(string description)
-    {
-        var number = Number().Match(Regex.Replace(description, "<.*?>", ""));
-        return double.Parse(number.Groups[2].Value) * (number.Groups[1].Value == "-" ? -1 : 1) * (number.Groups[3].Value == "%" ? 0.01 : 1);
-    }
+    /// "+12.5% damage for 3 seconds": 0.125 and 3.
+    internal static double[] Promises(string description) => [.. Number().Matches(Regex.Replace(description, "<.*?>", ""))
+        .Select(static n => double.Parse(n.Groups[2].Value) * (n.Groups[1].Value == "-" ? -1 : 1) * (n.Groups[3].Value == "%" ? 0.01 : 1))];
+
+    protected static double Promise(string description) => Promises(description)[0];
 
     protected static Monster Spawn(GameManager.WaveType wave, MonsterType type)
     {

@@ -4,27 +4,29 @@ namespace Trovanites.Game.Tests;
 
 public sealed class OrbSkillTests
 {
-    /// What a monster loses by a chain of three and more, in attacks of the hero. Some strike all three monsters.
-    public static TheoryData<int, bool, Func<SkillFields, double>> Casts => new()
+    /// What a monster loses by a chain of three and more, from the numbers in its description. Some strike all three monsters.
+    public static TheoryData<int, bool, Func<double[], double>> Casts => new()
     {
-        { TestGame.Dog, true, static chain => chain["damageMultiplier"] },
-        { TestGame.Mouse, false, static chain => chain["damageMultiplier"] },
-        { TestGame.Stag, false, static chain => chain["damageMultiplier"] * (1 + chain["damageBuffMultiplier"]) },
-        // Blind ones aren't weakened before.
-        { TestGame.Eagle, true, static chain => chain["damageMultiplier"] * (chain["blind"] > 0 ? 1 : 1 + chain["damageDebuffMultiplier"]) },
-        { TestGame.Bear, true, static chain => chain["damageMultiplier"] },
-        { TestGame.Hen, true, static chain => chain["damageMultiplier"] },
-        { TestGame.Cat, false, static chain => chain["damageMultiplier"] + chain["buffDamageMultiplier"] },
-        { TestGame.Monkey, false, static chain => chain["damageMultiplier"] },
+        { TestGame.Dog, true, static told => told[0] },
+        { TestGame.Mouse, false, static told => told[0] },
+        // The team's new strength is his, too.
+        { TestGame.Stag, false, static told => told[2] * (1 + told[0]) },
+        // A chain of five weakens them afterwards.
+        { TestGame.Eagle, true, static told => told[0] < 1 ? told[2] * (1 + told[0]) : told[0] },
+        { TestGame.Bear, true, static told => told[0] },
+        { TestGame.Hen, true, static told => told[0] },
+        // The speed that it brings is a good effect.
+        { TestGame.Cat, false, static told => told is [var damage, var more, _, _] ? damage + more : told[0] },
+        { TestGame.Monkey, false, static told => told[0] },
     };
 
     [Theory, MemberData(nameof(Casts))]
-    public void Longer_chains_strike_harder(int heroId, bool strikesAll, Func<SkillFields, double> cast)
+    public void Longer_chains_strike_harder(int heroId, bool strikesAll, Func<double[], double> cast)
     {
         for (int length = 1; length <= HeroOrbSkill.MAX_CHAIN_LENGTH; length++)
         {
             using var game = TestGame.WithTeam(heroId);
-            double strength = length switch { 1 => 1.2, 2 => 1.5, _ => cast(game.Hero.HeroSettings.OrbSkill.SkillData[length - 3]) };
+            double strength = length switch { 1 => 1.2, 2 => 1.5, _ => cast(AbilityTests.Promises(game.Hero.Data.GetOrbSkillDescriptionByIndex(length - 1))) };
             game.Hero.ActivateOrbSkillSpecial(length);
             game.Run(4);
             Assert.All(game.Losses.Split(' ').Index(), loss => Assert.Equal(loss.Index == 0 || strikesAll && length > 2 ? strength : 0, double.Parse(loss.Item), 0.011));

@@ -1,26 +1,24 @@
-using System.Collections.Immutable;
+using System.Text.Json;
 
 namespace Trovanites.Game.Tests;
 
 /// With settings of their own, since those of the game are tuned.
 public sealed class SkillTextTests
 {
-    /// "damageMultiplier 4, blind 1"
-    static SkillFields Fields(string text) => new(text.Split(", ", StringSplitOptions.RemoveEmptyEntries).Select(static f => f.Split(' '))
-        .ToImmutableDictionary(static f => f[0], static f => double.Parse(f[1])));
+    static SkillFields Fields(string json) => new(JsonElement.Parse(json));
 
     /// The numbers of a talent at a level, and with what the next one adds.
     [Theory]
-    [InlineData("StatIncrease", "baseAmount 0.1, amountPerLevel 0.05", 0, "10%", "10%<+5%>")]
-    [InlineData("StatIncrease", "baseAmount 0.1, amountPerLevel 0.05", 4, "25%", "25%<+5%>")]
-    [InlineData("AttackSpeedIncreaseWhenSameTarget", "increasePerLevel 0.01", 2, "6%", "6%<+1%>")]
-    [InlineData("DamageIncreaseWhenNotHit", "", 1, "7.7 30%", "7.7<-0.3> 30%<+5>")]
-    [InlineData("AttackAoeAfterAttacks", "", 1, "14", "14<-1>")]
-    [InlineData("SecondLife", "", 3, "17% 144", "17%<+2%> 144<-12>")]
-    [InlineData("TauntWhenHealthAbove", "healthAbovePercentage 0.5", 1, "20% 50%", "20%<+5%> 50%")]
-    [InlineData("HealPerSecond", "", 1, "0.1%", "0.1%<+0.1%>")]
-    [InlineData("MaxChainIncrease", "", 2, "1", "1")]
-    [InlineData("StatIncrease", "baseAmount 0.1", 11, "", "")]
+    [InlineData("StatIncrease", """{ "baseAmount": 0.1, "amountPerLevel": 0.05 }""", 0, "10%", "10%<+5%>")]
+    [InlineData("StatIncrease", """{ "baseAmount": 0.1, "amountPerLevel": 0.05 }""", 4, "25%", "25%<+5%>")]
+    [InlineData("AttackSpeedIncreaseWhenSameTarget", """{ "increasePerLevel": 0.01 }""", 2, "6%", "6%<+1%>")]
+    [InlineData("DamageIncreaseWhenNotHit", "{}", 1, "7.7 30%", "7.7<-0.3> 30%<+5>")]
+    [InlineData("AttackAoeAfterAttacks", "{}", 1, "14", "14<-1>")]
+    [InlineData("SecondLife", "{}", 3, "17% 144", "17%<+2%> 144<-12>")]
+    [InlineData("TauntWhenHealthAbove", """{ "healthAbovePercentage": 0.5 }""", 1, "20% 50%", "20%<+5%> 50%")]
+    [InlineData("HealPerSecond", "{}", 1, "0.1%", "0.1%<+0.1%>")]
+    [InlineData("MaxChainIncrease", "{}", 2, "1", "1")]
+    [InlineData("StatIncrease", """{ "baseAmount": 0.1 }""", 11, "", "")]
     public void Talents_tell_their_numbers(string skill, string fields, int level, string plain, string withNext)
     {
         var talent = new PassiveSkillSettings(1, 10, 0, skill + "PassiveSkill", Fields(fields));
@@ -32,10 +30,10 @@ public sealed class SkillTextTests
     static readonly HeroSettings Hero = GameContent.Load(GameFiles.Content).Heroes[0];
 
     [Theory]
-    [InlineData("AttackAllEnemiesOrbSkill", "damageMultiplier 4", "400%")]
-    [InlineData("DebuffDamageAttackSkill", "damageMultiplier 7, damageDebuffMultiplier 0.3, debuffDuration 8, blind 1", "700% 30% 8")]
-    [InlineData("DamageAndBuffSpeedOrbSkill", "damageMultiplier 9, speedBuffMultiplier 0.2, speedDuration 5", "900% 20% 5 0%")]
-    [InlineData("BuffAllyDamageOrbSkill", "damageMultiplier 10, damageBuffMultiplier 0.4, damageBuffDuration 8", "1000% 40% 8")]
+    [InlineData("AttackAllEnemiesOrbSkill", """{ "damageMultiplier": 4 }""", "400%")]
+    [InlineData("DebuffDamageAttackSkill", """{ "damageMultiplier": 7, "damageDebuffMultiplier": 0.3, "debuffDuration": 8, "blind": true }""", "700% 30% 8")]
+    [InlineData("DamageAndBuffSpeedOrbSkill", """{ "damageMultiplier": 9, "speedBuffMultiplier": 0.2, "speedDuration": 5 }""", "900% 20% 5 0%")]
+    [InlineData("BuffAllyDamageOrbSkill", """{ "damageMultiplier": 10, "damageBuffMultiplier": 0.4, "damageBuffDuration": 8 }""", "1000% 40% 8")]
     public void A_chain_tells_its_numbers_from_three_orbs_on(string skill, string fields, string told)
     {
         var chains = (Hero with { OrbSkill = new(skill, [.. Enumerable.Repeat(Fields(fields), 3)]) }).OrbSkillValueStrings;
@@ -44,8 +42,8 @@ public sealed class SkillTextTests
     }
 
     [Theory]
-    [InlineData("DamageBuffUltimateSkill", "damageIncrease 4, duration 30", "400 30")]
-    [InlineData("WaveAoeAttackSkill", "baseWaves 5, damageMultiplier 1.5", "5 150 1.4")]
+    [InlineData("DamageBuffUltimateSkill", """{ "damageIncrease": 4, "duration": 30 }""", "400 30")]
+    [InlineData("WaveAoeAttackSkill", """{ "baseWaves": 5, "damageMultiplier": 1.5 }""", "5 150 1.4")]
     public void An_ultimate_tells_its_numbers(string skill, string fields, string told) =>
         Assert.Equal(told, string.Join(' ', (Hero with { Ultimate = new(skill, Fields(fields)) }).UltimateValueStrings));
 }

@@ -39,11 +39,11 @@ public sealed class SlotMachineTests : IDisposable
         PopUpManager.Show(SLOT_MACHINE);
     }
 
-    /// Taps on whatever waits for a tap, declines what is sold, and leaves. In a hurry it also taps on what could wait.
+    /// Taps on whatever waits for a tap, declines what is sold, and leaves. In a hurry it also taps beside the machine.
     void PlayToTheEnd(bool isHasty = false) => game.RunUntil(() =>
     {
         GoOn();
-        if (isHasty) game.TapAt(new(-500, -420, 0));
+        if (isHasty && PopUpManager.Instance.GetFirstPopUp() is SlotMachinePopUp) game.TapAt(new(-500, -420, 0));
         return !PopUpManager.Instance.HasPopStack(true);
     });
 
@@ -201,9 +201,14 @@ public sealed class SlotMachineTests : IDisposable
             if (Machine.AsksForTapAt is { } place) game.TapAt(place);
             return Offer() is { IsAnimating: false };
         });
-        // Who wants to leave is asked.
-        Offer()!.CloseThePop();
-        game.Run(1);
+        // Who wants to leave is asked, also when he clicks twice.
+        var declines = Offer()!.AsksForTapAt;
+        for (int i = 0; i < 2; i++)
+        {
+            game.TapAt(new(0, -900, 0));
+            game.Run(0.15);
+        }
+        Assert.NotEqual(declines, Offer()!.AsksForTapAt);
         Offer()!.CloseThePop();
         game.Run(1);
         game.Tap(Offer()!.buyButton.GameObject);

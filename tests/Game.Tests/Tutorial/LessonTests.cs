@@ -288,7 +288,7 @@ public sealed class LessonTests : IDisposable
         foreach (var (ended, left) in new[] { (ScreenHolder.Warp, ScreenHolder.Reward), (ScreenHolder.Reward, ScreenHolder.Lesson) })
         {
             Lessons.MilestoneClaiming(on: false, holder: ended);
-            Assert.Equal((true, true, true), (Lessons.IsHeldBy(left), Lessons.HoldsTaps, TestGame.Flow.IsPause));
+            Assert.Equal((true, true, true), (ScreenHold.Instance.IsHeldBy(left), Lessons.HoldsTaps, TestGame.Flow.IsPause));
         }
         PlayUntil(static () => Lessons.HasFirstMaskDrop);
         AssertFree();

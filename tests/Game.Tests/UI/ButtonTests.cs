@@ -131,6 +131,9 @@ public sealed class ButtonTests : UITest
         game.Step();
         Assert.Equal([true, false], holds);
         Assert.Equal(0, clicks);
+        // Whoever pressed too long tries again at once.
+        Tap(button);
+        Assert.Equal(1, clicks);
     }
 
     [Fact]

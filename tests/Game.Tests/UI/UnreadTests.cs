@@ -7,7 +7,15 @@ public sealed class UnreadTests : IDisposable
 {
     readonly TestGame game = TestGame.Started(60, 1);
 
-    public UnreadTests() => Samples.Equip(game.Server);
+    static God God => GodsManager.Instance.GetGodList[1];
+
+    public UnreadTests()
+    {
+        Samples.Equip(game.Server);
+        God.PrestigeReset();
+        God.LevelUp(GOD_START_UNLOCK_TALENT_LEVEL);
+    }
+
     public void Dispose() => game.Dispose();
 
     /// What nobody gives away unread.
@@ -15,7 +23,7 @@ public sealed class UnreadTests : IDisposable
     {
         var player = PlayerManager.Instance;
         return [player.Gem, player.MaskDust, player.Souls, MasksManager.Instance.GetAllMasks().Count(), RunesManager.Instance.GetAllRuneDataList().Count(),
-            HeroesManager.Instance.AllHeroDatas.Sum(static h => h.SpentPassiveSkillPoints), player.Prestige == 1 ? 1 : 0];
+            HeroesManager.Instance.AllHeroDatas.Sum(static h => h.SpentPassiveSkillPoints), player.Prestige == 1 ? 1 : 0, God.WaitingTier == 0 ? 1 : 0];
     }
 
     static Vector2[] Places()

@@ -50,7 +50,7 @@ partial class ArtifactsMenuUI
             foreach (var part in (ReadOnlySpan<Image>)[blackOverlay, halo, artifactIconEffect]) part.GameObject.SetActive(false);
             if (artifact.ParentSet.IsSetComplete)
             {
-                Tweens.AfterReal(SetAfter - Rest, () => TutorialManager.Instance.ShowWhenFree(() => PopUpManager.Show(PopupWindowType.ARTIFACT_SET_COMPLETE, artifact.ParentSet)))
+                Tweens.AfterReal(SetAfter - Rest, () => ScreenHold.Instance.ShowWhenFree(() => PopUpManager.Show(PopupWindowType.ARTIFACT_SET_COMPLETE, artifact.ParentSet)))
                     .Id(this);
             }
         });

@@ -107,7 +107,7 @@ public sealed partial class ArtifactsMenuUI : MenuUI
         this.Ask(static done => DiscoverArtifact(false, done), result =>
         {
             var found = result.Read<DiscoverArtifactReturnData>();
-            if (!isLast) TutorialManager.Instance.ShowWhenFree(() => PopUpManager.Instance.OpenPop(PopupWindowType.ARTIFACT_DISCOVER, found), isAsked: true);
+            if (!isLast) ScreenHold.Instance.ShowWhenFree(() => PopUpManager.Instance.OpenPop(PopupWindowType.ARTIFACT_DISCOVER, found), isAsked: true);
             else if (Relics.GetArtifactById(found.discoverList.FirstOrDefault()) is { } last) BuyLast(last);
         });
     }

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Trovanites.Files;
 
 namespace Trovanites.Game;
 
@@ -24,7 +25,7 @@ public sealed class BackendClient
         if (UserFile == null) return;
         try
         {
-            if (PrivateFile.Read(UserFile) is not { } text) return;
+            if (SafeFile.Read(UserFile) is not { } text) return;
             var user = JsonSerializer.Deserialize<CloudUser>(text, WireJson.Options);
             // The program may have ended during a change of accounts, with only one of the two files written. The save tells who plays.
             if (SaveSystem.Instance.Owner is { Length: > 0 } owner && owner != user?.objectId) return;
@@ -68,6 +69,6 @@ public sealed class BackendClient
 
     void Store()
     {
-        if (UserFile != null) PrivateFile.Write(UserFile, WireJson.ToText(CurrentUser));
+        if (UserFile != null) SafeFile.Write(UserFile, WireJson.ToText(CurrentUser)).Then();
     }
 }

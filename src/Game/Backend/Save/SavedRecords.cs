@@ -1,4 +1,3 @@
-using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
@@ -66,28 +65,10 @@ static partial class SavedRecords
         try
         {
             part.Deserialize(type, Strict);
-            return Gap(part, type);
+            return JsonGaps.Find(part, type);
         }
         catch (JsonException e) { return e.Path ?? "$"; }
     }
-
-    /// Something missing among others, which the reader lets pass.
-    static string? Gap(JsonNode node, Type type, FieldInfo? list = null)
-    {
-        var items = type.GetElementType() ?? type.GetGenericArguments().LastOrDefault();
-        var members = node is JsonArray array ? array.Select(static (item, i) => ($"{i}", item)) : node is JsonObject record ? record.Select(static m => (m.Key, m.Value)) : [];
-        foreach (var (name, member) in members)
-        {
-            if (member == null && items != null && !HasEmptyPlaces(list!)) return $"['{name}']";
-            var field = items == null ? type.GetField(name) : list;
-            if (member != null && field != null && Gap(member, items ?? field.FieldType, field) is { } place) return $"['{name}']{place}";
-        }
-        return null;
-    }
-
-    /// As the team has.
-    static bool HasEmptyPlaces(FieldInfo list) =>
-        new NullabilityInfoContext().Create(list) is var info && (info.ElementType ?? info.GenericTypeArguments[^1]).ReadState == NullabilityState.Nullable;
 
     /// False if there is nothing at this place.
     static bool Replace(JsonNode? holder, ReadOnlySpan<string> steps, JsonNode? earlier)

@@ -67,7 +67,7 @@ public sealed class AreaManager : MonoSingleton<AreaManager>
         var reference = AudioOf(currentAreaSettings);
         if (reference.Handle is not { IsValid: true } handle) return;
         AudioManager.Instance.UnloadAudioSettings(handle.Result);
-        if (AssetManager.isInstanceReady) AssetManager.Instance.ReleaseAssetRef(reference);
+        AssetManager.Living?.ReleaseAssetRef(reference);
     }
 
     /// The species of the coming boss, and of the one after this area.

@@ -52,29 +52,33 @@ partial class Character
         if (attacker.AttackDamage * damageMultiplier >= CurrentHealth) TargetDeath = true;
     }
 
-    public virtual void Attack(Character? target, AttackType attackType, float damageMultiplier, Element element)
+    public void Attack(Character? target, AttackType attackType, float damageMultiplier, Element element) =>
+        Attack(target, new(this, attackType, AttackDamage * damageMultiplier) { Element = element });
+
+    /// The blow as the attack means it, before luck and bonuses.
+    protected virtual void Attack(Character? target, Blow blow)
     {
-        if (target == null) { OnAttackMissed.Raise(this, null, attackType); return; }
-        double typeMultiplier = GetDamageMultiplierByAttackType(attackType);
-        bool usesBonus = attackType == AttackType.Normal && AutoAttackBonusMultiplier > 0;
+        if (target == null) { OnAttackMissed.Raise(this, null, blow.Type); return; }
+        double typeMultiplier = GetDamageMultiplierByAttackType(blow.Type);
+        bool usesBonus = blow.Type == AttackType.Normal && AutoAttackBonusMultiplier > 0;
         if (usesBonus) typeMultiplier *= AutoAttackBonusMultiplier;
         if (IsBlindActive && RandomEx.Chance01(BlindMissChance))
         {
             OnCriticalMissed.Raise(this);
-            OnAttackMissed.Raise(this, target, attackType);
+            OnAttackMissed.Raise(this, target, blow.Type);
             return;
         }
         bool isCritical = RandomEx.Chance01(CriticalChance + (target.IsMarkedActive ? target.statContainer.GetStatAmount(StatModifier.Type.CriticalResistDecrease) : 0));
-        var damage = AttackDamage * damageMultiplier * typeMultiplier * (isCritical ? CriticalDamage : 1);
-        var (landed, _) = target.ReceiveDamage(this, attackType, damage, isCritical, element: element, elementDamageMultiplier: element == Element.Neutral ? 0 : ElementalDamage);
+        var damage = blow.Damage * typeMultiplier * (isCritical ? CriticalDamage : 1);
+        var (landed, _) = target.Receive(blow with { Damage = damage, IsCritical = isCritical, ElementalDamage = ElementalDamage });
         if (landed && isCritical) OnCriticalAttack.Raise(this);
         else OnCriticalMissed.Raise(this);
-        if (!landed) { OnAttackMissed.Raise(this, target, attackType); return; }
+        if (!landed) { OnAttackMissed.Raise(this, target, blow.Type); return; }
         if (usesBonus) AutoAttackBonusMultiplier = 0;
-        if (attackType == AttackType.Normal && RandomEx.Chance01(AutoAttackStunChance)) Stun(target);
+        if (blow.Type == AttackType.Normal && RandomEx.Chance01(AutoAttackStunChance)) Stun(target);
         if (RandomEx.Chance01(ElementalChance) && target.CurrentState != State.Dead) ApplyElementalEffect(target);
-        if (attackType == AttackType.Skill && target.CurrentState == State.Dead) OnKilledByOrbSkill.Raise(this, target);
-        OnAttackHit.Raise(this, target, attackType);
+        if (blow.Type == AttackType.Skill && target.CurrentState == State.Dead) OnKilledByOrbSkill.Raise(this, target);
+        OnAttackHit.Raise(this, target, blow.Type);
     }
 
     void Stun(Character target)

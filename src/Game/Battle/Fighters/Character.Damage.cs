@@ -7,50 +7,55 @@ partial class Character
 {
     const float RedirectShare = 0.5f;
 
-    /// What still flies when a prestige begins strikes nobody any more.
-    static bool IsRunOver => TutorialManager.isInstanceReady && TutorialManager.Instance.IsHeldBy(ScreenHolder.Prestige);
-
     /// `landed`: the hit was taken, also when it did no harm. `redirected`: an ally took it.
-    public virtual (bool landed, bool redirected) ReceiveDamage(Character? attacker, AttackType attackType, BigFloat damage, bool isCritical = false, bool isRedirect = false,
-        Element element = Element.Neutral, double elementDamageMultiplier = 0, bool isStatic = false, bool isBurn = false)
+    public (bool landed, bool redirected) ReceiveDamage(Character? attacker, AttackType attackType, BigFloat damage, bool isCritical = false, bool isRedirect = false,
+        Element element = Element.Neutral, double elementDamageMultiplier = 0, bool isStatic = false, bool isBurn = false) =>
+        Receive(new(attacker, attackType, damage)
+        {
+            IsCritical = isCritical, IsRedirected = isRedirect, Element = element, ElementalDamage = elementDamageMultiplier, IsStatic = isStatic, IsBurn = isBurn,
+        });
+
+    protected virtual (bool landed, bool redirected) Receive(Blow blow)
     {
-        if (CurrentState != State.Alive || IsRunOver) return (false, isRedirect);
+        if (CurrentState != State.Alive || GameManager.IsRunOver) return (false, blow.IsRedirected);
         if (RandomEx.Chance01(RedirectDamageChance) && AllyTargetProvider.GetSingleTargetExcluding(this, true) is { } ally)
         {
             ShowWord(TextType.Redirect);
-            return ally.ReceiveDamage(attacker, attackType, damage * RedirectShare, isCritical, true);
+            // Its element stays behind.
+            return ally.Receive(blow with { Damage = blow.Damage * RedirectShare, IsRedirected = true, Element = Element.Neutral, IsStatic = false, IsBurn = false });
         }
+        var attacker = blow.Attacker;
         if (RandomEx.Chance01(DodgeChance))
         {
             if (attacker != null) OnDodged.Raise(this, attacker);
             ShowWord(TextType.Dodged);
-            return (false, isRedirect);
+            return (false, blow.IsRedirected);
         }
-        if (IsHitCancelled(attacker)) return (true, isRedirect);
+        if (IsHitCancelled(attacker)) return (true, blow.IsRedirected);
 
-        var text = isCritical ? TextType.Critical : TextType.TakeDamage;
+        var text = blow.IsCritical ? TextType.Critical : TextType.TakeDamage;
         BigFloat hit = 0, elemental = 0, frost = 0;
         if (!IsInvulnerable)
         {
-            hit = Reduce(damage, attacker);
-            if (IsStaticActive && !isStatic) PlayStaticChainEffect(attacker, attackType);
-            if (element != Element.Neutral)
+            hit = Reduce(blow.Damage, attacker);
+            if (IsStaticActive && !blow.IsStatic) PlayStaticChainEffect(attacker, blow.Type);
+            if (blow.Element != Element.Neutral)
             {
-                if (elementDamageMultiplier != 0) elemental = BigFloat.Max(hit * elementDamageMultiplier, BigFloat.ONE);
-                else text = TextOf(element);
+                if (blow.ElementalDamage != 0) elemental = BigFloat.Max(hit * blow.ElementalDamage, BigFloat.ONE);
+                else text = TextOf(blow.Element);
             }
             if (IsFrostActive) frost = hit * FROST_DMG * ElementalIncrease(attacker, Stat.IceDamageIncrease);
-            if (isStatic) hit *= ElementalIncrease(attacker, Stat.ElectricDamageIncrease);
-            if (isBurn) hit *= ElementalIncrease(attacker, Stat.FireDamageIncrease);
+            if (blow.IsStatic) hit *= ElementalIncrease(attacker, Stat.ElectricDamageIncrease);
+            if (blow.IsBurn) hit *= ElementalIncrease(attacker, Stat.FireDamageIncrease);
         }
         if (ShareTaken(hit + elemental + frost) is < 1 and var share) (hit, elemental, frost) = (hit * share, elemental * share, frost * share);
         if (attacker != null) LastAttacker = attacker;
         var total = hit + elemental + frost;
         Take(total, attacker);
         if (attacker != null) OnDamageReceived.Raise(this, attacker, total);
-        if (attacker != null && !isBurn) OnStruck.Raise(this, attacker, isCritical);
-        ShowDamage(text, hit, element, elemental, frost);
-        return (true, isRedirect);
+        if (!blow.IsBurn) OnStruck.Raise(this, blow);
+        ShowDamage(text, hit, blow.Element, elemental, frost);
+        return (true, blow.IsRedirected);
     }
 
     /// What of a hit gets through to the fighter.

@@ -22,8 +22,8 @@ partial class Character
     public event Action<Character>? OnCriticalAttack;
     /// With the attacker and all that was dealt.
     public event Action<Character, Character, BigFloat>? OnDamageReceived;
-    /// A blow to be seen: with the attacker, and whether it was critical. Not for burns.
-    public event Action<Character, Character, bool>? OnStruck;
+    /// Not by burns.
+    public event Action<Character, Blow>? OnStruck;
     /// With the attacker.
     public event Action<Character, Character>? OnDodged;
     public event Action<Character, Character, AttackType>? OnAttackHit;

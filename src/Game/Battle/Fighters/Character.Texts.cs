@@ -36,13 +36,13 @@ partial class Character
 
     protected void ShowWord(TextType type)
     {
-        if (FloatingTextManager.isInstanceReady) FloatingTextManager.Instance.ShowFloatingText(TextPoint(0), type, this);
+        FloatingTextManager.Living?.ShowFloatingText(TextPoint(0), type, this);
     }
 
     /// Heals and shields.
     void ShowSoftText(TextType type, BigFloat amount)
     {
-        if (FloatingTextManager.isInstanceReady) FloatingTextManager.Instance.ShowFloatingText(TextPoint(SoftSpread), type, amount, this);
+        FloatingTextManager.Living?.ShowFloatingText(TextPoint(SoftSpread), type, amount, this);
     }
 
     void ShowDamage(TextType type, BigFloat hit, Element element, BigFloat elemental, BigFloat frost)

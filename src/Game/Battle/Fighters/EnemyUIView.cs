@@ -46,10 +46,10 @@ public sealed partial class EnemyUIView : Component
 
     void Enemy_OnHealthUpdated(Character self) => UpdateHealthBar();
 
-    /// The battle itself is dark behind the menu: the mask breaks among the cards.
+    /// The battle itself is dark behind the cards: the mask breaks among them.
     void Enemy_OnDeath(Character self)
     {
-        if (UIManager.Instance.IsMenuOpen && EffectManager.Instance.CreateMonsterMaskBreakEffect(enemy, enemyImage.Transform.Position) is { } broken)
+        if (IsActive && EffectManager.Instance.CreateMonsterMaskBreakEffect(enemy, enemyImage.Transform.Position) is { } broken)
         {
             broken.Transform.LocalScale *= MaskSize;
             broken.Transform.SetParent(Transform.Parent);

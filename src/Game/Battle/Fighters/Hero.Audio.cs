@@ -15,7 +15,7 @@ partial class Hero
     {
         if (!AudioManager.isInstanceReady || audioSettingsReference?.Handle is not { IsValid: true } handle) return;
         if (handle.Result is { } loaded) AudioManager.Instance.UnloadAudioSettings(loaded);
-        if (AssetManager.isInstanceReady) AssetManager.Instance.ReleaseAssetRef(audioSettingsReference);
+        AssetManager.Living?.ReleaseAssetRef(audioSettingsReference);
     }
 
     public void PlayNormalAttackSound() => AudioManager.Instance.PlayAudio(heroSettings.AutoAttackAudio);

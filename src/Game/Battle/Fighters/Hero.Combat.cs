@@ -70,8 +70,7 @@ partial class Hero
     }
 
     /// Every hit carries the element of the mask.
-    public override void Attack(Character? target, AttackType attackType, float damageMultiplier, Element element) =>
-        base.Attack(target, attackType, damageMultiplier, maskData?.Element ?? element);
+    protected override void Attack(Character? target, Blow blow) => base.Attack(target, blow with { Element = maskData?.Element ?? blow.Element });
 
     protected override void ApplyElementalEffect(Character target)
     {
@@ -90,14 +89,13 @@ partial class Hero
     }
 
     /// Nothing hurts him during his ultimate's animation.
-    public override (bool landed, bool redirected) ReceiveDamage(Character? attacker, AttackType attackType, BigFloat damage, bool isCritical = false, bool isRedirect = false,
-        Element element = Element.Neutral, double elementDamageMultiplier = 0, bool isStatic = false, bool isBurn = false)
+    protected override (bool landed, bool redirected) Receive(Blow blow)
     {
-        if (CurrentActionState == ActionState.UltimateAnimation) return (false, isRedirect);
-        var result = base.ReceiveDamage(attacker, attackType, damage, isCritical, isRedirect, element, elementDamageMultiplier, isStatic, isBurn);
+        if (CurrentActionState == ActionState.UltimateAnimation) return (false, blow.IsRedirected);
+        var result = base.Receive(blow);
         if (!result.landed || result.redirected || !HasShield) return result;
         FlashShield();
-        if (RandomEx.Chance01(StunChanceWhenHitWithShield)) attacker?.ApplyBuff(BuffType.Stun, new StatModifier(StatModifier.Type.Stun, 1), SHIELDSTUN_DURATION);
+        if (RandomEx.Chance01(StunChanceWhenHitWithShield)) blow.Attacker?.ApplyBuff(BuffType.Stun, new StatModifier(StatModifier.Type.Stun, 1), SHIELDSTUN_DURATION);
         return result;
     }
 

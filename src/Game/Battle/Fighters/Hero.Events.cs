@@ -10,11 +10,11 @@ partial class Hero
     public event Action<Hero>? OnActionStateUpdated;
     public event Action<Hero, Character?>? OnTargetSwitched;
     public event Action<Hero>? OnMaxChainLengthUpdated;
+    /// Longer, by a level that he has won in battle.
+    public event Action<Hero>? OnChainGrown;
     /// The swing has reached its hit and the shot is on its way.
     public event Action<Hero, Character>? OnAutoAttackAnimationTriggered;
     public event Action? OnRecalculateStats, OnEquipMask, OnHeroUpgraded;
-    /// A level made the chains longer and opened this window.
-    public event Action<PopUp>? OnHeroChainLevelUp;
     /// The hero drew a monster's attack on himself.
     public event Action? OnTaunted;
     /// The look or readiness of his orbs may have changed.

@@ -69,20 +69,20 @@ partial class Hero
     void AddSkills()
     {
         orbSkill = SkillFactory.Add<HeroOrbSkill>(this, heroSettings.OrbSkill.Skill, null);
-        orbSkill?.SetRows(heroSettings.OrbSkill.SkillData);
+        orbSkill.SetRows(heroSettings.OrbSkill.SkillData);
         ultimateSkill = SkillFactory.Add<HeroUltimateSkill>(this, heroSettings.Ultimate.Skill, heroSettings.Ultimate.Fields);
         maxChainLengthPassiveSkill = SkillFactory.Add<MaxChainIncreasePassiveSkill>(this, heroSettings.MaxChainPassiveSkillSettings.Skill, null);
         passiveSkills = [.. heroSettings.PassiveSkillSettings.Select(talent =>
         {
             var skill = SkillFactory.Add<HeroPassiveSkill>(this, talent.Skill, talent.Fields);
-            skill?.skillSettings = talent;
+            skill.skillSettings = talent;
             return skill;
-        }).OfType<HeroPassiveSkill>()];
+        })];
         legendMaskSkills = [.. heroSettings.LegendaryMaskSkills.Select((s, i) =>
         {
             var skill = SkillFactory.Add<LegendaryMaskHeroSkill>(this, s.Skill, s.Fields);
-            skill?.ID = heroSettings.HeroId * 100 + i + 1;
+            skill.ID = heroSettings.HeroId * 100 + i + 1;
             return skill;
-        }).OfType<LegendaryMaskHeroSkill>()];
+        })];
     }
 }

@@ -61,7 +61,7 @@ partial class Hero
         Data.IncreasePassiveSkillPoints(1);
         if (!heroSettings.MaxChainPassiveSkillSettings.SpentSkillPointsProgress.AsSpan()[1..].Contains(Data.TotalSkillPoint)) return;
         Data.UpgradeMaxChainPassiveSkill();
-        if (!isUnlock) OnHeroChainLevelUp.Raise(PopUpManager.Show(PopupWindowType.HERO_ORB_SKILL_UNLOCK, Data));
+        if (!isUnlock) OnChainGrown.Raise(this);
     }
 
     public HeroesLocalSaveData.Hero GetSaveData() => new()

@@ -40,7 +40,7 @@ partial class Hero
         ApplyStat(maskData.GetBaseStat());
         foreach (var stat in maskData.GetElementStats()) ApplyStat(stat);
         if (maskData.GetGlobalElementStat() is { } global) GlobalStatManager.Instance.ApplyStat(global);
-        if (HeroesManager.isInstanceReady) HeroesManager.Instance.RecalculateAllHeroesStats();
+        HeroesManager.Living?.RecalculateAllHeroesStats();
     }
 
     public void RemoveMaskStats()
@@ -77,7 +77,7 @@ partial class Hero
     void MaskData_MaskReroll()
     {
         ApplyBonusStats();
-        if (HeroesManager.isInstanceReady) HeroesManager.Instance.RecalculateAllHeroesStats();
+        HeroesManager.Living?.RecalculateAllHeroesStats();
     }
 
     /// After a change of the mask's level or of what masks are worth.
@@ -101,7 +101,7 @@ partial class Hero
     /// A full set serves the team, and some its hero once more.
     public void AddMaskSetStats(StatModifier mainStat, StatModifier? selfStat)
     {
-        if (HeroesManager.isInstanceReady) HeroesManager.Instance.AddTeamMaskSetStats(mainStat);
+        HeroesManager.Living?.AddTeamMaskSetStats(mainStat);
         if (selfStat == null) return;
         if (maskSetSelfStats.TryGetValue(selfStat.ModifierType, out var known)) known.UpdateAmount(known.Amount * selfStat.Amount);
         else ApplyStat(maskSetSelfStats[selfStat.ModifierType] = new(selfStat.ModifierType, (selfStat.Amount + mainStat.Amount) / mainStat.Amount));

@@ -52,16 +52,9 @@ partial class Hero
 
     public void TriggerOrbStateChanged() => OnOrbStateChanged.Raise();
 
-    /// Of the blow that falls just now; 0 when it comes from no chain.
-    public int StrikingChain { get; private set; }
-
     /// Hits with an orb skill. Other chains may have been fired since this one.
-    public void Strike(Character target, int chainLength, float damageMultiplier)
-    {
-        StrikingChain = chainLength;
-        Attack(target, AttackType.Skill, damageMultiplier, Element.Neutral);
-        StrikingChain = 0;
-    }
+    public void Strike(Character target, int chainLength, float damageMultiplier) =>
+        Attack(target, new(this, AttackType.Skill, AttackDamage * damageMultiplier) { Chain = chainLength });
 
     /// A chain of his orbs was fired.
     public void TriggerOrb(OrbChain.Data data)

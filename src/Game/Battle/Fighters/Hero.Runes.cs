@@ -53,7 +53,7 @@ partial class Hero
     {
         if (TeamTypeOf(type) is var teamType and not Stat.None)
         {
-            if (HeroesManager.isInstanceReady) HeroesManager.Instance.IncreaseTeamRuneStats(teamType, amount);
+            HeroesManager.Living?.IncreaseTeamRuneStats(teamType, amount);
             return;
         }
         selfRuneStatsAmount[type] = selfRuneStatsAmount.GetValueOrDefault(type) + amount;

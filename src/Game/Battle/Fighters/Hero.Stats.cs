@@ -30,7 +30,7 @@ partial class Hero
         ReviveSpeed = (float)GetLocalAndGlobalStatAmount(Stat.ReviveSpeedIncrease);
         MaxChainLength = (int)GetLocalAndGlobalStatAmount(Stat.MaxChainLengthIncrease);
         StunChanceWhenHitWithShield = GetLocalAndGlobalStatAmount(Stat.StunChanceWhenHitWithShield);
-        if (HeroesManager.isInstanceReady) HeroesManager.Instance.RecalculateTeamStats();
+        HeroesManager.Living?.RecalculateTeamStats();
         OnRecalculateStats.Raise();
     }
 

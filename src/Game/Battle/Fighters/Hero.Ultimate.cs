@@ -51,7 +51,7 @@ partial class Hero
             isUltimateReady = value;
             if (!value) return;
             OnUltimateReady.Raise(this);
-            if (EffectManager.isInstanceReady) EffectManager.Instance.CreateHeroUltiMaxChargeEffect(Transform.Position, Transform)?.SetActive(true);
+            EffectManager.Living?.CreateHeroUltiMaxChargeEffect(Transform.Position, Transform)?.SetActive(true);
         }
     }
 
@@ -70,7 +70,7 @@ partial class Hero
 
     void TickUltimateCharge()
     {
-        if (!TutorialManager.isInstanceReady || !TutorialManager.Instance.HasStartComic) return;
+        if (!GameManager.HasBattleBegun) return;
         ultimateCountdown += Clock.Delta;
         if (ultimateCountdown < ULTIMATE_AUTOCHARGE_INTERVAL) return;
         ultimateCountdown = 0;

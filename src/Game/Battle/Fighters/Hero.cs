@@ -17,9 +17,9 @@ public partial class Hero : Character, IOrbOwner
         UpdateRendererProperty(0);
         FindAimBone();
         OnShieldBroken += Self_OnShieldBroken;
-        if (HeroesManager.isInstanceReady) HeroesManager.Instance.OnTeamRuneStatUpdated += UpdateRuneStat;
-        if (GlobalStatManager.isInstanceReady) GlobalStatManager.Instance.OnStatsUpdated += GlobalStatContainer_OnStatsUpdated;
-        if (RunesManager.isInstanceReady) RunesManager.Instance.OnRuneLevelBoostChanged += RecalculateStats;
+        HeroesManager.Living?.OnTeamRuneStatUpdated += UpdateRuneStat;
+        GlobalStatManager.Living?.OnStatsUpdated += GlobalStatContainer_OnStatsUpdated;
+        RunesManager.Living?.OnRuneLevelBoostChanged += RecalculateStats;
         ToggleUI(false);
         LoadAudio();
         return true;
@@ -100,7 +100,7 @@ public partial class Hero : Character, IOrbOwner
         GameViewManager.Instance.ShowUltimateDimOverlay(0);
         UpdateActionState(ActionState.Idle);
         PlayAnimationAndIdle(heroSettings.DropAnimationAsset, true);
-        if (EffectManager.isInstanceReady) EffectManager.Instance.CreatePrestigeSelectHeroEffect(Transform.Position);
+        EffectManager.Living?.CreatePrestigeSelectHeroEffect(Transform.Position);
         Tweens.After(1, EndUnlock).Id(this);
         ultimateCountdown = 0;
         ShowBars();
@@ -117,7 +117,6 @@ public partial class Hero : Character, IOrbOwner
         UpdateReviveBar();
         UpdateUltimateBar(true);
         ToggleUI(true);
-        if (TutorialManager.isInstanceReady) TutorialManager.Instance.CheckHeroUltiTutorial(this);
     }
 
     protected override void OnUpdate()
@@ -132,7 +131,7 @@ public partial class Hero : Character, IOrbOwner
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        if (checkingMonsterDeath && MonstersManager.isInstanceReady) MonstersManager.Instance.OnMonsterDeath -= OnMonsterDeathChargeUltiChance;
+        if (checkingMonsterDeath) MonstersManager.Living?.OnMonsterDeath -= OnMonsterDeathChargeUltiChance;
         if (Data != null)
         {
             Data.OnMaskEquipped -= HeroData_MaskEquipped;
@@ -143,15 +142,12 @@ public partial class Hero : Character, IOrbOwner
             Data.OnMaskSkinChanged -= HeroData_MaskSkinChanged;
         }
         LeaveMask();
-        if (HeroesManager.isInstanceReady)
-        {
-            HeroesManager.Instance.OnTeamRuneStatUpdated -= UpdateRuneStat;
-            HeroesManager.Instance.OnGetAutoAttackTarget -= HeroesManager_OnGetAutoAttackTarget;
-        }
+        HeroesManager.Living?.OnTeamRuneStatUpdated -= UpdateRuneStat;
+        HeroesManager.Living?.OnGetAutoAttackTarget -= HeroesManager_OnGetAutoAttackTarget;
         LeavePosition();
         for (int i = appliedRuneStatsList.Count - 1; i >= 0; i--) RemoveRuneStat(appliedRuneStatsList[i]);
-        if (GlobalStatManager.isInstanceReady) GlobalStatManager.Instance.OnStatsUpdated -= GlobalStatContainer_OnStatsUpdated;
-        if (RunesManager.isInstanceReady) RunesManager.Instance.OnRuneLevelBoostChanged -= RecalculateStats;
+        GlobalStatManager.Living?.OnStatsUpdated -= GlobalStatContainer_OnStatsUpdated;
+        RunesManager.Living?.OnRuneLevelBoostChanged -= RecalculateStats;
         UnloadAudio();
         Tweens.Kill(this);
     }

@@ -20,20 +20,20 @@ public sealed class Recoil : Component
         return recoil;
     }
 
-    void Fighter_OnStruck(Character self, Character attacker, bool isCritical)
+    void Fighter_OnStruck(Character self, Blow blow)
     {
-        int chain = (attacker as Hero)?.StrikingChain ?? 0;
-        (attacker as Hero)?.Impacts.Play(fighter.BodyPoint, chain);
+        if (blow.Attacker is not { } attacker) return;
+        (attacker as Hero)?.Impacts.Play(fighter.BodyPoint, blow.Chain);
         Rest();
-        bool isHeavy = isCritical || chain >= HeavyChain;
+        bool isHeavy = blow.IsCritical || blow.Chain >= HeavyChain;
         way = (isHeavy ? 2 : 1) * Way * MathF.Sign(fighter.Transform.Position.X - attacker.Transform.Position.X);
         // Who is in the middle of a cast keeps his place: his shot leaves from his hand.
         if (fighter is Hero { IsCasting: true }) way = 0;
         (age, flashLeft, Enabled) = (0, FlashTime, true);
         SetFlash(isHeavy ? HeavyFlash : LightFlash);
-        if (chain < GreatChain || !GameViewManager.isInstanceReady) return;
+        if (blow.Chain < GreatChain || !GameViewManager.isInstanceReady) return;
         age = Duration / 2;
-        GameViewManager.Instance.Strike(chain);
+        GameViewManager.Instance.Strike(blow.Chain);
         Stop();
     }
 

@@ -106,12 +106,11 @@ public sealed partial class Monster : Character
     /// Time for a leaving animation.
     public void DelayDestroy() => Tweens.AfterReal(5, () => GameObject.Destroy()).Id(GameObject);
 
-    public override (bool landed, bool redirected) ReceiveDamage(Character? attacker, AttackType attackType, BigFloat damage, bool isCritical = false, bool isRedirect = false,
-        Element element = Element.Neutral, double elementDamageMultiplier = 0, bool isStatic = false, bool isBurn = false)
+    protected override (bool landed, bool redirected) Receive(Blow blow)
     {
-        if (attacker != null) damage *= GetDamageMultiplierByMonsterType(type, attacker) * GetDamageMultiplierByCharacterState(attacker);
-        var hit = base.ReceiveDamage(attacker, attackType, damage, isCritical, isRedirect, element, elementDamageMultiplier, isStatic, isBurn);
-        if (hit.landed && attacker != null && type == MonsterType.Normal) TryInstantKill(attacker);
+        if (blow.Attacker is not { } attacker) return base.Receive(blow);
+        var hit = base.Receive(blow with { Damage = blow.Damage * (GetDamageMultiplierByMonsterType(type, attacker) * GetDamageMultiplierByCharacterState(attacker)) });
+        if (hit.landed && type == MonsterType.Normal) TryInstantKill(attacker);
         return hit;
     }
 

@@ -21,6 +21,6 @@ public sealed class StatFollower : Component
 
     protected override void OnDestroyed()
     {
-        if (GlobalStatManager.isInstanceReady) GlobalStatManager.Instance.OnStatsUpdated -= GlobalStatManager_OnStatsUpdated;
+        GlobalStatManager.Living?.OnStatsUpdated -= GlobalStatManager_OnStatsUpdated;
     }
 }

@@ -23,12 +23,12 @@ public sealed partial class StatModifierContainer
 
     protected override void OnStart()
     {
-        if (GameManager.isInstanceReady) GameManager.Instance.OnBeforeResume += SkipPause;
+        GameManager.Living?.OnBeforeResume += SkipPause;
     }
 
     protected override void OnDestroyed()
     {
-        if (GameManager.isInstanceReady) GameManager.Instance.OnBeforeResume -= SkipPause;
+        GameManager.Living?.OnBeforeResume -= SkipPause;
     }
 
     protected override void OnUpdate()

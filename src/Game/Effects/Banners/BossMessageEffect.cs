@@ -61,7 +61,7 @@ public sealed partial class BossMessageEffect : VisualEffect
 
     protected override void OnDestroyed()
     {
-        if (MonstersManager.isInstanceReady) MonstersManager.Instance.OnWaveSpawned -= ShowBoss;
+        MonstersManager.Living?.OnWaveSpawned -= ShowBoss;
     }
 
     void ResetRipple()

@@ -55,7 +55,7 @@ public sealed partial class EventPickUpPopUp : EventPopUp
     protected override void OnDestroyed()
     {
         Tweens.Kill(this);
-        if (EventsManager.isInstanceReady) Events.OnEventCurrencyUpdated -= UpdateCurrencyOwned;
+        EventsManager.Living?.OnEventCurrencyUpdated -= UpdateCurrencyOwned;
     }
 
     void InitRewards()

@@ -33,7 +33,7 @@ public sealed partial class SeasonalEventRewardButton : BaseButton
 
     protected override void OnDestroyed()
     {
-        if (EventsManager.isInstanceReady) Events.OnEventCurrencyUpdated -= UpdateCostText;
+        EventsManager.Living?.OnEventCurrencyUpdated -= UpdateCostText;
         Tweens.Kill(this);
         base.OnDestroyed();
     }

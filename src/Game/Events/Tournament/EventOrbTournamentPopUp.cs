@@ -198,7 +198,7 @@ public sealed partial class EventOrbTournamentPopUp : EventPopUp
 
     protected override void OnDestroyed()
     {
-        if (EventTournamentManager.isInstanceReady) Tournament.OnServerRankingRetrieved -= ServerRankingRetrieved;
+        EventTournamentManager.Living?.OnServerRankingRetrieved -= ServerRankingRetrieved;
         evt?.OnStateUpdated -= Event_StateUpdated;
         base.OnDestroyed();
     }

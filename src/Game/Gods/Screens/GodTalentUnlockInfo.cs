@@ -32,7 +32,7 @@ public sealed class GodTalentUnlockInfo : Component
         var info = card.GameObject.Add<GodTalentUnlockInfo>();
         info.unlockTalentNameText = card.Transform.Label("", 0, 82, TextKind.Label, Palette.Gold, width: Width - 30);
         info.unlockTalentText = card.Transform.Label("", 0, 12, 28, width: Width - 34, height: 104);
-        info.selectButton = card.Transform.TextButton(Language.Get("UI_SELECT", "game"), 0, -74, Width - 50, 74);
+        info.selectButton = card.Transform.TextButton(Language.Get("UI_SELECT", "game"), 0, -74, Width - 50, 74).Dear();
         info.selectButton.enabledAudio = AudioItem.NONE;
         info.selectButton.OnClick += chosen;
         return info.Hidden();

@@ -26,7 +26,7 @@ public sealed partial class GodUpgradeUI : MenuUI
 
     protected override void OnDestroyed()
     {
-        if (PlayerManager.isInstanceReady) PlayerManager.Instance.OnGoldUpdated -= PlayerManager_OnGoldUpdated;
+        PlayerManager.Living?.OnGoldUpdated -= PlayerManager_OnGoldUpdated;
     }
 
     void PlayerManager_OnGoldUpdated()

@@ -151,7 +151,7 @@ partial class HeroInfoPopUp
         selectedSkillDescText = plate.Label("", 0, 50, TextKind.Number, width: 800, height: 200);
         talentPointAmountText = plate.Counter(Util.SpriteType.TalentPoint, "", 0, -120, 220);
         selectedSkillLevelUpButton =
-            plate.TextButton<AlertImageButton>(Language.Get("UI_HERO_LEVELUP", "game") + "  " + Util.InsertSprite(Util.SpriteType.TalentPoint) + "1", 0, -250, 600, 140);
+            plate.TextButton<AlertImageButton>(Language.Get("UI_HERO_LEVELUP", "game") + "  " + Util.InsertSprite(Util.SpriteType.TalentPoint) + "1", 0, -250, 600, 140).Dear();
         (selectedSkillLevelUpButton.enableHoldInvoke, selectedSkillLevelUpButton.enableHoldAndClick, selectedSkillLevelUpButton.skipHoldInvokePopUpChecking) = (true, true, true);
         levelUpEffect = skillItem.Transform.Effect("hero-talent", playsWhenShown: true).GameObject;
         levelUpEffect.SetActive(false);

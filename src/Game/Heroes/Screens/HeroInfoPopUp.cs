@@ -38,7 +38,7 @@ public sealed partial class HeroInfoPopUp : PopUp<HeroData>
     protected override void OnDestroyed()
     {
         Tweens.Kill(this);
-        if (CurrencyManager.isInstanceReady) CurrencyManager.Instance.OnHeroTalentPointEffectDone -= UIUpdate;
+        CurrencyManager.Living?.OnHeroTalentPointEffectDone -= UIUpdate;
     }
 
     public override void SetData(HeroData popUpData)

@@ -43,8 +43,8 @@ public sealed partial class HeroUpgradeUIListItem : Component
     {
         Tweens.Kill(this);
         Leave();
-        if (PlayerManager.isInstanceReady) PlayerManager.Instance.OnGoldUpdated -= PlayerManager_OnGoldUpdated;
-        if (HeroesManager.isInstanceReady) HeroesManager.Instance.OnGameStart -= SetBuffIcon;
+        PlayerManager.Living?.OnGoldUpdated -= PlayerManager_OnGoldUpdated;
+        HeroesManager.Living?.OnGameStart -= SetBuffIcon;
     }
 
     void PlayerManager_OnGoldUpdated()

@@ -32,7 +32,7 @@ public sealed class DustBox : Component
     protected override void OnDestroyed()
     {
         Tweens.Kill(this);
-        if (CurrencyManager.isInstanceReady) CurrencyManager.Instance.OnMaskDustEffectDone -= Fade;
+        CurrencyManager.Living?.OnMaskDustEffectDone -= Fade;
     }
 
     public static DustBox Build(Transform parent, float x, float y)

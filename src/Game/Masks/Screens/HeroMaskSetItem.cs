@@ -32,7 +32,7 @@ public sealed partial class HeroMaskSetItem : Component
     protected override void OnDestroyed()
     {
         Tweens.Kill(this);
-        if (PlayerManager.isInstanceReady) PlayerManager.Instance.OnMaskDustUpdated -= ShowPrice;
+        PlayerManager.Living?.OnMaskDustUpdated -= ShowPrice;
     }
 
     public void Init(HeroData hero, bool isLegend)

@@ -47,7 +47,7 @@ public sealed partial class InventoryMasks : Component
     protected override void OnDestroyed()
     {
         Tweens.Kill(this);
-        if (MasksManager.isInstanceReady) Masks.OnMaskUpdated -= UpdateTotalMaskCount;
+        MasksManager.Living?.OnMaskUpdated -= UpdateTotalMaskCount;
     }
 
     /// One a frame, so that the first can be looked at while the last are still to come.

@@ -38,7 +38,7 @@ public sealed class MaskCollectionPopUp : PopUp
     protected override void OnDestroyed()
     {
         Tweens.Kill(this);
-        if (HeroesManager.isInstanceReady) HeroesManager.Instance.OnMaskSetNotificationOff -= UpdateCollectionNotifications;
+        HeroesManager.Living?.OnMaskSetNotificationOff -= UpdateCollectionNotifications;
     }
 
     public override void CloseThePop()

@@ -29,7 +29,7 @@ public sealed partial class MaskInfoItem : Component
     protected override void OnDestroyed()
     {
         Leave();
-        if (PlayerManager.isInstanceReady) PlayerManager.Instance.OnMaskDustUpdated -= UpdateMarks;
+        PlayerManager.Living?.OnMaskDustUpdated -= UpdateMarks;
     }
 
     void Leave()

@@ -86,6 +86,7 @@ partial class MaskInfoPopUp
         maskDustText = dust.Balance(Util.SpriteType.MaskDust, 0, 0, 306, 62);
         disenchantButton = buttons.TextButton<AlertImageButton>(Language.Get("UI_MASK_DISENCHANT", "game"), -310, -142, 300, 116, "secondary");
         enhanceButton = buttons.PriceButton(Language.Get("UI_MASK_ENHANCE", "game"), Util.SpriteType.MaskDust, "", 164, -100, 600, 200);
+        enhanceButton.repeats = Repeats.Counted;
         var max = buttons.Picture("kit/tile-gold", 164, -100, 600, 200);
         max.Transform.Label(Language.Get("UI_MAX", "game"), 0, 0, TextKind.Title, Palette.Gold, width: 520);
         enhanceMaxLevel = max.GameObject;

@@ -34,7 +34,7 @@ public sealed partial class MaskInfoPopUp : PopUp<MaskData>
     protected override void OnDestroyed()
     {
         Tweens.Kill(this);
-        if (PlayerManager.isInstanceReady) PlayerManager.Instance.OnMaskDustUpdated -= ShowPrice;
+        PlayerManager.Living?.OnMaskDustUpdated -= ShowPrice;
     }
 
     void ToggleRuneInfo(bool on)

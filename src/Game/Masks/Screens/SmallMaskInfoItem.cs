@@ -31,7 +31,7 @@ public sealed partial class SmallMaskInfoItem : Component
     {
         Tweens.Kill(this);
         previousMaskData?.OnMaskEnhance -= ShowStrength;
-        if (PlayerManager.isInstanceReady) PlayerManager.Instance.OnMaskDustUpdated -= UpdateMarks;
+        PlayerManager.Living?.OnMaskDustUpdated -= UpdateMarks;
     }
 
     /// Null leaves an empty cell.

@@ -17,7 +17,7 @@ public sealed partial class EmpressOfCharmsPopUp : PopUp<string>
 
     protected override void OnDestroyed()
     {
-        if (ShopManager.isInstanceReady) Product.OnUpdated -= UpdatePurchaseButton;
+        ShopManager.Living?.EmpressShopItem.OnUpdated -= UpdatePurchaseButton;
     }
 
     public override void ReadyThePop()
@@ -59,7 +59,7 @@ public sealed partial class EmpressOfCharmsPopUp : PopUp<string>
         }
     }
 
-    static double HoursOf(Perk perk) => perk.Settings.Fields["durationInHours"];
+    static double HoursOf(Perk perk) => ((DurationPerk)perk).durationInHours;
     static double GainOf(StatModifier.Type type) => Content.Perks.Empress.PassiveStatsData.Where(s => s.ModifierType == type).Sum(static s => s.Amount);
 
     void InfoButton_OnClick() => boostDetailsObject.SetActive(!boostDetailsObject.ActiveSelf);

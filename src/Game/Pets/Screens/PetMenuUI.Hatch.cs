@@ -66,7 +66,7 @@ partial class PetMenuUI
         this.Ask(done => Pets.HatchFree(done), result => ShowHatched(result.Read<HatchPetReturnData>(), known), _ => UpdateEggs());
     }
 
-    internal void ShowHatched(HatchPetReturnData hatched, HashSet<int> known) => TutorialManager.Instance.ShowWhenFree(() =>
+    internal void ShowHatched(HatchPetReturnData hatched, HashSet<int> known) => ScreenHold.Instance.ShowWhenFree(() =>
     {
         var kinds = hatched.newPets.Select(static p => p.id).Distinct().ToLookup(known.Contains);
         var pop = (PetHatchPopUp)PopUpManager.Show(PopupWindowType.PET_HATCH, new PetHatchPopUp.Data(hatched));

@@ -114,6 +114,6 @@ public sealed partial class DailyQuestPopUp : PopUp
     protected override void OnDestroyed()
     {
         Tweens.Kill(questPointIcon);
-        if (MissionManager.isInstanceReady) Quests.OnMissionCountdown -= FlipAll;
+        MissionManager.Living?.OnMissionCountdown -= FlipAll;
     }
 }

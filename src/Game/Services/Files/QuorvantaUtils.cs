@@ -1,6 +1,7 @@
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text;
+using Trovanites.Files;
 
 namespace Trovanites.Game;
 
@@ -19,9 +20,8 @@ public static class QuorvantaUtils
         return appendPersistentPath(filename, type);
     }
 
-    public static void SaveToFile(string? filename, byte[] data) => File.WriteAllBytes(PathOf(filename, Bytes), data);
-    /// `isSure`: throws if it can't be written.
-    public static void SaveToFile(string? filename, string text, bool isSure = false) => PrivateFile.Write(PathOf(filename, Texts), text, isSure);
+    public static void SaveToFile(string? filename, byte[] data) => SafeFile.Write(PathOf(filename, Bytes), data).Then();
+    public static void SaveToFile(string? filename, string text, Action<bool>? told = null) => SafeFile.Write(PathOf(filename, Texts), text).Then(told);
 
     /// A missing file holds nothing; only a missing name is refused.
     public static bool ReadFromFile(string? filename, out byte[]? data)
@@ -37,7 +37,7 @@ public static class QuorvantaUtils
     {
         text = "";
         if (string.IsNullOrEmpty(filename)) return false;
-        text = PrivateFile.Read(PathOf(filename, Texts)) ?? "";
+        text = SafeFile.Read(PathOf(filename, Texts)) ?? "";
         return true;
     }
 

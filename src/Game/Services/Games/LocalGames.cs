@@ -48,16 +48,16 @@ public sealed class LocalGames : LocalService, IGamesService
     public void ReadData(string slot, Action<bool, string> answer) =>
         Answer("onReadDataResult", works => answer(works, works ? Kept.slots.GetValueOrDefault(slot, "") : "The games service refuses"));
 
-    public void WriteData(string slot, string data, Action<bool> answer) => Answer("onWriteDataResult", works => answer(works && Change(() => Kept.slots[slot] = data)));
+    public void WriteData(string slot, string data, Action<bool> answer) => Answer("onWriteDataResult", works => Change(works, answer, () => Kept.slots[slot] = data));
 
     public void SubmitScore(string leaderboard, long score, Action<bool> answer) =>
-        Answer(works => answer(works && Change(() => Kept.scores[leaderboard] = Math.Max(score, Kept.scores.GetValueOrDefault(leaderboard)))));
+        Answer(works => Change(works, answer, () => Kept.scores[leaderboard] = Math.Max(score, Kept.scores.GetValueOrDefault(leaderboard))));
 
-    public void SubmitAchievement(string id, float percentage, Action<bool> answer) => Answer(works => answer(works && Change(() =>
+    public void SubmitAchievement(string id, float percentage, Action<bool> answer) => Answer(works => Change(works, answer, () =>
     {
         if (Kept.achievements.GetValueOrDefault(id)?.Percent >= percentage) return;
         Kept.achievements[id] = new(id, percentage, percentage >= 100, Clock.UtcNow);
-    })));
+    }));
 
     public void GetAchievements(Action<Achievement[]> answer) => Answer(works =>
     {
@@ -66,20 +66,14 @@ public sealed class LocalGames : LocalService, IGamesService
         answer(known);
     });
 
-    bool Change(Action change)
+    void Change(bool works, Action<bool> answer, Action change)
     {
-        if (Mood != ServiceMood.Answers) return false;
-        change();
-        try
+        if (works)
         {
-            QuorvantaUtils.SaveToFile(FileName, WireJson.ToText(Kept), isSure: true);
-            return true;
+            change();
+            QuorvantaUtils.SaveToFile(FileName, WireJson.ToText(Kept), answer);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"The games service can't write: {e.Message}");
-            return false;
-        }
+        else answer(false);
     }
 
     public void ShowLeaderboard(string? id) => Show("GAMES_SCORES", Kept.scores.Where(s => id == null || s.Key == id).Select(static s => $"{s.Key}: {s.Value}"));

@@ -60,7 +60,7 @@ public sealed class GemShopUIItem : BaseShopUIItem
         if (result.shopReturnData is not { } given) return;
         AnalyticsManager.TrackCrystalSource(AnalyticsManager.ResourceItemType.IAP, $"CrystalPack{given.gemsQuantity}", given.gemsQuantity);
         ReturnData = new() { vipPointsReward = given.vipPointsReward, vipLevelIncrease = given.vipLevelIncrease };
-        TutorialManager.Instance.ShowWhenFree(() => PopUpManager.Show(PopupWindowType.OPEN_GEM_PACK,
+        ScreenHold.Instance.ShowWhenFree(() => PopUpManager.Show(PopupWindowType.OPEN_GEM_PACK,
             new OpenGemPackPopUp.Data(HUDUIManager.Instance.GemText.Transform.Position, given, itemIndex)).onCloseCallback += OpenGemPackPopUp_OnClose, isAsked: true);
     }
 

@@ -41,7 +41,7 @@ partial class ShopMenuUI
     {
         chestPointBar.Value = 1;
         TweenChestPointText(currentChestPoint, ChestPointTarget);
-        Tweens.AfterReal(CountTime, () => TutorialManager.Instance.ShowWhenFree(() =>
+        Tweens.AfterReal(CountTime, () => ScreenHold.Instance.ShowWhenFree(() =>
         {
             var given = new ShopChestReturnData { newMasksWithId = [fullBar] };
             var urn = (SingleRewardPopUp)PopUpManager.Instance.OpenPop(PopupWindowType.SINGLE_REWARD,

@@ -66,7 +66,7 @@ partial class ShopMenuUI
             if (!isRankUp) VipTutorialChecking();
             else
             {
-                TutorialManager.Instance.ShowWhenFree(() =>
+                ScreenHold.Instance.ShowWhenFree(() =>
                     PopUpManager.Instance.OpenPop(PopupWindowType.VIP_RANK_UP, new VipRankUpPopUp.Data(level, Shop.VipLevel)).onCloseCallback += OnVipRankUpClose);
             }
         }).Id(this);

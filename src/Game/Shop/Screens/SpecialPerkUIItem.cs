@@ -21,7 +21,7 @@ public sealed class SpecialPerkUIItem : BaseButton
 
     protected override void OnDestroyed()
     {
-        if (ShopManager.isInstanceReady) Product.OnUpdated -= UpdatePrice;
+        ShopManager.Living?.EmpressShopItem.OnUpdated -= UpdatePrice;
     }
 
     void UpdatePrice() => priceText.Value = Product.FormattedPrice;

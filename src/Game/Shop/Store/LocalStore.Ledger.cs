@@ -23,8 +23,13 @@ partial class LocalStore
     }
 
     /// Nothing is sold that can't be written down.
-    bool TrySell(string productId, StoreLedger.Purchase? replaced = null)
+    void Sell(string productId, StoreLedger.Purchase? replaced = null, Action<bool>? answer = null)
     {
+        if (!TryOpen())
+        {
+            answer?.Invoke(false);
+            return;
+        }
         var (settings, now) = (SettingsOf(productId), Clock.UtcNow);
         int days = settings.FreeDays > 0 && Last(productId) == null ? settings.FreeDays : PeriodDays;
         StoreLedger.Purchase sold = new()
@@ -34,37 +39,28 @@ partial class LocalStore
             isConfirmed = productId == IAPManager.PREREG_PRODUCT_ID,
         };
         Purchases.Add(sold);
-        if (!TryWrite())
+        Ledger.Write(Purchases).Then(isWritten =>
         {
-            Purchases.Remove(sold);
-            return false;
-        }
-        if (replaced != null)
-        {
-            (replaced.isCancelled, replaced.expiry) = (true, now);
-            TryWrite();
-        }
-        return true;
+            if (!isWritten) Purchases.Remove(sold);
+            else if (replaced != null)
+            {
+                (replaced.isCancelled, replaced.expiry) = (true, now);
+                Write();
+            }
+            answer?.Invoke(isWritten);
+        });
     }
 
-    bool TryWrite()
+    /// Never over a ledger that couldn't be read.
+    void Write()
     {
-        try
-        {
-            Ledger.Write(Purchases);
-            return true;
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"The store can't write its ledger: {e.Message}");
-            return false;
-        }
+        if (purchases != null) Ledger.Write(purchases).Then();
     }
 
     public void ConfirmPendingPurchase(string productId)
     {
         foreach (var purchase in Purchases.Where(p => p.userId == UserId && p.productId == productId)) purchase.isConfirmed = true;
-        TryWrite();
+        Write();
     }
 
     public string? GetReceipt(string productId)
@@ -91,7 +87,7 @@ partial class LocalStore
         if (expiry != purchase.expiry)
         {
             purchase.expiry = expiry;
-            TryWrite();
+            Write();
         }
         var settings = SettingsOf(productId);
         bool isFirst = expiry <= purchase.time.AddDays(PeriodDays) && purchase == Purchases.Find(p => p.userId == UserId && p.productId == productId);
@@ -107,7 +103,7 @@ partial class LocalStore
         Ask(productId, body, change, leave, changes =>
         {
             purchase.isCancelled ^= changes;
-            TryWrite();
+            Write();
             changed.Raise();
         });
     }

@@ -36,7 +36,7 @@ public sealed partial class LocalStore : IStoreService
             return;
         }
         // Everybody who plays now was there early.
-        if (UserId != "" && Last(IAPManager.PREREG_PRODUCT_ID) == null) TrySell(IAPManager.PREREG_PRODUCT_ID);
+        if (UserId != "" && Last(IAPManager.PREREG_PRODUCT_ID) == null) Sell(IAPManager.PREREG_PRODUCT_ID);
         listener.OnInitialized();
         foreach (var purchase in Purchases.FindAll(p => p.userId == UserId && !p.isConfirmed)) listener.ProcessPurchase(purchase.productId);
     }
@@ -76,7 +76,10 @@ public sealed partial class LocalStore : IStoreService
     {
         if (!wants) listener!.OnPurchaseFailed(productId, StoreFailure.UserCancelled);
         else if (Failure is { } failure) listener!.OnPurchaseFailed(productId, failure);
-        else if (!TrySell(productId, replaced)) listener!.OnPurchaseFailed(productId, StoreFailure.Unknown);
-        else listener!.ProcessPurchase(productId);
+        else Sell(productId, replaced, isSold =>
+        {
+            if (isSold) listener!.ProcessPurchase(productId);
+            else listener!.OnPurchaseFailed(productId, StoreFailure.Unknown);
+        });
     }
 }

@@ -28,7 +28,7 @@ public sealed class PreventDeathAndGiveShieldMaskSkill : LegendaryMaskHeroSkill
 
     protected override void StopListening()
     {
-        if (HeroesManager.isInstanceReady) HeroesManager.Instance.OnGameStart -= CoverAllies;
+        HeroesManager.Living?.OnGameStart -= CoverAllies;
         ClearAffectedAllies();
     }
 

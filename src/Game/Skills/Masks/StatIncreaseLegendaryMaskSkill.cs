@@ -37,7 +37,7 @@ public sealed class StatIncreaseLegendaryMaskSkill : LegendaryMaskHeroSkill
         foreach (var stat in stats)
         {
             if (!IsGlobal) Caster.RemoveStat(stat);
-            else if (GlobalStatManager.isInstanceReady) GlobalStatManager.Instance.RemoveStat(stat);
+            else GlobalStatManager.Living?.RemoveStat(stat);
         }
         return true;
     }

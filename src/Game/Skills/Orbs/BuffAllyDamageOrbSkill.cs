@@ -32,6 +32,6 @@ public sealed partial class BuffAllyDamageOrbSkill : HeroOrbSkill<BuffAllyDamage
             buffEffects.PlayAt(i, allies[i].BodyPoint);
             if (orbSkillModifier?.GetModifier() > 0) (orbSkillModifier as LegendaryMaskHeroSkill)?.ShowOn(allies[i]);
         }
-        if (OrbsRailUIView.isInstanceReady) OrbsRailUIView.Instance.UpgradeRandomOrbs(OrbSpecialType.Soul, row.soulOrbCount, true);
+        OrbsRailUIView.Living?.UpgradeRandomOrbs(OrbSpecialType.Soul, row.soulOrbCount, true);
     }
 }

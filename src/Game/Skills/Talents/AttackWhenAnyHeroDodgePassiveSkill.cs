@@ -24,7 +24,7 @@ public sealed partial class AttackWhenAnyHeroDodgePassiveSkill : HeroPassiveSkil
     public override bool DeactivateEffect()
     {
         if (!base.DeactivateEffect()) return false;
-        if (HeroesManager.isInstanceReady) HeroesManager.Instance.OnAnyHeroDodged -= HeroesManager_OnAnyHeroDodged;
+        HeroesManager.Living?.OnAnyHeroDodged -= HeroesManager_OnAnyHeroDodged;
         return true;
     }
 

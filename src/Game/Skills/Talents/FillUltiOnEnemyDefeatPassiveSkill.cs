@@ -18,7 +18,7 @@ public sealed class FillUltiOnEnemyDefeatPassiveSkill : HeroPassiveSkill
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        if (MonstersManager.isInstanceReady) MonstersManager.Instance.OnMonsterDeath -= MonstersManager_OnMonsterDeath;
+        MonstersManager.Living?.OnMonsterDeath -= MonstersManager_OnMonsterDeath;
     }
 
     void MonstersManager_OnMonsterDeath(Monster monster)

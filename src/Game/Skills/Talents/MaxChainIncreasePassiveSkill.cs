@@ -27,7 +27,7 @@ public sealed class MaxChainIncreasePassiveSkill : HeroSkill
     void Upgrade()
     {
         UpdateEffect();
-        if (OrbsRailUIView.isInstanceReady) OrbsRailUIView.Instance.UpdateNonMovingExistingOrbs();
+        OrbsRailUIView.Living?.UpdateNonMovingExistingOrbs();
     }
 
     public override string[] GetValueString() => ["1"];

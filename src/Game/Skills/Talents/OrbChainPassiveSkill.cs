@@ -12,7 +12,7 @@ public abstract class OrbChainPassiveSkill : HeroPassiveSkill
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        if (OrbsRailUIView.isInstanceReady) OrbsRailUIView.Instance.OnOrbChainActivated -= Rail_OnOrbChainActivated;
+        OrbsRailUIView.Living?.OnOrbChainActivated -= Rail_OnOrbChainActivated;
     }
 
     void Rail_OnOrbChainActivated(Hero owner, OrbChain.Data chain)

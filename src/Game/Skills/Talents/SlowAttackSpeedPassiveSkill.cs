@@ -24,7 +24,7 @@ public sealed class SlowAttackSpeedPassiveSkill : HeroPassiveSkill
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        if (MonstersManager.isInstanceReady) MonstersManager.Instance.OnWaveSpawned -= MonstersManager_OnWaveSpawned;
+        MonstersManager.Living?.OnWaveSpawned -= MonstersManager_OnWaveSpawned;
     }
 
     protected override void UpdateEffect()

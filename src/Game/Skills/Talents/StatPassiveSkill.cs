@@ -37,12 +37,12 @@ public abstract class StatPassiveSkill : HeroPassiveSkill
     protected void Apply(StatModifier modifier)
     {
         if (!IsShared) Caster.ApplyStat(modifier);
-        else if (GlobalStatManager.isInstanceReady) GlobalStatManager.Instance.ApplyStat(modifier);
+        else GlobalStatManager.Living?.ApplyStat(modifier);
     }
 
     protected void Remove(StatModifier modifier)
     {
         if (!IsShared) Caster.RemoveStat(modifier);
-        else if (GlobalStatManager.isInstanceReady) GlobalStatManager.Instance.RemoveStat(modifier);
+        else GlobalStatManager.Living?.RemoveStat(modifier);
     }
 }

@@ -19,7 +19,7 @@ public sealed class TauntWhenHealthAbovePassiveSkill : HeroPassiveSkill
     public override bool DeactivateEffect()
     {
         if (!base.DeactivateEffect()) return false;
-        if (HeroesManager.isInstanceReady) HeroesManager.Instance.OnGetAutoAttackTarget -= HeroesManager_OnGetAutoAttackTarget;
+        HeroesManager.Living?.OnGetAutoAttackTarget -= HeroesManager_OnGetAutoAttackTarget;
         return true;
     }
 

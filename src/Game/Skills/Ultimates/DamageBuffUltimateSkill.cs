@@ -14,7 +14,7 @@ public sealed class DamageBuffUltimateSkill : BuffUltimateSkill
 
     protected override void Begin()
     {
-        if (OrbsRailUIView.isInstanceReady) OrbsRailUIView.Instance.ChangeHeroOrb(Caster, OrbChangeDelay);
+        OrbsRailUIView.Living?.ChangeHeroOrb(Caster, OrbChangeDelay);
     }
 
     protected override void GiveBuffs(float duration)

@@ -27,7 +27,7 @@ partial class HUDUIManager
 
     static void MilestoneButton_OnClicked()
     {
-        if (!TutorialManager.Instance.IsTutorialRunning) PopUpManager.Show(PopupWindowType.MILESTONE);
+        if (!ScreenHold.Instance.IsTaken) PopUpManager.Show(PopupWindowType.MILESTONE);
     }
 
     static void ShowMoreGames()

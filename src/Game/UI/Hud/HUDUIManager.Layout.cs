@@ -58,7 +58,7 @@ partial class HUDUIManager
         topContainer = Edge(parent, "Top", 0.5f);
         waveBackground = Plate(ShownY, "Wave");
         waveText = waveBackground.Transform.Label("", 0, -10, WaveSize);
-        leaveBossButton = BossButton("UI_LEAVE_BOSS", "Leave the boss", Palette.Soft);
+        leaveBossButton = BossButton("UI_LEAVE_BOSS", "Leave the boss", Palette.Soft).Dear();
         fightBossButton = BossButton("UI_FIGHT_BOSS", "Fight the boss", Palette.Gold);
 
         topContainer.Picture("kit/hud-top", 0, -84, 1080, 168).TakesInput = true;

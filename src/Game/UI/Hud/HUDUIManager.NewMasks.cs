@@ -61,7 +61,7 @@ partial class HUDUIManager
             // More may have come since the tap.
             ToggleNewMaskClaimButton(PlayerManager.Instance.UnidentifiedMasks > 0);
             var found = new ShopChestReturnData { newMasksWithId = result.Read<ShopReturnData>().newMasksWithId };
-            TutorialManager.Instance.ShowWhenFree(() => PopUpManager.Show(PopupWindowType.OPEN_CHEST,
+            ScreenHold.Instance.ShowWhenFree(() => PopUpManager.Show(PopupWindowType.OPEN_CHEST,
                 new OpenChestPopUp.Data(OpenChestPopUp.ChestType.MaskContainer, found, onCloseCallback: OfferBest)), isAsked: true);
         });
     }
@@ -71,7 +71,7 @@ partial class HUDUIManager
     {
         var best = found.newMasksWithId.Select(static m => MasksManager.Instance.GetMaskDataByMaskId(m.id)).OfType<MaskData>()
             .Where(static m => m.IsBetterThanWorn && HeroesManager.Instance.Heroes.Any(h => h.Data.HeroSettings.HeroId == m.HeroId)).MaxBy(static m => m.Force);
-        if (best == null || TutorialManager.Instance.IsTutorialRunning) return;
+        if (best == null || ScreenHold.Instance.IsTaken) return;
         var choice = (HeroMaskPopUp)PopUpManager.Show(PopupWindowType.HERO_MASK, HeroesManager.Instance.GetHeroDataByHeroId(best.HeroId)!);
         choice.SelectMask(best);
     }

@@ -62,15 +62,14 @@ partial class HUDUIManager
 
     void DailyQuestButton_OnClick()
     {
-        var lessons = TutorialManager.Instance;
         if (OnTutorialDailyQuestPopUpOpen == null)
         {
-            if (lessons.IsTutorialRunning) return;
+            if (ScreenHold.Instance.IsTaken) return;
             // There are none before their lesson.
-            if (!lessons.HasUnlockDailyQuest)
+            if (!TutorialManager.Instance.HasUnlockDailyQuest)
             {
                 PlayerManager.Instance.IsOfflineGoldChecked = true;
-                lessons.StartDailyQuestTutorial();
+                TutorialManager.Instance.StartDailyQuestTutorial();
                 return;
             }
         }

@@ -24,7 +24,7 @@ public sealed class MenuDialogue : HUDDialogue
 
     protected override void OnDestroyed()
     {
-        if (PlayerManager.isInstanceReady) PlayerManager.Instance.OnFollowUsClaimed -= UpdateFreeGem;
+        PlayerManager.Living?.OnFollowUsClaimed -= UpdateFreeGem;
     }
 
     /// A second line on the entry.

@@ -19,7 +19,7 @@ partial class UIManager
     /// Shows the address too: not every computer has a mail program.
     public static void OpenEmailUrl()
     {
-        if (PopUpManager.isInstanceReady) PopUpManager.Instance.PlayAlertMessage(new(Language.Format("UI_WRITE_TO", "game", EMAIL_URL["mailto:".Length..])));
+        PopUpManager.Living?.PlayAlertMessage(new(Language.Format("UI_WRITE_TO", "game", EMAIL_URL["mailto:".Length..])));
         OpenPage(GetSupportEmailUrl());
     }
 
@@ -52,7 +52,7 @@ partial class UIManager
     public static void ShowVersionOutdated() => PluginAgent.Instance.callDialogBox(
         Language.Get("UI_VERSION_OUTDATED_TITLE", "game"), Language.Get("UI_VERSION_OUTDATED_DESC", "game"), Language.Get("UI_OK", "game"), static () =>
         {
-            if (GameManager.isInstanceReady) GameManager.Instance.SaveGame(false);
+            GameManager.Living?.SaveGame(false);
             Application.OpenUrl(APP_UPDATE_URL);
             Application.Quit();
         }, false);

@@ -31,7 +31,7 @@ partial class UIManager
     internal IDragHandler MenuDrag => inputDetector;
 
     /// The player only watches the battle: what is new may show itself.
-    public static bool IsScreenQuiet => !Instance.IsMenuOpen && !PopUpManager.Instance.HasPopStack(true) && !TutorialManager.Instance.IsTutorialRunning
+    public static bool IsScreenQuiet => !Instance.IsMenuOpen && !PopUpManager.Instance.HasPopStack(true) && !ScreenHold.Instance.IsTaken
         && !MilestoneManager.Instance.IsBusy && !GameManager.Instance.IsInPrestige && !OrbsRailUIView.Instance.IsTeamBurstDue;
 
     public event Action? OnMenuOpen, OnMenuClose;

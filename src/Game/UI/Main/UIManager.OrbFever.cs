@@ -14,19 +14,19 @@ partial class UIManager
     {
         var lessons = TutorialManager.Instance;
         // Somebody has the screen, or a prestige is about to take it. One fever at a time.
-        if (lessons.IsTutorialRunning && !lessons.HoldsOrbFever || GameManager.Instance.IsInPrestige)
+        if (ScreenHold.Instance.IsTaken && !lessons.HoldsOrbFever || GameManager.Instance.IsInPrestige)
         {
-            if (!OrbsRailUIView.Instance.IsExpanded) lessons.EnqueueTutorialAction(StartOrbFever);
+            if (!OrbsRailUIView.Instance.IsExpanded) ScreenHold.Instance.Await(StartOrbFever);
             return;
         }
-        lessons.ToggleTutorialRunning(true, ScreenHolder.Fever);
+        ScreenHold.Instance.Take(ScreenHolder.Fever);
         StartRoutine(OrbFeverCoroutine());
     }
 
     static void GiveUpOrbFever()
     {
         TutorialManager.Instance.EndOrbTournamentTutorial();
-        TutorialManager.Instance.ToggleTutorialRunning(false, ScreenHolder.Fever);
+        ScreenHold.Instance.GiveBack(ScreenHolder.Fever);
     }
 
     IEnumerator<Wait> OrbFeverCoroutine()
@@ -70,7 +70,7 @@ partial class UIManager
         IsBackButtonEnabled = true;
         HideMenu();
         OnOrbFeverEndedHideMenu.Raise();
-        TutorialManager.Instance.ToggleTutorialRunning(false, ScreenHolder.Fever);
+        ScreenHold.Instance.GiveBack(ScreenHolder.Fever);
         yield return Wait.RealSeconds(Rest);
         rail.HeroUltimateUI.ToggleOrbFeverButton(false);
         rail.ToggleOrbFeverOverlay(false);

@@ -113,7 +113,7 @@ public abstract partial class PopUp : Component
 
     public virtual void CloseThePopImmediately()
     {
-        if (PopUpManager.isInstanceReady) PopUpManager.Instance.RemovePopFromList(this);
+        PopUpManager.Living?.RemovePopFromList(this);
         End();
     }
 
@@ -185,7 +185,7 @@ public abstract partial class PopUp : Component
     /// Whatever fails on the way: nothing of it stays over the game, and those that wait for its end hear of it.
     void End()
     {
-        if (PopUpManager.isInstanceReady) PopUpManager.Instance.Closing.Remove(this);
+        PopUpManager.Living?.Closing.Remove(this);
         try { TerminatePop(); }
         catch (Exception fault)
         {

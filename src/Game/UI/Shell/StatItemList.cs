@@ -74,7 +74,7 @@ public sealed class StatItemList : Component
         if (!isListening) return;
         isListening = false;
         if (assignedHero != null) assignedHero.StatContainer.OnUpdated -= UpdateStatsAmountText;
-        else if (StatisticsManager.isInstanceReady) StatisticsManager.Instance.OnStatisticsUpdated -= UpdateStatsAmountText;
+        else StatisticsManager.Living?.OnStatisticsUpdated -= UpdateStatsAmountText;
         if (!GlobalStatManager.isInstanceReady) return;
         GlobalStatManager.Instance.StatContainer.OnUpdated -= UpdateStatsAmountText;
         GlobalStatManager.Instance.EnemyStatContainer.OnUpdated -= UpdateStatsAmountText;

@@ -11,7 +11,7 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
 
     public bool enablePressEffect, enableHoldInvoke, skipHoldInvokePopUpChecking, enableHoldAndClick, findScrollRect, enableScrollMainMenu, enableCloseHudDialogues;
     public Repeats repeats;
-    /// It takes gems, dust, souls, talents, a mask or the run.
+    /// It takes gems, dust, souls, talents, a mask, the run or the fight with a boss.
     public bool isDear;
     public ScrollRect? scrollRect;
     /// Seconds that it stays disabled after being shown.
@@ -106,7 +106,8 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
         PlayClickAudio();
         CloseHudDialogues();
         if (!IsEnabled) Refuse();
-        else if (!triggerHold && !isClickTriggered) TriggerClick();
+        else if (triggerHold) e.ClickEligible = false;
+        else if (!isClickTriggered) TriggerClick();
     }
 
     /// A closed button answers too.
@@ -118,7 +119,7 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
 
     protected void CloseHudDialogues()
     {
-        if (enableCloseHudDialogues && HUDUIManager.isInstanceReady) HUDUIManager.Instance.CloseDialogues();
+        if (enableCloseHudDialogues) HUDUIManager.Living?.CloseDialogues();
     }
 
     public virtual void TriggerClick()
