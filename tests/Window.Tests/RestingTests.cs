@@ -87,6 +87,8 @@ public class RestingTests
         }
         IEnumerator<Wait> Play(Counter _)
         {
+            // The game looks after the player once a frame, and the first may take long.
+            yield return Wait.Frame;
             foreach (var change in (Action[])[
                 () => { }, () => Switch(false, false), () => Switch(false, true),
                 () => GameLoop.LongestWatch = 0, () => { GameLoop.LongestWatch = 600; Tell(SDL_EventType.SDL_EVENT_MOUSE_MOTION); }])
