@@ -52,6 +52,7 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
         MissionManager.Instance.Load();
         FairyManager.Instance.Load();
         InboxManager.Instance.Load();
+        // Only who has had the first lesson can have come back.
         NotificationManager.Instance.Load();
         PatchDataAfterLoad();
         SettleTheClock();
