@@ -1,5 +1,4 @@
 using Trovanites.Files;
-using Trovanites.Rules;
 
 namespace Trovanites.Desktop;
 
@@ -18,11 +17,11 @@ static class DataFolder
             throw new StartException($"The folder {folder} for saves can't be made: {ReasonFor(e, Path.GetDirectoryName(folder)!)}. Use --data FOLDER for another one.");
         }
 
-        RefuseLinks(folder);
         string file = Path.Combine(folder, "in-use");
-        SafeFile.Protect(file);
         try
         {
+            RefuseLinks(folder);
+            SafeFile.Protect(file);
             MakeReadable(file, folder);
             var claim = new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             // The rest only now: a game that runs may be saving.
@@ -38,7 +37,7 @@ static class DataFolder
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { throw Unusable(folder, ReasonFor(e, folder)); }
     }
 
-    /// A folder from somebody else may hold some, and saving would overwrite what they lead to.
+    /// A folder from somebody else may hold some, and saving would overwrite what they lead to. The folder itself may well lie behind one.
     static void RefuseLinks(string folder)
     {
         foreach (var entry in new DirectoryInfo(folder).EnumerateFileSystemInfos())

@@ -13,6 +13,7 @@ public sealed record DesktopOptions
     public string? Link;
     /// Shows a script's run in a window at its true pace.
     public bool Watch;
+    public bool WantsHelp;
     /// Nothing to see, to hear or to wait for.
     public bool IsHidden => Script != null && !Watch;
 
@@ -21,6 +22,9 @@ public sealed record DesktopOptions
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Trovanites");
     public static string PictureFolder => Path.Combine(UsualFolder, "pictures");
 
+    /// What lies beside the program. Each system adds to the names in its own way.
+    static readonly string[] Company = ["fonts", "SDL3.", "SkiaSharp.", "HarfBuzzSharp.", "e_sqlite3."];
+
     /// The folder `content` beside the program or above it.
     public static string ContentFolder
     {
@@ -28,8 +32,18 @@ public sealed record DesktopOptions
         {
             for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
                 if (Directory.Exists(Path.Combine(folder.FullName, "content", "art"))) return Path.Combine(folder.FullName, "content");
-            throw new StartException($"There is no folder 'content' at or above {AppContext.BaseDirectory}");
+            throw Alone;
         }
+    }
+
+    /// Started from inside the packed folder, or dragged to the desktop, the program looks like the whole game.
+    static StartException Alone => new("The rest of the game is missing here. Unpack the whole folder and start the game in it.");
+
+    public static void RequireWholeFolder()
+    {
+        _ = ContentFolder;
+        string?[] beside = [.. Directory.GetFileSystemEntries(AppContext.BaseDirectory).Select(Path.GetFileName)];
+        if (!Company.All(name => beside.Any(file => file!.Contains(name)))) throw Alone;
     }
 
     public const string Usage = """
@@ -59,6 +73,7 @@ public sealed record DesktopOptions
                     break;
                 case "--data": options.DataFolder = Path.GetFullPath(Value()); break;
                 case "--script": options.Script = Value(); break;
+                case "--help": options.WantsHelp = true; break;
                 case "--watch": options.Watch = true; break;
                 case var link when LinkScheme.IsOurs(link): options.Link = link; break;
                 default: throw new StartException($"'{args[i]}' is unknown\n{Usage}");

@@ -1,9 +1,11 @@
 using System.Runtime;
+using System.Runtime.InteropServices;
+using Trovanites.Game;
 
 namespace Trovanites.Desktop;
 
 /// Opens the window and runs a game in it until it ends.
-public sealed class GameLoop
+public sealed partial class GameLoop
 {
     /// Undrawn frames that a game gets for its last requests when it pauses or ends.
     const double Grace = 2;
@@ -11,7 +13,7 @@ public sealed class GameLoop
     const int MostKnocks = 25;
 
     /// Seconds without a touch after which the computer may go dark and sleep. An open sound device keeps it awake, too.
-    const double Watched = 300;
+    internal static double LongestWatch = 600;
 
     readonly DesktopOptions options;
     readonly OpenedLinks links;
@@ -21,36 +23,39 @@ public sealed class GameLoop
     readonly DesktopHost host;
     readonly Script? script;
     readonly GameEngine engine;
-    SoundDevice? sound;
+    readonly SoundDevice sound = new();
     double last;
-    bool isWatched = true;
+
+    const uint ParentProcess = uint.MaxValue;
+    [LibraryImport("kernel32")] private static partial int AttachConsole(uint process);
 
     /// The exit code. `begin` sets up the game once its first pictures are there.
     public static int Run(string title, string[] args, Action begin)
     {
         Log.Sink = static (type, text) => (type == LogType.Log ? Console.Out : Console.Error).WriteLine(type == LogType.Log ? text : $"{type}: {text}");
         GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
+        // Windows gives a program without a console of its own none to answer in.
+        if (OperatingSystem.IsWindows() && args.Length > 0) AttachConsole(ParentProcess);
         DesktopOptions? options = null;
         try
         {
             options = DesktopOptions.Parse(args);
+            if (options.WantsHelp)
+            {
+                Console.WriteLine(DesktopOptions.Usage);
+                return 0;
+            }
+            DesktopOptions.RequireWholeFolder();
             if (!TryClaim(options, out var folder)) return 0;
             using var claim = folder;
             using var links = new OpenedLinks(options);
-            using var window = new Window(title, options.Width, options.Height, options.IsHidden, options.FollowsDisplay,
-                options.FollowsDisplay && options.Script == null ? Path.Combine(options.DataFolder, "window.txt") : null);
+            string? placeFile = options.FollowsDisplay && !options.IsHidden ? Path.Combine(options.DataFolder, "window.json") : null;
+            using var window = new Window(title, options.Width, options.Height, options.IsHidden, placeFile);
             using var events = new WindowEvents(window);
             new GameLoop(window, events, options, links).Run(begin);
             return 0;
         }
-        catch (DllNotFoundException)
-        {
-            const string Missing = "The rest of the game's folder is missing here.\nUnpack the whole folder and start the game in it.";
-            Console.Error.WriteLine(Missing);
-            if (OperatingSystem.IsWindows()) Window.ShowError(title, Missing);
-            return 1;
-        }
-        catch (Exception e) when (e is StartException or Rules.ContentException or InvalidDataException)
+        catch (Exception e) when (e is StartException or Rules.ContentException or InvalidDataException or DllNotFoundException or BadImageFormatException)
         {
             Console.Error.WriteLine(e.Message);
             // A mistyped command is answered where it was typed.
@@ -83,6 +88,7 @@ public sealed class GameLoop
         // The game asks for its settings a moment later.
         Task.Run(() => Rules.GameContent.Load(content));
         host = new(window, options, pictures, links);
+        events.SoundDeviceCame += sound.Find;
         if (options.Script != null) script = new(options.Script, window, host);
         engine = new(host, new() { ContentFolder = content, Stepped = script != null, Seed = script == null ? Random.Shared.Next() : 1 });
     }
@@ -93,7 +99,6 @@ public sealed class GameLoop
         {
             if (script != null) pictures.WaitForAll(window.Box.Scale);
             else LoadingPicture.Show(window, events, host, pictures);
-            if (!options.IsHidden) sound = new();
             if (!events.Closed) begin();
             last = Window.Now;
             while (!events.Closed && !engine.WantsToQuit && script?.Update() != false)
@@ -105,7 +110,6 @@ public sealed class GameLoop
             }
             // Who starts the game from now on wants another one.
             links.Dispose();
-            window.KeepPlace();
             window.Hide();
             engine.Quit();
             // A script's steps are no real time.
@@ -115,7 +119,7 @@ public sealed class GameLoop
         }
         finally
         {
-            sound?.Close();
+            sound.IsOn = false;
             pictures.Stop();
         }
     }
@@ -125,18 +129,17 @@ public sealed class GameLoop
         host.Draws = host.Shot != null || host.Film != null || !options.IsHidden && IsPictureDue;
         engine.Step(script != null ? Script.Step : Passed());
         if (options.IsHidden) return;
-        FollowPlayer();
         if (host.Draws) window.Present();
         else window.Wait();
+        window.FollowPlace();
+        FollowPlayer();
     }
 
     void FollowPlayer()
     {
-        bool watched = Input.IdleSeconds < Watched;
-        if (isWatched == watched) return;
-        isWatched = Window.KeepsScreenOn = watched;
-        if (watched) sound?.Open();
-        else sound?.Close();
+        bool isWatched = Input.IdleSeconds < LongestWatch;
+        window.KeepsScreenOn = isWatched;
+        sound.IsOn = isWatched && AudioManager.isInstanceReady && AudioManager.Instance.IsOn;
     }
 
     /// Every second one will do beside the player's work, and none where nobody can see it.
@@ -152,8 +155,8 @@ public sealed class GameLoop
     void Pause()
     {
         engine.SetPaused(true);
-        Window.KeepsScreenOn = false;
-        sound?.Close();
+        window.KeepsScreenOn = false;
+        sound.IsOn = false;
         double end = Window.Now + Grace;
         while (events.Minimised && !events.Closed)
         {
@@ -162,11 +165,9 @@ public sealed class GameLoop
             events.Poll(null);
         }
         if (events.Closed) return;
-        Window.KeepsScreenOn = isWatched = true;
         engine.SetPaused(false, Passed());
-        // The player sees the game at once; a device may take its time.
-        Step();
-        sound?.Open();
+        // Whoever brings the window back is there.
+        engine.InputSink.PointerLost();
     }
 
     void StepUnseen()

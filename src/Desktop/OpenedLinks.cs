@@ -11,6 +11,8 @@ namespace Trovanites.Desktop;
 sealed class OpenedLinks : IDisposable
 {
     const int Longest = 256, Patience = 200;
+    /// Milliseconds in which every game that still runs answers, however busy the computer is.
+    const int LongestSilence = 10000;
 
     readonly ConcurrentQueue<string> links = [];
     readonly CancellationTokenSource end = new();
@@ -20,18 +22,20 @@ sealed class OpenedLinks : IDisposable
     /// For one user's games only.
     static string PipeOf(string folder) => "trovanites-" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(folder)))[..16];
 
-    /// False when no game answers. One that ends hangs up.
+    /// False when no game is there. One that ends hangs up; one that hangs says nothing.
     public static bool TryHandOver(string folder, string link)
     {
         try
         {
-            using var pipe = new NamedPipeClientStream(".", PipeOf(folder), PipeDirection.InOut, PipeOptions.CurrentUserOnly);
+            using var pipe = new NamedPipeClientStream(".", PipeOf(folder), PipeDirection.InOut, PipeOptions.CurrentUserOnly | PipeOptions.Asynchronous);
             pipe.Connect(Patience);
-            if (pipe.ReadByte() < 0) return false;
+            var answer = pipe.ReadAsync(new byte[1], 0, 1);
+            if (!answer.Wait(LongestSilence)) throw new StartException("The game already runs, but doesn't answer any more. End it and start it again.");
+            if (answer.Result == 0) return false;
             pipe.Write(Encoding.UTF8.GetBytes(link.Length > Longest ? link[..Longest] : link));
             return true;
         }
-        catch (Exception e) when (e is TimeoutException or IOException or UnauthorizedAccessException) { return false; }
+        catch (Exception e) when (e is TimeoutException or IOException or UnauthorizedAccessException or AggregateException) { return false; }
     }
 
     public OpenedLinks(DesktopOptions options)
@@ -67,7 +71,9 @@ sealed class OpenedLinks : IDisposable
                 // Somebody knocked and said nothing, or the game ends.
                 catch (Exception e) when (e is IOException or OperationCanceledException)
                 {
-                    if (pipe.IsConnected) pipe.Disconnect();
+                    // Also where he has left already: what he broke takes in nobody else.
+                    try { pipe.Disconnect(); }
+                    catch (InvalidOperationException) { }   // nobody was there
                 }
     }
 

@@ -12,22 +12,60 @@ sealed unsafe class SoundDevice
     internal const float Loudness = 1.6f;
     /// Milliseconds in which every device asks for samples.
     const int FadeTime = 50;
+    /// Milliseconds that one which has just been plugged in may need.
+    const int Patience = 1000;
 
     static readonly float[] Samples = new float[8192];
     static SoundOutput? source;
 
     SDL_AudioStream* stream;
+    Task opening = Task.CompletedTask;
 
-    public SoundDevice() => Open();
-
-    public void Open()
+    public bool IsOn
     {
-        var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = AudioClip.Rate };
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, 0);
-        if (stream == null) { Log.Info($"No sound: {SDL_GetError()}"); return; }
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            if (value) Open();
+            else Close();
+        }
+    }
+
+    /// The system has a new one.
+    public void Find()
+    {
+        if (IsOn && opening.IsCompleted && stream == null) Open();
+    }
+
+    void Open()
+    {
+        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0 && !SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+        {
+            Log.Info($"No sound: {SDL_GetError()}");
+            return;
+        }
         source = Mixer.Output;
         source.Volume = Loudness;
+        // A wireless headset takes its time, and no picture waits for it.
+        opening = Task.Run(() =>
+        {
+            if (TryConnect()) return;
+            Thread.Sleep(Patience);
+            if (TryConnect()) return;
+            source.End();
+            Log.Info($"No sound: {SDL_GetError()}");
+        });
+    }
+
+    bool TryConnect()
+    {
+        var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = AudioClip.Rate };
+        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Feed, 0);
+        if (stream == null) return false;
         SDL_ResumeAudioStreamDevice(stream);
+        return true;
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
@@ -43,9 +81,10 @@ sealed unsafe class SoundDevice
         }
     }
 
-    /// After the game has paused or ended. The mixer fades out meanwhile: cut off, sounds click.
-    public void Close()
+    void Close()
     {
+        opening.Wait();
+        source?.End();
         if (stream != null)
         {
             Thread.Sleep(FadeTime);

@@ -1,24 +1,24 @@
+using System.ComponentModel;
+using System.Diagnostics;
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
 namespace Trovanites.Desktop;
 
 /// The window with its OpenGL context, and the pace of its frames.
-sealed unsafe class Window : IDisposable
+sealed unsafe partial class Window : IDisposable
 {
     const double Rate = 60, SlowestDisplay = 20;
-    /// Of the display's height; the rest is for the title bar.
-    const float Share = 0.92f;
 
     readonly SDL_Window* handle;
     readonly SDL_GLContextState* context;
-    readonly string? placeFile;
     double least, last;
 
     public Letterbox Box { get; private set; }
 
-    /// `followsDisplay`: as much larger as the display shows everything.
-    public Window(string title, int width, int height, bool hidden, bool followsDisplay = false, string? placeFile = null)
+    /// `placeFile`: where it keeps its place and size. Without one it has exactly this size.
+    public Window(string title, int width, int height, bool hidden, string? placeFile = null)
     {
         this.placeFile = placeFile;
         if (hidden) SDL_SetHint("SDL_VIDEO_DRIVER"u8, "offscreen"u8);
@@ -32,45 +32,20 @@ sealed unsafe class Window : IDisposable
         Set(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         Set(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GL_CONTEXT_PROFILE_CORE);
         Set(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
-        if (followsDisplay && SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay()) is var scale and > 1) (width, height) = ((int)(width * scale), (int)(height * scale));
-        SDL_Rect room;
-        if (IsSeen && SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room) && height > room.h * Share)
-            (width, height) = ((int)(width * room.h * Share / height), (int)(room.h * Share));
-        handle = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        if (placeFile != null && SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay()) is var scale and > 1) (width, height) = ((int)(width * scale), (int)(height * scale));
+        if (IsSeen && RoomOf(SDL_GetPrimaryDisplay()) is { } room) (width, height) = WindowPlace.Shrink(width, height, room);
+        const SDL_WindowFlags Kind = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        handle = SDL_CreateWindow(title, width, height, Kind | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
         if (handle == null) throw new StartException($"No window can be opened here: {SDL_GetError()}");
         context = SDL_GL_CreateContext(handle);
         if (context == null) throw new StartException($"The game needs OpenGL 3.3: {SDL_GetError()}");
         SDL_SetWindowMinimumSize(handle, 180, 320);
         ReturnToPlace();
+        SDL_ShowWindow(handle);
         KeepsScreenOn = true;
         Gl.Load();
         FollowDisplay();
         Measure();
-    }
-
-    /// Where the player left it, if a screen still shows all of that.
-    void ReturnToPlace()
-    {
-        if (placeFile == null || !File.Exists(placeFile)) return;
-        var numbers = File.ReadAllText(placeFile).Split(' ');
-        if (numbers.Length != 4 || !int.TryParse(numbers[0], out int x) || !int.TryParse(numbers[1], out int y)
-            || !int.TryParse(numbers[2], out int width) || !int.TryParse(numbers[3], out int height)) return;
-        SDL_Rect place = new() { x = x, y = y, w = width, h = height }, room, seen;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForRect(&place), &room) || !SDL_GetRectIntersection(&place, &room, &seen)
-            || seen.w < width || seen.h < height) return;
-        SDL_SetWindowSize(handle, width, height);
-        SDL_SetWindowPosition(handle, x, y);
-        SDL_SyncWindow(handle);
-    }
-
-    public void KeepPlace()
-    {
-        if (placeFile == null || (SDL_GetWindowFlags(handle) & (SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN)) != 0) return;
-        int x, y, width, height;
-        SDL_GetWindowPosition(handle, &x, &y);
-        SDL_GetWindowSize(handle, &width, &height);
-        try { File.WriteAllText(placeFile, $"{x} {y} {width} {height}"); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
     }
 
     static bool IsSeen => SDL_GetHint("SDL_VIDEO_DRIVER"u8) != "offscreen";
@@ -78,7 +53,7 @@ sealed unsafe class Window : IDisposable
     static void Set(SDL_GLAttr attribute, int value) => SDL_GL_SetAttribute(attribute, value);
 
     /// Shows every second or third picture of faster displays; where nothing waits for the display, we do.
-    public void FollowDisplay()
+    void FollowRate()
     {
         var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(handle));
         // Some drivers say 1 for a rate that they don't know.
@@ -86,18 +61,6 @@ sealed unsafe class Window : IDisposable
         int every = Math.Max(1, (int)Math.Round(display / Rate));
         bool follows = SDL_GL_SetSwapInterval(every);
         least = follows ? 0.9 * every / display : 1 / Rate;
-    }
-
-    /// On a smaller display than the one that it was made for, its lower part would be out of sight.
-    public void FitDisplay()
-    {
-        SDL_Rect room;
-        int width, height;
-        if ((SDL_GetWindowFlags(handle) & (SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN)) != 0) return;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(handle), &room) || !SDL_GetWindowSize(handle, &width, &height) || height <= room.h) return;
-        (width, height) = ((int)(width * room.h * Share / height), (int)(room.h * Share));
-        SDL_SetWindowSize(handle, width, height);
-        SDL_SetWindowPosition(handle, room.x + (room.w - width) / 2, room.y + (room.h - height) / 2);
     }
 
     public void Measure()
@@ -144,13 +107,23 @@ sealed unsafe class Window : IDisposable
     /// For players who started the game from the desktop and see no other output. Works without a window of ours.
     public static void ShowError(string title, string text)
     {
-        // Whoever starts the program out of its packed folder has it alone, without the library for windows.
-        if (OperatingSystem.IsWindows()) MessageBox(0, text, title, 0x10);
-        else if (IsSeen) SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+        try { if (IsSeen) SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null); }
+        // The library for windows may be what is missing.
+        catch (Exception e) when (e is DllNotFoundException or BadImageFormatException) { ShowErrorAlone(title, text); }
     }
 
-    [System.Runtime.InteropServices.DllImport("user32", EntryPoint = "MessageBoxW", CharSet = System.Runtime.InteropServices.CharSet.Unicode)]
-    static extern int MessageBox(nint owner, string text, string title, uint kind);
+    /// By the system's own means.
+    static void ShowErrorAlone(string title, string text)
+    {
+        if (OperatingSystem.IsWindows()) MessageBox(0, text, title, ErrorIcon);
+        if (!OperatingSystem.IsLinux()) return;
+        try { Process.Start("notify-send", [title, text]).Dispose(); }
+        catch (Win32Exception) { }   // then only the terminal tells it
+    }
+
+    const uint ErrorIcon = 0x10;
+    [LibraryImport("user32", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
+    private static partial int MessageBox(nint owner, string text, string title, uint kind);
 
     public void Hide() => SDL_HideWindow(handle);
 
@@ -163,10 +136,30 @@ sealed unsafe class Window : IDisposable
     public static double Now => SDL_GetTicksNS() * 1e-9;
 
     /// It neither goes dark nor locks.
-    public static bool KeepsScreenOn
+    public bool KeepsScreenOn
     {
-        set { if (value) SDL_DisableScreenSaver(); else SDL_EnableScreenSaver(); }
+        set
+        {
+            if (SDL_ScreenSaverEnabled() != value) return;
+            if (value) SDL_DisableScreenSaver();
+            else
+            {
+                SDL_EnableScreenSaver();
+                FreeScreenSaver();
+            }
+        }
     }
+
+    /// On Linux without a desktop's own service, the window library forgets to.
+    void FreeScreenSaver()
+    {
+        nint display = SDL_GetPointerProperty(SDL_GetWindowProperties(handle), SDL_PROP_WINDOW_X11_DISPLAY_POINTER, 0);
+        if (display == 0) return;
+        try { XScreenSaverSuspend(display, 0); }
+        catch (DllNotFoundException) { }   // then it wasn't held either
+    }
+
+    [LibraryImport("libXss.so.1")] private static partial void XScreenSaverSuspend(nint display, int suspends);
 
     public bool TakesText
     {

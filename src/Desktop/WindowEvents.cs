@@ -32,6 +32,7 @@ sealed unsafe class WindowEvents : IDisposable
     public bool Covered { get; private set; }
     public bool Minimised { get; private set; }
     public bool Closed { get; private set; }
+    public event Action? SoundDeviceCame;
 
     public WindowEvents(Window window)
     {
@@ -70,7 +71,10 @@ sealed unsafe class WindowEvents : IDisposable
                 case SDL_EventType.SDL_EVENT_QUIT when input != null: input.CloseAsked(); break;
                 case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_TERMINATING: Closed = true; break;
                 case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: Minimised = true; input?.PointerLost(); break;
-                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED: Minimised = Covered = false; break;
+                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+                    Minimised = Covered = false;
+                    window.FollowDisplay();
+                    break;
                 case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED: Covered = true; break;
                 case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED: Covered = false; break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: hasKeyboard = true; break;
@@ -79,10 +83,11 @@ sealed unsafe class WindowEvents : IDisposable
                 case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE: hasPointer = false; break;
                 case SDL_EventType.SDL_EVENT_USER or SDL_EventType.SDL_EVENT_NOTIFICATION_ACTION_INVOKED: window.Raise(); break;
                 case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED: window.Measure(); break;
-                case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED or SDL_EventType.SDL_EVENT_DISPLAY_CURRENT_MODE_CHANGED:
+                case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED
+                    or >= SDL_EventType.SDL_EVENT_DISPLAY_FIRST and <= SDL_EventType.SDL_EVENT_DISPLAY_LAST:
                     window.FollowDisplay();
-                    window.FitDisplay();
                     break;
+                case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED: SoundDeviceCame?.Invoke(); break;
                 default: if (input != null) Pass(e, input); break;
             }
     }

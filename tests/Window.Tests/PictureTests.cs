@@ -108,12 +108,15 @@ public class PictureTests
                 File.WriteAllBytes(file, damaged);
                 if (Read(sheet) is [var same]) Assert.Equal(pages[0].Pixels, same.Pixels.AsSpan(0, pages[0].Pixels.Length));
             }
-            string unfinished = $"{file}.{Environment.ProcessId}", old = Path.Combine(folder, "old.pages");
+            string unfinished = $"{file}.{Environment.ProcessId}", old = Path.Combine(folder, $"{0:x24}.pages"), own = Path.Combine(folder, "holiday.png");
             File.WriteAllText(unfinished, "");
-            File.WriteAllText(old, "");
-            File.SetLastWriteTimeUtc(old, DateTime.UtcNow.AddDays(-8));
+            foreach (string passed in (string[])[old, own])
+            {
+                File.WriteAllText(passed, "");
+                File.SetLastWriteTimeUtc(passed, DateTime.UtcNow.AddDays(-8));
+            }
             cache.Tidy();
-            Assert.Equal([file], Directory.GetFiles(folder));
+            Assert.Equal([file, own], Directory.GetFiles(folder).Order());
         }
         finally { Directory.Delete(folder, true); }
     }

@@ -31,6 +31,14 @@ public class ProgramTests
             former.Dispose();
             // Then it listens to signals.
             for (int i = 0; i < 300 && !File.Exists(Path.Combine(folder, "server.db")); i++) Thread.Sleep(100);
+            // Whoever loses patience with a game that hangs leaves it open to others.
+            Signal("STOP", game);
+            using (var impatient = Start(folder))
+            {
+                Thread.Sleep(1500);
+                impatient.Kill();
+            }
+            Signal("CONT", game);
             using var second = Start(folder);
             Assert.True(second.WaitForExit(10000));
             Assert.Equal((0, ""), (second.ExitCode, second.StandardError.ReadToEnd()));
@@ -45,7 +53,7 @@ public class ProgramTests
             // Closed while it loads, it leaves the folder to the next one.
             using var loading = Start(folder);
             Thread.Sleep(700);
-            using var kill = Process.Start("kill", ["-TERM", $"{loading.Id}"]);
+            Signal("TERM", loading);
             using var next = Start(folder);
             Assert.False(next.WaitForExit(3000));
             Close(next);
@@ -70,9 +78,15 @@ public class ProgramTests
         finally { Directory.Delete(folder, true); }
     }
 
+    static void Signal(string name, Process game)
+    {
+        using var kill = Process.Start("kill", [$"-{name}", $"{game.Id}"]);
+        kill.WaitForExit();
+    }
+
     static void Close(Process game)
     {
-        using var kill = Process.Start("kill", ["-TERM", $"{game.Id}"]);
+        Signal("TERM", game);
         Assert.True(game.WaitForExit(10000));
         Assert.Equal(0, game.ExitCode);
     }
@@ -97,19 +111,43 @@ public class ProgramTests
         Assert.StartsWith("--size wants", game.StandardError.ReadToEnd());
     }
 
-    [Theory]
+    [Fact]
+    public void Help_is_no_failure()
+    {
+        var command = Command("elsewhere", "--help");
+        command.RedirectStandardOutput = true;
+        using var game = Process.Start(command)!;
+        Assert.Equal(DesktopOptions.Usage, game.StandardOutput.ReadToEnd().TrimEnd());
+        Assert.True(game.WaitForExit(10000));
+        Assert.Equal(0, game.ExitCode);
+    }
+
+    [SkippableTheory]
     [InlineData("file", "it is a file")]
     [InlineData("file/below", "can't be made")]
     [InlineData("folder", "server.db")]
     [InlineData("held", "already runs")]
+    [InlineData("link to held", "already runs")]
+    [InlineData("linked", "preferences.json in it is a link to")]
+    [InlineData("linked below", "pictures in it is a link to")]
     public void A_folder_that_cant_be_used_is_named_in_a_sentence(string name, string reason)
     {
+        bool hasLinks = !OperatingSystem.IsWindows();
+        Skip.If(name.Contains("link") && !hasLinks, "Only few users of Windows may make links");
         string folder = Directory.CreateTempSubdirectory("trovanites-").FullName;
         try
         {
             File.WriteAllText(Path.Combine(folder, "file"), "");
             Directory.CreateDirectory(Path.Combine(folder, "folder", "server.db"));
             Directory.CreateDirectory(Path.Combine(folder, "held"));
+            if (hasLinks)
+            {
+                Directory.CreateDirectory(Path.Combine(folder, "linked"));
+                Directory.CreateDirectory(Path.Combine(folder, "linked below"));
+                Directory.CreateSymbolicLink(Path.Combine(folder, "link to held"), Path.Combine(folder, "held"));
+                File.CreateSymbolicLink(Path.Combine(folder, "linked", "preferences.json"), Path.Combine(folder, "file"));
+                Directory.CreateSymbolicLink(Path.Combine(folder, "linked below", "pictures"), folder);
+            }
             using var held = File.Open(Path.Combine(folder, "held", "in-use"), FileMode.Create, FileAccess.Write, FileShare.None);
             using var game = Start(Path.Combine(folder, name), "--size", "180x320");
             string said = game.StandardError.ReadToEnd();

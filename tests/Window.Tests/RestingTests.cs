@@ -20,12 +20,12 @@ public class RestingTests
     string Heard => Path.Combine(folder, "heard");
 
     /// In a window at its true pace, until `play` ends. What the player would hear goes to a file.
-    void Run(Func<Counter, IEnumerator<Wait>> play)
+    void Run(Func<Counter, IEnumerator<Wait>> play, string? heard = null)
     {
         OffscreenWindow.SkipWithout();
         SDL_SetHint("SDL_VIDEO_DRIVER"u8, "offscreen"u8);
         SDL_SetHint("SDL_AUDIO_DRIVER"u8, "disk"u8);
-        SDL_SetHint("SDL_AUDIO_DISK_OUTPUT_FILE", Heard);
+        SDL_SetHint("SDL_AUDIO_DISK_OUTPUT_FILE", heard ?? Heard);
         IEnumerator<Wait> PlayAndQuit(Counter counter)
         {
             for (var steps = play(counter); steps.MoveNext();) yield return steps.Current;
@@ -35,6 +35,7 @@ public class RestingTests
         {
             Assert.Equal(0, GameLoop.Run("Test", ["--data", folder], () =>
             {
+                AudioManager.createInstance();
                 var counter = new GameObject("counter").Add<Counter>();
                 counter.StartRoutine(PlayAndQuit(counter));
             }));
@@ -73,6 +74,56 @@ public class RestingTests
         Assert.Equal([Frames, Frames, Frames / 2, 0, Frames / 2, Frames], pictures);
     }
 
+    static bool HasDevice => SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0;
+
+    [SkippableFact]
+    public void Nothing_keeps_the_computer_awake_where_nobody_is_or_listens()
+    {
+        var states = new List<(bool Sound, bool MayGoDark)>();
+        void Switch(bool music, bool sounds)
+        {
+            AudioManager.Instance.SetChannelTypeEnabled(AudioManager.ChannelType.BGM, music);
+            AudioManager.Instance.SetChannelTypeEnabled(AudioManager.ChannelType.SFX, sounds);
+        }
+        IEnumerator<Wait> Play(Counter _)
+        {
+            // The game looks after the player once a frame, and the first may take long.
+            yield return Wait.Frame;
+            foreach (var change in (Action[])[
+                () => { }, () => Switch(false, false), () => Switch(false, true),
+                () => GameLoop.LongestWatch = 0, () => { GameLoop.LongestWatch = 600; Tell(SDL_EventType.SDL_EVENT_MOUSE_MOTION); }])
+            {
+                change();
+                yield return Wait.Seconds(0.1f);
+                states.Add((HasDevice, SDL_ScreenSaverEnabled()));
+            }
+        }
+        try { Run(Play); }
+        finally { GameLoop.LongestWatch = 600; }
+        Assert.Equal([(true, false), (false, false), (true, false), (false, true), (true, false)], states);
+    }
+
+    [SkippableFact]
+    public void A_headset_that_comes_later_is_heard()
+    {
+        string later = Path.Combine(folder, "later");
+        bool isHeard = false;
+        IEnumerator<Wait> Play(Counter _)
+        {
+            // By then it has given up.
+            yield return Wait.Seconds(2);
+            Directory.CreateDirectory(later);
+            Tell(SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED);
+            for (int i = 0; i < 100 && !isHeard; i++)
+            {
+                yield return Wait.Seconds(0.1f);
+                isHeard = File.Exists(Path.Combine(later, "heard"));
+            }
+        }
+        Run(Play, Path.Combine(later, "heard"));
+        Assert.True(isHeard);
+    }
+
     [SkippableFact]
     public void While_the_window_is_minimised_sound_is_off_and_the_screen_may_go_dark()
     {
@@ -87,6 +138,7 @@ public class RestingTests
         void Note() => states.Add((SDL_ScreenSaverEnabled(), SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO)));
         IEnumerator<Wait> Play(Counter _)
         {
+            while (!HasDevice) yield return Wait.Frame;
             heard.Add(IsHeard(10000));
             Tell(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
             Task.Run(() =>

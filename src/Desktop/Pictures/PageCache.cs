@@ -1,15 +1,19 @@
 using System.Buffers;
 using System.IO.Compression;
+using System.Text.RegularExpressions;
 
 namespace Trovanites.Desktop;
 
 /// Finished pages on disk, so only the first start draws the art. Without a writable folder every start does.
-sealed class PageCache(string folder)
+sealed partial class PageCache(string folder)
 {
     static readonly TimeSpan Kept = TimeSpan.FromDays(7);
     /// Bytes of a full disk that are left to the player's saves.
     const long Spare = 100_000_000;
     static readonly string Unfinished = $".{Environment.ProcessId}";
+
+    /// The player may keep pictures of his own there.
+    [GeneratedRegex(@"[/\\][0-9a-f]{24}\.pages(\.\d+)?$")] private static partial Regex Ours();
 
     string FileOf(string sheet) => Path.Combine(folder, sheet + ".pages");
 
@@ -64,7 +68,7 @@ sealed class PageCache(string folder)
         {
             Directory.CreateDirectory(folder);
             if (new DriveInfo(folder).AvailableFreeSpace < Spare) throw new IOException("The disk is nearly full");
-            using (var writer = new BinaryWriter(new ZLibStream(File.Create(fresh), CompressionLevel.Fastest)))
+            using (var writer = new BinaryWriter(new ZLibStream(File.Open(fresh, FileMode.CreateNew), CompressionLevel.Fastest)))
             {
                 writer.Write(sheet);
                 writer.Write(pages.Count);
@@ -109,7 +113,7 @@ sealed class PageCache(string folder)
         if (!Directory.Exists(folder)) return;
         try
         {
-            foreach (string file in Directory.EnumerateFiles(folder, "*.pages*"))
+            foreach (string file in Directory.EnumerateFiles(folder).Where(static f => Ours().IsMatch(f)))
                 if (file.EndsWith(Unfinished) || DateTime.UtcNow - File.GetLastWriteTimeUtc(file) > Kept) File.Delete(file);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"Old pictures can't be removed: {e.Message}"); }

@@ -13,6 +13,6 @@ public static class Mixer
     /// Holds all output; it goes on in place.
     public static bool Paused { get => State.Paused; set => State.Paused = value; }
 
-    /// For the host: a device fills its buffers here, from its own thread. Asking for it has all clips of the content folder made in the background.
+    /// For the host: a device fills its buffers here, from its own thread. The first one has all clips of the content folder made in the background. After its end there is a new one.
     public static SoundOutput Output => State.Output;
 }

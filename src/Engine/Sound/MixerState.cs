@@ -9,6 +9,7 @@ sealed class MixerState
     readonly List<Voice> voices = new(MostVoices);
     readonly Dictionary<string, AudioGroup> groups = [];
     SoundOutput? output;
+    Task? making;
 
     public bool Paused;
 
@@ -18,18 +19,24 @@ sealed class MixerState
     {
         get
         {
-            if (output != null) return output;
-            output = new(engine.ApplicationState);
-            Task.Run(async () =>
+            if (output is { HasEnded: false }) return output;
+            output = new(engine.ApplicationState, MakeClips);
+            foreach (var voice in voices)
             {
-                await SoundLibrary.In(engine.Options.ContentFolder).MakeAll();
-                // Pictures that still load would come on top of what this has left.
-                engine.Host.FreeMemory();
-            });
-            foreach (var voice in voices) output.Add(voice);
+                voice.Join();
+                output.Add(voice);
+            }
             return output;
         }
     }
+
+    /// Only once a device listens.
+    void MakeClips() => making ??= Task.Run(async () =>
+    {
+        await SoundLibrary.In(engine.Options.ContentFolder).MakeAll();
+        // Pictures that still load would come on top of what this has left.
+        engine.Host.FreeMemory();
+    });
 
     public AudioGroup Group(string name)
     {
@@ -56,7 +63,7 @@ sealed class MixerState
         var voice = new Voice(source, clip, loop, isOnce);
         voice.Follow();
         voices.Add(voice);
-        output?.Add(voice);
+        if (output is { HasEnded: false }) output.Add(voice);
     }
 
     public bool IsPlaying(AudioSource source)

@@ -12,13 +12,17 @@ public sealed class SoundOutput
     readonly ApplicationState application;
     readonly ConcurrentQueue<Voice> arriving = new();
     readonly List<Voice> voices = [];
+    Action? firstAsked;
     float master = 1, limit = 1;
-    internal volatile bool Paused;
+    internal volatile bool Paused, HasEnded;
 
     /// Of everything together. What gets too loud is held back.
     public float Volume = 1;
 
-    internal SoundOutput(ApplicationState application) => this.application = application;
+    internal SoundOutput(ApplicationState application, Action firstAsked) => (this.application, this.firstAsked) = (application, firstAsked);
+
+    /// Fades out: cut off, sounds click. What plays goes on unheard, until somebody asks for a new output.
+    public void End() => HasEnded = true;
 
     /// One whose samples aren't made yet begins when they are.
     internal void Add(Voice voice)
@@ -30,6 +34,8 @@ public sealed class SoundOutput
     /// Pairs of left and right, 48,000 a second.
     public void Fill(Span<float> stereo)
     {
+        firstAsked?.Invoke();
+        firstAsked = null;
         while (arriving.TryDequeue(out var voice)) voices.Add(voice);
         stereo.Clear();
         for (int at = 0; at < stereo.Length; at += Block * 2) FillBlock(stereo[at..Math.Min(at + Block * 2, stereo.Length)]);
@@ -37,7 +43,7 @@ public sealed class SoundOutput
 
     void FillBlock(Span<float> block)
     {
-        float wanted = Paused || application.Paused ? 0 : 1;
+        float wanted = HasEnded || Paused || application.Paused ? 0 : 1;
         if (wanted == 0 && master == 0) return;
         for (int i = voices.Count - 1; i >= 0; i--) if (!Mix(voices[i], block)) voices.RemoveAt(i);
         float peak = 0;

@@ -34,6 +34,13 @@ sealed class Voice(AudioSource source, AudioClip clip, bool loop, bool isOnce)
         return ((order[place] - 1) * part - left + Clip.Frames) % Clip.Frames;
     }
 
+    /// Before a device hears it that wasn't there when it began: music goes on where it was, and a sound where it would be by now.
+    public void Join()
+    {
+        if (!Loop) Position = Math.Clamp(Clip.Frames - (int)(Left * AudioClip.Rate), 0, Clip.Frames - 1);
+        (HasBegun, GainLeft, GainRight) = (Position > 0, 0, 0);
+    }
+
     /// Equal power: the middle is as loud as the sides.
     public void Follow()
     {

@@ -26,6 +26,9 @@ partial class AudioManager
         SetPrefs(channelType, enabled);
     }
 
+    /// Whether the player wants to hear anything at all.
+    public bool IsOn => GetPrefs(ChannelType.BGM) || GetPrefs(ChannelType.SFX);
+
     public bool GetChannelTypeEnabled(ChannelType channelType) => GetPrefs(channelType);
     public void ToggleChannelTypeEnabled(ChannelType channelType) => SetChannelTypeEnabled(channelType, !GetPrefs(channelType));
 
