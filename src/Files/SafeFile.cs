@@ -4,17 +4,20 @@ using System.Text;
 namespace Trovanites.Files;
 
 /// Files that only the user can read. The old one stays whole until the new one is on disk.
-/// On Windows it can't be replaced while a virus scanner or a backup reads it: the new one waits beside it then.
+/// On Windows it can't be replaced while a virus scanner or a backup reads it: the new content waits in memory then.
 public static class SafeFile
 {
     const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
     const int MostTries = 10, TryEvery = 100;
 
-    sealed class Place { public Task? Waiting; }
+    /// What waits for its old file.
+    sealed class Place
+    {
+        public Task? Waiting;
+        public ReadOnlyMemory<byte> Newest;
+    }
 
     static readonly ConcurrentDictionary<string, Place> places = new();
-
-    static string Fresh(string path) => path + ".new";
 
     public static Task Write(string path, string text, string? backup = null) => Write(path, Encoding.UTF8.GetBytes(text), backup);
 
@@ -24,29 +27,39 @@ public static class SafeFile
         var place = places.GetOrAdd(path, static _ => new());
         lock (place)
         {
-            try
+            if (place.Waiting == null)
             {
-                File.Delete(Fresh(path));
-                using (var stream = Open(Fresh(path), FileMode.CreateNew))
-                {
-                    stream.Write(content.Span);
-                    stream.Flush(true);
-                }
+                if (Try(() => WriteFresh(path, content)) is { } failure) return Task.FromException(failure);
+                if (Try(() => Replace(path, backup)) == null) return Task.CompletedTask;
             }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return Task.FromException(e); }
+            place.Newest = content;
             // Who waits for the one before waits for this one.
-            if (place.Waiting != null) return place.Waiting;
-            return TryReplace(path, backup) == null ? Task.CompletedTask : place.Waiting = Await(place, path, backup);
+            return place.Waiting ??= Await(place, path, backup);
         }
     }
 
+    static string Fresh(string path) => path + ".new";
+
+    static void WriteFresh(string path, ReadOnlyMemory<byte> content)
+    {
+        File.Delete(Fresh(path));
+        using var stream = Open(Fresh(path), FileMode.CreateNew);
+        stream.Write(content.Span);
+        stream.Flush(true);
+    }
+
+    static void Replace(string path, string? backup)
+    {
+        if (backup != null && File.Exists(path)) File.Replace(Fresh(path), path, backup);
+        else File.Move(Fresh(path), path, overwrite: true);
+    }
+
     /// Null when it is done.
-    static Exception? TryReplace(string path, string? backup)
+    static Exception? Try(Action step)
     {
         try
         {
-            if (backup != null && File.Exists(path)) File.Replace(Fresh(path), path, backup);
-            else File.Move(Fresh(path), path, overwrite: true);
+            step();
             return null;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return e; }
@@ -64,9 +77,13 @@ public static class SafeFile
                 Thread.Sleep(TryEvery);
                 lock (place)
                 {
-                    failure = TryReplace(path, backup);
+                    failure = Try(() =>
+                    {
+                        WriteFresh(path, place.Newest);
+                        Replace(path, backup);
+                    });
                     if (failure != null && tries < MostTries) continue;
-                    place.Waiting = null;
+                    (place.Waiting, place.Newest) = (null, default);
                     break;
                 }
             }
@@ -82,13 +99,13 @@ public static class SafeFile
         var place = places.GetOrAdd(path, static _ => new());
         lock (place)
         {
-            string newest = place.Waiting != null ? Fresh(path) : path;
-            if (!File.Exists(newest)) return null;
-            try { return File.ReadAllText(newest); }
+            if (place.Waiting != null) return Encoding.UTF8.GetString(place.Newest.Span);
+            if (!File.Exists(path)) return null;
+            try { return File.ReadAllText(path); }
             catch (UnauthorizedAccessException)
             {
-                Protect(newest);
-                return File.ReadAllText(newest);
+                Protect(path);
+                return File.ReadAllText(path);
             }
         }
     }

@@ -15,7 +15,7 @@ sealed class AnswersAttribute(string name) : Attribute
 /// Binds requests to methods, refusing those with a missing key, a wrong type or an impossible number.
 sealed class Endpoint
 {
-    sealed record Key(string Name, Type Type, bool IsOptional, int Least);
+    sealed record Key(string Name, Type Type, bool IsOptional, RangeAttribute? Bounds);
 
     readonly MethodInfo method;
     readonly Key[] keys;
@@ -25,7 +25,7 @@ sealed class Endpoint
         this.method = method;
         var nullability = new NullabilityInfoContext();
         keys = [.. method.GetParameters().Select(p => new Key(p.Name!, Nullable.GetUnderlyingType(p.ParameterType) ?? p.ParameterType,
-            nullability.Create(p).WriteState == NullabilityState.Nullable, (int?)p.GetCustomAttribute<RangeAttribute>()?.Minimum ?? 0))];
+            nullability.Create(p).WriteState == NullabilityState.Nullable, p.GetCustomAttribute<RangeAttribute>()))];
     }
 
     public static Dictionary<string, Endpoint> In(params IEnumerable<Type> types) => types
@@ -47,7 +47,7 @@ sealed class Endpoint
         catch (Exception e) when (e is JsonException or InvalidOperationException or FormatException) { throw Refusal.Invalid; }
         Refusal.Unless(read switch
         {
-            int number => number >= key.Least,
+            int number => key.Bounds?.IsValid(number) ?? number >= 0,
             long number => number >= 0,
             float number => float.IsFinite(number) && number >= 0,
             double number => double.IsFinite(number) && number >= 0,

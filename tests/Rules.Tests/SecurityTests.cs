@@ -44,10 +44,14 @@ public class SecurityTests
     {
         string folder = Directory.CreateTempSubdirectory("trovanites-").FullName, file = Path.Combine(folder, "file");
         Directory.CreateDirectory(file);
-        foreach (string text in (string[])["one", "two"]) SafeFile.Write(file, text);
+        SafeFile.Write(file, "one");
+        // Also while he reads the new one.
+        File.Delete(file + ".new");
+        Directory.CreateDirectory(file + ".new");
+        SafeFile.Write(file, "two");
         Assert.True(Directory.Exists(file));
         Assert.Equal("two", SafeFile.Read(file));
-        Directory.Delete(file);
+        foreach (string read in (string[])[file + ".new", file]) Directory.Delete(read);
         for (int i = 0; i < 50 && !File.Exists(file); i++) Thread.Sleep(100);
         Assert.Equal("two", File.ReadAllText(file));
         Directory.Delete(folder, true);

@@ -92,6 +92,6 @@ public sealed partial class GameManager : MonoSingleton<GameManager>
         DeeplinkManager.Living?.OnDeeplinkDataFound -= CheckDeeplinks;
         TimeManager.Living?.OnServerTimeSynced -= FollowServerTime;
         GameEngine.Current.OnQuit -= BeforeQuit;
-        if (prestigeAudioSource != null && AudioManager.isInstanceReady) AudioManager.Instance.RemoveAudioSourceFromChannelType(prestigeAudioSource, AudioManager.ChannelType.BGM);
+        if (prestigeAudioSource != null) AudioManager.Living?.RemoveAudioSourceFromChannelType(prestigeAudioSource, AudioManager.ChannelType.BGM);
     }
 }

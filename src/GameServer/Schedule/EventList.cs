@@ -13,7 +13,7 @@ sealed class EventList(Turn turn)
     };
     static readonly DateTime farAway = new(2100, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
-    public static EventCode CodeOf(string eventId) => Enum.TryParse(eventId.Split('-')[0], out EventCode code) ? code : EventCode.Unknown;
+    public static EventCode CodeOf(string eventId) => Enum.TryParse(Occurrence.NameOf(eventId), out EventCode code) ? code : EventCode.Unknown;
     public static JsonNode? Payload(object? payload) => payload == null ? null : JsonSerializer.SerializeToNode(payload, payload.GetType(), payloadOptions);
 
     /// Of each kind first the joined one, until it is over, then the one that is open or opens within a day.

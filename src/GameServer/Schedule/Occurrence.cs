@@ -22,9 +22,9 @@ sealed record Occurrence(string Name, int Day, int Days)
     /// What another kind opens on the same day.
     public Occurrence Of(EventCode code) => this with { Name = code.ToString() };
 
-    /// The occurrence that an id names, also one of an earlier schedule. Each has one spelling, and a `short` of days reaches to 2109.
-    public static Occurrence? Find(string id, string name, int days) =>
-        short.TryParse(id.AsSpan(id.IndexOf('-') + 1), out short day) && new Occurrence(name, day, days) is var named && named.Id == id ? named : null;
+    public static string NameOf(string id) => id.Split('-')[0];
 
-    public static Occurrence? Find(string id, EventSetting e) => Find(id, e.Code.ToString(), e.Days);
+    /// The occurrence that an id names, also one of an earlier schedule. Each has one spelling, and a `short` of days reaches to 2109.
+    public static Occurrence? Find(string id, EventSetting e) =>
+        short.TryParse(id.AsSpan(id.IndexOf('-') + 1), out short day) && new Occurrence(e.Code.ToString(), day, e.Days) is var named && named.Id == id ? named : null;
 }

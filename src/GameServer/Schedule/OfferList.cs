@@ -23,7 +23,7 @@ sealed class OfferList(Turn turn)
 
     /// Clothes last, and heroes and seasons come again.
     bool IsOwned(OfferSettings.Promotion p, Occurrence o) => p.With == EventCode.HeroBirthday
-        ? turn.OwnsAll(turn.Settings.Grants.Find(p.ProductId)!.Items, new EventList(turn).BirthdayHero(o with { Name = nameof(EventCode.HeroBirthday) }))
+        ? turn.OwnsAll(turn.Settings.Grants.Find(p.ProductId)!.Items, new EventList(turn).BirthdayHero(o.Of(EventCode.HeroBirthday)))
         : turn.OwnsAll(p.Items);
 
     public (OfferSettings.Promotion Settings, Occurrence Occurrence)? Find(string promotionId) =>
@@ -73,7 +73,7 @@ sealed class OfferList(Turn turn)
 
     /// The last time that the player joined the offer of a product.
     public PromotionRow? LastJoined(string productId) =>
-        turn.State.Promotions.All.Where(r => r.joinDate != null && Occurrence.Find(r.id, productId, 0) != null).MaxBy(r => r.joinDate);
+        turn.State.Promotions.All.Where(r => r.joinDate != null && Occurrence.NameOf(r.id) == productId).MaxBy(r => r.joinDate);
 
     /// Counts for the offer even if it ended while its window was open.
     public void CountPurchase(string productId)

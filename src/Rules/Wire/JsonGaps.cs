@@ -9,6 +9,7 @@ public static class JsonGaps
     /// Where it stands, as in "['heroes']['2']".
     public static string? Find(JsonNode node, Type type) => Find(node, type, null);
 
+    /// `list`: the field that holds it, when it is a list or dictionary.
     static string? Find(JsonNode node, Type type, FieldInfo? list)
     {
         var items = type.GetElementType() ?? type.GetGenericArguments().LastOrDefault();

@@ -18,7 +18,7 @@ public sealed class SkillEffectTests : IDisposable
         : Row(HeroId, Happens, Text);
 
     /// What the three monsters lose, in plain attacks of the hero.
-    public sealed record Blow(int HeroId, Action<SkillEffectTests> Happens, Func<double[]> Losses, [CallerArgumentExpression(nameof(Happens))] string Text = "")
+    public sealed record Loss(int HeroId, Action<SkillEffectTests> Happens, Func<double[]> Losses, [CallerArgumentExpression(nameof(Happens))] string Text = "")
         : Row(HeroId, Happens, Text);
 
     TestGame? game;
@@ -156,7 +156,7 @@ public sealed class SkillEffectTests : IDisposable
         new(Monkey, t => { Wear<TauntDropGoldMaskSkill>(); Hero.ApplyStat(new(TauntChanceIncrease, 1)); Heroes.GetSingleTarget(false); t.Run(4); }, Gold, () => 0.2),
     ];
 
-    static readonly Blow[] blows =
+    static readonly Loss[] losses =
     [
         new(Eagle, t => { Learn<AttackAoeAfterAttacksPassiveSkill>(10); Attack(TalentSays[0] - 1); t.Run(2); }, () => [1, 0, 0]),
         new(Eagle, t => { Learn<AttackAoeAfterAttacksPassiveSkill>(10); Attack(TalentSays[0]); t.Run(2); }, () => [1 + 1.2, 1.2, 1.2]),
@@ -192,7 +192,7 @@ public sealed class SkillEffectTests : IDisposable
     ];
 
     public static TheoryData<Case> Cases => [.. cases];
-    public static TheoryData<Blow> Blows => [.. blows];
+    public static TheoryData<Loss> Losses => [.. losses];
 
     [Theory, MemberData(nameof(Cases))]
     public void Skills_do_what_they_say(Case what)
@@ -203,8 +203,8 @@ public sealed class SkillEffectTests : IDisposable
         Assert.Equal(what.Promise(), effect(), 0.005);
     }
 
-    [Theory, MemberData(nameof(Blows))]
-    public void Skills_strike_as_hard_as_they_say(Blow what)
+    [Theory, MemberData(nameof(Losses))]
+    public void Skills_strike_as_hard_as_they_say(Loss what)
     {
         game = InCompany(what.HeroId);
         what.Happens(this);
@@ -230,7 +230,7 @@ public sealed class SkillEffectTests : IDisposable
     [Fact]
     public void Every_talent_and_every_legendary_mask_is_in_the_table()
     {
-        Row[] rows = [.. cases, .. blows];
+        Row[] rows = [.. cases, .. losses];
         foreach (var hero in GameContent.Load(GameFiles.Content).Heroes)
         {
             Assert.All(hero.PassiveSkillSettings, talent => Assert.Contains(rows, row => row.Text.Contains($"Learn<{talent.Skill}>")));

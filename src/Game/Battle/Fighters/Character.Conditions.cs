@@ -32,7 +32,7 @@ partial class Character
 
     void SendBolt(Character ally, Character? attacker, AttackType attackType)
     {
-        var bolt = EffectManager.isInstanceReady ? EffectManager.Instance.CreateStaticChainEffect(BodyPoint) : null;
+        var bolt = EffectManager.Living?.CreateStaticChainEffect(BodyPoint);
         float duration = Vector3.Distance(BodyPoint, ally.BodyPoint) / STATIC_CHAIN_MOVE_SPEED;
         bolt?.Play();
         bolt?.Transform.MoveTo(ally.BodyPoint, duration).Ease(Ease.Linear);

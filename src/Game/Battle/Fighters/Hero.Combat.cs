@@ -107,7 +107,7 @@ partial class Hero
         Tweens.AfterReal(ShieldStrikeDelay, () =>
         {
             Attack(attacker, AttackType.Skill, (float)ShieldDamage, Element.Neutral);
-            if (attacker.Exists() && EffectManager.isInstanceReady) EffectManager.Instance.CreateShieldBrokeDmgEffect(attacker.BodyPoint)?.PlayEffect();
+            if (attacker.Exists()) EffectManager.Living?.CreateShieldBrokeDmgEffect(attacker.BodyPoint)?.PlayEffect();
         }).Id(this);
     }
 

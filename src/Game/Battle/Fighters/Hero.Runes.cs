@@ -69,7 +69,7 @@ partial class Hero
     void UpdateRuneStat(Stat type)
     {
         if (type == Stat.MonsterGoldIncrease) return;
-        float sum = (float)selfRuneStatsAmount.GetValueOrDefault(type) + (HeroesManager.isInstanceReady ? HeroesManager.Instance.GetTeamRuneStats(type) : 0);
+        float sum = (float)selfRuneStatsAmount.GetValueOrDefault(type) + (HeroesManager.Living?.GetTeamRuneStats(type) ?? 0);
         if (actualRuneStatsList.Find(s => s.ModifierType == type) is { } actual)
         {
             actual.UpdateAmount(sum);

@@ -42,7 +42,7 @@ partial class Hero
     protected override double CalculateBaseAttackCooldown() => heroSettings.BaseAttackCooldown;
     protected override double CalculateBaseCritChance() => BaseCritChance;
 
-    static double RuneBoost => RunesManager.isInstanceReady ? RunesManager.Instance.RuneLevelDamageAndHealthBoost : 1;
+    static double RuneBoost => RunesManager.Living?.RuneLevelDamageAndHealthBoost ?? 1;
 
     /// Some masks grow with the masks of the whole team.
     double CalculateMaskTypeBonusMultiplier()

@@ -27,7 +27,7 @@ public sealed partial class HealAllyOrbSkill : HeroOrbSkill<HealAllyOrbSkill.Hea
         Shoot(cast, PickTarget(cast), false);
         if (cast.skillData is not { } row) return;
         Caster.AllyTargetProvider.GetLowestHealthTarget(true)?.ReceiveHeal(Caster, row.healMultiplier);
-        if (cast.Length >= 5 && OrbsRailUIView.isInstanceReady) OrbsRailUIView.Instance.UpgradeRandomOrbs(OrbSpecialType.Power, row.powerOrbCount, true);
+        if (cast.Length >= 5) OrbsRailUIView.Living?.UpgradeRandomOrbs(OrbSpecialType.Power, row.powerOrbCount, true);
     }
 
     protected override void Rest() => HoldDagger(daggerKey[^1]);

@@ -12,7 +12,7 @@ public sealed class GlobalIncreaseDamageWhenAllAlliesAlivePassiveSkill : StatPas
     protected override Stat StatType => Stat.AttackDamageIncrease;
     protected override float Amount => Damage.At(Level);
     protected override bool IsShared => true;
-    protected override bool Condition => Level > 0 && HeroesManager.isInstanceReady && HeroesManager.Instance.IsAllHeroesAlive;
+    protected override bool Condition => Level > 0 && HeroesManager.Living is { IsAllHeroesAlive: true };
 
     public override void InitPassiveSkill(HeroData.PassiveSkill? data)
     {
@@ -24,9 +24,8 @@ public sealed class GlobalIncreaseDamageWhenAllAlliesAlivePassiveSkill : StatPas
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        if (!HeroesManager.isInstanceReady) return;
-        HeroesManager.Instance.AfterAnyHeroDeath -= HeroesManager_OnHeroChanged;
-        HeroesManager.Instance.OnAnyHeroRevived -= HeroesManager_OnHeroChanged;
+        HeroesManager.Living?.AfterAnyHeroDeath -= HeroesManager_OnHeroChanged;
+        HeroesManager.Living?.OnAnyHeroRevived -= HeroesManager_OnHeroChanged;
     }
 
     void HeroesManager_OnHeroChanged(Character hero) => CheckEffectState();

@@ -33,9 +33,8 @@ partial class HeroUltimateUI
 
     protected override void OnDestroyed()
     {
-        if (!EventsManager.isInstanceReady) return;
-        EventsManager.Instance.OnEventListUpdated -= InitOrbTournamentEvent;
-        EventsManager.Instance.OnEventStateUpdated -= Event_OnStateUpdated;
+        EventsManager.Living?.OnEventListUpdated -= InitOrbTournamentEvent;
+        EventsManager.Living?.OnEventStateUpdated -= Event_OnStateUpdated;
     }
 
     void InitOrbTournamentEvent()

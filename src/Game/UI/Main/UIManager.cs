@@ -120,7 +120,7 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
     public static Action<T> Cover<T>(Action<T> whenAnswered)
     {
         bool isAnswered = false;
-        var covered = isInstanceReady ? Instance : null;
+        var covered = Living;
         covered?.awaitedAnswers += 1;
         covered?.ShowLoadingOverlay();
         return answer =>

@@ -75,9 +75,8 @@ public sealed class StatItemList : Component
         isListening = false;
         if (assignedHero != null) assignedHero.StatContainer.OnUpdated -= UpdateStatsAmountText;
         else StatisticsManager.Living?.OnStatisticsUpdated -= UpdateStatsAmountText;
-        if (!GlobalStatManager.isInstanceReady) return;
-        GlobalStatManager.Instance.StatContainer.OnUpdated -= UpdateStatsAmountText;
-        GlobalStatManager.Instance.EnemyStatContainer.OnUpdated -= UpdateStatsAmountText;
+        GlobalStatManager.Living?.StatContainer.OnUpdated -= UpdateStatsAmountText;
+        GlobalStatManager.Living?.EnemyStatContainer.OnUpdated -= UpdateStatsAmountText;
     }
 
     protected override void OnDestroyed() => RemoveListeners();
