@@ -55,7 +55,9 @@ sealed class CollectionPlayer : ITabPlayer
 
     static bool Carve(HeroMaskSetItem row)
     {
-        Hand.Finds(row.HasExtended ? row.craftButton : row.arrowButton);
+        // A set's tips lie over the list. A second tap closes them.
+        if (Scenes.Find<MaskSetDialogue>() is { Item: { } set }) Hand.Tap(set);
+        else Hand.Finds(row.HasExtended ? row.craftButton : row.arrowButton);
         return true;
     }
 

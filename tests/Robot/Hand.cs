@@ -5,7 +5,8 @@ namespace Trovanites.Robot;
 /// Taps as soon as a tap counts there, like somebody who looks first. Nobody watches the finger.
 static class Hand
 {
-    sealed class Taps : Queue<Vector2>
+    /// Where each goes then: lists move meanwhile.
+    sealed class Taps : Queue<Func<Vector2?>>
     {
         public Taps() => GameEngine.Current.OnFrameEnd += Step;
     }
@@ -15,15 +16,18 @@ static class Hand
 
     static void Step()
     {
-        if (!Waiting.TryPeek(out var point) || !Input.Hears(point)) return;
+        if (!Waiting.TryPeek(out var place)) return;
+        var target = place();
+        if (target is { } heard && !Input.Hears(heard)) return;
         Waiting.Dequeue();
+        if (target is not { } point) return;
         GameEngine.Current.InputSink.PointerPressed(point);
         GameEngine.Current.InputSink.PointerReleased(point);
     }
 
     static Vector2 PlaceOf(Component button) => Camera.Canvas.WorldToScreen(button.Transform.ToWorld(new(button.Rectangle.Rect.Center, 0)));
 
-    public static void Tap(Component button) => TapAt(PlaceOf(button));
+    public static void Tap(Component button) => Waiting.Enqueue(() => button.Exists() ? PlaceOf(button) : null);
 
     /// Beside the picture, and in no list that would bring it back.
     public static bool HasSlidOut(Component button) => !new Rect(0, 0, Screen.Size.X, Screen.Size.Y).Contains(PlaceOf(button)) && button.GameObject.GetInParents<ScrollRect>() == null;
@@ -38,7 +42,7 @@ static class Hand
         return hit != null;
     }
 
-    public static void TapAt(Vector2 point) => Waiting.Enqueue(point);
+    public static void TapAt(Vector2 point) => Waiting.Enqueue(() => point);
     /// Something else has come up.
     public static void Forget() => Waiting.Clear();
 
