@@ -27,16 +27,28 @@ public static class SafeFile
             try
             {
                 File.Delete(Fresh(path));
-                using (var stream = Open(Fresh(path), FileMode.CreateNew))
-                {
-                    stream.Write(content.Span);
-                    stream.Flush(true);
-                }
+                Fill(Fresh(path), content);
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return Task.FromException(e); }
             // Who waits for the one before waits for this one.
             if (place.Waiting != null) return place.Waiting;
             return TryReplace(path, backup) == null ? Task.CompletedTask : place.Waiting = Await(place, path, backup);
+        }
+    }
+
+    /// All of it or no file: half of one might still take the old one's place, and the last room on the disk.
+    static void Fill(string path, ReadOnlyMemory<byte> content)
+    {
+        try
+        {
+            using var stream = Open(path, FileMode.CreateNew);
+            stream.Write(content.Span);
+            stream.Flush(true);
+        }
+        catch
+        {
+            File.Delete(path);
+            throw;
         }
     }
 
@@ -82,7 +94,7 @@ public static class SafeFile
         var place = places.GetOrAdd(path, static _ => new());
         lock (place)
         {
-            string newest = place.Waiting != null ? Fresh(path) : path;
+            string newest = place.Waiting != null && File.Exists(Fresh(path)) ? Fresh(path) : path;
             if (!File.Exists(newest)) return null;
             try { return File.ReadAllText(newest); }
             catch (UnauthorizedAccessException)
