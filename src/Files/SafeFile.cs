@@ -43,9 +43,18 @@ public static class SafeFile
     static void WriteFresh(string path, ReadOnlyMemory<byte> content)
     {
         File.Delete(Fresh(path));
-        using var stream = Open(Fresh(path), FileMode.CreateNew);
-        stream.Write(content.Span);
-        stream.Flush(true);
+        try
+        {
+            using var stream = Open(Fresh(path), FileMode.CreateNew);
+            stream.Write(content.Span);
+            stream.Flush(true);
+        }
+        catch
+        {
+            // Half of it would take the last room on the disk.
+            File.Delete(Fresh(path));
+            throw;
+        }
     }
 
     static void Replace(string path, string? backup)

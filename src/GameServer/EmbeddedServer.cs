@@ -64,7 +64,7 @@ public sealed class EmbeddedServer : ICloudClient, IDisposable
             catch (CloudException e) { call.Complete(null, e.Error); }
             catch (Exception e)
             {
-                RulesHost.Warn($"Game server: {function}: {e}");
+                RulesHost.Warn($"Game server: {function}: {(Database.IsFullDisk(e) ? e.Message : e.ToString())}");
                 OnFault?.Invoke(function, e);
                 call.Complete(null, new(CloudError.Internal, "Internal server error"));
             }

@@ -6,7 +6,7 @@ namespace Trovanites.GameServer;
 /// The server's one file. Whoever holds it open is its only reader and writer.
 sealed class Database : IDisposable
 {
-    const int Busy = 5, Corrupt = 11, NotADatabase = 26;
+    const int Busy = 5, Corrupt = 11, Full = 13, NotADatabase = 26;
 
     readonly SqliteConnection connection;
     readonly Dictionary<string, SqliteCommand> commands = [];
@@ -38,6 +38,7 @@ sealed class Database : IDisposable
 
     public static bool IsDamage(SqliteException e) => e.SqliteErrorCode is Corrupt or NotADatabase;
     public static bool IsInUse(SqliteException e) => e.SqliteErrorCode == Busy;
+    public static bool IsFullDisk(Exception e) => e is SqliteException { SqliteErrorCode: Full };
 
     public int Execute(string sql, params ReadOnlySpan<object?> values) => Prepare(sql, values).ExecuteNonQuery();
     public object? Scalar(string sql, params ReadOnlySpan<object?> values) => Prepare(sql, values).ExecuteScalar() is var found && found is DBNull ? null : found;

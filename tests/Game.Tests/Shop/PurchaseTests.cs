@@ -307,4 +307,22 @@ public sealed class PurchaseTests : RestartTest
         var window = (MonthlySubPopUp)PopUpManager.Show(PopUpManager.PopupWindowType.MONTHLY_SUBSCRIPTION);
         Assert.Equal((true, false), (Shop.IsSubscriptionActive, window.manageButton.GameObject.ActiveSelf));
     }
+
+    /// On Windows somebody else may be reading it. The window is closed meanwhile.
+    [Fact]
+    public void A_sale_that_waits_for_its_ledger_comes_once()
+    {
+        string ledger = Path.Combine(folder, "store.json");
+        Buy();
+        File.Delete(ledger);
+        Directory.CreateDirectory(ledger);
+        Answer();
+        Assert.Null(result);
+        Directory.Delete(ledger);
+        var now = game.Close();
+        for (int i = 0; i < 50 && !File.Exists(ledger); i++) Thread.Sleep(100);
+        Start(now);
+        game.CheckGems(GemsSold);
+        Assert.True(Assert.Single(Sold).isConfirmed);
+    }
 }
