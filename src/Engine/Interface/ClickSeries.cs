@@ -36,6 +36,7 @@ sealed class ClickSeries
     {
         isMeant = Means(target, at);
         if (isMeant) met = target;
+        else if (Clock.Real - released >= Rest) target?.OnUnread();
         if (Clock.Real - released >= Rest) everywhereUntil = 0;
         place = at;
         return isMeant;

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Trovanites.Engine;
 
 // Each notification goes to the nearest object, from the one that was hit upwards, that has a component for it.
@@ -13,6 +15,10 @@ public interface IPointerClick
     object? Series => null;
     /// Takes what nobody gives unread: where the hand has just clicked on something else, it wants a longer rest.
     bool IsDear => false;
+    /// Such a click came too early, but not by a double click.
+    void OnUnread() { }
+    /// Whom a click there reaches, if it is only handed on.
+    IPointerClick Reached(Vector2 at) => this;
 }
 
 public interface IScrollHandler { void OnScroll(PointerEvent e); }

@@ -113,8 +113,19 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
     /// A closed button answers too.
     protected void Refuse()
     {
-        if (enablePressEffect && shake is not { IsAlive: true }) shake = Transform.PunchRotation(new(0, 0, 5), 0.3f).Unscaled();
+        Shake();
         OnRefused.Raise();
+    }
+
+    void Shake()
+    {
+        if (enablePressEffect && shake is not { IsAlive: true }) shake = Transform.PunchRotation(new(0, 0, 5), 0.3f).Unscaled();
+    }
+
+    void IPointerClick.OnUnread()
+    {
+        AudioManager.Instance.PlayAudio(disabledAudio);
+        Shake();
     }
 
     protected void CloseHudDialogues()
