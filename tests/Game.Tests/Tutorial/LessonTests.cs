@@ -391,7 +391,7 @@ public sealed class LessonTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_hand_that_never_rests_on_the_orbs_gets_through_in_the_end(bool isLesson)
+    public void A_hand_that_never_rests_on_the_orbs_gets_through_and_goes_on(bool isLesson)
     {
         game.AddOrbs("dddddddddddd");
         var place = TestGame.Rail.Orbs[0].Transform.Position;
@@ -408,9 +408,14 @@ public sealed class LessonTests : IDisposable
         else PopUps.OpenPop(PopUpManager.PopupWindowType.COMMUNITY);
         Tap(4);
         Assert.True(Lessons.HoldsTaps || PopUps.HasPopStack());
-        Tap(6);
-        AssertFree();
-        Assert.False(PopUps.HasPopStack());
+        game.RunUntil(() =>
+        {
+            Tap(0.2);
+            return !Lessons.HoldsTaps && !PopUps.HasPopStack();
+        });
+        int left = TestGame.Rail.Orbs.Count;
+        Tap(2);
+        Assert.True(TestGame.Rail.Orbs.Count < left);
     }
 
     [Fact]
