@@ -78,22 +78,24 @@ public class PointerTests
         public object? Series { get; set; }
         public bool IsDear { get; set; }
         public Action? OnClick;
-        public int Clicks;
+        public int Clicks, Unread;
         public void OnPointerClick(PointerEvent e) { Clicks++; OnClick?.Invoke(); }
+        public void OnUnread() => Unread++;
     }
 
-    /// What the first click brings, and how many of the later ones it hears.
+    /// What the first click brings, and how many of the later ones it hears. Who clicks slowly is told when it was too early.
     [Theory]
     // An ordinary button, and one that nobody taps unread.
-    [InlineData(false, false, 0.15, 0)]
-    [InlineData(false, false, 0.5, 0)]
-    [InlineData(false, false, 0.6, 9)]
-    [InlineData(false, true, 0.6, 0)]
-    [InlineData(false, true, 1, 0)]
-    [InlineData(false, true, 1.3, 9)]
+    [InlineData(false, false, 0.15, 0, 0)]
+    [InlineData(false, false, 0.5, 0, 0)]
+    [InlineData(false, false, 0.6, 9, 0)]
+    [InlineData(false, true, 0.4, 0, 0)]
+    [InlineData(false, true, 0.6, 0, 9)]
+    [InlineData(false, true, 1, 0, 9)]
+    [InlineData(false, true, 1.3, 9, 0)]
     // Both close something.
-    [InlineData(true, false, 0.1, 9)]
-    public void What_a_click_brings_hears_the_next_once_it_was_seen(bool isSeries, bool isDear, double apart, int expected)
+    [InlineData(true, false, 0.1, 9, 0)]
+    public void What_a_click_brings_hears_the_next_once_it_was_seen(bool isSeries, bool isDear, double apart, int heard, int unread)
     {
         Clicked Add() => Surface("button", canvas.Transform).GameObject.Add<Clicked>();
         var (first, second) = (Add(), (Clicked?)null);
@@ -110,7 +112,7 @@ public class PointerTests
             engine.InputSink.PointerReleased(At(0));
             Rest(apart);
         }
-        Assert.Equal((1, expected), (first.Clicks, second!.Clicks));
+        Assert.Equal((1, heard, unread), (first.Clicks, second!.Clicks, second.Unread));
     }
 
     /// Hands slip. Whoever has clicked nothing tries again at once.

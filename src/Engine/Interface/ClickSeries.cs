@@ -13,7 +13,7 @@ sealed class ClickSeries
 
     Vector2 place;
     bool isMeant;
-    double released = double.NegativeInfinity, everywhereUntil;
+    double released = double.NegativeInfinity, counted, everywhereUntil;
     IPointerClick? met;
 
     /// Until then, or until the hand has rested, the whole screen is one place.
@@ -29,13 +29,15 @@ sealed class ClickSeries
         if (rest >= Input.Reading || !isEverywhere && Vector2.Distance(at, place) > Slip) return true;
         if (target is { IsDear: true } && target != met) return false;
         if (rest >= Rest || met == null && !isEverywhere) return true;
+        if (target is { IsResumed: true } && !isEverywhere && Clock.Real - counted >= Input.Reading) return true;
         return target?.Series is { } series && series.Equals(met?.Series);
     }
 
     public bool Press(IPointerClick? target, Vector2 at)
     {
         isMeant = Means(target, at);
-        if (isMeant) met = target;
+        if (isMeant) (met, counted) = (target, Clock.Real);
+        else if (Clock.Real - released >= Rest) target?.OnUnread();
         if (Clock.Real - released >= Rest) everywhereUntil = 0;
         place = at;
         return isMeant;

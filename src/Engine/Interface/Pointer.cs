@@ -22,7 +22,7 @@ sealed class Pointer(InputState input)
         if (isToBeRead) series.End();
     }
 
-    public bool Hears(Vector2 at) => series.Means(ClickHandler(input.Hits.First(at, out _)), at);
+    public bool Hears(Vector2 at) => series.Means(ClickHandler(input.Hits.First(at, out _), at), at);
 
     public void Down(Vector2 at)
     {
@@ -31,7 +31,7 @@ sealed class Pointer(InputState input)
         var hit = LastPressed = input.Hits.First(at, out var camera);
         var e = press = new() { Position = at, PressPosition = at, PressCamera = camera };
         input.Focus = hit?.GetInParents<ITextTarget>();
-        bool isMeant = series.Press(ClickHandler(hit), at);
+        bool isMeant = series.Press(ClickHandler(hit, at), at);
         if (hit == null) return;
         hit.GetInParents<ScrollRect>()?.StopMoving();
         var down = Taker<IPointerDown>(hit);
@@ -115,8 +115,8 @@ sealed class Pointer(InputState input)
         return null;
     }
 
-    static IPointerClick? ClickHandler(GameObject? hit) =>
-        hit == null ? null : Taker<IPointerClick>(hit)?.Components.OfType<IPointerClick>().First(static c => ((Component)c).IsInEffect);
+    static IPointerClick? ClickHandler(GameObject? hit, Vector2 at) =>
+        hit == null ? null : Taker<IPointerClick>(hit)?.Components.OfType<IPointerClick>().First(static c => ((Component)c).IsInEffect).Reached(at);
 
     static void Send<T>(GameObject? target, PointerEvent e, Action<T, PointerEvent> call) where T : class
     {

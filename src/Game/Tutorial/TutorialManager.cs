@@ -139,6 +139,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         {
             // A finger that drags a list would draw it away from under the lesson.
             GameEngine.Current.InputSink.PointerLost();
+            PopUpManager.AwaitRest();
             // The hand may still show the way back to a boss.
             clickIndicator.GameObject.SetActive(false);
         }

@@ -55,6 +55,9 @@ public sealed class FirstBattleTests : RestartTest
         Assert.All(TestGame.Rail.Orbs, static o => Assert.True(o.Owner!.CanActivateOrb));
         PlayUntil(static () => UIManager.Instance.IsMenuOpen);
         Assert.Equal(0, Dog.StatContainer.GetBuffsCount);   // he learns from his own strength
+        game.Run(1.5);
+        game.DoubleClick(UIManager.Instance.GetMenuUI<HeroUpgradeUI>().TutorialHeroItem.upgradeButton.GameObject);
+        Assert.Equal(2, Dog.Exp);
         PlayUntil(static () => Dog.MaxChainLength > 1);
         Close();
         PlayUntil(static () => Lessons.HasStartedGame);

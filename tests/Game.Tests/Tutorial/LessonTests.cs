@@ -387,6 +387,37 @@ public sealed class LessonTests : IDisposable
         PlayUntil(isKnown);
     }
 
+    /// It reads nothing, but nothing holds it for ever.
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_hand_that_never_rests_on_the_orbs_gets_through_and_goes_on(bool isLesson)
+    {
+        game.AddOrbs("dddddddddddd");
+        var place = TestGame.Rail.Orbs[0].Transform.Position;
+        void Tap(double seconds)
+        {
+            for (; seconds > 0; seconds -= 0.2)
+            {
+                game.TapAt(place);
+                game.Run(0.15);
+            }
+        }
+        Tap(1);
+        if (isLesson) Find("lost boss").Happen();
+        else PopUps.OpenPop(PopUpManager.PopupWindowType.COMMUNITY);
+        Tap(4);
+        Assert.True(Lessons.HoldsTaps || PopUps.HasPopStack());
+        game.RunUntil(() =>
+        {
+            Tap(0.2);
+            return !Lessons.HoldsTaps && !PopUps.HasPopStack();
+        });
+        int left = TestGame.Rail.Orbs.Count;
+        Tap(2);
+        Assert.True(TestGame.Rail.Orbs.Count < left);
+    }
+
     [Fact]
     public void An_orb_that_comes_back_as_a_plain_one_is_not_explained()
     {

@@ -74,7 +74,8 @@ public sealed partial class PopUpManager : MonoSingleton<PopUpManager>
 
     void Open(PopUp popObj)
     {
-        if (IsOnOrbs || !Input.IsClicking) Input.AwaitRest(IsOnOrbs ? LongestTapping : Input.Reading);
+        if (IsOnOrbs) AwaitRest();
+        else if (!Input.IsClicking) Input.AwaitRest(Input.Reading);
         popObj.OpenThePop();
         popUpRunning = true;
         OnAnyPopUpOpen.Raise(popObj);

@@ -34,6 +34,7 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
     public event Action<bool, BaseButton>? OnHoldButton;
 
     object? IPointerClick.Series => repeats switch { Repeats.Orbs or Repeats.WayOut => repeats, Repeats.Ignored when !enableHoldAndClick => null, _ => this };
+    bool IPointerClick.IsResumed => repeats == Repeats.Orbs;
     bool IPointerClick.IsDear => isDear;
     public virtual float HoldTime => holdTime;
     /// Clicks of the present hold since it can't become quicker.
@@ -113,8 +114,19 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
     /// A closed button answers too.
     protected void Refuse()
     {
-        if (enablePressEffect && shake is not { IsAlive: true }) shake = Transform.PunchRotation(new(0, 0, 5), 0.3f).Unscaled();
+        Shake();
         OnRefused.Raise();
+    }
+
+    void Shake()
+    {
+        if (enablePressEffect && shake is not { IsAlive: true }) shake = Transform.PunchRotation(new(0, 0, 5), 0.3f).Unscaled();
+    }
+
+    void IPointerClick.OnUnread()
+    {
+        AudioManager.Instance.PlayAudio(disabledAudio);
+        Shake();
     }
 
     protected void CloseHudDialogues()
