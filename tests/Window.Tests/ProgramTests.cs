@@ -7,6 +7,14 @@ namespace Trovanites.Window.Tests;
 [Collection("Window")]
 public class ProgramTests
 {
+    /// Milliseconds. On a new machine all pictures are drawn meanwhile.
+    const int Patience = 60_000;
+
+    static void Await(Func<bool> isSo)
+    {
+        for (int i = 0; i < Patience / 100 && !isSo(); i++) Thread.Sleep(100);
+    }
+
     static Process Start(string folder, params string[] more) => Process.Start(Command(folder, more))!;
 
     static ProcessStartInfo Command(string folder, params string[] more)
@@ -30,7 +38,7 @@ public class ProgramTests
             Thread.Sleep(1500);
             former.Dispose();
             // Then it listens to signals.
-            for (int i = 0; i < 300 && !File.Exists(Path.Combine(folder, "server.db")); i++) Thread.Sleep(100);
+            Await(() => File.Exists(Path.Combine(folder, "server.db")));
             // Whoever loses patience with a game that hangs leaves it open to others.
             Signal("STOP", game);
             using (var impatient = Start(folder))
@@ -40,13 +48,13 @@ public class ProgramTests
             }
             Signal("CONT", game);
             using var second = Start(folder);
-            Assert.True(second.WaitForExit(10000));
+            Assert.True(second.WaitForExit(Patience));
             Assert.Equal((0, ""), (second.ExitCode, second.StandardError.ReadToEnd()));
             using var link = Start(folder, "trovanites://gift/FIRST-SPARK");
-            Assert.True(link.WaitForExit(10000));
+            Assert.True(link.WaitForExit(Patience));
             Assert.Equal((0, ""), (link.ExitCode, link.StandardError.ReadToEnd()));
             // The game keeps the gift until the player can see it.
-            for (int i = 0; i < 100 && !Read(folder).Contains("FIRST-SPARK"); i++) Thread.Sleep(100);
+            Await(() => Read(folder).Contains("FIRST-SPARK"));
             Assert.Contains("FIRST-SPARK", Read(folder));
             Close(game);
 
@@ -72,7 +80,7 @@ public class ProgramTests
             var command = Command(folder);
             command.Environment["TMPDIR"] = Path.Combine(folder, "missing");
             using var game = Process.Start(command)!;
-            for (int i = 0; i < 300 && !game.HasExited && !File.Exists(Path.Combine(folder, "server.db")); i++) Thread.Sleep(100);
+            Await(() => game.HasExited || File.Exists(Path.Combine(folder, "server.db")));
             Close(game);
         }
         finally { Directory.Delete(folder, true); }
@@ -87,7 +95,7 @@ public class ProgramTests
     static void Close(Process game)
     {
         Signal("TERM", game);
-        Assert.True(game.WaitForExit(10000));
+        Assert.True(game.WaitForExit(Patience));
         Assert.Equal(0, game.ExitCode);
     }
 
@@ -118,7 +126,7 @@ public class ProgramTests
         command.RedirectStandardOutput = true;
         using var game = Process.Start(command)!;
         Assert.Equal(DesktopOptions.Usage, game.StandardOutput.ReadToEnd().TrimEnd());
-        Assert.True(game.WaitForExit(10000));
+        Assert.True(game.WaitForExit(Patience));
         Assert.Equal(0, game.ExitCode);
     }
 
@@ -151,7 +159,7 @@ public class ProgramTests
             using var held = File.Open(Path.Combine(folder, "held", "in-use"), FileMode.Create, FileAccess.Write, FileShare.None);
             using var game = Start(Path.Combine(folder, name), "--size", "180x320");
             string said = game.StandardError.ReadToEnd();
-            Assert.True(game.WaitForExit(10000));
+            Assert.True(game.WaitForExit(Patience));
             Assert.Equal(1, game.ExitCode);
             Assert.Contains(reason, said);
             Assert.DoesNotContain("   at ", said);
