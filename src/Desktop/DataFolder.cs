@@ -10,7 +10,7 @@ static class DataFolder
     /// Null on a full disk: the game can be played, and says itself that nothing is saved.
     public static FileStream? Claim(string folder)
     {
-        if (File.Exists(folder)) throw Unusable(folder, "it is a file");
+        if (File.Exists(folder)) throw Unusable(folder, new FileInfo(folder).LinkTarget is { } target ? $"it is a link to {target}, where there is no folder" : "it is a file");
         try { Directory.CreateDirectory(folder); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -18,12 +18,25 @@ unsafe partial class Window
 
     void ReturnToPlace()
     {
-        if (placeFile == null || !IsSeen || WindowPlace.Read(placeFile) is not { } left) return;
+        if (placeFile == null || !IsSeen) return;
+        kept = Place;
+        if (WindowPlace.Read(placeFile) is not { } left) return;
         var at = new SDL_Rect { x = left.X, y = left.Y, w = left.Width, h = left.Height };
         if (RoomOf(SDL_GetDisplayForRect(&at)) is { } room) left = left.In(room);
         MoveTo(left);
         if (left.IsMaximised) SDL_MaximizeWindow(handle);
         kept = left;
+    }
+
+    WindowPlace Place
+    {
+        get
+        {
+            int x, y, width, height;
+            SDL_GetWindowPosition(handle, &x, &y);
+            SDL_GetWindowSize(handle, &width, &height);
+            return new(x, y, width, height, (SDL_GetWindowFlags(handle) & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0);
+        }
     }
 
     void MoveTo(WindowPlace place)
@@ -42,12 +55,8 @@ unsafe partial class Window
     /// Once a frame.
     public void FollowPlace()
     {
-        var state = SDL_GetWindowFlags(handle);
-        if (!IsSeen || (state & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN)) != 0) return;
-        int x, y, width, height;
-        SDL_GetWindowPosition(handle, &x, &y);
-        SDL_GetWindowSize(handle, &width, &height);
-        var now = new WindowPlace(x, y, width, height, (state & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0);
+        if (!IsSeen || (SDL_GetWindowFlags(handle) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN)) != 0) return;
+        var now = Place;
         if (now != seen)
         {
             (seen, seenSince) = (now, Now);
@@ -61,7 +70,8 @@ unsafe partial class Window
             seenSince = Now;
             return;
         }
-        Keep(now.IsMaximised ? kept with { IsMaximised = true } : now);
+        // One that fills another screen than it stood on comes back there.
+        Keep(now.IsMaximised ? Fit(kept) with { IsMaximised = true } : now);
     }
 
     /// What a screen has beside the system's own bars. Null where there is none, or it was switched off.

@@ -78,7 +78,11 @@ sealed unsafe class WindowEvents : IDisposable
                 case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED: Covered = true; break;
                 case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED: Covered = false; break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: hasKeyboard = true; break;
-                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: hasKeyboard = false; input?.PointerLost(); break;
+                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                    hasKeyboard = false;
+                    // Other programs take it by themselves, too: where nothing is pressed, that is no sign of a player.
+                    if (SDL_GetMouseState(null, null) != 0) input?.PointerLost();
+                    break;
                 case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_ENTER: hasPointer = true; break;
                 case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE: hasPointer = false; break;
                 case SDL_EventType.SDL_EVENT_USER or SDL_EventType.SDL_EVENT_NOTIFICATION_ACTION_INVOKED: window.Raise(); break;

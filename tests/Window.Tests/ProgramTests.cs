@@ -136,6 +136,7 @@ public class ProgramTests
     [InlineData("folder", "server.db")]
     [InlineData("held", "already runs")]
     [InlineData("link to held", "already runs")]
+    [InlineData("link to nothing", "where there is no folder")]
     [InlineData("linked", "preferences.json in it is a link to")]
     [InlineData("linked below", "pictures in it is a link to")]
     public void A_folder_that_cant_be_used_is_named_in_a_sentence(string name, string reason)
@@ -153,6 +154,7 @@ public class ProgramTests
                 Directory.CreateDirectory(Path.Combine(folder, "linked"));
                 Directory.CreateDirectory(Path.Combine(folder, "linked below"));
                 Directory.CreateSymbolicLink(Path.Combine(folder, "link to held"), Path.Combine(folder, "held"));
+                Directory.CreateSymbolicLink(Path.Combine(folder, "link to nothing"), Path.Combine(folder, "unplugged"));
                 File.CreateSymbolicLink(Path.Combine(folder, "linked", "preferences.json"), Path.Combine(folder, "file"));
                 Directory.CreateSymbolicLink(Path.Combine(folder, "linked below", "pictures"), folder);
             }

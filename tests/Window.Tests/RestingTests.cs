@@ -90,8 +90,8 @@ public class RestingTests
             // The game looks after the player once a frame, and the first may take long.
             yield return Wait.Frame;
             foreach (var change in (Action[])[
-                () => { }, () => Switch(false, false), () => Switch(false, true),
-                () => GameLoop.LongestWatch = 0, () => { GameLoop.LongestWatch = 600; Tell(SDL_EventType.SDL_EVENT_MOUSE_MOTION); }])
+                () => { }, () => Switch(false, false), () => { Switch(false, true); Tell(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST); },
+                () => GameLoop.LongestWatch = 0.3, () => { GameLoop.LongestWatch = 600; Tell(SDL_EventType.SDL_EVENT_MOUSE_MOTION); }])
             {
                 change();
                 yield return Wait.Seconds(0.1f);
