@@ -80,6 +80,30 @@ public sealed class InventoryWindowTests : IDisposable
         Assert.Equal(chosen[2], Assert.IsType<MaskInfoPopUp>(PopUpManager.Instance.GetFirstPopUp()).PopUpData);
     }
 
+    /// The choice ends by itself a second after masks have become dust, and may begin again in the same moment.
+    [Fact]
+    public void More_masks_become_dust_at_once_after_the_first()
+    {
+        Give(6, RarityType.Epic);
+        var masks = Open().Masks;
+        game.Tap(masks.multiDisenchantButton.GameObject);
+        foreach (var mask in Masks.GetFilteredRarityMaskDataList(TestGame.Dog, RarityType.Epic)[..2])
+        {
+            game.Run(0.5);
+            game.Tap(masks.TileOf(mask)!.GameObject);
+            game.Run(0.3);
+            game.Tap(masks.disenchantButton.GameObject);
+        }
+        game.RunUntil(() => !masks.isMultiDisenchanting);
+        game.Tap(masks.multiDisenchantButton.GameObject);
+        game.Run(1.5);
+        game.Tap(masks.TileOf(Masks.GetFilteredRarityMaskDataList(TestGame.Dog, RarityType.Epic)[0])!.GameObject);
+        game.Run(0.3);
+        game.Tap(masks.disenchantButton.GameObject);
+        game.Run(0.5);
+        Assert.Equal(3, Masks.GetAllMasks().Count(static m => m.Rarity == RarityType.Epic));
+    }
+
     [Fact]
     public void A_visit_to_one_heros_masks_shows_in_the_whole_window()
     {

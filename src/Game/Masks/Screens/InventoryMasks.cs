@@ -113,11 +113,13 @@ public sealed partial class InventoryMasks : Component
     {
         if (on == isMultiDisenchanting) return;
         isMultiDisenchanting = on;
+        Tweens.Kill(this);
         multiDisenchantButton.LabelOf().Value = Language.Get(on ? "UI_MASKS_DONE" : "UI_MASK_DISENCHANT", "game");
         if (on) dust.Show();
         else dust.Leave();
         multiDisenchantMaskDataList.Clear();
         UpdateMultiDisenchantPanel();
+        SlidePanel();
         ShowChoice();
     }
 
@@ -133,6 +135,8 @@ public sealed partial class InventoryMasks : Component
             PopUpManager.Alert("UI_POPUP_INVENTORY_MASK_UNABLE_SELECT");
             return;
         }
+        // Whoever goes on choosing isn't interrupted.
+        Tweens.Kill(this);
         bool isChosen = !multiDisenchantMaskDataList.Remove(mask);
         if (isChosen) multiDisenchantMaskDataList.Add(mask);
         AudioManager.Instance.PlayAudio(isChosen ? AudioItem.UI_SELECT : AudioItem.UI_UNSELECT);
@@ -140,17 +144,20 @@ public sealed partial class InventoryMasks : Component
         UpdateMultiDisenchantPanel();
     }
 
-    /// Stands there from the start: one that came with the first chosen mask would lie under the next tap.
     void UpdateMultiDisenchantPanel()
     {
         multiDisenchantMaskCountText.Value = Language.Format("UI_MASKS_CHOSEN", "game", multiDisenchantMaskDataList.Count);
         Util.SetTextWithSprite(multiDisenchantSoulRegainText, Util.SpriteType.MaskDust, "x" + DustRegained);
         disenchantButton.IsEnabled = multiDisenchantMaskDataList.Count > 0;
-        float y = isMultiDisenchanting ? PanelShownY : PanelHiddenY;
-        if (multiDisenchantPanel.AnchoredPosition.Y == y) return;
+    }
+
+    /// Stands there from the start: one that came with the first chosen mask would lie under the next tap.
+    void SlidePanel()
+    {
         Tweens.Kill(multiDisenchantPanel);
         multiDisenchantPanel.GameObject.SetActive(true);
-        multiDisenchantPanel.AnchorYTo(y, SlideTime).Unscaled().Id(multiDisenchantPanel).OnComplete(() => multiDisenchantPanel.GameObject.SetActive(isMultiDisenchanting));
+        multiDisenchantPanel.AnchorYTo(isMultiDisenchanting ? PanelShownY : PanelHiddenY, SlideTime).Unscaled().Id(multiDisenchantPanel)
+            .OnComplete(() => multiDisenchantPanel.GameObject.SetActive(isMultiDisenchanting));
     }
 
     void Disenchant()
