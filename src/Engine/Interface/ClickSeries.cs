@@ -15,9 +15,16 @@ sealed class ClickSeries
     bool isMeant;
     double released = double.NegativeInfinity, counted, everywhereUntil;
     IPointerClick? met;
+    /// What was clicked on and on before something came between. The hand has seen it, and returns to it at once.
+    object? known;
 
-    /// Until then, or until the hand has rested, the whole screen is one place.
-    public void Spread(double seconds) => everywhereUntil = Math.Max(everywhereUntil, Clock.Real + seconds);
+    /// Until then, or until the hand has rested, the whole screen is one place. Its rest begins now: a click that comes at once was meant for what lay there before.
+    public void Spread(double seconds)
+    {
+        everywhereUntil = Math.Max(everywhereUntil, Clock.Real + seconds);
+        if (Clock.Real - released >= Input.Reading) End();
+        released = Clock.Real;
+    }
     /// What the hand has met is gone.
     public void End() => met = null;
 
@@ -29,14 +36,18 @@ sealed class ClickSeries
         if (rest >= Input.Reading || !isEverywhere && Vector2.Distance(at, place) > Slip) return true;
         if (target is { IsDear: true } && target != met) return false;
         if (rest >= Rest || met == null && !isEverywhere) return true;
-        if (target is { IsResumed: true } && !isEverywhere && Clock.Real - counted >= Input.Reading) return true;
+        if (target is { IsResumed: true } && !isEverywhere && (Equals(target.Series, known) || Clock.Real - counted >= Input.Reading)) return true;
         return target?.Series is { } series && series.Equals(met?.Series);
     }
 
     public bool Press(IPointerClick? target, Vector2 at)
     {
         isMeant = Means(target, at);
-        if (isMeant) (met, counted) = (target, Clock.Real);
+        if (isMeant)
+        {
+            (met, counted) = (target, Clock.Real);
+            if (target is { IsResumed: true }) known = target.Series;
+        }
         else if (Clock.Real - released >= Rest) target?.OnUnread();
         if (Clock.Real - released >= Rest) everywhereUntil = 0;
         place = at;
