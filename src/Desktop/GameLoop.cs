@@ -139,7 +139,7 @@ public sealed partial class GameLoop
     {
         bool isWatched = Input.IdleSeconds < LongestWatch;
         window.KeepsScreenOn = isWatched;
-        sound.IsOn = isWatched && AudioManager.isInstanceReady && AudioManager.Instance.IsOn;
+        sound.IsOn = isWatched && AudioManager.Living is { IsOn: true };
     }
 
     /// Every second one will do beside the player's work, and none where nobody can see it.

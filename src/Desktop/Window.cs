@@ -17,7 +17,7 @@ sealed unsafe partial class Window : IDisposable
 
     public Letterbox Box { get; private set; }
 
-    /// `placeFile`: where it keeps its place and size. Without one it has exactly this size.
+    /// `placeFile`: where it keeps its place and size. Without one it has this size, as far as the screen has room.
     public Window(string title, int width, int height, bool hidden, string? placeFile = null)
     {
         this.placeFile = placeFile;

@@ -103,18 +103,20 @@ public static class SafeFile
     }
 
     /// Null if there is none.
-    public static string? Read(string path)
+    public static string? Read(string path) => ReadBytes(path) is { } content ? new StreamReader(new MemoryStream(content)).ReadToEnd() : null;
+
+    public static byte[]? ReadBytes(string path)
     {
         var place = places.GetOrAdd(path, static _ => new());
         lock (place)
         {
-            if (place.Waiting != null) return Encoding.UTF8.GetString(place.Newest.Span);
+            if (place.Waiting != null) return place.Newest.ToArray();
             if (!File.Exists(path)) return null;
-            try { return File.ReadAllText(path); }
+            try { return File.ReadAllBytes(path); }
             catch (UnauthorizedAccessException)
             {
                 Protect(path);
-                return File.ReadAllText(path);
+                return File.ReadAllBytes(path);
             }
         }
     }

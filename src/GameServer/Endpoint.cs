@@ -15,7 +15,9 @@ sealed class AnswersAttribute(string name) : Attribute
 /// Binds requests to methods, refusing those with a missing key, a wrong type or an impossible number.
 sealed class Endpoint
 {
-    sealed record Key(string Name, Type Type, bool IsOptional, RangeAttribute? Bounds);
+    sealed record Key(string Name, Type Type, bool IsOptional, RangeAttribute Bounds);
+
+    static readonly RangeAttribute NotNegative = new(0, double.MaxValue);
 
     readonly MethodInfo method;
     readonly Key[] keys;
@@ -25,7 +27,7 @@ sealed class Endpoint
         this.method = method;
         var nullability = new NullabilityInfoContext();
         keys = [.. method.GetParameters().Select(p => new Key(p.Name!, Nullable.GetUnderlyingType(p.ParameterType) ?? p.ParameterType,
-            nullability.Create(p).WriteState == NullabilityState.Nullable, p.GetCustomAttribute<RangeAttribute>()))];
+            nullability.Create(p).WriteState == NullabilityState.Nullable, p.GetCustomAttribute<RangeAttribute>() ?? NotNegative))];
     }
 
     public static Dictionary<string, Endpoint> In(params IEnumerable<Type> types) => types
@@ -45,14 +47,7 @@ sealed class Endpoint
         Refusal.Unless(JsonGaps.Find(value, key.Type) == null);
         try { read = value.Deserialize(key.Type, WireJson.Options); }
         catch (Exception e) when (e is JsonException or InvalidOperationException or FormatException) { throw Refusal.Invalid; }
-        Refusal.Unless(read switch
-        {
-            int number => key.Bounds?.IsValid(number) ?? number >= 0,
-            long number => number >= 0,
-            float number => float.IsFinite(number) && number >= 0,
-            double number => double.IsFinite(number) && number >= 0,
-            _ => read != null,
-        });
+        Refusal.Unless(read is int or long or float or double ? key.Bounds.IsValid(read) : read != null);
         return read;
     }
 }

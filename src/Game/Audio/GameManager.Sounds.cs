@@ -12,7 +12,7 @@ partial class GameManager
     public void RestoreSound()
     {
         var (view, windows) = (GameViewManager.Instance, PopUpManager.Instance);
-        bool isBehindMenu = UIManager.isInstanceReady && UIManager.Instance.IsMenuOpen && !OrbsRailUIView.Instance.IsExpanded;
+        bool isBehindMenu = UIManager.Living is { IsMenuOpen: true } && !OrbsRailUIView.Instance.IsExpanded;
         AudioManager.Instance.TransitionToSnapshot(isPrestigeHeard ? AudioSnapshot.PRESTIGE
             : view.IsBurstOnStage ? AudioSnapshot.ULTIMATE
             : windows.HasFullScreenPop ? AudioSnapshot.UI_FULLSCREEN

@@ -5,7 +5,7 @@ partial class GameManager
 {
     public bool IsPause { get; private set; }
     /// Also asked where no game runs yet, or none any more.
-    public static bool FightersWait => isInstanceReady && Instance.IsPause;
+    public static bool FightersWait => Living is { IsPause: true };
     /// While paused, the game time at which the pause began; afterwards its length.
     public double PauseTime { get; private set; }
 

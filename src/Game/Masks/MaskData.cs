@@ -40,7 +40,7 @@ public sealed partial class MaskData
     {
         MaskId = maskId;
         LoadSaveData(record);
-        if (HeroesManager.isInstanceReady && HeroesManager.Instance.GetHeroDataByHeroId(HeroId) is { } hero) CalculateRuneBonus(hero.EquippedRuneIds);
+        if (HeroesManager.Living?.GetHeroDataByHeroId(HeroId) is { } hero) CalculateRuneBonus(hero.EquippedRuneIds);
     }
 
     public MaskData(MaskReturnData record) : this(record.id, record) { }

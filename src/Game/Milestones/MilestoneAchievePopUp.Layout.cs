@@ -17,7 +17,7 @@ partial class MilestoneAchievePopUp
         pop.kindText = main.Label("", 0, -50, TextKind.Label);
         pop.rewardTxt = main.Label("", 0, -126, 76, width: 1000);
         pop.nextMilestoneText = main.Label("", 0, -216, TextKind.Words, Palette.Soft, width: 900);
-        var claim = main.TextButton(Language.Get("UI_CLAIM", "game"), 0, -370, 460, 150).WayOut();
+        var claim = main.TextButton(Language.Get("UI_CLAIM", "game"), 0, -370, 460, 150);
         (pop.closeButton, pop.closeButtonRect) = (claim, claim.Rectangle);
         pop.flashEffect = main.Effect("burst", 0, 210);
         pop.fireFliesEffect = main.Effect("rise", 0, 210);

@@ -15,7 +15,7 @@ partial class GameManager
     public bool IsInPrestige => isPrestigeStarting || CurrentGameScene == GameScene.Transcend;
 
     /// What still flies when a prestige begins strikes nobody any more.
-    public static bool IsRunOver => isInstanceReady && Instance.isRunOver;
+    public static bool IsRunOver => Living is { isRunOver: true };
 
     public void Prestige(bool isSuperPrestige, int soulEventMultiplier)
     {

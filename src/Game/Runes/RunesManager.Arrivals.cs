@@ -9,7 +9,7 @@ partial class RunesManager
         runeDataById[rune.RuneId] = rune;
         Reach(rune.Level);
         OnRuneUpdated.Raise();
-        if (!rune.IsHidden && CheckRune(rune) && GameManager.isInstanceReady && GameManager.Instance.IsLoadCompleted) TutorialManager.Instance.StartRuneFuseTutorial();
+        if (!rune.IsHidden && CheckRune(rune) && GameManager.Living is { IsLoadCompleted: true }) TutorialManager.Instance.StartRuneFuseTutorial();
     }
 
     void AddNew(RuneData rune)

@@ -52,7 +52,7 @@ public sealed partial class DeeplinkManager : MonoSingleton<DeeplinkManager>
 
     protected override void OnUpdate()
     {
-        if (AppsFlyerAgent.isInstanceReady && AppsFlyerAgent.Instance.HasDeeplinkData) TakeAttributed(AppsFlyerAgent.Instance);
+        if (AppsFlyerAgent.Living is { HasDeeplinkData: true } agent) TakeAttributed(agent);
         else if (GetDeeplinkDataString() is { Length: > 0 } data)
         {
             ClearDeeplinkDataString();
@@ -60,7 +60,7 @@ public sealed partial class DeeplinkManager : MonoSingleton<DeeplinkManager>
             if (parts.Success) Take(parts.Groups[1].Value, parts.Groups[2].Value);
             else isNew = hasInvalidLink = true;
         }
-        if (!isNew || !GameManager.isInstanceReady || !GameManager.Instance.CanShowGifts) return;
+        if (!isNew || GameManager.Living is not { CanShowGifts: true }) return;
         isNew = false;
         OnDeeplinkDataFound.Raise();
     }

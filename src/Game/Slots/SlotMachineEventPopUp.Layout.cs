@@ -2,7 +2,7 @@ namespace Trovanites.Game;
 
 partial class SlotMachineEventPopUp
 {
-    const float MachineY = 130, TotalsY = 700, ButtonsY = -560, BannerY = -480;
+    const float MachineY = 130, TotalsY = 700, BuyY = -438, ButtonsY = -600, BannerY = -480;
 
     SlotMachine machine = null!;
     internal PriceButton buyButton = null!;
@@ -60,12 +60,13 @@ partial class SlotMachineEventPopUp
         (pop.eventCurrencyBg, pop.goldBg) = (pop.eventCurrencyText.Transform.Parent!.GameObject.Add<CanvasGroup>(), pop.goldText.Transform.Parent!.GameObject);
         pop.goldBg.SetActive(false);
 
-        pop.spinButton = main.TextButton("", 240, ButtonsY, 400, 160).WayOut();
-        pop.spinAmountBg = pop.spinButton.Transform.Picture("kit/badge", 216, 74, 92, 60);
+        // What comes after the last spin costs nothing where the hand has just clicked.
+        pop.spinButton = main.TextButton("", 0, ButtonsY, 480, 140).WayOut();
+        pop.spinAmountBg = pop.spinButton.Transform.Picture("kit/badge", 216, 64, 92, 60);
         pop.spinAmountText = pop.spinAmountBg.Transform.Label("", 0, 1, TextKind.Number, width: 84);
-        pop.buyButton = main.PriceButton(Words("UI_POPUP_EVENT_SLOT_MORESPIN", SpinsOfBatch), Util.SpriteType.Gem, SPIN_COST.ToString(), -230, ButtonsY, 440, 160);
-        pop.closeButton = main.TextButton(Language.Get("UI_REWARD_PAGE_CLOSE_BUTTON", "game"), 240, ButtonsY, 400, 160, "secondary");
-        pop.closeButton2 = main.TextButton(Language.Get("UI_REWARD_PAGE_CLOSE_BUTTON", "game"), 0, ButtonsY, 400, 160).WayOut();
+        pop.buyButton = main.PriceButton(Words("UI_POPUP_EVENT_SLOT_MORESPIN", SpinsOfBatch), Util.SpriteType.Gem, SPIN_COST.ToString(), 0, BuyY, 480, 140);
+        pop.closeButton = main.TextButton(Language.Get("UI_REWARD_PAGE_CLOSE_BUTTON", "game"), 0, ButtonsY, 480, 140, "secondary");
+        pop.closeButton2 = main.TextButton(Language.Get("UI_REWARD_PAGE_CLOSE_BUTTON", "game"), 0, ButtonsY, 480, 140).WayOut();
 
         var banner = main.Group("Subscription", 0, BannerY).Picture("kit/row", 0, BannerHidden, 980, 130);
         (pop.subscribeRect, banner.TakesInput) = (banner.Rectangle, true);

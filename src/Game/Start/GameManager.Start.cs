@@ -84,7 +84,7 @@ partial class GameManager
     }
 
     /// The story before it charges no ultimate.
-    public static bool HasBattleBegun => isInstanceReady && TutorialManager.Instance.HasStartComic;
+    public static bool HasBattleBegun => TutorialManager.Living is { HasStartComic: true };
 
     /// First launch: the comic, then a boss at stage 0.
     void StartOpening()

@@ -87,6 +87,8 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     /// The first battle waits for its player: each of its steps needs the one before.
     void FollowReader()
     {
+        // Whoever looks up would read it beside something else.
+        if (isUnread && subject is { } about && !about.IsThere()) about.Forget();
         bool isGone = holdsBattle && HasStartedGame && Input.IdleSeconds >= GoneAfter;
         if (isGone == isUnread) return;
         isUnread = isGone;
@@ -95,7 +97,6 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         veil.SetActive(true);
         if (isGone) return;
         Tweens.AfterReal(BoxWaits, () => veil.SetActive(false)).Id(veil);
-        if (subject is { } about && !about.IsThere()) about.Forget();
     }
 
     void TakeScreen(bool keepsMenu = false)

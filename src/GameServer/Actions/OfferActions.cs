@@ -26,7 +26,7 @@ sealed class OfferActions : PlayerActions
     [Answers("shop.buyPromotion")]
     public ShopReturnData BuyPromotion(string promoId)
     {
-        var promotion = Settings.Offers.Promotions.FirstOrDefault(p => promoId.StartsWith(p.ProductId + "-", StringComparison.Ordinal));
+        var promotion = Settings.Offers.Promotions.FirstOrDefault(p => p.ProductId == Occurrence.NameOf(promoId));
         var joined = State.Promotions.Find(promoId);
         Refusal.Unless(promotion?.ShopItem?.Price != null && joined?.joinDate != null && joined.timesBought < promotion.BuyLimit);
         var reward = Turn.Reward(promotion!.Items);

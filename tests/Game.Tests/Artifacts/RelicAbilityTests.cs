@@ -54,6 +54,28 @@ public sealed class RelicAbilityTests : AbilityTests
         Assert.True(wrong.Count == 0, string.Join(Environment.NewLine, wrong));
     }
 
+    /// Also the one that ends a level, and while another relic makes them all stronger.
+    [Fact]
+    public void Every_upgrade_adds_the_bonus_that_its_window_names()
+    {
+        const int FirstSeed = 44;
+        Func<double>[] measures = [static () => Dog.AttackDamage.ToDouble(), static () => Dog.MaxHealth.ToDouble(), static () => Boss().Gold.ToDouble()];
+        // The first set has one of each.
+        foreach (var (relic, measure) in Relics.AllArtifactSets[0].Artifacts.Zip(measures))
+        {
+            Own((FirstSeed, 0));
+            double plain = measure() / (1 + Relics.GetAllBonusStat(relic.BonusType));
+            for (int steps = 4; steps < 8; steps++)
+            {
+                Own((FirstSeed, 0), (relic.Id, steps));
+                float promised = Relics.GetAllBonusStat(relic.BonusType) + relic.BonusPerStep;
+                Own((FirstSeed, 0), (relic.Id, steps + 1));
+                Assert.Equal(promised, Relics.GetAllBonusStat(relic.BonusType), 0.01f);
+                Assert.InRange(measure() / plain / (1 + promised), 0.999, 1.001);
+            }
+        }
+    }
+
     /// One that helped monsters as much would leave it as long as before.
     [Fact]
     public void A_relic_for_the_best_rune_makes_the_fight_shorter()

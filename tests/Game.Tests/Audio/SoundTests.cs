@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Trovanites.Game.Tests;
 
 /// Nobody hears the sounds in a test, so they are measured.
@@ -108,6 +110,20 @@ public sealed class SoundTests
         Assert.True(monsters < heroes - 2.5f, $"{monsters}, {heroes}");
 
         static float Average(Func<string, bool> isOne) => Library.Names.Where(isOne).Average(Loudness);
+    }
+
+    [Theory]
+    [InlineData("jester", "JESTER")]
+    [InlineData("reptile/boss", "REPT_BOSS")]
+    [InlineData("fish/boss", "FISH_BOSS")]
+    [InlineData("insect/boss", "INSECT_BOSS")]
+    [InlineData("amphibian/boss", "AMPH_BOSS")]
+    public void Great_attacks_boom_when_they_strike(string figure, string name)
+    {
+        var moments = Moments(Library.Find($"SFX_MONSTER_{name}_ULTIMATE")!);
+        var rig = JsonNode.Parse(File.ReadAllText(Path.Combine(GameFiles.Content, "rigs", "monsters", figure, "rig.json")))!;
+        float strikes = (float)rig["animations"]!["ultimate"]!["events"]![0]![0]!;
+        Assert.InRange(Array.IndexOf(moments, moments.Max()) * Moment, strikes - 0.1f, strikes + 0.1f);
     }
 
     [Fact]

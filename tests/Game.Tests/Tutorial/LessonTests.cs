@@ -380,9 +380,9 @@ public sealed class LessonTests : IDisposable
         else if (subject == "death") TestGame.Heroes.Heroes[0].DecreaseReviveCountdown(100);
         else game.Clear();
         game.Run(1);
+        Assert.Equal((false, false), (Lessons.HoldsTaps, isKnown()));
         game.TapAt(new(0, 700, 0));
         game.Run(0.1);
-        Assert.Equal((false, false), (Lessons.HoldsTaps, isKnown()));
         happen();
         PlayUntil(isKnown);
     }

@@ -12,6 +12,6 @@ public readonly record struct Blow(Character? Attacker, Character.AttackType Typ
     /// From a bolt between allies.
     public bool IsStatic { get; init; }
     public bool IsBurn { get; init; }
-    /// Length of the chain of orbs that it comes from; 0 for none.
+    /// Its weight: the length of the chain of orbs that it comes from, 0 for none. Some ultimates strike as heavily as the longest one.
     public int Chain { get; init; }
 }

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// A hero of the battle team.
 public partial class Hero : Character, IOrbOwner
 {
-    bool IsGameRunning => GameManager.isInstanceReady && !GameManager.Instance.IsPause;
+    bool IsGameRunning => GameManager.Living is { IsPause: false };
 
     public HeroData Data { get; private set; } = null!;
     public HeroSettings HeroSettings => heroSettings;
@@ -69,7 +69,7 @@ public partial class Hero : Character, IOrbOwner
     /// When a battle starts. After a prestige nobody is hurt.
     public override void Activate()
     {
-        if (GameManager.isInstanceReady && GameManager.Instance.IsReturnFromPrestige) isLoadSaveData = false;
+        if (GameManager.Living is { IsReturnFromPrestige: true }) isLoadSaveData = false;
         base.Activate();
         if (CurrentState == State.Alive)
         {

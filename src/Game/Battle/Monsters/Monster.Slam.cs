@@ -33,7 +33,7 @@ partial class Monster
         for (int i = 0; i < heroes.Length; i++)
         {
             if (!heroes[i].Exists()) continue;
-            Attack(heroes[i], AttackType.Normal, 1, Element.Neutral);
+            Attack(heroes[i], new(this, AttackType.Normal, AttackDamage) { Chain = OrbChain.MAX_POSSIBLE_CHAIN });
             if (!jesterUltiHitEffect.HasIndex(i)) continue;
             jesterUltiHitEffect[i].Transform.Position = heroes[i].BodyPoint;
             jesterUltiHitEffect[i].PlayEffect();

@@ -24,7 +24,7 @@ public sealed class MonsterTimer : Component
     void Monster_OnActivated()
     {
         CalculateBossTimerThreshold();
-        if (PlayerManager.isInstanceReady && PlayerManager.Instance.Stage > 0) { StartBossTimer(); return; }
+        if (PlayerManager.Living is { Stage: > 0 }) { StartBossTimer(); return; }
         isBossTimerRunning = false;
         timerBar.Value = 0;
         timerText.GameObject.SetActive(false);
@@ -52,7 +52,7 @@ public sealed class MonsterTimer : Component
 
     protected override void OnUpdate()
     {
-        if (!isBossTimerRunning || !GameManager.isInstanceReady || GameManager.Instance.IsPause) return;
+        if (!isBossTimerRunning || GameManager.Living is not { IsPause: false }) return;
         if (OrbsRailUIView.Instance.IsTeamBurstDue || GameViewManager.Instance.IsTeamBurstRunning) return;
         bossTimer += Clock.Delta;
         UpdateBossTimer();

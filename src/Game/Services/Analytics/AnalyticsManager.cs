@@ -63,7 +63,7 @@ public sealed partial class AnalyticsManager : MonoSingleton<AnalyticsManager>, 
     public static void TrackCrystalSink(ResourceItemType itemType, string itemId, float amount)
     {
         TrackResourceEvent(ResourceFlowType.Sink, ResourceCurrency.Crystal, itemType, itemId, amount);
-        if (!isInstanceReady || !Instance.IsCrystalPurchasedThisSession) return;
+        if (Living is not { IsCrystalPurchasedThisSession: true }) return;
         Instance.IsCrystalPurchasedThisSession = false;
         TrackDesignEvent($"FirstCrystalSinkAfterPurchase:{itemType}:{itemId}");
     }

@@ -19,7 +19,7 @@ public sealed class LocalAttribution : LocalService, IAttributionService
     void Keep(Action<Saved> change)
     {
         change(Kept);
-        if (TolvoAgent.Instance.isConsentGiven()) Outside.Ask(() => QuorvantaUtils.SaveToFile(FileName, WireJson.ToText(Kept)));
+        if (TolvoAgent.Instance.isConsentGiven()) QuorvantaUtils.SaveToFile(FileName, WireJson.ToText(Kept));
         else Outside.Ask(static () => File.Delete(QuorvantaUtils.appendPersistentPath(FileName, "txt")));
     }
 

@@ -28,8 +28,7 @@ public static class QuorvantaUtils
     {
         data = null;
         if (string.IsNullOrEmpty(filename)) return false;
-        string path = PathOf(filename, Bytes);
-        if (File.Exists(path)) data = File.ReadAllBytes(path);
+        data = SafeFile.ReadBytes(PathOf(filename, Bytes));
         return true;
     }
 

@@ -47,8 +47,7 @@ public sealed partial class LocalTolvo : LocalService, ITolvoClient
     {
         change(Kept);
         if (Kept.consent == null) return;
-        string text = WireJson.ToText(Kept.consent == true ? Kept : new Saved { consent = false });
-        Outside.Ask(() => QuorvantaUtils.SaveToFile(FileName, text));
+        QuorvantaUtils.SaveToFile(FileName, WireJson.ToText(Kept.consent == true ? Kept : new Saved { consent = false }));
     }
 
     public void initialize(string gameId, bool isDebug) => isDebugLog = isDebug;

@@ -29,7 +29,7 @@ public sealed class AlertMessageEffect : VisualEffect<AlertMessageEffect.Data>
     /// The boss is announced at the usual place.
     protected override void OnUpdate()
     {
-        if (HUDUIManager.isInstanceReady && HUDUIManager.Instance.HasBossMessage) Transform.SetLocalPositionY(BelowBannerY);
+        if (HUDUIManager.Living is { HasBossMessage: true }) Transform.SetLocalPositionY(BelowBannerY);
     }
 
     public static AlertMessageEffect Build(Transform parent)

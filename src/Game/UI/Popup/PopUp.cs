@@ -126,11 +126,8 @@ public abstract partial class PopUp : Component
         }
         isAnimating = true;
         CoverClosing();
-        if (PopUpManager.isInstanceReady)
-        {
-            PopUpManager.Instance.Closing.Add(this);
-            PopUpManager.Instance.RemovePopFromList(this);
-        }
+        PopUpManager.Living?.Closing.Add(this);
+        PopUpManager.Living?.RemovePopFromList(this);
         PlayCloseSoundSfx();
         // Not under the pop-up's own key: a tap that still reaches it would end this too.
         switch (closePopUpMethod ?? popUpMethod)
@@ -203,11 +200,8 @@ public abstract partial class PopUp : Component
 
     void Leave()
     {
-        if (PopUpManager.isInstanceReady)
-        {
-            PopUpManager.Instance.RemovePopFromList(this);
-            PopUpManager.Instance.CheckNextPop();
-        }
+        PopUpManager.Living?.RemovePopFromList(this);
+        PopUpManager.Living?.CheckNextPop();
         if (destroyWhenTerminate) GameObject.Destroy();
         else GameObject.SetActive(false);
     }

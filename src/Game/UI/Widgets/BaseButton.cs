@@ -148,7 +148,7 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
     protected override void OnUpdate()
     {
         if (!enableHoldInvoke || !isHolding) return;
-        if (!skipHoldInvokePopUpChecking && PopUpManager.isInstanceReady && PopUpManager.Instance.popUpRunning) { EndHold(); return; }
+        if (!skipHoldInvokePopUpChecking && PopUpManager.Living is { popUpRunning: true }) { EndHold(); return; }
         if (holdCountdown >= holdThreshold && IsEnabled) HoldStep();
         if (holdCount >= HOLD_COUNT && holdThreshold > QuickestHold) (holdCount, holdThreshold) = (0, holdThreshold * HoldQuickening);
         holdCountdown += Clock.Delta;
@@ -173,7 +173,7 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
 
     /// The list that it stands in, else the menu's panel.
     IDragHandler? DragTarget =>
-        scrollRect != null ? scrollRect : enableScrollMainMenu && UIManager.isInstanceReady ? UIManager.Instance.MenuDrag : GameObject.GetInParents<InputDetector>();
+        scrollRect != null ? scrollRect : enableScrollMainMenu && UIManager.Living is { } ui ? ui.MenuDrag : GameObject.GetInParents<InputDetector>();
 
     public virtual void OnBeginDrag(PointerEvent e)
     {

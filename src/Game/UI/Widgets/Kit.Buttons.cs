@@ -9,11 +9,11 @@ partial class Kit
         var image = parent.Picture(picture, x, y, width, height);
         image.TakesInput = true;
         var button = image.GameObject.Add<T>();
-        (button.enablePressEffect, button.findScrollRect, button.isDear) = (true, true, picture == "kit/button-price");
+        (button.enablePressEffect, button.findScrollRect) = (true, true);
         return button;
     }
 
-    /// "primary" for the one step forward, "secondary" for everything else.
+    /// "primary" for the one step forward, "price" for what costs something, "secondary" for everything else.
     public static ImageButton TextButton(this Transform parent, string words, float x, float y, float width = 420, float height = 130, string look = "primary") =>
         parent.TextButton<ImageButton>(words, x, y, width, height, look);
 
@@ -22,6 +22,7 @@ partial class Kit
         var button = parent.Button<T>("kit/button-" + look, x, y, width, height);
         var label = button.Transform.Label(words, 0, height * 0.03f, height < 110 ? TextKind.Words : TextKind.Name, width: width - 50);
         button.toggleGraphics = [button.GroundToggle(look), button.WordsToggle(label)];
+        button.isDear = look == "price";
         return button;
     }
 
@@ -73,11 +74,7 @@ partial class Kit
     }
 
     /// The round "i".
-    public static ImageButton InfoButton(this Transform parent, float x, float y, float size = 64)
-    {
-        var button = parent.SmallButton<ImageButton>("kit/info", x, y, size);
-        return button;
-    }
+    public static ImageButton InfoButton(this Transform parent, float x, float y, float size = 64) => parent.SmallButton<ImageButton>("kit/info", x, y, size);
 
     /// Takes taps unseen; without a size, all over its parent.
     public static T TapArea<T>(this Transform parent, float x = 0, float y = 0, float width = 0, float height = 0) where T : Component, new()
