@@ -116,27 +116,24 @@ public class PointerTests
         Assert.Equal((1, heard, unread), (first.Clicks, second!.Clicks, second.Unread));
     }
 
-    /// What comes while it is clicked on and on is closed there, and the next click counts again. What the hand has not clicked before waits longer.
+    /// A double click on what closes leaves it alone. Who goes on clicking means it, unless it is dear.
     [Theory]
-    [InlineData(true, 1 + 5)]
-    [InlineData(false, 0)]
-    public void A_hand_returns_to_what_it_clicked_before(bool isKnown, int heard)
+    [InlineData(true, false, 5)]
+    [InlineData(false, false, 0)]
+    [InlineData(true, true, 0)]
+    public void What_is_clicked_on_and_on_hears_a_hand_that_never_rests(bool isResumed, bool isDear, int heard)
     {
         var level = Surface("level", canvas.Transform).GameObject.Add<Clicked>();
-        (level.Series, level.IsResumed) = (level, true);
-        if (isKnown) Drag(0);
+        (level.Series, level.IsResumed, level.IsDear) = (level, isResumed, isDear);
         var window = Surface("window", canvas.Transform);
-        var way = window.GameObject.Add<Clicked>();
-        (way.Series, way.OnClick) = ("way out", () => window.GameObject.Destroy());
-        Input.AwaitRest(5, isToBeRead: true);
-        Rest(1);
-        for (int i = 0; i < 6; i++)
+        window.GameObject.Add<Clicked>().OnClick = () => window.GameObject.Destroy();
+        for (int i = 0; i < 13; i++)
         {
             engine.InputSink.PointerPressed(At(0));
             engine.InputSink.PointerReleased(At(0));
             Rest(0.15);
         }
-        Assert.Equal((heard, 1), (level.Clicks, way.Clicks));
+        Assert.Equal(heard, level.Clicks);
     }
 
     /// However long the hand has rested, it was clicking at what lay there before.

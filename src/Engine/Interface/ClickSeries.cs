@@ -15,8 +15,6 @@ sealed class ClickSeries
     bool isMeant;
     double released = double.NegativeInfinity, counted, everywhereUntil;
     IPointerClick? met;
-    /// What was clicked on and on before something came between. The hand has seen it, and returns to it at once.
-    object? known;
 
     /// Until then, or until the hand has rested, the whole screen is one place. Its rest begins now: a click that comes at once was meant for what lay there before.
     public void Spread(double seconds)
@@ -36,18 +34,14 @@ sealed class ClickSeries
         if (rest >= Input.Reading || !isEverywhere && Vector2.Distance(at, place) > Slip) return true;
         if (target is { IsDear: true } && target != met) return false;
         if (rest >= Rest || met == null && !isEverywhere) return true;
-        if (target is { IsResumed: true } && !isEverywhere && (Equals(target.Series, known) || Clock.Real - counted >= Input.Reading)) return true;
+        if (target is { IsResumed: true } && !isEverywhere && Clock.Real - counted >= Input.Reading) return true;
         return target?.Series is { } series && series.Equals(met?.Series);
     }
 
     public bool Press(IPointerClick? target, Vector2 at)
     {
         isMeant = Means(target, at);
-        if (isMeant)
-        {
-            (met, counted) = (target, Clock.Real);
-            if (target is { IsResumed: true }) known = target.Series;
-        }
+        if (isMeant) (met, counted) = (target, Clock.Real);
         else if (Clock.Real - released >= Rest) target?.OnUnread();
         if (Clock.Real - released >= Rest) everywhereUntil = 0;
         place = at;
