@@ -77,6 +77,7 @@ public class PointerTests
     {
         public object? Series { get; set; }
         public bool IsDear { get; set; }
+        public bool IsResumed { get; set; }
         public Action? OnClick;
         public int Clicks, Unread;
         public void OnPointerClick(PointerEvent e) { Clicks++; OnClick?.Invoke(); }
@@ -113,6 +114,47 @@ public class PointerTests
             Rest(apart);
         }
         Assert.Equal((1, heard, unread), (first.Clicks, second!.Clicks, second.Unread));
+    }
+
+    /// A double click on what closes leaves it alone. Who goes on clicking means it, unless it is dear.
+    [Theory]
+    [InlineData(true, false, 5)]
+    [InlineData(false, false, 0)]
+    [InlineData(true, true, 0)]
+    public void What_is_clicked_on_and_on_hears_a_hand_that_never_rests(bool isResumed, bool isDear, int heard)
+    {
+        var level = Surface("level", canvas.Transform).GameObject.Add<Clicked>();
+        (level.Series, level.IsResumed, level.IsDear) = (level, isResumed, isDear);
+        var window = Surface("window", canvas.Transform);
+        window.GameObject.Add<Clicked>().OnClick = () => window.GameObject.Destroy();
+        for (int i = 0; i < 13; i++)
+        {
+            engine.InputSink.PointerPressed(At(0));
+            engine.InputSink.PointerReleased(At(0));
+            Rest(0.15);
+        }
+        Assert.Equal(heard, level.Clicks);
+    }
+
+    /// However long the hand has rested, it was clicking at what lay there before.
+    [Theory]
+    [InlineData(false, 0.2, 0, 0)]
+    [InlineData(false, 0.6, 1, 0)]
+    [InlineData(true, 0.6, 0, 1)]
+    [InlineData(true, 1.3, 1, 0)]
+    public void What_comes_by_itself_is_seen_before_it_hears(bool isDear, double after, int heard, int unread)
+    {
+        var before = Surface("before", canvas.Transform).GameObject.Add<Clicked>();
+        before.Series = "way out";
+        Drag(0);
+        var button = Surface("button", canvas.Transform).GameObject.Add<Clicked>();
+        (button.Series, button.IsDear) = ("way out", isDear);
+        Input.AwaitRest(Input.Reading);
+        Rest(after);
+        engine.InputSink.PointerPressed(At(0));
+        engine.InputSink.PointerReleased(At(0));
+        engine.Step(0.02);
+        Assert.Equal((1, heard, unread), (before.Clicks, button.Clicks, button.Unread));
     }
 
     /// Hands slip. Whoever has clicked nothing tries again at once.

@@ -16,8 +16,13 @@ sealed class ClickSeries
     double released = double.NegativeInfinity, counted, everywhereUntil;
     IPointerClick? met;
 
-    /// Until then, or until the hand has rested, the whole screen is one place.
-    public void Spread(double seconds) => everywhereUntil = Math.Max(everywhereUntil, Clock.Real + seconds);
+    /// Until then, or until the hand has rested, the whole screen is one place. Its rest begins now: a click that comes at once was meant for what lay there before.
+    public void Spread(double seconds)
+    {
+        everywhereUntil = Math.Max(everywhereUntil, Clock.Real + seconds);
+        if (Clock.Real - released >= Input.Reading) End();
+        released = Clock.Real;
+    }
     /// What the hand has met is gone.
     public void End() => met = null;
 

@@ -25,7 +25,7 @@ public static class Input
     /// Real seconds since anybody touched pointer or keys.
     public static double IdleSeconds => Clock.Real - Now.LastUsed;
 
-    /// Null when nothing there took the press.
+    /// By the last press that counted. Null when nothing there took it.
     public static GameObject? LastPressed => Now.Pointer.LastPressed;
     /// What happens now comes of a click.
     public static bool IsClicking => Now.Pointer.IsClicking;

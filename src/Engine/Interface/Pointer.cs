@@ -28,10 +28,11 @@ sealed class Pointer(InputState input)
     {
         Lose();
         Position = at;
-        var hit = LastPressed = input.Hits.First(at, out var camera);
+        var hit = input.Hits.First(at, out var camera);
         var e = press = new() { Position = at, PressPosition = at, PressCamera = camera };
         input.Focus = hit?.GetInParents<ITextTarget>();
         bool isMeant = series.Press(ClickHandler(hit, at), at);
+        if (isMeant) LastPressed = hit;
         if (hit == null) return;
         hit.GetInParents<ScrollRect>()?.StopMoving();
         var down = Taker<IPointerDown>(hit);

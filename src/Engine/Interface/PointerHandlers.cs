@@ -13,7 +13,7 @@ public interface IPointerClick
     void OnPointerClick(PointerEvent e);
     /// Of clicks in one place without a rest between them, the later ones count only where this equals what the first one met. Null takes none of them.
     object? Series => null;
-    /// Hands that never rest return to it from whatever came between.
+    /// It is clicked on and on: hands that never rest return to it from whatever came between.
     bool IsResumed => false;
     /// Takes what nobody gives unread: where the hand has just clicked on something else, it wants a longer rest.
     bool IsDear => false;

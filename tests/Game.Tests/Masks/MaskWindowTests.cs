@@ -48,7 +48,9 @@ public sealed class MaskWindowTests : IDisposable
     public void Each_quick_click_enhances()
     {
         var mask = Give(RarityType.Rare, 100);
-        game.DoubleClick(Open<MaskInfoPopUp, MaskData>(MASK_INFO, mask).enhanceButton.GameObject, 0.3);
+        var enhance = Open<MaskInfoPopUp, MaskData>(MASK_INFO, mask).enhanceButton;
+        game.Run(1);
+        game.DoubleClick(enhance.GameObject, 0.3);
         game.Run(0.3);
         Assert.Equal(2, mask.EnhancementLevel);
     }

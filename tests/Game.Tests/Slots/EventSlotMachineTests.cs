@@ -17,10 +17,11 @@ public sealed class EventSlotMachineTests : IDisposable
         rewardDataList = [new() { eventCurrency = lanterns }, new() { gold = gold }, new() { goldBuff = boost }],
     };
 
-    static void Open(float spins = 1)
+    void Open(float spins = 1)
     {
         TestGame.Flow.TogglePause(true);
         PopUpManager.Show(SLOT_MACHINE_EVENT, spins);
+        game.Run(1);
     }
 
     /// The server's balance has it already.

@@ -203,6 +203,7 @@ public sealed class SlotMachineTests : IDisposable
         });
         // Who wants to leave is asked, also when he clicks twice.
         var declines = Offer()!.AsksForTapAt;
+        game.Run(1);
         for (int i = 0; i < 2; i++)
         {
             game.TapAt(new(0, -900, 0));

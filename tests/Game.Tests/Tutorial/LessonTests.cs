@@ -387,6 +387,17 @@ public sealed class LessonTests : IDisposable
         PlayUntil(isKnown);
     }
 
+    /// Quickly, where the orbs lie.
+    void Tap(double seconds)
+    {
+        var place = TestGame.Rail.Orbs[0].Transform.Position;
+        for (; seconds > 0; seconds -= 0.2)
+        {
+            game.TapAt(place);
+            game.Run(0.15);
+        }
+    }
+
     /// It reads nothing, but nothing holds it for ever.
     [Theory]
     [InlineData(true)]
@@ -394,15 +405,6 @@ public sealed class LessonTests : IDisposable
     public void A_hand_that_never_rests_on_the_orbs_gets_through_and_goes_on(bool isLesson)
     {
         game.AddOrbs("dddddddddddd");
-        var place = TestGame.Rail.Orbs[0].Transform.Position;
-        void Tap(double seconds)
-        {
-            for (; seconds > 0; seconds -= 0.2)
-            {
-                game.TapAt(place);
-                game.Run(0.15);
-            }
-        }
         Tap(1);
         if (isLesson) Find("lost boss").Happen();
         else PopUps.OpenPop(PopUpManager.PopupWindowType.COMMUNITY);
@@ -416,6 +418,18 @@ public sealed class LessonTests : IDisposable
         int left = TestGame.Rail.Orbs.Count;
         Tap(2);
         Assert.True(TestGame.Rail.Orbs.Count < left);
+    }
+
+    /// Between the two the hand taps on orbs that it doesn't mean.
+    [Fact]
+    public void Quick_taps_close_one_window_after_the_other_over_the_orbs()
+    {
+        game.AddOrbs("dddd");
+        PopUps.OpenPop(PopUpManager.PopupWindowType.COMMUNITY);
+        PopUps.OpenPop(PopUpManager.PopupWindowType.FOLLOW_US).delayOpenDuration = 0.6f;
+        game.Run(1);
+        Tap(2);
+        Assert.False(PopUps.HasPopStack(true));
     }
 
     [Fact]

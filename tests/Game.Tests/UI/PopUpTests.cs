@@ -290,7 +290,7 @@ public sealed class PopUpTests : UITest
     public void A_tap_beside_the_panel_closes_it_and_one_on_it_doesnt()
     {
         var pop = Open("first");
-        game.Run(Opened);
+        game.Run(1);
         var sink = game.Engine.InputSink;
         foreach (var (y, isOpen) in ((float, bool)[])[(960, true), (60, false)])
         {

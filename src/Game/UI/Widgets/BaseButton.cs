@@ -34,7 +34,7 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
     public event Action<bool, BaseButton>? OnHoldButton;
 
     object? IPointerClick.Series => repeats switch { Repeats.Orbs or Repeats.WayOut => repeats, Repeats.Ignored when !enableHoldAndClick => null, _ => this };
-    bool IPointerClick.IsResumed => repeats == Repeats.Orbs;
+    bool IPointerClick.IsResumed => repeats is Repeats.Orbs or Repeats.Counted || enableHoldAndClick;
     bool IPointerClick.IsDear => isDear;
     public virtual float HoldTime => holdTime;
     /// Clicks of the present hold since it can't become quicker.
