@@ -116,24 +116,29 @@ public class PointerTests
         Assert.Equal((1, heard, unread), (first.Clicks, second!.Clicks, second.Unread));
     }
 
-    /// A double click on what closes leaves it alone. Who goes on clicking means it, unless it is dear.
+    /// Something comes while a level is bought again and again, and is clicked away. The hand never rests.
     [Theory]
-    [InlineData(true, false, 5)]
+    [InlineData(true, false, 6)]
     [InlineData(false, false, 0)]
-    [InlineData(true, true, 0)]
-    public void What_is_clicked_on_and_on_hears_a_hand_that_never_rests(bool isResumed, bool isDear, int heard)
+    [InlineData(true, true, 1)]
+    public void The_hand_goes_on_with_what_it_clicked_before(bool isKnown, bool isDear, int heard)
     {
         var level = Surface("level", canvas.Transform).GameObject.Add<Clicked>();
-        (level.Series, level.IsResumed, level.IsDear) = (level, isResumed, isDear);
+        (level.Series, level.IsResumed, level.IsDear) = (level, true, isDear);
+        if (isKnown) Click();
         var window = Surface("window", canvas.Transform);
-        window.GameObject.Add<Clicked>().OnClick = () => window.GameObject.Destroy();
-        for (int i = 0; i < 13; i++)
+        var way = window.GameObject.Add<Clicked>();
+        way.OnClick = () => window.GameObject.Destroy();
+        Input.AwaitRest(1, isToBeRead: true);
+        for (int i = 0; i < 20; i++) Click();
+        Assert.Equal((1, heard), (way.Clicks, level.Clicks));
+
+        void Click()
         {
             engine.InputSink.PointerPressed(At(0));
             engine.InputSink.PointerReleased(At(0));
             Rest(0.15);
         }
-        Assert.Equal(heard, level.Clicks);
     }
 
     /// However long the hand has rested, it was clicking at what lay there before.

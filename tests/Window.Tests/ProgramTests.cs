@@ -5,17 +5,38 @@ namespace Trovanites.Window.Tests;
 
 /// The program as the player starts it.
 [Collection("Window")]
-public class ProgramTests
+public sealed class ProgramTests : IDisposable
 {
     /// Milliseconds. On a new machine all pictures are drawn meanwhile.
     const int Patience = 60_000;
+
+    readonly string folder = Directory.CreateTempSubdirectory("trovanites-").FullName;
+    readonly List<Process> started = [];
+
+    /// Also what a failed test has left open.
+    public void Dispose()
+    {
+        foreach (var game in started)
+        {
+            game.Kill();
+            game.WaitForExit();
+        }
+        Directory.Delete(folder, true);
+    }
 
     static void Await(Func<bool> isSo)
     {
         for (int i = 0; i < Patience / 100 && !isSo(); i++) Thread.Sleep(100);
     }
 
-    static Process Start(string folder, params string[] more) => Process.Start(Command(folder, more))!;
+    Process Start(ProcessStartInfo command)
+    {
+        var game = Process.Start(command)!;
+        started.Add(game);
+        return game;
+    }
+
+    Process Start(params string[] more) => Start(Command(folder, more));
 
     static ProcessStartInfo Command(string folder, params string[] more)
     {
@@ -29,44 +50,37 @@ public class ProgramTests
     {
         Skip.If(OperatingSystem.IsWindows(), "Windows has no such signal");
         OffscreenWindow.SkipWithout();
-        string folder = Directory.CreateTempSubdirectory("trovanites-").FullName;
-        try
-        {
-            // One that ends still has the folder, and answers no more.
-            var former = File.Create(Path.Combine(folder, "in-use"));
-            using var game = Start(folder);
-            Thread.Sleep(1500);
-            former.Dispose();
-            // Then it listens to signals.
-            Await(() => File.Exists(Path.Combine(folder, "server.db")));
-            // Whoever loses patience with a game that hangs leaves it open to others.
-            Signal("STOP", game);
-            using (var impatient = Start(folder))
-            {
-                Thread.Sleep(1500);
-                impatient.Kill();
-            }
-            Signal("CONT", game);
-            using var second = Start(folder);
-            Assert.True(second.WaitForExit(Patience));
-            Assert.Equal((0, ""), (second.ExitCode, second.StandardError.ReadToEnd()));
-            using var link = Start(folder, "trovanites://gift/FIRST-SPARK");
-            Assert.True(link.WaitForExit(Patience));
-            Assert.Equal((0, ""), (link.ExitCode, link.StandardError.ReadToEnd()));
-            // The game keeps the gift until the player can see it.
-            Await(() => Read(folder).Contains("FIRST-SPARK"));
-            Assert.Contains("FIRST-SPARK", Read(folder));
-            Close(game);
+        // One that ends still has the folder, and answers no more.
+        var former = File.Create(Path.Combine(folder, "in-use"));
+        var game = Start();
+        Thread.Sleep(1500);
+        former.Dispose();
+        // Then it listens to signals.
+        Await(() => File.Exists(Path.Combine(folder, "server.db")));
+        // Whoever loses patience with a game that hangs leaves it open to others.
+        Signal("STOP", game);
+        var impatient = Start();
+        Thread.Sleep(1500);
+        impatient.Kill();
+        Signal("CONT", game);
+        var second = Start();
+        Assert.True(second.WaitForExit(Patience));
+        Assert.Equal((0, ""), (second.ExitCode, second.StandardError.ReadToEnd()));
+        var link = Start("trovanites://gift/FIRST-SPARK");
+        Assert.True(link.WaitForExit(Patience));
+        Assert.Equal((0, ""), (link.ExitCode, link.StandardError.ReadToEnd()));
+        // The game keeps the gift until the player can see it.
+        Await(() => Read().Contains("FIRST-SPARK"));
+        Assert.Contains("FIRST-SPARK", Read());
+        Close(game);
 
-            // Closed while it loads, it leaves the folder to the next one.
-            using var loading = Start(folder);
-            Thread.Sleep(700);
-            Signal("TERM", loading);
-            using var next = Start(folder);
-            Assert.False(next.WaitForExit(3000));
-            Close(next);
-        }
-        finally { Directory.Delete(folder, true); }
+        // Closed while it loads, it leaves the folder to the next one.
+        var loading = Start();
+        Thread.Sleep(700);
+        Signal("TERM", loading);
+        var next = Start();
+        Assert.False(next.WaitForExit(3000));
+        Close(next);
     }
 
     [SkippableFact]
@@ -74,16 +88,11 @@ public class ProgramTests
     {
         Skip.If(OperatingSystem.IsWindows(), "Windows has no such signal");
         OffscreenWindow.SkipWithout();
-        string folder = Directory.CreateTempSubdirectory("trovanites-").FullName;
-        try
-        {
-            var command = Command(folder);
-            command.Environment["TMPDIR"] = Path.Combine(folder, "missing");
-            using var game = Process.Start(command)!;
-            Await(() => game.HasExited || File.Exists(Path.Combine(folder, "server.db")));
-            Close(game);
-        }
-        finally { Directory.Delete(folder, true); }
+        var command = Command(folder);
+        command.Environment["TMPDIR"] = Path.Combine(folder, "missing");
+        var game = Start(command);
+        Await(() => game.HasExited || File.Exists(Path.Combine(folder, "server.db")));
+        Close(game);
     }
 
     static void Signal(string name, Process game)
@@ -99,7 +108,7 @@ public class ProgramTests
         Assert.Equal(0, game.ExitCode);
     }
 
-    static string Read(string folder) => File.Exists(Path.Combine(folder, "preferences.json")) ? File.ReadAllText(Path.Combine(folder, "preferences.json")) : "";
+    string Read() => File.Exists(Path.Combine(folder, "preferences.json")) ? File.ReadAllText(Path.Combine(folder, "preferences.json")) : "";
 
     [Fact]
     public void A_link_sets_nothing_but_itself()
@@ -115,7 +124,7 @@ public class ProgramTests
     {
         var command = Command("elsewhere", "--size", "large");
         command.Environment["HOME"] = typeof(ProgramTests).Assembly.Location;
-        using var game = Process.Start(command)!;
+        var game = Start(command);
         Assert.StartsWith("--size wants", game.StandardError.ReadToEnd());
     }
 
@@ -124,7 +133,7 @@ public class ProgramTests
     {
         var command = Command("elsewhere", "--help");
         command.RedirectStandardOutput = true;
-        using var game = Process.Start(command)!;
+        var game = Start(command);
         Assert.Equal(DesktopOptions.Usage, game.StandardOutput.ReadToEnd().TrimEnd());
         Assert.True(game.WaitForExit(Patience));
         Assert.Equal(0, game.ExitCode);
@@ -143,29 +152,24 @@ public class ProgramTests
     {
         bool hasLinks = !OperatingSystem.IsWindows();
         Skip.If(name.Contains("link") && !hasLinks, "Only few users of Windows may make links");
-        string folder = Directory.CreateTempSubdirectory("trovanites-").FullName;
-        try
+        File.WriteAllText(Path.Combine(folder, "file"), "");
+        Directory.CreateDirectory(Path.Combine(folder, "folder", "server.db"));
+        Directory.CreateDirectory(Path.Combine(folder, "held"));
+        if (hasLinks)
         {
-            File.WriteAllText(Path.Combine(folder, "file"), "");
-            Directory.CreateDirectory(Path.Combine(folder, "folder", "server.db"));
-            Directory.CreateDirectory(Path.Combine(folder, "held"));
-            if (hasLinks)
-            {
-                Directory.CreateDirectory(Path.Combine(folder, "linked"));
-                Directory.CreateDirectory(Path.Combine(folder, "linked below"));
-                Directory.CreateSymbolicLink(Path.Combine(folder, "link to held"), Path.Combine(folder, "held"));
-                Directory.CreateSymbolicLink(Path.Combine(folder, "link to nothing"), Path.Combine(folder, "unplugged"));
-                File.CreateSymbolicLink(Path.Combine(folder, "linked", "preferences.json"), Path.Combine(folder, "file"));
-                Directory.CreateSymbolicLink(Path.Combine(folder, "linked below", "pictures"), folder);
-            }
-            using var held = File.Open(Path.Combine(folder, "held", "in-use"), FileMode.Create, FileAccess.Write, FileShare.None);
-            using var game = Start(Path.Combine(folder, name), "--size", "180x320");
-            string said = game.StandardError.ReadToEnd();
-            Assert.True(game.WaitForExit(Patience));
-            Assert.Equal(1, game.ExitCode);
-            Assert.Contains(reason, said);
-            Assert.DoesNotContain("   at ", said);
+            Directory.CreateDirectory(Path.Combine(folder, "linked"));
+            Directory.CreateDirectory(Path.Combine(folder, "linked below"));
+            Directory.CreateSymbolicLink(Path.Combine(folder, "link to held"), Path.Combine(folder, "held"));
+            Directory.CreateSymbolicLink(Path.Combine(folder, "link to nothing"), Path.Combine(folder, "unplugged"));
+            File.CreateSymbolicLink(Path.Combine(folder, "linked", "preferences.json"), Path.Combine(folder, "file"));
+            Directory.CreateSymbolicLink(Path.Combine(folder, "linked below", "pictures"), folder);
         }
-        finally { Directory.Delete(folder, true); }
+        using var held = File.Open(Path.Combine(folder, "held", "in-use"), FileMode.Create, FileAccess.Write, FileShare.None);
+        var game = Start(Command(Path.Combine(folder, name), "--size", "180x320"));
+        string said = game.StandardError.ReadToEnd();
+        Assert.True(game.WaitForExit(Patience));
+        Assert.Equal(1, game.ExitCode);
+        Assert.Contains(reason, said);
+        Assert.DoesNotContain("   at ", said);
     }
 }

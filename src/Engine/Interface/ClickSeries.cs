@@ -15,6 +15,8 @@ sealed class ClickSeries
     bool isMeant;
     double released = double.NegativeInfinity, counted, everywhereUntil;
     IPointerClick? met;
+    /// What the hand clicked on and on, there, before something came between.
+    object? known;
 
     /// Until then, or until the hand has rested, the whole screen is one place. Its rest begins now: a click that comes at once was meant for what lay there before.
     public void Spread(double seconds)
@@ -34,16 +36,22 @@ sealed class ClickSeries
         if (rest >= Input.Reading || !isEverywhere && Vector2.Distance(at, place) > Slip) return true;
         if (target is { IsDear: true } && target != met) return false;
         if (rest >= Rest || met == null && !isEverywhere) return true;
-        if (target is { IsResumed: true } && !isEverywhere && Clock.Real - counted >= Input.Reading) return true;
-        return target?.Series is { } series && series.Equals(met?.Series);
+        if (target?.Series is not { } series) return false;
+        return series.Equals(met?.Series) || series.Equals(known) && !isEverywhere && Clock.Real - counted >= Input.Reading;
     }
 
     public bool Press(IPointerClick? target, Vector2 at)
     {
+        bool hasRested = Clock.Real - released >= Rest;
         isMeant = Means(target, at);
-        if (isMeant) (met, counted) = (target, Clock.Real);
-        else if (Clock.Real - released >= Rest) target?.OnUnread();
-        if (Clock.Real - released >= Rest) everywhereUntil = 0;
+        if (hasRested || Vector2.Distance(at, place) > Slip) known = null;
+        if (isMeant)
+        {
+            (met, counted) = (target, Clock.Real);
+            if (target is { IsResumed: true }) known = target.Series;
+        }
+        else if (hasRested) target?.OnUnread();
+        if (hasRested) everywhereUntil = 0;
         place = at;
         return isMeant;
     }
