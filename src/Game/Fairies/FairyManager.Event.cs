@@ -114,9 +114,7 @@ partial class FairyManager
     /// The battle waits behind the machine, which closes at once without a connection.
     public static void OpenEventSlots(float spins)
     {
-        GameManager.Instance.TogglePause(true);
-        GameManager.Instance.ToggleAnimationPause(true);
-        OrbsRailUIView.Instance.ToggleOrbSpawn(false);
+        TutorialManager.Instance.Pause(true);
         AudioManager.Instance.PlayAudio(AudioItem.SFX_EVENT_SLOT_APPEAR);
         PopUpManager.Show(PopupWindowType.SLOT_MACHINE_EVENT, spins);
     }

@@ -210,9 +210,7 @@ public sealed partial class SlotMachineEventPopUp : PopUp<float>, IAsksForTap
     {
         if (isResumed) return;
         isResumed = true;
-        GameManager.Instance.TogglePause(false);
-        GameManager.Instance.ToggleAnimationPause(false);
-        OrbsRailUIView.Instance.ToggleOrbSpawn(true);
+        TutorialManager.Instance.Pause(false);
         FairyManager.Instance.SetEventTraderActive(false);
     }
 

@@ -9,7 +9,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     /// A lesson came up while nobody was there; the battle goes on until somebody is.
     bool waitsForPlayer;
     bool holdsBattle;
-    /// Nobody reads the lesson that holds the battle. It goes on meanwhile.
+    /// Nobody reads what holds the battle. It goes on meanwhile.
     bool isUnread;
     /// What the lesson points at: the battle may take it away unread.
     (Func<bool> IsThere, Action Forget)? subject;
@@ -120,7 +120,8 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         ToggleTutorialRunning(false);
     }
 
-    void Pause(bool on)
+    /// For what wants its player's eyes: the battle waits as long as he is there.
+    public void Pause(bool on)
     {
         holdsBattle = on;
         StopBattle(on && !isUnread);

@@ -105,8 +105,10 @@ public sealed class MonsterTests : IDisposable
     }
 
     /// Three blows a second, as four heroes land them.
-    [Fact]
-    public void The_jester_shows_his_great_attack_to_the_strongest_team()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_jester_shows_his_great_attack_to_the_strongest_team(bool stuns)
     {
         var jester = Spawn(GameManager.WaveType.Boss, MonsterType.Jester);
         Hero.ApplyTemporaryInvulnerability(60, false);
@@ -117,6 +119,7 @@ public sealed class MonsterTests : IDisposable
         {
             Hero.Attack(jester, Character.AttackType.Normal, 1e20f, Element.Neutral);
             game.Run(1 / 3.0);
+            if (stuns && Clock.Game - met > 4) Give(jester, BuffType.Stun, StatModifier.Type.Stun);
         }
         Assert.InRange(Clock.Game - met, 6, 15);
         Assert.InRange(slams, 1, 3);

@@ -235,6 +235,25 @@ public sealed class PickUpSeasonTests : IDisposable
         Assert.True(Events.EventCurrency > 6);
     }
 
+    [Fact]
+    public void The_machine_holds_the_battle_only_while_somebody_is_there()
+    {
+        AwaitLastFairy();
+        Guests.DeactivateFairy(Guests.EventFairy!, true);
+        game.RunUntil(static () => Shown is SlotMachineEventPopUp);
+        for (int visit = 0; visit < 2; visit++)
+        {
+            game.TapAt(new(0, 900, 0));
+            game.Run(1);
+            Assert.True(TestGame.Flow.IsPause);
+            game.Run(30);
+            Assert.Equal((false, true), (TestGame.Flow.IsPause, TestGame.Rail.IsSpawningOrbs));
+        }
+        game.PlayMachine();
+        game.Run(1);
+        Assert.False(TestGame.Flow.IsPause);
+    }
+
     /// No wave comes while the machine stops the battle.
     [Fact]
     public void Her_spins_wait_for_a_team_burst_that_is_due()

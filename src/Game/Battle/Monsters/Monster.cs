@@ -41,7 +41,9 @@ public sealed partial class Monster : Character
             assignedPosition = place = position;
             Transform.Position = position.ThisTransform.Position;
         }
-        (ultimateAttackCount, taken) = (0, 0);
+        taken = 0;
+        // The jester begins with his great attack: slowed and stunned, he might fall before a later one.
+        ultimateAttackCount = type == MonsterType.Jester ? ultimateAttackBaseCooldown : 0;
     }
 
     /// The fight before the first stage.
