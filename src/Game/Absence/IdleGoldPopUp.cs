@@ -26,6 +26,13 @@ public sealed partial class IdleGoldPopUp : PopUp<IdleGoldPopUp.Data>
         watchAdButton.OnClick += WatchAdButton_OnClick;
     }
 
+    public override void OpenThePop()
+    {
+        base.OpenThePop();
+        // The double click that closed the greeting before would give the video away.
+        Input.AwaitRest(Input.Reading, isToBeRead: true);
+    }
+
     public void RefreshPopUp(int stages, int masks)
     {
         stageAmountText?.Value = stages.ToString();

@@ -91,6 +91,23 @@ public sealed class AbsenceTests : RestartTest
         });
     }
 
+    /// The gold may still be doubled.
+    [Fact]
+    public void A_double_click_on_the_window_before_leaves_the_greeting_open()
+    {
+        Start(stage: 30, prestige: 0, heroLevel: 12);
+        PopUpManager.Instance.OpenPop(PopUpManager.PopupWindowType.SETTINGS);
+        Leave(Hour);
+        game.Run(2);
+        for (int i = 0; i < 2; i++)
+        {
+            game.TapAt(new(0, 900, 0));
+            game.Run(0.25);
+        }
+        game.Run(2);
+        Assert.IsType<IdleGoldPopUp>(PopUpManager.Instance.GetFirstPopUp());
+    }
+
     [Fact]
     public void The_next_window_waits_for_the_coins()
     {
