@@ -102,6 +102,26 @@ public sealed class HeroTabTests : IDisposable
         Assert.Contains(PopUpManager.Instance.All<Text>(), w => w.GameObject.ActiveInHierarchy && w.Value == missing);
     }
 
+    /// The news of longer chains comes between: it is read, and doesn't hold the hand up for long.
+    [Fact]
+    public void Fast_training_goes_on_after_longer_chains()
+    {
+        Player.AddGold(9999);
+        Train(2.5);
+        Assert.True(PopUpManager.Instance.popUpRunning);
+        Train(3);
+        Assert.Equal((2, true), (Dog.Level, Dog.Exp > 0));
+
+        void Train(double seconds)
+        {
+            for (; seconds > 0; seconds -= 0.2)
+            {
+                game.TapAt(Row.upgradeButton.Transform.Position);
+                game.Run(0.2 - 2 * TestGame.Frame);
+            }
+        }
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -43,8 +43,8 @@ public sealed class HeroOrbSkillUnlockPopUp : PopUp<HeroData>
         isPlayingEffect = false;
         tapToContinueText.SetActive(true);
         isCancellable = true;
-        // It came while the hand was tapping for levels.
-        PopUpManager.AwaitRest();
+        // It came while the hand was tapping for levels, and wants to tap on.
+        Input.AwaitRest(Input.Reading, isToBeRead: true);
     }
 
     public override void CloseThePop()
