@@ -101,7 +101,10 @@ public sealed class InventoryWindowTests : IDisposable
         game.Run(0.3);
         game.Tap(masks.disenchantButton.GameObject);
         game.Run(0.5);
+        game.Tap(masks.TileOf(Masks.GetFilteredRarityMaskDataList(TestGame.Dog, RarityType.Epic)[0])!.GameObject);
         Assert.Equal(3, Masks.GetAllMasks().Count(static m => m.Rarity == RarityType.Epic));
+        game.Run(3);
+        Assert.True(Assert.Single(masks.All<DustBox>()).GameObject.ActiveSelf);
     }
 
     [Fact]

@@ -7,12 +7,15 @@ public sealed class DustBox : Component
 
     Text amount = null!;
     CanvasGroup group = null!;
+    bool isKept;
 
     /// Where pieces fly.
     public Vector3 IconPosition => Util.ConvertIconPosInTextToWorldPos(amount, true);
 
-    public void Show()
+    /// `isKept`: until it is told to leave, since more masks may follow.
+    public void Show(bool isKept = false)
     {
+        this.isKept = isKept;
         Tweens.Kill(this);
         group.Alpha = 1;
         GameObject.SetActive(true);
@@ -21,10 +24,14 @@ public sealed class DustBox : Component
     /// At once, unless dust is on its way.
     public void Leave()
     {
+        isKept = false;
         if (CurrencyManager.Instance.DustOnItsWay == 0) Fade();
     }
 
-    void Fade() => group.FadeTo(0, FadeTime).Delay(StayTime).Unscaled().Id(this).OnComplete(() => GameObject.SetActive(false));
+    void Fade()
+    {
+        if (!isKept) group.FadeTo(0, FadeTime).Delay(StayTime).Unscaled().Id(this).OnComplete(() => GameObject.SetActive(false));
+    }
 
     /// Dust also arrives while another tab is looked at.
     protected override void OnCreated() => CurrencyManager.Instance.OnMaskDustEffectDone += Fade;

@@ -115,7 +115,7 @@ public sealed partial class InventoryMasks : Component
         isMultiDisenchanting = on;
         Tweens.Kill(this);
         multiDisenchantButton.LabelOf().Value = Language.Get(on ? "UI_MASKS_DONE" : "UI_MASK_DISENCHANT", "game");
-        if (on) dust.Show();
+        if (on) dust.Show(isKept: true);
         else dust.Leave();
         multiDisenchantMaskDataList.Clear();
         UpdateMultiDisenchantPanel();
