@@ -94,7 +94,8 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         isUnread = isGone;
         if (holdsBattle) StopBattle(!isGone);
         Tweens.Kill(veil);
-        veil.SetActive(true);
+        // Only a lesson would be tapped away unread.
+        veil.SetActive(HoldsTaps);
         if (isGone) return;
         Tweens.AfterReal(BoxWaits, () => veil.SetActive(false)).Id(veil);
     }

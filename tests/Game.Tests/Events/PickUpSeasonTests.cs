@@ -249,6 +249,12 @@ public sealed class PickUpSeasonTests : IDisposable
             game.Run(30);
             Assert.Equal((false, true), (TestGame.Flow.IsPause, TestGame.Rail.IsSpawningOrbs));
         }
+        // The pointer moves before it clicks.
+        game.Engine.InputSink.PointerMoved(new(1, 1));
+        game.Run(0.3);
+        game.TapAt(((SlotMachineEventPopUp)Shown!).AsksForTapAt!.Value);
+        game.Run(1);
+        Assert.NotEmpty(Events.EventSlotDatas);
         game.PlayMachine();
         game.Run(1);
         Assert.False(TestGame.Flow.IsPause);
