@@ -10,10 +10,13 @@ namespace Trovanites.Desktop;
 sealed unsafe partial class Window : IDisposable
 {
     const double Rate = 60, SlowestDisplay = 20;
+    const int MostLate = 30;
 
     readonly SDL_Window* handle;
     readonly SDL_GLContextState* context;
     double least, last;
+    /// Pictures in a row that took longer than any display needs.
+    int late;
 
     public Letterbox Box { get; private set; }
 
@@ -59,6 +62,7 @@ sealed unsafe partial class Window : IDisposable
         // Some drivers say 1 for a rate that they don't know.
         double display = mode != null && mode->refresh_rate >= SlowestDisplay ? mode->refresh_rate : Rate;
         int every = Math.Max(1, (int)Math.Round(display / Rate));
+        late = 0;
         bool follows = SDL_GL_SetSwapInterval(every);
         least = follows ? 0.9 * every / display : 1 / Rate;
     }
@@ -83,6 +87,9 @@ sealed unsafe partial class Window : IDisposable
     public void Present()
     {
         SDL_GL_SwapWindow(handle);
+        late = Now - last > 1.5 / Rate ? late + 1 : 0;
+        // Not every system tells that its display has become slower, and then shows but a third of what it could.
+        if (late == MostLate) SDL_GL_SetSwapInterval(1);
         Wait();
     }
 
