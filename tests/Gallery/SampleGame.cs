@@ -79,6 +79,16 @@ static class SampleGame
         Application.Quit();
     }
 
+    /// The season's greetings come one after the other.
+    public static IEnumerator<Wait> CloseGreetings()
+    {
+        for (int i = 0; i < 8; i++)
+        {
+            PopUpManager.Instance.TerminateAllPop();
+            yield return Wait.Seconds(0.5f);
+        }
+    }
+
     /// As if they had grown up to their stage.
     public static void Strengthen()
     {

@@ -21,7 +21,7 @@ sealed class ShowBurst : Component
         SampleGame.Strengthen();
         rail.CheckTeamBurstAvailable(false);
         yield return Wait.Seconds(Pause);
-        PopUpManager.Instance.TerminateAllPop();
+        yield return Wait.For(StartRoutine(SampleGame.CloseGreetings()));
         while (true)
         {
             rail.AddTeamBurstCharge(OrbsRailUIView.MAX_TEAM_BURST_CHARGE - 1 - rail.TeamBurstCharge);

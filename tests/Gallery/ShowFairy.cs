@@ -17,7 +17,7 @@ sealed class ShowFairy : Component
     {
         yield return Wait.For(StartRoutine(SampleGame.BeginBattle()));
         yield return Wait.Seconds(Arrival);
-        PopUpManager.Instance.TerminateAllPop();
+        yield return Wait.For(StartRoutine(SampleGame.CloseGreetings()));
         var pool = Fairy.Pool(0, UIManager.Instance.fairyContainer);
         var kinds = Enum.GetValues<Fairy.Type>();
         var shown = Array.ConvertAll(kinds, k => k == Fairy.Type.EventTrader ? Fairy.BuildTrader(UIManager.Instance.fairyContainer) : pool.GetObject());

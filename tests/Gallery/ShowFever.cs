@@ -22,7 +22,7 @@ sealed class ShowFever : Component
         PlayerManager.Instance.Prestige = 1;
         Tournament.Join(file == null ? 0 : Short);
         yield return Wait.Seconds(Pause);
-        PopUpManager.Instance.TerminateAllPop();
+        yield return Wait.For(StartRoutine(SampleGame.CloseGreetings()));
         if (file == null) yield break;
         OrbsRailUIView.Instance.HeroUltimateUI.OrbFeverButton.TriggerClick();
         StartRoutine(Tap());

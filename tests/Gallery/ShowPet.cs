@@ -33,7 +33,7 @@ sealed class ShowPet : Component
         }
         rail.SpawnOrbsWithDelay(Orbs, OrbSpecialType.None, 0);
         yield return Wait.Seconds(Pause);
-        PopUpManager.Instance.TerminateAllPop();
+        yield return Wait.For(StartRoutine(SampleGame.CloseGreetings()));
         if (file == null)
         {
             while (true)

@@ -59,17 +59,20 @@ partial class EffectManager
         EffectPool.Add(shieldBrokeDmgEffect, 8);
         Add(6, monsterReptMaskBreakEffect, monsterFishMaskBreakEffect, monsterInsectMaskBreakEffect, monsterAmphibianMaskBreakEffect,
             monsterSparkMaskBreakEffect, monsterMaskMaskBreakEffect, monsterVoidMaskBreakEffect, monsterJesterMaskBreakEffect);
-        Add(4, trailEffect, trailEffect2, burstEffect, orbFeverScoreEffect, miniBossEnterLimboEffect, normalMonsterLeaveLimboEffect);
-        Add(2, talentUnlockEffect, heroesHitEffect, heroOrbSkillActivatedEffect, heroLevelUpTalentPointEffect, heroUltiMaxChargeEffect, godNewTalentEffect);
-        Add(4, prestigeBurstEffect, prestigeSelectHeroEffect);
+        Add(4, trailEffect, trailEffect2, burstEffect, miniBossEnterLimboEffect, normalMonsterLeaveLimboEffect);
+        Add(10, orbFeverScoreEffect);
+        Add(2, talentUnlockEffect, heroesHitEffect, heroOrbSkillActivatedEffect, heroLevelUpTalentPointEffect, godNewTalentEffect);
+        Add(4, heroUltiMaxChargeEffect, prestigeBurstEffect, prestigeSelectHeroEffect);
         Add(20, soulEffect);
         Add(1, bossEnterLimboEffect, miniBossEnterLimboEffect2, newMaskDropGlowEffect, voidWarpStarsEffect, newHeroSkinEffect,
             uiReptMaskBreakEffect, uiFishMaskBreakEffect, uiInsectMaskBreakEffect, uiAmphibianMaskBreakEffect, uiJesterMaskBreakEffect);
         EffectPool.Add(StageSweep.Template, 1);
         foreach (var look in Conditions)
         {
-            Add(4, look.Projectile);
-            if (look.Effect != null) Add(6, look.Effect);
+            // Of rings one for each orb that a grown pet changes.
+            var (flights, landings) = look.IsEffectShown ? (4, 6) : (10, 10);
+            Add(flights, look.Projectile);
+            if (look.Effect != null) Add(landings, look.Effect);
         }
     }
 

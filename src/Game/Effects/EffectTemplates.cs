@@ -21,12 +21,13 @@ static class EffectTemplates
         return effect;
     });
 
-    /// Played and stopped like the effects of skills.
+    /// Played and stopped like the effects of skills, and dark until then.
     public static Template<ParticleSystemEffect> MakePlayed(string name, string colour, params string[] parts) => new("effects/" + name, () =>
     {
         var root = Build(name, colour, parts).GameObject;
         var effect = root.Add<ParticleSystemEffect>();
         effect.effectsParticleSystems = Systems(root);
+        foreach (var system in effect.effectsParticleSystems) system.PlaysWhenShown = false;
         return effect;
     });
 

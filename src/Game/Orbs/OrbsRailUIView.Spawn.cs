@@ -122,6 +122,8 @@ partial class OrbsRailUIView
         var first = specificHeroOrb;
         specificHeroOrb = null;
         comingOrbs += count;
+        // On a full rail the next place that is free is theirs, not the timed orb's.
+        spawnCountdown = Math.Max(spawnCountdown, BatchStep);
         Tweens.After(waitingOrbs * BatchStep, () =>
         {
             waitingOrbs += count;

@@ -2,6 +2,8 @@ namespace Trovanites.Game;
 
 partial class PersonaController
 {
+    /// From any mouth to the farthest corner of the screen.
+    const float BeamLength = 2200;
     const float Behind = 20, Aside = -40;
     protected static readonly Vector3 BesideHero = new(Aside, 0, Behind);
 
@@ -66,6 +68,7 @@ partial class PersonaController
     static SpriteRenderer Light(Transform parent, string picture, Color color)
     {
         var light = parent.WorldPicture(picture, color: color, layer: SortingLayer.OnTop);
+        light.Size = light.Size with { X = BeamLength };
         light.Blend = Blend.Additive;
         light.Transform.LocalPosition = new(light.Size.X / 2, 0, 0);
         return light;

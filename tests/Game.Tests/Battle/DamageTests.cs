@@ -122,6 +122,9 @@ public sealed class DamageTests : IDisposable
         Assert.Equal(80, target.CurrentHealth.ToDouble());
         target.ApplyBurn(null, 3);
         Assert.Equal(80, target.CurrentHealth.ToDouble());
+        attacker.ElementalDamageIncrease = 2;
+        target.ApplyBurn(attacker, 1);
+        Assert.Equal(70, target.CurrentHealth.ToDouble());
     }
 
     [Fact]

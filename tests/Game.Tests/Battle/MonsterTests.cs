@@ -34,6 +34,19 @@ public sealed class MonsterTests : IDisposable
         Assert.Empty(played);
     }
 
+    /// A shot may be on its way when a lesson or the season's machine stops the battle.
+    [Fact]
+    public void Who_fell_in_a_pause_moves_when_he_comes_again()
+    {
+        var boss = Spawn(GameManager.WaveType.Boss, MonsterType.Boss);
+        TutorialManager.Instance.Pause(true);
+        boss.Suicide();
+        game.Run(2);
+        TutorialManager.Instance.Pause(false);
+        Assert.Same(boss, Spawn(GameManager.WaveType.Boss, MonsterType.Boss));
+        Assert.Equal(1, boss.GameObject.GetInChildren<Rig>()!.TimeScale);
+    }
+
     [Fact]
     public void Monsters_of_a_wave_count_from_zero_but_strike_apart()
     {
@@ -123,6 +136,25 @@ public sealed class MonsterTests : IDisposable
         }
         Assert.InRange(Clock.Game - met, 6, 15);
         Assert.InRange(slams, 1, 3);
+    }
+
+    [Fact]
+    public void The_jester_can_be_hurt_at_once_whenever_he_comes()
+    {
+        for (int time = 0; time < 2; time++)
+        {
+            var jester = Spawn(GameManager.WaveType.Boss, MonsterType.Jester);
+            Hero.ApplyTemporaryInvulnerability(60, false);
+            game.Run(1);
+            Hero.Attack(jester, Character.AttackType.Normal, 1e20f, Element.Neutral);
+            Assert.InRange(jester.CurrentHealthPercentage, 0.5f, 0.99f);
+            while (jester.CurrentState == Character.State.Alive)
+            {
+                game.Run(1 / 3.0);
+                Hero.Attack(jester, Character.AttackType.Normal, 1e20f, Element.Neutral);
+            }
+            game.Run(2);
+        }
     }
 
     [Fact]

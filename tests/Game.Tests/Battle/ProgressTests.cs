@@ -54,6 +54,14 @@ public sealed class ProgressTests : IDisposable
         Assert.Equal(stages, TestGame.Flow.GetStagesIncreased(stage));
     }
 
+    [Fact]
+    public void Nobody_skips_the_jester()
+    {
+        Give(StatModifier.Type.SkipMonsterStage, 9999);
+        (Player.Prestige, Player.MaxStage) = (1, 100);
+        Assert.Equal([3, 2, 1], ((int[])[3, 2, 1]).Select(static before => TestGame.Flow.GetStagesIncreased(Player.JesterStage - before)));
+    }
+
     [Theory]
     // Drop stages, killed, stage, highest stage, last beyond them, waiting masks.
     [InlineData("12 37", 1, 36, 90, 0, 0, false)]

@@ -66,4 +66,15 @@ public sealed class ProjectileTests : IDisposable
         game.Run(0.1);
         Assert.All(Enumerable.Range(0, shooter.Transform.ChildCount), i => Assert.False(shooter.Transform.Child(i).GameObject.ActiveSelf));
     }
+
+    /// It may lie there for hours, with all that its target has.
+    [Fact]
+    public void A_shot_that_has_hit_forgets_whom()
+    {
+        Load(1000);
+        Shoot();
+        game.Run(4);
+        Assert.Single(hits);
+        Assert.All(Enumerable.Range(0, shooter.Transform.ChildCount), i => Assert.Null(shooter.Transform.Child(i).GameObject.GetInChildren<ProjectileEffect>()?.EffectData.onHitCallback));
+    }
 }

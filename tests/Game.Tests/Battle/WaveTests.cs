@@ -86,6 +86,22 @@ public sealed class WaveTests : IDisposable
         Assert.Equal("1", Cards());
     }
 
+    /// Masks have broken in the battle since, and orbs were fired long ago.
+    [Fact]
+    public void The_cards_come_back_without_old_effects()
+    {
+        game = TestGame.Started(9);
+        UIManager.Instance.ShowMenu();
+        UIManager.Instance.HeroUIViews[0].SetOrbSkillActivatedEffect(true);
+        game.Run(2);
+        UIManager.Instance.HideMenu();
+        for (int i = 0; i < 3; i++) game.Clear();
+        game.RunUntil(static () => Enemies.MonsterCount > 0);
+        UIManager.Instance.ShowMenu();
+        game.Step(2);
+        Assert.DoesNotContain(UIManager.Instance.HeroUIViews[0].Transform.Parent!.All<ParticleSystem>(), static p => p.IsAlive);
+    }
+
     [Fact]
     public void A_stage_ends_with_its_boss_and_an_area_with_a_greater_one()
     {

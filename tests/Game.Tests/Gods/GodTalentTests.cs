@@ -132,6 +132,17 @@ public sealed class GodTalentTests : AbilityTests
         _ => static () => double.NaN,
     };
 
+    /// Some leave the game open for weeks.
+    [Fact]
+    public void Health_still_returns_after_a_week()
+    {
+        var talent = GodsManager.Instance.GetGodList.SelectMany(static god => god.EvolutionSkills).OfType<RegenerateHealthEvolutionSkill>().Single();
+        talent.Activate();
+        talent.Tick(7 * 86400);
+        Assert.Equal(talent.healPercentage, Healed(() => game.Run(talent.healDelay + 0.1)), 3);
+        talent.Deactivate();
+    }
+
     [Fact]
     public void Every_god_and_talent_does_what_it_promises_until_the_prestige()
     {

@@ -98,7 +98,7 @@ public sealed class OrbFeverTests : IDisposable
         Assert.Equal(0.5f, Mixer.Group("battle").Volume);
         window.CloseThePopImmediately();
         game.Run(1);
-        Assert.Equal((false, 1f), (UIManager.Instance.IsMenuOpen, Mixer.Group("battle").Volume));
+        Assert.Equal((false, true, 1f), (UIManager.Instance.IsMenuOpen, UIManager.Instance.IsBackButtonEnabled, Mixer.Group("battle").Volume));
     }
 
     /// Of an orb's present, or of a pet that throws some.
@@ -121,6 +121,15 @@ public sealed class OrbFeverTests : IDisposable
         else Rail.SpawnOrbsWithDelay(2, OrbSpecialType.None, 0);
         game.RunUntil(static () => Rail.Orbs.Count == 2);
         Assert.True(Rail.OrbFeverStarted);
+    }
+
+    [Fact]
+    public void Ten_sparks_carry_its_score_away()
+    {
+        BeginFever();
+        game.RunUntil(static () => !Rail.OrbFeverStarted);
+        game.Run(0.5);
+        Assert.Equal(10, UIManager.Instance.topLayerUIParent.All<ParticleSystem>().Count(static p => p.GameObject is { Name: "fever-score", ActiveSelf: true }));
     }
 
     [Fact]

@@ -111,4 +111,19 @@ public sealed class PetSkillTests : IDisposable
             Assert.Equal(start, promise.Value(this), 3);
         }
     }
+
+    /// A grown pet changes many at once.
+    [Fact]
+    public void Each_orb_that_becomes_special_has_its_ring()
+    {
+        static int Rings() => TestGame.Rail.All<ParticleSystem>().Count(static p => p.GameObject is { Name: "power-ring", ActiveSelf: true });
+        PetsManager.Instance.AddPetFromServerReturnData(new() { id = 15, level = 100 });
+        var pet = PetsManager.Instance.AllPets[15];
+        PetsManager.Instance.EquipPet(pet, null);
+        for (int i = 0; i < 10; i++) TestGame.Rail.SpawnOrb(true, OrbSpecialType.None, 0);
+        game.Run(1);
+        pet.ActivateSkill();
+        game.RunUntil(static () => Rings() > 0);
+        Assert.Equal(10, Rings());
+    }
 }

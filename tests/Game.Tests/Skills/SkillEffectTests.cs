@@ -33,6 +33,7 @@ public sealed class SkillEffectTests : IDisposable
         new(Stag, _ => { Learn<GlobalStatIncreasePassiveSkill>(3); Hero.Suicide(); }, Teams(MonsterGoldIncrease), () => TalentSays[0]),
         new(Dog, _ => Learn<GlobalIncreaseDamageWhenAllAlliesAlivePassiveSkill>(3), Own(AttackDamageIncrease), () => TalentSays[0]),
         new(Dog, _ => { Learn<GlobalIncreaseDamageWhenAllAlliesAlivePassiveSkill>(3); Friend.Suicide(); }, Own(AttackDamageIncrease), () => 0),
+        new(Dog, _ => { Learn<GlobalIncreaseDamageWhenAllAlliesAlivePassiveSkill>(3); Friend.Suicide(); Friend.ReviveCountdownTick(false); }, Own(AttackDamageIncrease), () => TalentSays[0]),
         new(Stag, t => { Learn<MonsterGoldIncreaseWhenSkillActivePassiveSkill>(2); t.Ultimate(3); }, Teams(MonsterGoldIncrease), () => TalentSays[0]),
         new(Stag, t => { Learn<MonsterGoldIncreaseWhenSkillActivePassiveSkill>(2); t.Ultimate(UltimateSays[1] + 10); }, Teams(MonsterGoldIncrease), () => 0),
         new(Bear, _ => { Learn<DamageReductionWhenHealthBelowPassiveSkill>(1); SetHealth(TalentSays[0] - 0.01); }, Own(ArmorIncrease), () => TalentSays[1]),
@@ -85,6 +86,8 @@ public sealed class SkillEffectTests : IDisposable
         new(Hen, _ => { Learn<SecondLifePassiveSkill>(1); Fell(Hero); }, Health, () => TalentSays[0]),
         new(Hen, t => { Learn<SecondLifePassiveSkill>(1); Fell(Hero); t.Run(9); Fell(Hero); }, Health, () => 0),
         new(Bear, t => { Learn<HealPerSecondPassiveSkill>(10); SetHealth(0.5); t.Run(5.1); }, Health, () => 0.5 + 5 * TalentSays[0]),
+        // Some leave the game open for weeks.
+        new(Bear, t => { Learn<HealPerSecondPassiveSkill>(10); t.game!.Engine.Step(7 * 86400); SetHealth(0.5); t.Run(5.1); }, Health, () => 0.5 + 5 * TalentSays[0]),
         new(Monkey, t => { Learn<DeflectDamagePassiveSkill>(3, talent => talent.baseChance = 1); Learn<DeflectHealPassiveSkill>(1); SetHealth(0.5); Hurt(); t.Run(1); },
             Health, () => 0.5 + TalentSays[2]),
 

@@ -77,6 +77,18 @@ public sealed class TeamBurstTests : IDisposable
         game.RunUntil(static () => Mixer.Group("music").Volume == 1);
     }
 
+    /// Made before they strike, at each place of a monster, also where nobody stands.
+    [Fact]
+    public void The_light_of_its_hits_waits_for_the_beams()
+    {
+        var light = EffectManager.Instance.CreateTeamBurstLaserHitEffect(Vector3.Zero)!;
+        game.Run(0.3);
+        Assert.DoesNotContain(light.effectsParticleSystems, static p => p.IsAlive);
+        light.PlayEffect();
+        game.Run(0.1);
+        Assert.Contains(light.effectsParticleSystems, static p => p.IsAlive);
+    }
+
     [Fact]
     public void Of_its_waves_only_a_boss_sounds_like_one()
     {

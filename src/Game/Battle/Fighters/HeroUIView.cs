@@ -115,6 +115,8 @@ public sealed partial class HeroUIView : Component
     public void SetActive(bool isActive, bool isAnimated = false)
     {
         Tweens.Kill(Transform);
+        // It would glow again with the card.
+        if (!isActive) SetOrbSkillActivatedEffect(false);
         if (isAnimated) Transform.ScaleTo(isActive ? 1 : 0, PopTime).Ease(isActive ? Ease.OutBack : Ease.InBack);
         else Transform.LocalScale = new(isActive ? 1 : 0);
     }

@@ -4,14 +4,14 @@ namespace Trovanites.Game;
 public sealed class RegenerateHealthEvolutionSkill : GodEvolutionSkill
 {
     internal float healDelay = 1, healPercentage;
-    float healTimer, nextHealTime;
+    float healTimer;
 
-    protected override void TurnOn() => (healTimer, nextHealTime) = (0, healDelay);
+    protected override void TurnOn() => healTimer = 0;
 
     public override void Tick(float seconds)
     {
         healTimer += seconds;
-        for (; healTimer >= nextHealTime; nextHealTime += healDelay)
+        for (; healTimer >= healDelay; healTimer -= healDelay)
             foreach (var hero in AliveHeroes) hero.ReceiveHeal(hero, healPercentage, playEffect: false, showText: false);
     }
 }

@@ -4,7 +4,7 @@ public sealed class HealPerSecondPassiveSkill : HeroPassiveSkill
 {
     const float HEAL_DELAY = 1;
     internal float healPercentagePerLevel = 0.001f;
-    float healTimer, nextHealTime;
+    float healTimer;
 
     TalentValue Heal => TalentValue.Percent(healPercentagePerLevel, healPercentagePerLevel) with { Format = TalentValue.FinePercent };
     protected override TalentValue[] Values => [Heal];
@@ -12,7 +12,7 @@ public sealed class HealPerSecondPassiveSkill : HeroPassiveSkill
     public override bool ActivateEffect()
     {
         if (!base.ActivateEffect()) return false;
-        (healTimer, nextHealTime) = (0, HEAL_DELAY);
+        healTimer = 0;
         return true;
     }
 
@@ -20,6 +20,6 @@ public sealed class HealPerSecondPassiveSkill : HeroPassiveSkill
     {
         if (!IsActive || !IsReady) return;
         healTimer += Clock.Delta;
-        for (; healTimer >= nextHealTime; nextHealTime += HEAL_DELAY) Caster.ReceiveHeal(Caster, Heal.At(Level), playEffect: false, showText: false);
+        for (; healTimer >= HEAL_DELAY; healTimer -= HEAL_DELAY) Caster.ReceiveHeal(Caster, Heal.At(Level), playEffect: false, showText: false);
     }
 }
