@@ -65,6 +65,7 @@ partial class GameManager
         if (seconds > IDLE_GOLD_THRESHOLD || DebugTools.AlwaysGetIdleProgress)
         {
             PlayerManager.Instance.IsOfflineGoldChecked = false;
+            PowerUpManager.Instance.EndWithin(seconds);
             StartRoutine(CheckAbsence());
         }
         else HeroesManager.Instance.CheckOfflineUltimateCharge();

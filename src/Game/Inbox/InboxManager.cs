@@ -7,6 +7,9 @@ public sealed partial class InboxManager : MonoSingleton<InboxManager>
 {
     const float CHECK_INTERVAL = 3600, AfterTheHour = 5;
 
+    /// In real time: mail also comes while the game rests.
+    double checkDue = double.PositiveInfinity;
+
     /// In the order of their arrival.
     public List<Message> AllMessages { get; } = [];
     /// Also those that have left the list: they don't come back before the next start.
@@ -24,7 +27,14 @@ public sealed partial class InboxManager : MonoSingleton<InboxManager>
         ServerManager.Instance.RegisterDataHandler(SAVE_KEY, this);
         SaveSystem.Instance.RegisterSaveDataHandler(SAVE_KEY, this);
         UpdateMessagesFromServer();
-        Repeat(UpdateMessagesFromServer, (60 - Clock.UtcNow.ToLocalTime().Minute) * 60 + AfterTheHour, CHECK_INTERVAL);
+        checkDue = Clock.Real + (60 - Clock.UtcNow.ToLocalTime().Minute) * 60 + AfterTheHour;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Clock.Real < checkDue) return;
+        checkDue = Clock.Real + CHECK_INTERVAL;
+        UpdateMessagesFromServer();
     }
 
     public void UpdateMessagesFromServer() => ServerManager.Instance.UpdateLatestInbox(ShopManager.Instance.IsSubscriptionActive, Book<InboxServerSaveData>(inbox =>

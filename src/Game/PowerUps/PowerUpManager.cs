@@ -40,6 +40,12 @@ public sealed class PowerUpManager : MonoSingleton<PowerUpManager>, ILocalSaveDa
     /// Also of one that runs.
     public void UpdateDuration(PowerUpType type, float multiplier) => GetPowerUp(type).UpdateDuration(multiplier);
 
+    /// The game has rested for longer than some would have run. The golden cat has a clock of her own.
+    public void EndWithin(double seconds)
+    {
+        foreach (var boost in powerUps) if (boost is not MonsterGoldBoostPowerUp && boost.DurationRemaining < seconds) boost.Deactivate();
+    }
+
     /// Of `AttackHpBoost` and `GoldBoost`. The caller shows a notice of it: `ShowNotice`.
     public void SetAmount(PowerUpType type, float amount)
     {

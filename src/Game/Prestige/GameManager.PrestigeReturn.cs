@@ -89,7 +89,7 @@ partial class GameManager
         PopUpManager.Instance.OpenPop(PopupWindowType.SLOT_MACHINE);
         yield return Wait.Until(static () => !PopUpManager.Instance.HasPopStack(true));
         yield return Wait.Seconds(1);
-        if (isKnown) yield return Say(Language.Get(player.PrestigeSlotIndex != 0 || player.PrestigeSlotDatas.Count > 0 ? "DIALOG_MERCHANT_END" : "DIALOG_MERCHANT_END_NOADS", "dialog"));
+        if (isKnown) yield return Say(Language.Get(player.PrestigeSlotIndex != 0 || player.PrestigeSlotDatas.Count > 0 ? "DIALOG_MERCHANT_END" : "DIALOG_MERCHANT_END_NOADS", "dialog"), isFarewell: true);
         else
         {
             lessons.EndSlotMachineTutorial();
@@ -102,11 +102,15 @@ partial class GameManager
 
     static string Lesson(string key) => UIManager.GetParsedTutorialString("TUTORIAL_INFO_" + key, "tutorial", useBlue: true);
 
-    /// Until the player has closed it.
-    static Wait Say(string line)
+    /// Until the player has closed it. A farewell waits for nobody who has gone.
+    static Wait Say(string line, bool isFarewell = false)
     {
         bool isOpen = true;
         DialogManager.Instance.SetDialogBox(DialogY, line, () => isOpen = false);
-        return Wait.Until(() => !isOpen);
+        return Wait.Until(() =>
+        {
+            if (isFarewell && TutorialManager.IsPlayerGone) DialogManager.Instance.Close();
+            return !isOpen;
+        });
     }
 }

@@ -76,11 +76,11 @@ partial class GameManager
         FairyManager.OpenEventSlots(left / (ShopManager.Instance.IsSubscriptionActive ? 2f : 1f));
     }
 
+    /// For a reader, like a lesson.
     void HoldBattle(bool on)
     {
         isBattleHeld = on;
-        TogglePause(on);
-        ToggleAnimationPause(on);
+        TutorialManager.Instance.Pause(on);
     }
 
     /// Who comes after the greeting of somebody long away lets it fade first.

@@ -14,8 +14,9 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     /// What the lesson points at: the battle may take it away unread.
     (Func<bool> IsThere, Action Forget)? subject;
 
+    public static bool IsPlayerGone => Input.IdleSeconds >= GoneAfter;
     /// Nor is he there while he decides about a purchase.
-    static bool IsPlayerThere => Input.IdleSeconds < GoneAfter && !UIManager.Instance.IsCovered;
+    static bool IsPlayerThere => !IsPlayerGone && !UIManager.Instance.IsCovered;
 
     /// Also while somebody else holds the screen. Who asks for it waits.
     public bool IsTutorialRunning => ScreenHold.Instance.IsTaken;
@@ -89,7 +90,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     {
         // Whoever looks up would read it beside something else.
         if (isUnread && subject is { } about && !about.IsThere()) about.Forget();
-        bool isGone = holdsBattle && HasStartedGame && Input.IdleSeconds >= GoneAfter;
+        bool isGone = holdsBattle && HasStartedGame && IsPlayerGone;
         if (isGone == isUnread) return;
         isUnread = isGone;
         if (holdsBattle) StopBattle(!isGone);
@@ -172,7 +173,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     public void MilestoneClaiming(bool on, bool toggleSwipe = true, ScreenHolder holder = ScreenHolder.Reward)
     {
         if (toggleSwipe) UIManager.Instance.EnableMenuDrag(!on);
-        if (!on && (!ScreenHold.Instance.IsHeldBy(ScreenHolder.Lesson) || HoldsOrbFever)) Pause(false);
+        if (!on) Pause(holdsBattle && ScreenHold.Instance.IsHeldBy(ScreenHolder.Lesson) && !HoldsOrbFever);
         if (on) ScreenHold.Instance.Take(holder);
         else ScreenHold.Instance.GiveBack(holder);
     }

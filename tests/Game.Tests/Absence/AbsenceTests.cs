@@ -65,6 +65,19 @@ public sealed class AbsenceTests : RestartTest
         Assert.Null(Window);
     }
 
+    [Theory]
+    [InlineData(PowerUpManager.PowerUpType.GoldMonster)]
+    [InlineData(PowerUpManager.PowerUpType.GoldBoost)]
+    public void A_boost_that_is_over_pays_no_absence(PowerUpManager.PowerUpType boost)
+    {
+        Start(stage: 30, prestige: 0, heroLevel: 12);
+        double expected = FormulaCalculations.CalculateIdleGold(Player.GetCurrentStageMonsterGold(), 8 * Hour).ToDouble();
+        if (boost == PowerUpManager.PowerUpType.GoldMonster) PowerUpManager.Instance.ActivatePowerUp(boost);
+        else PowerUpManager.Instance.SetAmount(boost, 1);
+        Leave(8 * Hour);
+        Assert.Equal(1, Player.UncollectedOfflineGold.ToDouble() / expected, 0.1);
+    }
+
     /// They fall again as the game begins.
     [Fact]
     public void No_lesson_about_the_fallen_lies_over_the_greeting()

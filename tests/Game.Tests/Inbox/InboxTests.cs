@@ -61,6 +61,22 @@ public sealed class InboxTests : RestartTest
         Assert.DoesNotContain(Inbox.AllMessages, static m => m.MessageId == "welcome");
     }
 
+    /// The pass has one for each day.
+    [Fact]
+    public void Mail_that_came_while_the_window_was_minimised_is_told_of()
+    {
+        game.RunUntil(static () => IAPManager.Instance.IsProductLoaded);
+        ShopManager.Instance.RequestItemPurchase(ShopManager.Instance.SubscriptionItem, null);
+        game.AnswerStore();
+        game.RunUntil(static () => ShopManager.Instance.IsSubscriptionActive);
+        Inbox.UpdateMessagesFromServer();
+        game.Run(1);
+        int before = Inbox.AllMessages.Count;
+        game.Away(86400);
+        game.Run(5);
+        Assert.Equal(before + 1, Inbox.AllMessages.Count);
+    }
+
     [Fact]
     public void A_notice_is_read_when_it_is_opened_and_the_menu_tells_of_news_until_then()
     {

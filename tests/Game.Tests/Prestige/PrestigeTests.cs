@@ -83,6 +83,17 @@ public sealed class PrestigeTests : RestartTest
         PlayUntil(static () => PopUpManager.Instance.GetFirstPopUp() is PetHatchPopUp);
     }
 
+    /// The answer to a tap just before.
+    [Fact]
+    public void What_was_asked_for_waits_for_the_new_run_too()
+    {
+        Flow.Prestige(false, 1);
+        game.RunUntil(Steps["The heroes rise"]);
+        ScreenHold.Instance.ShowWhenFree(static () => PopUpManager.Show(PopUpManager.PopupWindowType.CREDITS), isAsked: true);
+        PlayUntil(static () => PopUpManager.Instance.GetFirstPopUp() is CreditsPopUp);
+        Assert.True(IsInNewRun);
+    }
+
     [Theory]
     [MemberData(nameof(StepNames))]
     public void Killed_on_its_way_a_prestige_goes_on_where_it_stood(string step)
@@ -158,6 +169,27 @@ public sealed class PrestigeTests : RestartTest
         Assert.Equal((true, GameManager.GameScene.Battle), (Flow.IsPause, Flow.CurrentGameScene));
         PopUpManager.Instance.GetFirstPopUp()!.OnBackPressed();
         game.RunUntil(static () => !Flow.IsPause && TestGame.Enemies.MonsterCount > 0);
+    }
+
+    [Fact]
+    public void They_hold_it_for_nobody_who_has_gone()
+    {
+        Flow.Prestige(false, 1);
+        PlayUntil(Steps["The merchant says farewell"]);
+        Die();
+        Player.IsComeback = true;
+        PlayUntil(static () => PopUpManager.Instance.GetFirstPopUp() is ComebackPopUp);
+        game.Run(30);
+        game.RunUntil(static () => !Flow.IsPause && TestGame.Enemies.MonsterCount > 0);
+    }
+
+    [Fact]
+    public void The_new_run_begins_though_nobody_hears_the_farewell()
+    {
+        Flow.Prestige(false, 1);
+        PlayUntil(Steps["The merchant says farewell"]);
+        game.Run(30);
+        game.RunUntil(static () => IsInNewRun && TestGame.Enemies.MonsterCount > 0);
     }
 
     [Fact]

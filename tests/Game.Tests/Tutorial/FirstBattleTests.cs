@@ -74,6 +74,19 @@ public sealed class FirstBattleTests : RestartTest
         Assert.Equal((true, 1, true), (Lessons.HasStartedGame, TestGame.Player.Stage, Dog.MaxChainLength > 1));
     }
 
+    [Theory]
+    [InlineData("ORBSKILL")]
+    [InlineData("ULTI2")]
+    public void It_waits_for_whoever_turns_away(string words)
+    {
+        PlayUntil(() => told.Contains(words));
+        game.Run(1);
+        Assert.True(TestGame.Flow.IsPause);
+        game.Run(60);
+        Assert.True(TestGame.Flow.IsPause);
+        PlayUntil(static () => UIManager.Instance.IsMenuOpen);
+    }
+
     [Fact]
     public void A_wave_that_comes_just_before_the_first_ultimate_still_explains_its_gold()
     {

@@ -46,14 +46,29 @@ public sealed class TournamentLessonTests : IDisposable
     public void The_battle_goes_on_after_a_void_monster_that_fell_during_the_first_fever()
     {
         game.RunUntil(() => game.DoLesson() && Rail.OrbFeverStarted);
+        BeatVoidMonster();
+        for (; PopUpManager.Instance.GetFirstPopUp() is { } open; game.Run(1)) open.CloseThePop();
+        game.RunUntil(static () => TestGame.Enemies.MonsterCount > 0);
+    }
+
+    [Fact]
+    public void The_battle_goes_on_after_a_void_monster_that_fell_while_nobody_was_there()
+    {
+        game.Run(40);
+        Assert.False(TestGame.Flow.IsPause);
+        BeatVoidMonster();
+        Assert.True(Lessons.IsTutorialRunning);
+        game.RunUntil(static () => TestGame.Enemies.MonsterCount > 0);
+    }
+
+    void BeatVoidMonster()
+    {
         game.PlayTo(GameManager.WaveType.MiniBoss);
         TestGame.Enemies.SetSaveMonster(MonsterType.Void);
         TestGame.Enemies.RestartBossWave(TestGame.Player.Stage, GameManager.WaveType.MiniBoss);
         game.Clear();
         Assert.True(GameViewManager.Instance.IsWarpOpen);
         game.Run(20);
-        for (; PopUpManager.Instance.GetFirstPopUp() is { } open; game.Run(1)) open.CloseThePop();
-        game.RunUntil(static () => TestGame.Enemies.MonsterCount > 0);
     }
 
     [Fact]

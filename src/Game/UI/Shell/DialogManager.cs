@@ -20,7 +20,7 @@ public sealed partial class DialogManager : MonoSingleton<DialogManager>
 
     protected override void OnStart()
     {
-        overlay.OnClick += Overlay_OnClick;
+        overlay.OnClick += Close;
         nameTxt.Value = Language.Get("DIALOG_MERCHANT_NAME", "dialog");
     }
 
@@ -56,7 +56,7 @@ public sealed partial class DialogManager : MonoSingleton<DialogManager>
         });
     }
 
-    void Overlay_OnClick()
+    public void Close()
     {
         if (OnDialogEnd == null) return;
         var ended = OnDialogEnd;
