@@ -32,7 +32,11 @@ public sealed partial class GameLoop
     /// The exit code. `begin` sets up the game once its first pictures are there.
     public static int Run(string title, string[] args, Action begin)
     {
-        Log.Sink = static (type, text) => (type == LogType.Log ? Console.Out : Console.Error).WriteLine(type == LogType.Log ? text : $"{type}: {text}");
+        Log.Sink = static (type, text) =>
+        {
+            if (type == LogType.Log) Print(Console.Out, text);
+            else Print(Console.Error, $"{type}: {text}");
+        };
         GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
         // Windows gives a program without a console of its own none to answer in.
         if (OperatingSystem.IsWindows() && args.Length > 0) AttachConsole(ParentProcess);
@@ -57,11 +61,17 @@ public sealed partial class GameLoop
         }
         catch (Exception e) when (e is StartException or Rules.ContentException or InvalidDataException or DllNotFoundException or BadImageFormatException)
         {
-            Console.Error.WriteLine(e.Message);
+            Print(Console.Error, e.Message);
             // A mistyped command is answered where it was typed.
             if (options is { IsHidden: false }) Window.ShowError(title, e.Message);
             return 1;
         }
+    }
+
+    static void Print(TextWriter log, string line)
+    {
+        try { log.WriteLine(line); }
+        catch (IOException) { }   // its disk is full, or the terminal has gone: the game goes on
     }
 
     /// False when a game that has the folder answers: whoever starts it once more wants to see that one.

@@ -11,12 +11,17 @@ sealed unsafe partial class Window : IDisposable
 {
     const double Rate = 60, SlowestDisplay = 20;
     const int MostLate = 30;
+    const int FewEarly = 10;
+    const double Patience = 10;
 
     readonly SDL_Window* handle;
     readonly SDL_GLContextState* context;
     double least, last;
     /// Pictures in a row that took longer than any display needs.
     int late;
+    /// Pictures in a row that came sooner than a slower display could show them.
+    int early;
+    double tryAgain;
 
     public Letterbox Box { get; private set; }
 
@@ -62,7 +67,7 @@ sealed unsafe partial class Window : IDisposable
         // Some drivers say 1 for a rate that they don't know.
         double display = mode != null && mode->refresh_rate >= SlowestDisplay ? mode->refresh_rate : Rate;
         int every = Math.Max(1, (int)Math.Round(display / Rate));
-        late = 0;
+        (late, early, tryAgain) = (0, 0, double.PositiveInfinity);
         bool follows = SDL_GL_SetSwapInterval(every);
         least = follows ? 0.9 * every / display : 1 / Rate;
     }
@@ -87,9 +92,17 @@ sealed unsafe partial class Window : IDisposable
     public void Present()
     {
         SDL_GL_SwapWindow(handle);
-        late = Now - last > 1.5 / Rate ? late + 1 : 0;
+        double took = Now - last;
+        late = took > 1.5 / Rate ? late + 1 : 0;
+        early = took < least ? early + 1 : 0;
         // Not every system tells that its display has become slower, and then shows but a third of what it could.
-        if (late == MostLate) SDL_GL_SetSwapInterval(1);
+        if (late == MostLate)
+        {
+            SDL_GL_SetSwapInterval(1);
+            tryAgain = Now + Patience;
+        }
+        // It was only the machine that was busy.
+        else if (early >= FewEarly && Now > tryAgain) FollowRate();
         Wait();
     }
 

@@ -95,6 +95,24 @@ public sealed class ProgramTests : IDisposable
         Close(game);
     }
 
+    /// The desktop's log may lie on a full disk, and the terminal may have been closed.
+    [SkippableFact]
+    public void It_runs_where_its_log_cant_be_written()
+    {
+        Skip.If(!File.Exists("/dev/full"), "Only Linux has such a file");
+        OffscreenWindow.SkipWithout();
+        var command = Command(folder);
+        // Then it has something to say.
+        command.Environment["TMPDIR"] = Path.Combine(folder, "missing");
+        string[] words = [command.FileName, .. command.ArgumentList];
+        command.ArgumentList.Clear();
+        foreach (string word in (string[])["-c", "exec \"$0\" \"$@\" > /dev/full 2>&1", .. words]) command.ArgumentList.Add(word);
+        command.FileName = "sh";
+        var game = Start(command);
+        Await(() => game.HasExited || File.Exists(Path.Combine(folder, "server.db")));
+        Close(game);
+    }
+
     static void Signal(string name, Process game)
     {
         using var kill = Process.Start("kill", [$"-{name}", $"{game.Id}"]);

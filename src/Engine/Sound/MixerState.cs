@@ -12,6 +12,8 @@ sealed class MixerState
     Task? making;
 
     public bool Paused;
+    /// Seconds without the pauses.
+    public double Now;
 
     public MixerState() => engine.OnFrameEnd += Step;
 
@@ -23,7 +25,7 @@ sealed class MixerState
             output = new(engine.ApplicationState, MakeClips);
             foreach (var voice in voices)
             {
-                voice.Join();
+                voice.HasBegun = false;
                 output.Add(voice);
             }
             return output;
@@ -60,7 +62,7 @@ sealed class MixerState
             if (oldest < 0) return;
             End(oldest);
         }
-        var voice = new Voice(source, clip, loop, isOnce);
+        var voice = new Voice(this, source, clip, loop, isOnce);
         voice.Follow();
         voices.Add(voice);
         if (output is { HasEnded: false }) output.Add(voice);
@@ -89,12 +91,12 @@ sealed class MixerState
         float step = (float)engine.Time.UnscaledDelta;
         foreach (var group in groups.Values) group.Fade(step);
         output?.Paused = Paused;
+        if (!Paused) Now += step;
         for (int i = voices.Count - 1; i >= 0; i--)
         {
             var voice = voices[i];
             voice.Follow();
-            if (Paused || voice.Loop || (voice.Left -= step) > 0) continue;
-            voices.RemoveAt(i);
+            if (!Paused && voice.IsOver) voices.RemoveAt(i);
         }
     }
 }

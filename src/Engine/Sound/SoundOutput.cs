@@ -71,7 +71,7 @@ public sealed class SoundOutput
         var samples = v.Clip.Samples;
         if (samples == null) return !v.Stopped;
         float left = v.Stopped ? 0 : v.WantedLeft, right = v.Stopped ? 0 : v.WantedRight;
-        if (!v.HasBegun) (v.HasBegun, v.GainLeft, v.GainRight) = (true, left, right);
+        if (!v.HasBegun) v.Begin(left, right);
         if (v.Turn() is { } next)
         {
             Mix(v, samples, block, 0, 0);

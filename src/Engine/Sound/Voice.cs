@@ -1,16 +1,20 @@
 namespace Trovanites.Engine;
 
 /// One clip on its way to the device. The game sets what it wants, the device's thread follows.
-sealed class Voice(AudioSource source, AudioClip clip, bool loop, bool isOnce)
+sealed class Voice(MixerState mixer, AudioSource source, AudioClip clip, bool loop, bool isOnce)
 {
     public readonly AudioSource Source = source;
     public readonly AudioClip Clip = clip;
     public readonly bool Loop = loop, IsOnce = isOnce;
-    public double Left = clip.Length;
+    readonly double begun = mixer.Now;
 
     public volatile int[]? Order;
     public volatile float WantedLeft, WantedRight;
     public volatile bool Stopped;
+
+    double Age => mixer.Now - begun;
+    /// As the game knows it, with a device and without one.
+    public bool IsOver => !Loop && Age >= Clip.Length;
 
     // The device's thread only.
     public int Position;
@@ -19,6 +23,8 @@ sealed class Voice(AudioSource source, AudioClip clip, bool loop, bool isOnce)
     int place;
     bool hasTurned;
 
+    /// Seconds by which a sound may follow what is seen. A single long frame counts as a quarter of one.
+    const float MostLate = 0.3f;
     /// Two blocks: time to change over before the next part's first beat.
     const int Lead = 2 * SoundOutput.Block;
 
@@ -34,11 +40,11 @@ sealed class Voice(AudioSource source, AudioClip clip, bool loop, bool isOnce)
         return ((order[place] - 1) * part - left + Clip.Frames) % Clip.Frames;
     }
 
-    /// Before a device hears it that wasn't there when it began: music goes on where it was, and a sound where it would be by now.
-    public void Join()
+    /// Music begins where it was. A sound that had to wait, for the device or for its samples, begins where it would be by now.
+    public void Begin(float left, float right)
     {
-        if (!Loop) Position = Math.Clamp(Clip.Frames - (int)(Left * AudioClip.Rate), 0, Clip.Frames - 1);
-        (HasBegun, GainLeft, GainRight) = (Position > 0, 0, 0);
+        if (!Loop && Age > MostLate) Position = (int)Math.Min(Age * AudioClip.Rate, Clip.Frames - 1);
+        (HasBegun, GainLeft, GainRight) = Position > 0 ? (true, 0, 0) : (true, left, right);
     }
 
     /// Equal power: the middle is as loud as the sides.

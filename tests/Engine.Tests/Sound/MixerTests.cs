@@ -61,6 +61,22 @@ public sealed class MixerTests
         Assert.Equal((false, true), (shot.IsPlaying, music.IsPlaying));
     }
 
+    /// A wireless headset takes seconds to begin. All sounds of a fight would come then, together.
+    [Fact]
+    public void A_device_that_takes_its_time_hears_what_still_sounds()
+    {
+        const int Second = AudioClip.Rate;
+        Hear(0);
+        for (int i = 0; i < 10; i++) Source(Clip(Second / 10, static _ => 0.5f)).Play();
+        Source(Clip(3 * Second, static i => i < 2 * Second ? 0 : 0.25f)).Play();
+        engine.Step(1);
+        Source(Clip(Second, static i => i < Second / 4 ? 0.125f : 0)).Play();
+        engine.Step(1.1);
+        Source(Clip(Second, static i => i < Second / 4 ? 0.125f : 0)).Play();
+        engine.Step(0.02);
+        Assert.Equal(0.375f, Hear(480)[^1], 0.001f);
+    }
+
     [Fact]
     public void The_oldest_one_shot_gives_way_never_a_loop()
     {
