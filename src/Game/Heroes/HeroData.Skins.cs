@@ -21,7 +21,7 @@ partial class HeroData
     public List<int> SkinNotification => saved.skinNotification;
     public List<int> CosmeticMaskNotification => saved.cosmeticMaskNotification;
 
-    public event Action? OnCostumeChanged, OnMaskSkinChanged;
+    public event Action? OnCostumeChanged, OnMaskSkinChanged, OnSkinUnlocked;
 
     public void InitSkin()
     {
@@ -74,11 +74,12 @@ partial class HeroData
         if (maskIndex >= 0) Own(maskIndex, UnlockCosmeticMaskIndex, CosmeticMaskNotification);
     }
 
-    static void Own(int index, List<int> owned, List<int> unseen)
+    void Own(int index, List<int> owned, List<int> unseen)
     {
         if (owned.Contains(index)) return;
         owned.Add(index);
         unseen.Add(index);
+        OnSkinUnlocked.Raise();
     }
 
     public void LoadCostumeSkins(HeroesServerSaveData.UnlockedSkin record) => UnlockSkinIndex = [.. record.costumeIndex];

@@ -57,9 +57,13 @@ public sealed partial class MasksManager : MonoSingleton<MasksManager>
     public bool NewMaskAvailable => allMasks.Exists(static m => m.IsNew);
     public bool NewMaskAvailableByHero(int heroId) => GetNewMaskCount(heroId) > 0;
     public int GetNewMaskCount(int heroId) => GetFilteredMaskDataList(heroId).Count(static m => m.IsNew);
-    public void ResetAllMaskStatus()
+    public void ResetAllMaskStatus() => MarkSeen(allMasks);
+
+    /// They are no news any more.
+    public void MarkSeen(IEnumerable<MaskData> masks)
     {
-        foreach (var mask in allMasks) mask.IsNew = false;
+        foreach (var mask in masks) mask.IsNew = false;
+        OnMaskUpdated.Raise();
     }
 
     public bool HasMaskData(long id) => maskDataById.ContainsKey(id);

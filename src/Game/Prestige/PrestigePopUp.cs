@@ -35,6 +35,7 @@ public sealed partial class PrestigePopUp : PopUp
         superPrestigeButton.OnDisableClick += SuperPrestigeButton_OnDisableClick;
         infoButton.OnClick += InfoButton_OnClick;
         subInfo.OnPurchased += UpdateUI;
+        StatFollower.Attach(this, StatModifier.Type.VipPrestigeArcanaIncrease, CalculateSoulAndUpdate);
     }
 
     protected override void OnDestroyed()

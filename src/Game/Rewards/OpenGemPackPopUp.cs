@@ -41,6 +41,8 @@ public sealed class OpenGemPackPopUp : PopUp<OpenGemPackPopUp.Data>
         Tweens.Sequence().Unscaled().Id(this).Append(chestTop.Transform.Rattle(2)).Join(chestBottom.Transform.Rattle(-1))
             .CallAt(Rattling.Time, Burst).Insert(Rattling.Time, chestTop.Transform.MoveYTo(LidAway, 0.5f).Ease(Ease.OutQuart)).Insert(Rattling.Time, chestTop.Transform.RotateBy(LidTurn, 0.5f))
             .Insert(Rattling.Time, chestBottom.Transform.LocalJump(Vector3.Zero, 30, 1, 0.2f))
+            // The closing window shrinks, and would bring it back into the picture.
+            .CallAt(Rattling.Time + 0.5f, () => chestTop.GameObject.SetActive(false))
             .Interval(GemsRest).OnComplete(CloseThePop);
     }
 

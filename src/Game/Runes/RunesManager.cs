@@ -62,6 +62,7 @@ public sealed partial class RunesManager : MonoSingleton<RunesManager>
     public void ResetAllRuneStatus()
     {
         foreach (var rune in allRunes) rune.IsNew = false;
+        OnRuneUpdated.Raise();
     }
 
     public void ResetAllRuneStatusByShape(ShapeType shape)

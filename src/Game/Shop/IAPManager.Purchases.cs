@@ -14,6 +14,8 @@ partial class IAPManager
             callback.Raise(new(obstacle));
             return;
         }
+        // Or the store would hand over what has come already.
+        Confirm([]);
         Agent.purchaseItem(productId, (code, message, purchase) =>
         {
             if (purchase == null)
@@ -54,10 +56,17 @@ partial class IAPManager
 
     public static void ConfirmItemPurchase(string productId) => Confirm([productId]);
 
-    /// The store may forget them once their goods are on disk.
+    /// Granted, and still held by the store.
+    readonly HashSet<string> granted = [];
+
+    /// The store may forget them once their goods are on disk. What couldn't be written comes with the next.
     static void Confirm(IEnumerable<string> productIds)
     {
-        if (Preferences.Flush()) Agent.confirmPurchases(productIds);
+        var granted = Instance.granted;
+        granted.UnionWith(productIds);
+        if (granted.Count == 0 || !Preferences.Flush()) return;
+        Agent.confirmPurchases(granted);
+        granted.Clear();
     }
 
     /// Claims what the store holds. The results are those that bring something new.

@@ -44,6 +44,14 @@ public sealed class HeroTabTests : IDisposable
         return level - Dog.Level;
     }
 
+    [Fact]
+    public void A_costume_that_was_just_won_is_marked()
+    {
+        Assert.False(Row.infoItem.IsPlaying);
+        Dog.Data.UnlockCostumeSkin(1);
+        Assert.True(Row.infoItem.IsPlaying);
+    }
+
     /// His row was filled while nobody saw it.
     [Fact]
     public void A_new_hero_has_no_mark_when_nothing_waits()

@@ -154,6 +154,29 @@ public sealed class InventoryWindowTests : IDisposable
         Assert.False(mask.IsNew);
     }
 
+    /// Fused ones are missing from the slots of their heroes.
+    [Fact]
+    public void After_a_look_at_the_runes_masks_count_those_that_are_left()
+    {
+        Give(1, RarityType.Epic);
+        var (mask, runes) = (Masks.GetAllMasks()[^1], RunesManager.Instance);
+        foreach (var (i, color) in mask.runeBonuses.Index())
+        {
+            runes.AddRune(RunesManager.GetNewRuneData(1000 + i, color, Dog.runeSlotShapes[i], 1));
+            Dog.EquipRune(i, 1000 + i);
+        }
+        var inventory = Open();
+        string Told() => inventory.Masks.TileOf(mask)!.Words();
+        string before = Told();
+        game.Tap(inventory.RuneButton.GameObject);
+        game.Run(0.3);
+        runes.AddRune(RunesManager.GetNewRuneData(2000, mask.runeBonuses[0], Dog.runeSlotShapes[0], 1));
+        runes.FuseMultipleRune(new() { upgradedRunes = [2000], removedRunes = [1000], masteryUpgradedRunes = [] });
+        game.Tap(inventory.All<TabBar>()[0].ButtonOf(0).GameObject);
+        game.Run(0.3);
+        Assert.NotEqual(before, Told());
+    }
+
     [Fact]
     public void The_dust_box_goes_also_while_the_runes_are_looked_at()
     {
@@ -171,6 +194,22 @@ public sealed class InventoryWindowTests : IDisposable
         game.Tap(inventory.RuneButton.GameObject);
         game.Run(4);
         Assert.False(boxes[0].GameObject.ActiveSelf);
+    }
+
+    /// Both windows also open from beside the battle: for a found mask, and when there is no room for more.
+    [Theory]
+    [InlineData(HERO_MASK)]
+    [InlineData(INVENTORY)]
+    public void What_was_seen_is_no_news_in_the_tab_of_heroes(PopUpManager.PopupWindowType type)
+    {
+        var badge = UIManager.Instance.GetMenuUI<HeroUpgradeUI>().inventoryNotification;
+        Masks.AddMaskFromServerReturnData(new() { id = 9000, heroId = TestGame.Dog, rollable = [], runeBonuses = [] });
+        Assert.True(badge.IsPlaying);
+        var window = type == HERO_MASK ? PopUpManager.Show(type, Dog) : PopUpManager.Show(type);
+        game.Run(0.5);
+        window.CloseThePop();
+        game.Run(0.5);
+        Assert.False(badge.IsPlaying);
     }
 
     /// Claim, go on, wear, close.

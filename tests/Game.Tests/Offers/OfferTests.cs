@@ -104,6 +104,17 @@ public sealed class OfferTests : ShellTest
     }
 
     [Fact]
+    public void A_thanks_is_marked_from_the_stage_on_that_opens_it()
+    {
+        game.Server.Give(more: static turn => turn.Player.isPrereg = true);
+        HUDUIManager.Instance.CheckPreregRewardsButton(false);
+        Player.IncreaseStages(UNLOCK_PRE_REG_REWARDS_CLAIM_STAGE - 1 - Player.Stage, 0, 0, true);
+        Assert.Null(HUDUIManager.Instance.WaitingPresent);
+        Player.IncreaseStages(1, 0, 0, true);
+        Assert.NotNull(HUDUIManager.Instance.WaitingPresent);
+    }
+
+    [Fact]
     public void Masks_arent_sold_to_somebody_without_room()
     {
         game.Server.Give(masks: MASK_LIMIT - 1 - Masks);

@@ -104,6 +104,19 @@ public sealed class PerkTabTests : IDisposable
         Assert.Equal((true, 0, null, true), (Charm(Damage).IsActive, Charm(Damage).InventoryCount, Window, Charm(Damage).InGamePerk!.GameObject.ActiveSelf));
     }
 
+    /// She can be bought beside the battle, while this tab waits behind the closed panel.
+    [Fact]
+    public void With_the_Empress_the_tab_tells_the_new_price()
+    {
+        Charm(PerkType.Kill).Unlock();
+        Open(PerkType.Kill).CloseThePop();
+        UIManager.Instance.HideMenu();
+        game.Run(1);
+        PerksManager.Instance.PurchaseEmpress();
+        UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.Perk);
+        Assert.Equal($"{Charm(PerkType.Kill).Name}|{Charm(PerkType.Kill).Cost}", Row(PerkType.Kill).Words());
+    }
+
     [Fact]
     public void A_tap_on_a_running_charm_tells_its_time()
     {

@@ -72,6 +72,23 @@ public sealed class PurchaseTests : RestartTest
         }
     }
 
+    /// Its gems had come, but couldn't be saved, so the store still held it.
+    [Fact]
+    public void After_a_full_disk_it_can_be_bought_again()
+    {
+        Buy();
+        Preferences.Flush();
+        string blocked = game.FillDisk();
+        Answer();
+        game.RunUntil(() => result != null);
+        Assert.False(Assert.Single(Sold).isConfirmed);
+        Directory.Delete(blocked);
+        Buy();
+        Answer();
+        game.RunUntil(() => result != null);
+        game.CheckGems(2 * GemsSold);
+    }
+
     [Theory]
     [InlineData("PLAYER_CANCELLED", null)]
     [InlineData("PAYMENT_DECLINE [IAP.1026]", StoreFailure.PaymentDeclined)]

@@ -22,6 +22,19 @@ public sealed class VipTests : ShellTest
         Assert.Equal("1.6 0.75 0 1 1", Bonuses());
     }
 
+    /// Gems for the super prestige are bought from its own window, and bring points.
+    [Fact]
+    public void The_open_prestige_tells_the_souls_that_a_new_level_adds()
+    {
+        Player.IncreaseStages(120, 0, 0, true);
+        string Opened() => Open<PrestigePopUp>(PopUpManager.PopupWindowType.PRESTIGE).Words();
+        Opened();
+        var window = Front<PrestigePopUp>();
+        Shop.AddVipPointsReward(new ShopReturnData { vipPointsReward = 100, vipLevelIncrease = 2 });
+        string told = window.Words();
+        Assert.Equal(Opened(), told);
+    }
+
     [Theory]
     [InlineData(VipPrestigeArcanaIncrease, 0.2f, "+20%")]
     [InlineData(DailyDealsCostReduction, 0.15f, "-15%")]

@@ -65,6 +65,7 @@ public sealed class ArtifactDiscoverListItem : Component, IPointerClick
         _ => AudioItem.UI_ITEM_LEGENDARY,
     };
 
+    object IPointerClick.Series => this;
     public void OnPointerClick(PointerEvent e)
     {
         if (!enableClick || IsSelected) return;

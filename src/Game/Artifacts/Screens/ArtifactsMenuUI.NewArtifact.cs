@@ -38,6 +38,9 @@ partial class ArtifactsMenuUI
     {
         var body = artifactIconEffect.Transform;
         (artifactIconEffect.Sprite, body.Position, body.LocalScale) = (artifact.Icon, row.ArtifactIconPosition with { X = 0 }, new(High));
+        // Above a low row, where all of it is seen.
+        float lowest = UIManager.Instance.topLayerUIParent.Rect.Y + High * artifactIconEffect.Rectangle.Size.Y / 2;
+        body.LocalPosition = body.LocalPosition with { Y = MathF.Max(body.LocalPosition.Y, lowest) };
         body.GameObject.SetActive(true);
         AudioManager.Instance.PlayAudio(AudioItem.UI_RELIC_SELECT);
         Tweens.Sequence().Unscaled().Id(this).Append(body.ScaleTo(Landed, FallTime).Ease(Ease.InQuint)).Join(body.MoveTo(row.ArtifactIconPosition, FallTime).Ease(Ease.InQuint)).Call(() =>

@@ -74,6 +74,7 @@ public sealed partial class HeroUpgradeUIListItem : Component
         hero.OnStateChanged += Hero_OnStateChanged;
         hero.OnEquipMask += UpdateMaskIcon;
         hero.Data.OnMaskSkinChanged += UpdateMaskIcon;
+        hero.Data.OnSkinUnlocked += TriggerUpdateInfoButton;
     }
 
     void Leave()
@@ -83,6 +84,7 @@ public sealed partial class HeroUpgradeUIListItem : Component
         assignedHero.OnStateChanged -= Hero_OnStateChanged;
         assignedHero.OnEquipMask -= UpdateMaskIcon;
         assignedHero.Data.OnMaskSkinChanged -= UpdateMaskIcon;
+        assignedHero.Data.OnSkinUnlocked -= TriggerUpdateInfoButton;
         assignedHero = null;
         ForgetCounting();
     }

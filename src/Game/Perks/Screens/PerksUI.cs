@@ -18,6 +18,7 @@ public sealed partial class PerksUI : MenuUI
         prestigeButton.OnClick += PrestigeButton_OnClicked;
         disabledPrestigeButton.OnClick += PrestigeButton_OnClicked;
         PlayerManager.Instance.OnProgressUpdated += UpdatePrestigeButton;
+        UIManager.Instance.OnMenuOpen += UIManager_OnMenuOpen;
         foreach (var item in merchantItems) item.OnNotificationUpdated += UpdateMenuButtonNotification;
         UpdatePrestigeButton();
         UpdateMenuButtonNotification();
@@ -41,9 +42,10 @@ public sealed partial class PerksUI : MenuUI
         UpdateMenuArrangement();
     }
 
-    protected override void OnMenuActivated()
+    /// Also when the panel comes back with this tab still up.
+    void UIManager_OnMenuOpen()
     {
-        base.OnMenuActivated();
+        if (!UIManager.Instance.IsOpenAt(UIManager.MenuType.Perk)) return;
         UpdatePrestigeButton();
         UpdateMenuArrangement();
         // The Empress may have come.

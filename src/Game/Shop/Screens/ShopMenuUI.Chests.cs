@@ -5,14 +5,32 @@ namespace Trovanites.Game;
 /// What follows an opened chest: its points fill the bar, and a full bar pays a legendary mask.
 partial class ShopMenuUI
 {
-    const float CountTime = 0.3f, PointsLand = 0.7f, CurrencySounds = 0.4f, FromZeroPause = 0.6f, CurrencyRadius = 600;
+    const float CountTime = 0.3f, PointsLand = 0.7f, CurrencySounds = 0.4f, FromZeroPause = 0.6f, CurrencyRadius = 600, PointsMargin = 130;
     const int MostPieces = 20;
 
     int currentChestPoint;
 
     static int ChestPointTarget => Player.ChestPointTarget;
 
-    void UIItem_OnChestPurchaseCompleted(ChestShopUIItem chest, ShopChestReturnData opened) => PlayChestPurchaseEffectComplete(chest.IconPosition, opened, null);
+    void UIItem_OnChestPurchaseCompleted(ChestShopUIItem chest, ShopChestReturnData opened)
+    {
+        BringPointsIntoView();
+        PlayChestPurchaseEffectComplete(chest.IconPosition, opened, null);
+    }
+
+    /// Who buys the lower chests has scrolled past the bar, and its points would fly out of the page.
+    void BringPointsIntoView()
+    {
+        float way = Above(chestPointIcon) + PointsMargin, room = content.Size.Y - scrollRect.Viewport.Size.Y;
+        if (way > 0 && room > 0) scrollRect.NormalizedPosition += way / room;
+    }
+
+    /// How far it has been scrolled out of the page.
+    float Above(Image icon)
+    {
+        var view = scrollRect.Viewport;
+        return view.ToLocal(icon.Transform.Position).Y + TopLine - view.Rect.Y - view.Rect.Height;
+    }
 
     /// What the chests brought has been booked before. Zero as position is the middle of the page.
     public void PlayChestPurchaseEffectComplete(Vector3 effectPos, ShopChestReturnData? shopChestReturnData, ShopMultipleChestReturnData? shopMultipleChestReturnData)

@@ -46,7 +46,9 @@ partial class ShopMenuUI
     /// The points are the player's already.
     void OnVipPointRewarded(Vector3 spawnPosition, ShopReturnData given, int index, bool isBurst)
     {
-        UIManager.VipPointAnimation(given, spawnPosition, vipIcon.Transform.Position, index, PlayVipPointIconBounceEffect, isBurst);
+        // From the gems, the card lies far above the screen.
+        var place = Above(vipIcon) > 0 ? UIManager.Instance.MenuButtons[(int)UIManager.MenuType.Shop].Transform.Position : vipIcon.Transform.Position;
+        UIManager.VipPointAnimation(given, spawnPosition, place, index, PlayVipPointIconBounceEffect, isBurst);
         vipLevelIncrement += given.vipLevelIncrease;
         Tweens.AfterReal(PointsLand, () => UpdateVipPoints(true)).Id(this);
     }

@@ -49,8 +49,10 @@ partial class HUDUIManager
     void UpdatePreregNotifications()
     {
         var player = PlayerManager.Instance;
-        preregRewardNotification.Toggle(player.MaxStage >= UNLOCK_PRE_REG_REWARDS_CLAIM_STAGE && !player.IsPreregistrationRewardClaimed);
-        preregReward2Notification.Toggle(player.MaxStage >= UNLOCK_PRE_REG_REWARDS_2_CLAIM_STAGE && !player.IsPreregistrationReward2Claimed);
+        // A new stage is told of before it counts as the highest.
+        int reached = Math.Max(player.MaxStage, player.Stage);
+        preregRewardNotification.Toggle(reached >= UNLOCK_PRE_REG_REWARDS_CLAIM_STAGE && !player.IsPreregistrationRewardClaimed);
+        preregReward2Notification.Toggle(reached >= UNLOCK_PRE_REG_REWARDS_2_CLAIM_STAGE && !player.IsPreregistrationReward2Claimed);
     }
 
     public void TogglePreregRewardsButton(bool on, bool animateMoveButtons = true) => ToggleLeftButton(preregRewardsButton, on, animateMoveButtons);

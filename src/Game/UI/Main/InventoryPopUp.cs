@@ -28,6 +28,8 @@ public sealed class InventoryPopUp : PopUp
     void Show(int tab)
     {
         if (tab == RuneTab) Masks.ResetMaskPanel();
+        // Fused runes may be missing from their heroes' slots.
+        else Masks.RearrangeMasks();
         Masks.GameObject.SetActive(tab == MaskTab);
         Runes.GameObject.SetActive(tab == RuneTab);
     }
