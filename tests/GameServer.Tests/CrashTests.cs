@@ -85,10 +85,16 @@ public sealed class CrashTests : IDisposable
         server.Act("perks.purchase", new { perkIndex = 1 });
         string Save(IEnumerable<string> receipts) => JsonSerializer.Serialize(new { PLAYER = new { prestige = 0, receipts }, VERSION = 320 });
         server.Now = TestServer.Begin.AddDays(1);
-        server.Restart();
+        string earlier = Path.Combine(folder, "earlier");
+        server.Restart(() => File.Copy(Directory.GetFiles(folder, "server.copy-*").Max()!, earlier));
         server.Load(Save(server.Receipts));
         var held = (server.Player.gems, server.Player.maskDust);
-        server.Restart(() => File.WriteAllText(Path.Combine(folder, "server.db"), ""));
+        // The game ended without a copy of its own.
+        server.Restart(() =>
+        {
+            File.Move(earlier, Directory.GetFiles(folder, "server.copy-*").Max()!, true);
+            File.WriteAllText(Path.Combine(folder, "server.db"), "");
+        });
         server.Load(Save([]));
         Assert.Equal(held, (server.Player.gems, server.Player.maskDust));
         Assert.Equal(PlayerActionStatus.ITEM_ALREADY_OWNED, server.Act("deeplink.claimDeeplinkGift", new { giftCode = "MASK-MAKER" }).Status);

@@ -43,6 +43,9 @@ public class SafeFileTests
         Directory.Delete(file);
         foreach (var write in writes) await Assert.ThrowsAnyAsync<IOException>(() => write);
         Assert.Empty(Directory.GetFiles(folder));
-        Directory.Delete(folder);
+        // A later one gets there.
+        await SafeFile.Write(file, "two");
+        Assert.Equal("two", File.ReadAllText(file));
+        Directory.Delete(folder, true);
     }
 }

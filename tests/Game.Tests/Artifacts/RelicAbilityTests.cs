@@ -54,6 +54,26 @@ public sealed class RelicAbilityTests : AbilityTests
         Assert.True(wrong.Count == 0, string.Join(Environment.NewLine, wrong));
     }
 
+    /// As after each start.
+    [Fact]
+    public void A_full_set_that_is_loaded_gives_its_bonus()
+    {
+        var set = Relics.AllArtifactSets[0];
+        double before = GlobalStatManager.Instance.GetStatAmount(set.SetStatBonus.ModifierType);
+        Own([.. set.Artifacts.Select(static a => (a.Id, 0))]);
+        Assert.Equal(before * (1 + set.SetStatBonus.Amount), GlobalStatManager.Instance.GetStatAmount(set.SetStatBonus.ModifierType), 3);
+    }
+
+    /// The server would refuse them all.
+    [Fact]
+    public void A_held_button_buys_no_steps_above_the_last_level()
+    {
+        var relic = Relics.GetArtifactById(2)!;
+        Own((relic.Id, 6 * (relic.MaxLevel - 4) + 2));
+        Player.AddSouls(1_000_000_000);
+        Assert.Equal(6 * (relic.MaxLevel - 1), relic.Upgrades + relic.AffordableSteps(100));
+    }
+
     /// Also the one that ends a level, and while another relic makes them all stronger.
     [Fact]
     public void Every_upgrade_adds_the_bonus_that_its_window_names()

@@ -182,6 +182,7 @@ public sealed class EventRegistryTests : IDisposable
         Events.UpdateEventJoinTime(EventCode.MaskWraith, begun, result => refused = result);
         Assert.Equal((begun, begun.AddHours(24)), (Events.GetEvent(EventCode.MaskWraith)!.JoinDate, Events.GetEvent(EventCode.MaskWraith)!.EndDate));
         game.RunUntil(() => refused != null);
+        Assert.Equal(EventsManager.Event.SyncState.None, Events.GetEvent(EventCode.MaskWraith)!.CurrentSyncState);
 
         var (server, local) = (((IServerSaveDataHandler)Events).GetSaveData()!, ((ILocalSaveDataHandler)Events).GetSaveData()!);
         ((IServerSaveDataHandler)Events).LoadSaveData(0, server);

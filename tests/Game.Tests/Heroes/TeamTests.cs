@@ -196,6 +196,38 @@ public sealed class TeamTests : IDisposable
     }
 
     [Fact]
+    public void A_talent_and_a_rune_for_the_team_go_with_their_hero()
+    {
+        Choose(TestGame.Mouse);
+        var alone = Given();
+        Choose(TestGame.Dog);
+        Data(TestGame.Dog).IncreasePassiveSkillPoints(1);
+        Data(TestGame.Dog).UpgradePassiveSkill(heroes.Heroes[0].PassiveSkills.OfType<GlobalIncreaseDamageWhenAllAlliesAlivePassiveSkill>().Single().Settings.Id);
+        heroes.Heroes[0].AddRuneStat(new(GlobalAttackDamageIncrease, 0.5f));
+        Choose(TestGame.Mouse);
+        game.Step();
+        Assert.Equal(alone, Given());
+
+        (double, double) Given() => (GlobalStatManager.Instance.GetStatAmount(AttackDamageIncrease), Math.Round(heroes.Heroes[0].AttackDamage.ToDouble(), 3));
+    }
+
+    /// She comes first, and her mask with her.
+    [Fact]
+    public void The_hens_mask_saves_friends_who_come_after_her()
+    {
+        Choose(TestGame.Hen);
+        int skill = heroes.Heroes[0].legendMaskSkills.OfType<PreventDeathAndGiveShieldMaskSkill>().Single().ID;
+        MasksManager.Instance.AddMaskFromServerReturnData(new()
+        {
+            id = 500, heroId = TestGame.Hen, iLevel = 20, rarity = RarityType.Legendary, legendaryId = skill, rollable = [AttackDamageIncrease], runeBonuses = [ColorType.Red, ColorType.Red],
+        });
+        Data(TestGame.Hen).EquipMask(500);
+        Choose(TestGame.Hen, TestGame.Dog);
+        heroes.Heroes[1].ReceiveDamage(null, Character.AttackType.Normal, heroes.Heroes[1].MaxHealth * 100);
+        Assert.Equal(Character.State.Alive, heroes.Heroes[1].CurrentState);
+    }
+
+    [Fact]
     public void A_prestige_empties_the_team_and_keeps_the_records()
     {
         heroes.StartGame();

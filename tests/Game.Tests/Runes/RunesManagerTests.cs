@@ -41,6 +41,15 @@ public sealed class RunesManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_rune_that_makes_room_for_another_is_free()
+    {
+        var (old, next) = (Add(101, 3), Add(102, 3));
+        game.Hero.Data.EquipRune(0, 101);
+        game.Hero.Data.EquipRune(0, 102);
+        Assert.Equal((true, false), (old.EquippedHero == null, next.EquippedHero == null));
+    }
+
+    [Fact]
     public void Fusing_keeps_the_first_takes_the_second_and_reaches_its_wearer()
     {
         double withoutRune = AttackBonus;

@@ -70,6 +70,20 @@ public sealed class EventSlotMachineTests : IDisposable
         Assert.False(TestGame.Flow.IsPause);
     }
 
+    [Fact]
+    public void A_start_takes_nothing_for_a_spin_that_has_just_begun()
+    {
+        Season.Join(game.Server);
+        Player.AddGold(Player.GetCurrentStageMonsterGold() * 100);
+        var before = Player.Gold;
+        Events.SetEventSlotDatas([Spin(10, 2, 0.1), Spin(10, 2, 0.1)], DateTime.MaxValue);
+        Events.TakeEventSlot();
+        Events.IsEventSlotPaid = true;
+        Events.TakeEventSlot();
+        Events.HideEventSlotDatas();
+        Assert.Equal(before, Player.Gold);
+    }
+
     /// It can't cover what a spin wins, and the spin that was free isn't counted again.
     [Fact]
     public void The_pass_offered_below_waits_for_the_spin()

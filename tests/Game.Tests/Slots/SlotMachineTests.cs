@@ -104,6 +104,18 @@ public sealed class SlotMachineTests : IDisposable
         Assert.True(Player.InventoryGem >= won);
     }
 
+    /// It came with its token.
+    [Fact]
+    public void Dust_stays_after_a_start_in_the_middle()
+    {
+        Player.SetSlotDatas(Spin((SlotType.Empty, new() { maskDustQuantity = 30 })), Spin((SlotType.Empty, new() { maskDustQuantity = 5 })));
+        Player.PrestigeSlotIndex = 1;
+        Player.AddMaskDust(35);
+        long before = Player.MaskDust;
+        Player.HidePrestigeSlotDatas(true);
+        Assert.Equal(before - 5, Player.MaskDust);
+    }
+
     [Fact]
     public void Buffs_are_the_same_after_a_start_in_the_middle()
     {

@@ -9,6 +9,7 @@ public sealed class PopUpTests : UITest
         public string? Told { get; set; }
         protected override object? News => Told;
         public bool Fails;
+        public bool MustStay { set => isCancellable = !value; }
 
         public override void callCloseCallback()
         {
@@ -82,6 +83,20 @@ public sealed class PopUpTests : UITest
         game.Engine.InputSink.KeyPressed(Key.Escape);
         game.Run(Opened);
         Assert.Equal(["+shown", "-shown", "+last", "-last", "all closed"], log);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_tap_beside_it_closes_one_that_may_go(bool mustStay)
+    {
+        var pop = Make("asked");
+        pop.MustStay = mustStay;
+        Manager.OpenPop(pop, PopInsertType.QUEUE, null);
+        game.Run(Opened);
+        pop.clickableOuterArea!.TriggerClick();
+        game.Run(Closed);
+        Assert.Equal(mustStay, Manager.HasPopStack());
     }
 
     [Fact]

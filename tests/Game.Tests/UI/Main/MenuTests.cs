@@ -53,6 +53,19 @@ public sealed class MenuTests : ShellTest
     }
 
     [Fact]
+    public void A_held_escape_goes_back_once()
+    {
+        Open<SettingsPopUp>(PopUpManager.PopupWindowType.SETTINGS);
+        Open<CreditsPopUp>(PopUpManager.PopupWindowType.CREDITS);
+        for (int i = 0; i < 20; i++)
+        {
+            game.Engine.InputSink.KeyPressed(Key.Escape, repeats: i > 0);
+            game.Run(0.1);
+        }
+        Front<SettingsPopUp>();
+    }
+
+    [Fact]
     public void Escape_closes_the_list_at_the_upper_left_first()
     {
         Tap(HUDUIManager.Instance.All<ImageButton>().First(static b => b.Get<Image>()!.Sprite == Art.Sprite("icons/menu")));
