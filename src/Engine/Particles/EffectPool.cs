@@ -120,7 +120,7 @@ sealed class EffectShelf(EffectShelves shelves, Func<Component> make)
         return next.Component;
     }
 
-    /// Those without particles end in their own way. What plays under something hidden would burst when that is shown again.
+    /// Those without particles end in their own way.
     public void HideEnded()
     {
         bool lost = false;
@@ -130,7 +130,7 @@ sealed class EffectShelf(EffectShelves shelves, Func<Component> make)
             if (e.Component.Destroyed) { lost = true; continue; }
             if (e.Systems.Count == 0 || !e.Component.GameObject.ActiveSelf) continue;
             if (e.IsAlive) e.HasLived = true;
-            else if (e.HasLived || !e.Component.GameObject.ActiveInHierarchy) e.Component.GameObject.SetActive(false);
+            else if (e.HasLived) e.Component.GameObject.SetActive(false);
         }
         if (lost) instances.RemoveAll(static e => e.Component.Destroyed);
     }

@@ -3,12 +3,12 @@ namespace Trovanites.Game;
 /// Sounds that come some time after they were asked for.
 partial class AudioManager
 {
-    readonly record struct ScheduledAudio(AudioItem audioItem, float scheduledTime);
+    readonly record struct ScheduledAudio(AudioItem audioItem, double scheduledTime);
 
     /// The soonest last.
     sealed class ScheduledAudioReverseSortComparer : IComparer<ScheduledAudio>
     {
-        public int Compare(ScheduledAudio x, ScheduledAudio y) => x.scheduledTime.IsNear(y.scheduledTime) ? 0 : x.scheduledTime < y.scheduledTime ? 1 : -1;
+        public int Compare(ScheduledAudio x, ScheduledAudio y) => y.scheduledTime.CompareTo(x.scheduledTime);
     }
 
     static readonly ScheduledAudioReverseSortComparer SCHEDULED_AUDIO_REVERSE_COMPARER = new();
@@ -22,7 +22,7 @@ partial class AudioManager
             PlayAudioInternal(audioItemSettingsByItem[item]);
             return;
         }
-        var due = new ScheduledAudio(item, (float)Clock.Game + delay);
+        var due = new ScheduledAudio(item, Clock.Game + delay);
         int index = scheduledAudioReversedQueue.BinarySearch(due, SCHEDULED_AUDIO_REVERSE_COMPARER);
         scheduledAudioReversedQueue.Insert(index < 0 ? ~index : index, due);
         if (isLogging) Log.Info($"[AudioManager.PlayAudioDelayed] [Time={Clock.Game}] Scheduled {item} for [{due.scheduledTime}].");
@@ -30,7 +30,7 @@ partial class AudioManager
 
     void PlayDue()
     {
-        while (scheduledAudioReversedQueue.Count > 0 && scheduledAudioReversedQueue[^1] is var due && due.scheduledTime < (float)Clock.Game)
+        while (scheduledAudioReversedQueue.Count > 0 && scheduledAudioReversedQueue[^1] is var due && due.scheduledTime < Clock.Game)
         {
             scheduledAudioReversedQueue.RemoveAt(scheduledAudioReversedQueue.Count - 1);
             if (isLogging) Log.Info($"[AudioManager.Update] [Time={Clock.Game}] Playing Scheduled Audio {due.audioItem}");

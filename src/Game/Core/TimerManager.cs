@@ -23,14 +23,16 @@ public sealed class TimerManager : MonoSingleton<TimerManager>
 
     sealed class Timer : ITimer
     {
-        public float currentTime, targetTime, repeatTime, timeScale = 1;
+        /// They grow as long as it repeats.
+        public double currentTime, targetTime;
+        public float repeatTime, timeScale = 1;
         public int remainingRepeats;
         public bool isPaused, hasEnded;
         public Action? triggerCallback;
 
-        public float GetCurrentTime() => currentTime;
-        public float GetTargetTime() => targetTime;
-        public float GetPercentage() => Math.Clamp(repeatTime > 0 ? 1 - (targetTime - currentTime) / repeatTime : currentTime / targetTime, 0, 1);
+        public float GetCurrentTime() => (float)currentTime;
+        public float GetTargetTime() => (float)targetTime;
+        public float GetPercentage() => (float)Math.Clamp(repeatTime > 0 ? 1 - (targetTime - currentTime) / repeatTime : currentTime / targetTime, 0, 1);
         public void Pause() => isPaused = true;
         public void Unpause() => isPaused = false;
         public void Stop() => hasEnded = true;

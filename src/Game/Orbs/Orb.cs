@@ -106,7 +106,7 @@ public sealed partial class Orb : Component
     void KillTweens()
     {
         Tweens.Kill(this);
-        Tweens.Kill(Transform);
+        Tweens.Finish(Transform);
         Tweens.Kill(orbImage);
         Tweens.Kill(glowOrbImage);
         Tweens.Kill(autoClickRingEffect);

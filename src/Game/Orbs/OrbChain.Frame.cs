@@ -15,7 +15,7 @@ partial class OrbChain
     {
         int spans = Owner != null && ChainLength >= FramedLength ? ChainLength - 1 : 0;
         if (spans > 0 && edges.Length == 0) (edges, insides) = OrbsRailUIView.Instance.AddChainFrame(MAX_POSSIBLE_CHAIN - 1);
-        float beat = 0.65f + 0.35f * MathF.Sin((float)Clock.Real % FrameBeats / FrameBeats * MathF.Tau);
+        float beat = 0.65f + 0.35f * MathF.Sin((float)(Clock.Real % FrameBeats) / FrameBeats * MathF.Tau);
         for (int i = 0; i < edges.Length; i++)
         {
             Span(edges[i], EdgeSize, i, i < spans);

@@ -8,7 +8,7 @@ partial class OrbsRailUIView
     {
         Tweens.Kill(this);
         StopRoutines();
-        waitingOrbs = comingOrbs = 0;
+        waitingOrbs = thrownOrbs = 0;
         while (orbChainsList.Count > 0) PutBack(orbChainsList[^1]);
         foreach (var orb in orbsList)
         {

@@ -6,6 +6,9 @@ partial class OrbsRailUIView
     /// That leaves a present.
     public const int ShortestBoostChain = 4;
 
+    /// Each may bring more orbs.
+    int firingChains;
+
     /// Every chain on the rail calls it when it is tapped.
     public void OrbChainActivationCallback(OrbChain orbChain)
     {
@@ -25,7 +28,7 @@ partial class OrbsRailUIView
         BlockInputBeforeBurst(owner is Hero ? data.Length : 1);
         Sequence? pull = null;
         var waitingPet = owner as Pet;
-        comingOrbs++;
+        firingChains++;
         try
         {
             tapped.Transform.SetAsLast();
@@ -64,7 +67,7 @@ partial class OrbsRailUIView
         }
         finally
         {
-            comingOrbs--;
+            firingChains--;
             pull?.Kill();
             if (tapped.OwnerChain == chain) TakeOut(chain, leaving);
             foreach (var orb in leaving) PutBack(orb);

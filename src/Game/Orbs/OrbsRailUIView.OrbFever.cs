@@ -17,7 +17,7 @@ partial class OrbsRailUIView
     /// From its countdown to its end.
     public bool OrbFeverStarted { get; private set; }
     public int OrbFeverScore => orbFeverScore;
-    bool IsUsedUp => orbsList.Count == 0 && comingOrbs == 0 && !PetsManager.Instance.BringsOrbs;
+    bool IsUsedUp => orbsList.Count + thrownOrbs + firingChains == 0 && !PetsManager.Instance.BringsOrbs;
     public Transform OrbFeverScoreText => orbFeverScoreText.Transform;
 
     static EventOrbTournamentButton? OrbTournamentButton => HUDUIManager.Instance.GetEventButton(EventCode.OrbTournament) as EventOrbTournamentButton;

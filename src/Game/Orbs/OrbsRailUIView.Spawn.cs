@@ -9,8 +9,8 @@ partial class OrbsRailUIView
 
     Image spawnCountdownBarImage = null!;
     float spawnInterval, spawnCountdown, orbSpawnSpeedIncrease = 1, spawnExtraOrbChance;
-    /// `waitingOrbs`: of batches that have begun. `comingOrbs`: of all batches, and one for each chain under way, which may bring more.
-    int maxOrbs, nextPetOrbCounter, waitingOrbs, comingOrbs;
+    /// `waitingOrbs`: of batches that have begun. `thrownOrbs`: of all batches, and still on their way.
+    int maxOrbs, nextPetOrbCounter, waitingOrbs, thrownOrbs;
     Hero? specificHeroOrb;
 
     public bool IsSpawningOrbs { get; private set; }
@@ -38,11 +38,11 @@ partial class OrbsRailUIView
         else if (type == Stat.SpawnExtraOrbChance) spawnExtraOrbChance = (float)GlobalStatManager.Instance.GetStatAmount(type);
     }
 
-    /// A full rail keeps the countdown at its end, so the next orb comes as soon as there is room.
+    /// A full rail keeps the countdown at its end, so the next orb comes as soon as there is room. Those that are thrown have it first.
     void TickSpawning(float delta)
     {
         if (spawnCountdown > 0) spawnCountdown -= delta;
-        if (spawnCountdown <= 0 && orbsList.Count < Capacity)
+        if (spawnCountdown <= 0 && orbsList.Count + thrownOrbs < Capacity)
         {
             SpawnOrb(false, OrbSpecialType.None, 0);
             if (IsSpawningOrbs && RandomEx.Chance01(spawnExtraOrbChance) && orbsList.Count < Capacity) SpawnOrbsWithDelay(1, OrbSpecialType.None, 0);
@@ -121,9 +121,7 @@ partial class OrbsRailUIView
     {
         var first = specificHeroOrb;
         specificHeroOrb = null;
-        comingOrbs += count;
-        // On a full rail the next place that is free is theirs, not the timed orb's.
-        spawnCountdown = Math.Max(spawnCountdown, BatchStep);
+        thrownOrbs += count;
         Tweens.After(waitingOrbs * BatchStep, () =>
         {
             waitingOrbs += count;
@@ -136,7 +134,7 @@ partial class OrbsRailUIView
     {
         for (int i = 0; i < count; i++)
         {
-            comingOrbs--;
+            thrownOrbs--;
             SpawnOrb(true, type, extraSpecialChance);
             yield return Wait.Seconds(BatchStep);
             waitingOrbs--;

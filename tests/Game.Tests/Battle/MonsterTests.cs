@@ -36,15 +36,19 @@ public sealed class MonsterTests : IDisposable
 
     /// A shot may be on its way when a lesson or the season's machine stops the battle.
     [Fact]
-    public void Who_fell_in_a_pause_moves_when_he_comes_again()
+    public void Who_is_felled_in_a_pause_goes_down_and_moves_when_he_comes_again()
     {
         var boss = Spawn(GameManager.WaveType.Boss, MonsterType.Boss);
+        var figure = boss.GameObject.GetInChildren<Rig>()!;
         TutorialManager.Instance.Pause(true);
+        game.Run(1);
         boss.Suicide();
+        game.Run(0.5);
+        Assert.Equal(0.5, figure.Current(0)!.Time, 0.05);
         game.Run(2);
         TutorialManager.Instance.Pause(false);
         Assert.Same(boss, Spawn(GameManager.WaveType.Boss, MonsterType.Boss));
-        Assert.Equal(1, boss.GameObject.GetInChildren<Rig>()!.TimeScale);
+        Assert.Equal(1, figure.TimeScale);
     }
 
     [Fact]

@@ -84,9 +84,11 @@ public sealed class StatTests : IDisposable
         fighter.ClearBuffs(true);
         game.Run(20);
         Assert.Equal(2, fighter.GetBuffsCount);
+        // By a shot that was on its way.
+        fighter.AddBuff(BuffType.Stun, Of(Stun, 1), 3, false);
 
         GameManager.Instance.TogglePause(false);
-        Assert.Equal(5, fighter.GetBuffRemainingDuration(BuffType.SpeedDog), 3);
+        Assert.Equal((5, 3), (fighter.GetBuffRemainingDuration(BuffType.SpeedDog), fighter.GetBuffRemainingDuration(BuffType.Stun)));
         fighter.ClearBuffs(false);
         Assert.Equal(1, fighter.GetBuffsCount);
         game.Run(5.1);

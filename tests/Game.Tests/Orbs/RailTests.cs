@@ -45,6 +45,38 @@ public sealed class RailTests : IDisposable
         Assert.Equal(13, Rail.Orbs.Count);
     }
 
+    [Fact]
+    public void A_present_on_a_full_rail_has_each_free_place_before_the_timed_orbs()
+    {
+        game.AddOrbs("ddddmchmchmcm");
+        Rail.Orbs[0].Activate();
+        game.Run(1);
+        game.AddOrbs("hch");
+        Rail.ToggleOrbSpawn(true);
+        game.Run(3);
+        Assert.Equal(Rail.Capacity, Rail.Orbs.Count);
+        Rail.Orbs[0].Boost = Orb.BoostType.PowerOrb;
+        game.TapAt(Rail.Orbs[0].Transform.Position);
+        game.Run(0.15);
+        Rail.Orbs[5].Activate();
+        game.Run(1);
+        Assert.Equal(2, Rail.Orbs.Count(static o => o.Special == OrbSpecialType.Power));
+    }
+
+    /// It shook its head at a tap that came too early.
+    [Fact]
+    public void An_orb_that_was_taken_away_askew_comes_back_upright()
+    {
+        game.AddOrbs("d");
+        var orb = Rail.Orbs[0];
+        ((IPointerClick)orb.GameObject.Get<OrbButton>()!).OnUnread();
+        game.Step(4);
+        Assert.NotEqual(0, orb.Transform.LocalEuler.Z);
+        Rail.DebugClearOrbs();
+        game.AddOrbs("d");
+        Assert.Equal((orb, 0), (Rail.Orbs[0], orb.Transform.LocalEuler.Z));
+    }
+
     /// A pet that holds orbs for a moment may let them go when they have fired with another chain.
     [Fact]
     public void Fired_orbs_are_not_let_go()

@@ -56,6 +56,4 @@ static class BattleCard
         text.Transform.LocalPosition = new(0, y, 0);
         return text;
     }
-
-    public static ParticleSystem Effect(Transform parent, string settings, float y) => parent.Effect(settings, 0, y, true);
 }

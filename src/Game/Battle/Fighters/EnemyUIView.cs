@@ -11,11 +11,10 @@ public sealed partial class EnemyUIView : Component
     Image enemyImage = null!;
     Text healthText = null!;
     Monster? enemy;
+    /// As last asked for by `SetActive`, also while all cards are away.
+    bool isActive;
 
     public Monster? Enemy => enemy;
-
-    /// As last asked for by `SetActive`.
-    public bool IsActive { get; private set; }
 
     public void AssignEnemy(Monster monster)
     {
@@ -49,7 +48,7 @@ public sealed partial class EnemyUIView : Component
     /// The battle itself is dark behind the cards: the mask breaks among them.
     void Enemy_OnDeath(Character self)
     {
-        if (IsActive && EffectManager.Instance.CreateMonsterMaskBreakEffect(enemy, enemyImage.Transform.Position) is { } broken)
+        if (isActive && GameObject.ActiveInHierarchy && EffectManager.Instance.CreateMonsterMaskBreakEffect(enemy, enemyImage.Transform.Position) is { } broken)
         {
             broken.Transform.LocalScale *= MaskSize;
             broken.Transform.SetParent(Transform.Parent);
@@ -82,7 +81,7 @@ public sealed partial class EnemyUIView : Component
 
     public void SetActive(bool isActive, bool isAnimated = false)
     {
-        IsActive = isActive;
+        this.isActive = isActive;
         Tweens.Kill(Transform);
         if (isAnimated) Transform.ScaleTo(isActive ? 1 : 0, PopTime).Ease(isActive ? Ease.OutBack : Ease.InBack).Unscaled();
         else Transform.LocalScale = new(isActive ? 1 : 0);

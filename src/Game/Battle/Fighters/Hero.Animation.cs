@@ -168,7 +168,7 @@ partial class Hero
 
     public void SetOrbSkillActivatedEffect(bool activate)
     {
-        orbSkillActivatedEffect?.GameObject.SetActive(false);
-        if (activate) orbSkillActivatedEffect?.GameObject.SetActive(true);
+        if (activate) orbSkillActivatedEffect?.Restart();
+        else orbSkillActivatedEffect?.Stop();
     }
 }

@@ -38,8 +38,6 @@ partial class Hero
         ultiParticleBurstEffect = FighterEffect.Add(heroSkeleton.Transform, "hero-ultimate", height / 2);
         orbSkillActivatedEffect = FighterEffect.Add(heroSkeleton.Transform, "hero-orb", height / 2);
         orbSkillActivatedEffect.StartColor = heroSettings.LinkColor;
-        orbSkillActivatedEffect.PlaysWhenShown = true;
-        orbSkillActivatedEffect.GameObject.SetActive(false);
         personaController = PersonaController.Add(this);
         Impacts = HeroImpacts.Add(this);
     }

@@ -22,10 +22,8 @@ partial class HeroUIView
         view.ultimateBarBackground = BattleCard.Group("Ultimate", root.Transform);
         view.ultimateBar = BattleCard.Bar(view.ultimateBarBackground.Transform, "kit/bar-charge", 114, 26, 22);
         view.ultimateFullCharge = BattleCard.Picture(root.Transform, "icons/star", 38, 38, 22, Width / 2 - 16).GameObject;
-        view.orbSkillEffects = [BattleCard.Effect(root.Transform, "hero-orb", Height / 2)];
-        view.orbSkillEffects[0].GameObject.SetActive(false);
-        view.ultiParticleBurstEffect = BattleCard.Effect(root.Transform, "hero-ultimate", 22);
-        view.ultiParticleBurstEffect.PlaysWhenShown = false;
+        view.orbSkillEffect = root.Transform.Effect("hero-orb", 0, Height / 2);
+        view.ultiParticleBurstEffect = root.Transform.Effect("hero-ultimate", 0, 22);
         return view;
     }
 }

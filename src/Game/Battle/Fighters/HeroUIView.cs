@@ -9,7 +9,7 @@ public sealed partial class HeroUIView : Component
     GameObject? healthWithShieldObject;
     ProgressBar healthBar = null!, reviveBar = null!, ultimateBar = null!;
     ProgressBar? healthBarWithShield, shieldBar;
-    ParticleSystem[] orbSkillEffects = [];
+    ParticleSystem orbSkillEffect = null!;
     ParticleSystem? ultiParticleBurstEffect;
     Image heroImage = null!, portraitGround = null!;
     Text healthText = null!;
@@ -31,8 +31,7 @@ public sealed partial class HeroUIView : Component
         hero.OnRevived += Hero_OnRevived;
         hero.OnEquipMask += UpdateHeroImage;
         hero.Data.OnMaskSkinChanged += UpdateHeroCosmeticImage;
-        foreach (var effect in orbSkillEffects) effect.StartColor = hero.HeroSettings.LinkColor;
-        portraitGround.Color = hero.HeroSettings.LinkColor;
+        orbSkillEffect.StartColor = portraitGround.Color = hero.HeroSettings.LinkColor;
         heroImage.Color = heroImage.Color.WithAlpha(hero.CurrentState == Character.State.Dead ? FallenAlpha : 1);
         UpdateHeroCosmeticImage();
         UpdateHealthBar();
@@ -115,8 +114,6 @@ public sealed partial class HeroUIView : Component
     public void SetActive(bool isActive, bool isAnimated = false)
     {
         Tweens.Kill(Transform);
-        // It would glow again with the card.
-        if (!isActive) SetOrbSkillActivatedEffect(false);
         if (isAnimated) Transform.ScaleTo(isActive ? 1 : 0, PopTime).Ease(isActive ? Ease.OutBack : Ease.InBack);
         else Transform.LocalScale = new(isActive ? 1 : 0);
     }
@@ -124,9 +121,7 @@ public sealed partial class HeroUIView : Component
     /// Glows in the hero's colour when his orb skill fires.
     public void SetOrbSkillActivatedEffect(bool activate)
     {
-        if (orbSkillEffects.Length == 0) return;
-        var glow = orbSkillEffects[0].GameObject;
-        glow.SetActive(false);
-        glow.SetActive(activate);
+        if (activate) orbSkillEffect.Restart();
+        else orbSkillEffect.Stop();
     }
 }

@@ -66,8 +66,6 @@ public sealed partial class Monster : Character
         statContainer.ClearBuffs(false);
         base.Activate();
         skeleton.Layer = SortingLayer.Characters;
-        // It may have fallen in a pause.
-        TogglePauseAnimation(false);
         GameObject.SetActive(true);
         if (GameManager.Instance.PreviousWaveType == GameManager.WaveType.Limbo && IsBossLevel) ReturnFromLimbo();
         else Appear();

@@ -73,6 +73,8 @@ public sealed partial class MonstersManager : MonoSingleton<MonstersManager>, IT
         monster.OnDebuffed -= Monster_OnDebuffed;
         stunnedOnce.Remove(monster);
         monstersAlive.Remove(monster);
+        // A pause ends only for the living.
+        monster.TogglePauseAnimation(false);
     }
 
     void Monster_OnDeath(Character character)

@@ -139,8 +139,6 @@ public sealed partial class ProjectileEffect : VisualEffect<ProjectileEffect.Dat
             if (randomHitEffect && hitEffects.Length > 0) Show(hitEffects[EffectRandom.Range(0, hitEffects.Length)]);
             else foreach (var e in hitEffects) Show(e);
         }
-        // It may lie unused for hours, and would keep monsters whose area is long over.
-        SetData(EffectData with { targetCharacters = null, onHitCallback = null });
         if (!scaleToTarget) Tweens.AfterReal(RestsAfterHit, End).Id(this);
     }
 
@@ -159,6 +157,8 @@ public sealed partial class ProjectileEffect : VisualEffect<ProjectileEffect.Dat
     {
         InvokeCompleteEvent();
         GameObject.SetActive(false);
+        // It may lie unused for hours, and would keep monsters whose area is long over.
+        SetData(default);
     }
 
     protected override void OnDestroyed()

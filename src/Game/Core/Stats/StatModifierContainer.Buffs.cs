@@ -49,7 +49,9 @@ public sealed partial class StatModifierContainer
     /// Of other types only the strongest counts; a weaker one merely sets a new end.
     public bool AddBuff(BuffType buffType, StatModifier[] modifiers, float duration, bool last)
     {
-        var buff = new Buff(buffType, modifiers, Clock.Game + duration, last);
+        // One that is given in a pause begins at its end.
+        double now = GameManager.FightersWait ? GameManager.Instance.PauseTime : Clock.Game;
+        var buff = new Buff(buffType, modifiers, now + duration, last);
         if (!CheckBuffDuplicateEnabled(buffType) && !buffTypesHashSet.Add(buffType))
         {
             int index = IndexOf(buffType);

@@ -17,7 +17,8 @@ public sealed class SpinRotationEffect : Component
     public void PlayEffect()
     {
         float angle = randomDirection ? EffectRandom.Range(-rotateSpeed, rotateSpeed) : rotateSpeed, time = randomDirection ? EffectRandom.Range(QuickestTurn, duration) : duration;
-        Transform.RotateBy(angle, time).Ease(Ease.Linear).Unscaled().Id(this).Loops(-1, LoopType.Incremental);
+        // A whole turn ends where it began. An angle that grew for weeks would lose its decimals.
+        Transform.RotateBy(MathF.CopySign(360, angle), time * 360 / MathF.Abs(angle)).Ease(Ease.Linear).Unscaled().Id(this).Loops(-1);
     }
 
     public void StopEffect()
