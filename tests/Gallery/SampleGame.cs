@@ -89,13 +89,17 @@ static class SampleGame
         }
     }
 
+    const float Grown = 600_000;
+
     /// As if they had grown up to their stage.
     public static void Strengthen()
     {
-        const float Times = 600_000;
-        GlobalStatManager.Instance.ApplyStat(new(StatModifier.Type.GlobalAttackDamageIncrease, Times));
-        GlobalStatManager.Instance.ApplyStat(new(StatModifier.Type.GlobalMaxHealthIncrease, Times));
+        GlobalStatManager.Instance.ApplyStat(new(StatModifier.Type.GlobalAttackDamageIncrease, Grown));
+        Toughen();
     }
+
+    /// Nobody falls before he is filmed, nor do the monsters.
+    public static void Toughen() => GlobalStatManager.Instance.ApplyStat(new(StatModifier.Type.GlobalMaxHealthIncrease, Grown));
 
     /// Twelve moments in one picture; after the last one the program ends.
     public static IEnumerator<Wait> Film(string file, float seconds, bool isLast = true)

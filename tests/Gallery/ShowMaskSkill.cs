@@ -22,11 +22,11 @@ sealed class ShowMaskSkill : Component
     IEnumerator<Wait> Show()
     {
         yield return Wait.For(StartRoutine(SampleGame.BeginBattle(id / 100)));
+        SampleGame.Toughen();
         var hero = HeroesManager.Instance.Heroes.First(h => h.HeroSettings.HeroId == id / 100);
         yield return Wait.Seconds(Pause);
-        PopUpManager.Instance.TerminateAllPop();
+        yield return Wait.For(StartRoutine(SampleGame.CloseGreetings()));
         yield return Wait.Until(static () => MonstersManager.Instance.MonsterCount > 0);
-        foreach (var friend in HeroesManager.Instance.Heroes) friend.ApplyStat(new(StatModifier.Type.MaxHealthIncrease, 99));
         foreach (var monster in MonstersManager.Instance.GetAllTargets(false)) (monster.MaxHealth, monster.CurrentHealth) = (Health, Health);
         var mask = new MaskReturnData { id = MaskId, heroId = id / 100, rarity = RarityType.Legendary, iLevel = 1, legendaryId = id, unique = StatModifier.Type.FireDamageIncrease };
         MasksManager.Instance.AddMaskFromServerReturnData(mask);

@@ -22,6 +22,7 @@ sealed class ShowPet : Component
     IEnumerator<Wait> Show()
     {
         yield return Wait.For(StartRoutine(SampleGame.BeginBattle()));
+        SampleGame.Toughen();
         var pets = PetsManager.Instance;
         var rail = OrbsRailUIView.Instance;
         foreach (var kind in PetsManager.AllPetSettings.Where(p => p.Id == id || p.Id < 3).OrderBy(p => p.Id != id).Take(3))

@@ -129,6 +129,7 @@ sealed class MilestoneShow : Component
     {
         var show = parent.Group("Milestone").GameObject.Add<MilestoneShow>();
         show.circle = show.Transform.Glow("effects/halo", 0, 0, 220, 220);
+        show.circle.Transform.Picture("icons/milestone", 0, 0, 130, 130);
         show.reward = show.Transform.Place(0, 0, 300, 300);
         // It leaves the screen with its button, and keeps below the counters that a reward runs into.
         show.bubble = HUDUIManager.Instance.MilestoneButton.Transform.Plate(Palette.Raised, 0, -156, 230, 74).Rectangle;

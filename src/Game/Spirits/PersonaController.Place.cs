@@ -1,6 +1,6 @@
 namespace Trovanites.Game;
 
-/// Large in the light; afterwards small above his own hero. Always on the screen. In a team burst they all stand behind the team.
+/// Large in the light; afterwards small above his own hero, and behind whoever stands there. Always on the screen. In a team burst they all stand behind the team.
 partial class PersonaController
 {
     const float Large = 0.72f, Bursting = 0.7f * Large, BehindTeam = 1500, OverTeam = 150, Apart = 0.45f, Small = 0.3f, HalfWidth = 350, ShrinkTime = 0.35f, AboveHero = 310, LeftEdge = -540;
@@ -14,7 +14,7 @@ partial class PersonaController
     {
         get
         {
-            var offset = isSmall ? new(0, AboveHero, 0) : IsBursting ? AmongSpirits : Vector3.Zero;
+            var offset = isSmall ? new(0, AboveHero, BehindTeam) : IsBursting ? AmongSpirits : Vector3.Zero;
             return offset with { X = MathF.Max(offset.X, LeftEdge + HalfWidth * Size - hero.Transform.Position.X - Aside) };
         }
     }

@@ -89,6 +89,25 @@ public sealed class TeamBurstTests : IDisposable
         Assert.Contains(light.effectsParticleSystems, static p => p.IsAlive);
     }
 
+    /// They would hide the spirits, and lie where the rail was.
+    [Fact]
+    public void Fairies_and_notices_leave_with_the_rest_of_the_screen()
+    {
+        static bool IsSeen(Component part) => new Rect(0, 0, Screen.Size.X, Screen.Size.Y).Contains(Camera.Canvas.WorldToScreen(part.Transform.Position));
+        FairyManager.Instance.SpawnFairy(false);
+        game.Run(3);
+        UIManager.Instance.ShowDisplayText("More orbs");
+        game.Run(0.5);
+        Component fairy = FairyManager.Instance.Fairies[0], notice = Scenes.Find<DisplayText>()!;
+        Assert.Equal((true, true), (IsSeen(fairy), IsSeen(notice)));
+        GameViewManager.Instance.ActivateTeamBurstAttack();
+        game.RunUntil(static () => Flow.CurrentGameScene == GameManager.GameScene.TeamBurst);
+        Assert.Equal((false, false), (IsSeen(fairy), IsSeen(notice)));
+        game.RunUntil(static () => !GameViewManager.Instance.IsTeamBurstRunning);
+        game.Run(1);
+        Assert.True(IsSeen(fairy));
+    }
+
     [Fact]
     public void Of_its_waves_only_a_boss_sounds_like_one()
     {

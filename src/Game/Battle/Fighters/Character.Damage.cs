@@ -54,7 +54,8 @@ partial class Character
         Take(total, attacker);
         if (attacker != null) OnDamageReceived.Raise(this, attacker, total);
         if (!blow.IsBurn) OnStruck.Raise(this, blow);
-        ShowDamage(text, hit, blow.Element, elemental, frost);
+        // The bubble tells it, or a lesson that is about to begin.
+        if (!IsInvulnerable) ShowDamage(text, hit, blow.Element, elemental, frost);
         return (true, blow.IsRedirected);
     }
 

@@ -18,9 +18,10 @@ partial class HUDUIManager
     {
         var root = parent.Group("HUD").Fill();
         var hud = root.GameObject.Add<HUDUIManager>();
-        hud.bossMessage = BossMessageEffect.Build(root);
         hud.AddSides(root);
         hud.fairies = root.Group("Fairies", 0, FairyY);
+        // Whoever flies by doesn't hide its words.
+        hud.bossMessage = BossMessageEffect.Build(root);
         hud.AddTop(root);
         hud.AddSouls(root);
         hud.AddPrestigeBirthdayButton(root);

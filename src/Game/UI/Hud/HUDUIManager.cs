@@ -136,6 +136,7 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
     {
         topContainer.AnchorYTo(y, speed).Unscaled();
         jesterContainer.AnchorYTo(y, speed).Unscaled();
+        fairies.AnchorYTo(FairyY + 2 * y, speed).Unscaled();
         SlideSides(speed, aside);
     }
 

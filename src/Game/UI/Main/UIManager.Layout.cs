@@ -14,8 +14,8 @@ partial class UIManager
         manager.safeAreaRectTransform = canvas.Transform.Group("Safe area").Fill();
         manager.safeAreaRectTransform.GameObject.Add<SafeAreaContainer>();
         manager.AddCards(canvas.Transform);
-        manager.AddNotices(canvas.Transform);
         manager.bottomContainer = canvas.Transform.Group("Bottom").Fill();
+        manager.AddNotices(manager.bottomContainer);
         OrbsRailUIView.Build(manager.bottomContainer);
         manager.AddMenu(manager.bottomContainer);
         manager.fairyContainer = HUDUIManager.Build(canvas.Transform).fairies;

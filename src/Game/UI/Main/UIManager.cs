@@ -137,6 +137,7 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
     public void Hide(float speed)
     {
         HUDUIManager.Instance.CloseDialogues();
+        HUDUIManager.Instance.StopBossMessage();
         HUDUIManager.Instance.Hide(speed);
         SlideBottom(false, speed);
         EnableMenuDrag(false);
