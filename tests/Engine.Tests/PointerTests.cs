@@ -56,6 +56,13 @@ public class PointerTests
         for (; seconds > 0; seconds -= 0.02) engine.Step(0.02);
     }
 
+    void Click(double rest, float x = 0)
+    {
+        engine.InputSink.PointerPressed(At(x));
+        engine.InputSink.PointerReleased(At(x));
+        Rest(rest);
+    }
+
     void Expect(string notifications)
     {
         Assert.Equal(notifications, string.Join(", ", seen));
@@ -78,9 +85,19 @@ public class PointerTests
         public object? Series { get; set; }
         public bool IsDear { get; set; }
         public bool IsResumed { get; set; }
+        public double ListensFrom;
         public Action? OnClick;
         public int Clicks, Unread;
-        public void OnPointerClick(PointerEvent e) { Clicks++; OnClick?.Invoke(); }
+        public void OnPointerClick(PointerEvent e)
+        {
+            if (Clock.Real < ListensFrom)
+            {
+                Input.IgnoreClick();
+                return;
+            }
+            Clicks++;
+            OnClick?.Invoke();
+        }
         public void OnUnread() => Unread++;
     }
 
@@ -91,8 +108,9 @@ public class PointerTests
     [InlineData(false, false, 0.5, 0, 0)]
     [InlineData(false, false, 0.6, 9, 0)]
     [InlineData(false, true, 0.4, 0, 0)]
-    [InlineData(false, true, 0.6, 0, 9)]
-    [InlineData(false, true, 1, 0, 9)]
+    // Who insists gets through.
+    [InlineData(false, true, 0.6, 8, 1)]
+    [InlineData(false, true, 1, 8, 1)]
     [InlineData(false, true, 1.3, 9, 0)]
     // Both close something.
     [InlineData(true, false, 0.1, 9, 0)]
@@ -107,13 +125,24 @@ public class PointerTests
             second = Add();
             (second.Series, second.IsDear) = (series, isDear);
         };
-        for (int i = 0; i < 10; i++)
-        {
-            engine.InputSink.PointerPressed(At(0));
-            engine.InputSink.PointerReleased(At(0));
-            Rest(apart);
-        }
+        for (int i = 0; i < 10; i++) Click(apart);
         Assert.Equal((1, heard, unread), (first.Clicks, second!.Clicks, second.Unread));
+    }
+
+    /// Quick clicks that began too early: it still grew, or nobody had seen yet what came by itself.
+    [Theory]
+    [InlineData(0.4, false)]
+    [InlineData(0, true)]
+    [InlineData(2, true)]
+    public void A_hand_that_came_too_early_is_heard_once(double listensFrom, bool comesByItself)
+    {
+        Surface("opener", canvas.Transform, -300).GameObject.Add<Clicked>();
+        Click(0.2, -300);
+        if (comesByItself) Input.AwaitRest(Input.Reading);
+        var card = Surface("card", canvas.Transform).GameObject.Add<Clicked>();
+        card.ListensFrom = Clock.Real + listensFrom;
+        for (int i = 0; i < 10; i++) Click(0.25);
+        Assert.Equal(1, card.Clicks);
     }
 
     /// Something comes while a level is bought again and again, and is clicked away. The hand never rests.
@@ -125,20 +154,13 @@ public class PointerTests
     {
         var level = Surface("level", canvas.Transform).GameObject.Add<Clicked>();
         (level.Series, level.IsResumed, level.IsDear) = (level, true, isDear);
-        if (isKnown) Click();
+        if (isKnown) Click(0.15);
         var window = Surface("window", canvas.Transform);
         var way = window.GameObject.Add<Clicked>();
         way.OnClick = () => window.GameObject.Destroy();
         Input.AwaitRest(1, isToBeRead: true);
-        for (int i = 0; i < 20; i++) Click();
+        for (int i = 0; i < 20; i++) Click(0.15);
         Assert.Equal((1, heard), (way.Clicks, level.Clicks));
-
-        void Click()
-        {
-            engine.InputSink.PointerPressed(At(0));
-            engine.InputSink.PointerReleased(At(0));
-            Rest(0.15);
-        }
     }
 
     /// However long the hand has rested, it was clicking at what lay there before.
@@ -156,9 +178,7 @@ public class PointerTests
         (button.Series, button.IsDear) = ("way out", isDear);
         Input.AwaitRest(Input.Reading);
         Rest(after);
-        engine.InputSink.PointerPressed(At(0));
-        engine.InputSink.PointerReleased(At(0));
-        engine.Step(0.02);
+        Click(0.02);
         Assert.Equal((1, heard, unread), (before.Clicks, button.Clicks, button.Unread));
     }
 

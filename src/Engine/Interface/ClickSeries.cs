@@ -15,6 +15,8 @@ sealed class ClickSeries
     bool isMeant;
     double released = double.NegativeInfinity, counted, everywhereUntil;
     IPointerClick? met;
+    /// Dear, and has said that the hand came too early.
+    IPointerClick? told;
     /// What the hand clicked on and on, there, before something came between.
     object? known;
 
@@ -27,6 +29,8 @@ sealed class ClickSeries
     }
     /// What the hand has met is gone.
     public void End() => met = null;
+    /// What it has met wasn't listening yet: it has met nothing.
+    public void Forget() => (told, met) = (met, null);
 
     /// Whether a press there means what lies there now.
     public bool Means(IPointerClick? target, Vector2 at)
@@ -34,7 +38,8 @@ sealed class ClickSeries
         double rest = Clock.Real - released;
         bool isEverywhere = Clock.Real < everywhereUntil;
         if (rest >= Input.Reading || !isEverywhere && Vector2.Distance(at, place) > Slip) return true;
-        if (target is { IsDear: true } && target != met) return false;
+        // Who insists has read it by now.
+        if (target is { IsDear: true } && target != met) return target == told && rest >= Rest;
         if (rest >= Rest || met == null && !isEverywhere) return true;
         if (target?.Series is not { } series) return false;
         return series.Equals(met?.Series) || series.Equals(known) && !isEverywhere && Clock.Real - counted >= Input.Reading;
@@ -42,18 +47,29 @@ sealed class ClickSeries
 
     public bool Press(IPointerClick? target, Vector2 at)
     {
-        bool hasRested = Clock.Real - released >= Rest;
+        bool hasRested = Clock.Real - released >= Rest, hasMoved = Vector2.Distance(at, place) > Slip;
         isMeant = Means(target, at);
-        if (hasRested || Vector2.Distance(at, place) > Slip) known = null;
+        if (hasRested || hasMoved) known = null;
         if (isMeant)
         {
-            (met, counted) = (target, Clock.Real);
+            (met, told, counted) = (target, null, Clock.Real);
             if (target is { IsResumed: true }) known = target.Series;
         }
-        else if (hasRested) target?.OnUnread();
+        else
+        {
+            // What it had met lies elsewhere.
+            if (hasMoved) met = null;
+            if (hasRested) Tell(target);
+        }
         if (hasRested) everywhereUntil = 0;
         place = at;
         return isMeant;
+    }
+
+    void Tell(IPointerClick? target)
+    {
+        told = target;
+        target?.OnUnread();
     }
 
     /// After a drag the hand is somewhere else. One that has slipped, or pressed too long, tries again at once.

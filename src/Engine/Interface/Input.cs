@@ -29,6 +29,8 @@ public static class Input
     public static GameObject? LastPressed => Now.Pointer.LastPressed;
     /// What happens now comes of a click.
     public static bool IsClicking => Now.Pointer.IsClicking;
+    /// For whom is clicked and doesn't listen yet: the hand's next click counts like a first one.
+    public static void IgnoreClick() => Now.Pointer.IgnoreClick();
     public static Vector2 Position => Now.Pointer.Position;
 
     /// After so many seconds a hand has read what is new.

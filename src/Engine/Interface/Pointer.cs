@@ -22,6 +22,11 @@ sealed class Pointer(InputState input)
         if (isToBeRead) series.End();
     }
 
+    public void IgnoreClick()
+    {
+        if (IsClicking) series.Forget();
+    }
+
     public bool Hears(Vector2 at) => series.Means(ClickHandler(input.Hits.First(at, out _), at), at);
 
     public void Down(Vector2 at)
@@ -74,10 +79,11 @@ sealed class Pointer(InputState input)
         e.Delta = Vector2.Zero;
         e.IsMoving = false;
         Send<IPointerUp>(e.PressTarget, e, static (h, e) => h.OnPointerUp(e));
-        if (e.ClickEligible && e.PressTarget != null && clickTarget.Object is { } target && input.Hits.First(at, out _) is { } hit && Taker<IPointerClick>(hit) == target)
+        if (e.ClickEligible && e.PressTarget != null && clickTarget.Object is { } target)
         {
             IsClicking = true;
-            Send<IPointerClick>(target, e, static (h, e) => h.OnPointerClick(e));
+            if (input.Hits.First(at, out _) is { } hit && Taker<IPointerClick>(hit) == target) Send<IPointerClick>(target, e, static (h, e) => h.OnPointerClick(e));
+            else IgnoreClick();
             IsClicking = false;
         }
         End(e);

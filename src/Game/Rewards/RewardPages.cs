@@ -10,6 +10,7 @@ public abstract partial class RewardPages<T> : PopUp<T>
     protected bool CountsBelowPets { get; init; }
     /// Taps tell nothing yet.
     protected bool isRevealing { get; set; } = true;
+    protected override bool IsArriving => isRevealing || base.IsArriving;
     /// After this page. Without it the button closes.
     Action? next;
 
@@ -110,7 +111,11 @@ public abstract partial class RewardPages<T> : PopUp<T>
     /// The same one again only closes its bubble.
     bool Choose(ReceivedItem tile)
     {
-        if (isRevealing) return false;
+        if (isRevealing)
+        {
+            Input.IgnoreClick();
+            return false;
+        }
         bool isOther = tile != selected;
         HideInfo();
         if (isOther) selected = tile;

@@ -11,6 +11,7 @@ public abstract partial class RewardReveal<T> : PopUp<T>
 
     /// Taps tell nothing yet.
     protected bool isRevealing { get; private set; } = true;
+    protected override bool IsArriving => isRevealing || base.IsArriving;
     protected SingleRewardType look { get; private set; }
     /// How far the title grows before it settles.
     protected float TitleSwing { get; init; } = 1;
@@ -64,7 +65,11 @@ public abstract partial class RewardReveal<T> : PopUp<T>
 
     void UpdateInfo(SingleRewardItem tile)
     {
-        if (isRevealing) return;
+        if (isRevealing)
+        {
+            Input.IgnoreClick();
+            return;
+        }
         bool isSame = tile == selectedReward;
         HideInfo();
         if (isSame) return;

@@ -32,5 +32,6 @@ public sealed partial class NativeDialog : Component, IPointerClick
         /// It agrees to something.
         public bool IsDear { get; set; }
         void IPointerClick.OnPointerClick(PointerEvent e) => OnClick();
+        void IPointerClick.OnUnread() => Transform.ShakeHead();
     }
 }

@@ -4,7 +4,7 @@ namespace Trovanites.Game;
 partial class TutorialManager
 {
     const float BoxOpens = 0.25f, BoxWaits = 1, ReadingTime = 2 * BoxOpens + BoxWaits, BoxWidth = 1500, BoxHeight = 240, BoxLine = 10, UsualY = -400, TextX = 96;
-    const float HoleTime = 0.2f, Margin = 12, FingerLower = 0.32f, FingerInside = 36, HandHeight = 100, HandWidth = 80;
+    const float HoleTime = 0.2f, Rim = 6, FingerLower = 0.32f, FingerInside = 36, HandHeight = 100, HandWidth = 80;
     const string TapTarget = "Tutorial", NoTarget = "Untagged";
 
     static readonly Vector2 MASK_SIZE = new(4500, 4500);
@@ -91,13 +91,26 @@ partial class TutorialManager
 
     static Vector3 MiddleOf(Transform target) => target is RectTransform rectangle ? target.ToWorld(new(rectangle.Rect.Center, 0)) : target.Position;
 
-    /// The dark closes in on the target from beyond the screen's edges.
-    void SetOverlayMask(Transform target, Vector2 maskSize, Vector2 offset = default) => CloseHole(MiddleOf(target) + new Vector3(offset, 0), maskSize);
+    /// The dark closes in on the target from beyond the screen's edges. What marks it stays whole.
+    void SetOverlayMask(Transform target, Vector2 maskSize, Vector2 offset = default)
+    {
+        var hole = Rect.Around(MiddleOf(target).ToXY() + offset, maskSize);
+        foreach (var badge in BadgesIn(hole.Grown(Rim), target)) hole = hole.Join(badge.Rectangle.Rect.In(badge.Transform.World).Grown(2 * Rim));
+        CloseHole(new(hole.Center, 0), hole.Size);
+    }
+
+    /// Some hang on the target, others beside it.
+    static IEnumerable<Image> BadgesIn(Rect place, Transform target)
+    {
+        List<Image> pictures = [];
+        (target.GameObject.GetInParents<PopUp>()?.GameObject ?? target.Root.GameObject).GetInChildren(pictures);
+        return pictures.Where(p => p.Sprite is { } sprite && sprite.Name.StartsWith("kit/badge-") && p.GameObject.ActiveInHierarchy && place.Contains(p.Transform.Position.ToXY()));
+    }
 
     /// Its rim stays on the screen.
     void CloseHole(Vector3 place, Vector2 maskSize)
     {
-        var corner = Vector3.Abs(Camera.Canvas.ScreenToWorld(Screen.Size)) - new Vector3(Margin, Margin, 0);
+        var corner = Vector3.Abs(Camera.Canvas.ScreenToWorld(Screen.Size)) - new Vector3(Rim, Rim, 0);
         Vector3 half = new(maskSize / 2, 0), low = Vector3.Max(place - half, -corner), high = Vector3.Min(place + half, corner);
         (place, maskSize) = ((low + high) / 2, new(high.X - low.X, high.Y - low.Y));
         ShowHole(MASK_SIZE);

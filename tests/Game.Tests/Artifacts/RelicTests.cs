@@ -191,6 +191,27 @@ public sealed class RelicTests : RestartTest
         Assert.Equal(Here, OnServer());
     }
 
+    /// He clicks before the cards are there.
+    [Theory]
+    [InlineData(0.25)]
+    [InlineData(0.5)]
+    [InlineData(0.7)]
+    [InlineData(0.9)]
+    [InlineData(1.3)]
+    public void A_quick_hand_chooses_its_relic(double apart)
+    {
+        OpenTab();
+        Tap(Tab.discoverButton);
+        game.RunUntil(static () => PopUpManager.Instance.GetFirstPopUp() is ArtifactDiscoverPopUp);
+        var card = ((ArtifactDiscoverPopUp)PopUpManager.Instance.GetFirstPopUp()!).artifactDiscoverListItems[2];
+        for (double left = 2.8; left > 0; left -= apart)
+        {
+            game.TapAt(card.Transform.Position);
+            game.Run(apart);
+        }
+        Assert.True(card.IsSelected);
+    }
+
     [Fact]
     public void The_last_relic_of_a_set_completes_it_and_the_last_of_all_needs_no_choice()
     {

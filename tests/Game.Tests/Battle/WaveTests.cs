@@ -144,18 +144,27 @@ public sealed class WaveTests : IDisposable
         game.Faults.Clear();
     }
 
+    /// One button lies where the other was. A double click neither leaves the boss nor calls him back again, but who insists gets his way.
     [Theory]
-    [InlineData(0.15)]
-    [InlineData(0.8)]
-    public void A_double_click_calls_a_boss_back(double apart)
+    [InlineData(0.15, "fights fights fights fights fights")]
+    [InlineData(0.7, "fights fights waits waits fights")]
+    [InlineData(0.9, "fights fights waits waits fights")]
+    [InlineData(1.3, "fights waits fights waits fights")]
+    public void A_hand_that_goes_on_calls_a_boss_and_leaves_him(double apart, string expected)
     {
         game = TestGame.Started(3);
         game.PlayTo(GameManager.WaveType.MiniBoss);
         Flow.LeaveBoss();
         game.Run(2);
-        game.DoubleClick(HUDUIManager.Instance.FightButton.GameObject, apart);
-        game.Run(1);
-        Assert.Equal(GameManager.WaveType.MiniBoss, Flow.CurrentWaveType);
+        var place = HUDUIManager.Instance.FightButton.Position;
+        List<string> seen = [];
+        for (int i = 0; i < 5; i++)
+        {
+            game.TapAt(place);
+            seen.Add(Flow.CurrentWaveType == GameManager.WaveType.Limbo ? "waits" : "fights");
+            game.Run(apart);
+        }
+        Assert.Equal(expected, string.Join(' ', seen));
     }
 
     [Fact]

@@ -179,6 +179,27 @@ public sealed class PickUpSeasonTests : IDisposable
         Assert.Equal((16, 29, null), (Events.EventCurrency, Events.DailyPickUp, Guests.EventFairy));
     }
 
+    /// Fairies and chests bring them. They are the player's at once.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Lanterns_are_counted_when_they_land(bool comesFromChest)
+    {
+        Season.Join(game.Server, eventCurrency: 10);
+        HUDUIManager.Instance.UpdateEventButton(EventCode.PickUpShop, false, false);
+        game.Run(1);
+        Events.AddEventCurrency(6);
+        if (comesFromChest) UIManager.Instance.GetMenuUI<ShopMenuUI>().PlayChestPurchaseEffectComplete(default, new() { eventCurrency = 6 }, null);
+        else EventPickUpShopButton.Collect(6, 6, default, 300);
+        var counter = comesFromChest ? HUDUIManager.Instance.EventCurrencyText : ((EventPickUpShopButton)HUDUIManager.Instance.GetEventButton(EventCode.PickUpShop)!).EventCurrencyText;
+        var lanterns = CurrencyManager.Instance.All<ItemDropInGame>();
+        game.Run(0.8);
+        Assert.Equal((16, "10"), (Events.EventCurrency, counter.Value[^2..]));
+        Assert.Contains(lanterns, static l => l.GameObject.ActiveInHierarchy);
+        game.RunUntil(() => counter.Value.EndsWith("16"));
+        Assert.DoesNotContain(lanterns, static l => l.GameObject.ActiveInHierarchy);
+    }
+
     /// Also when the season ends before the video does, or before it begins. Once the shop is over, too, she goes.
     [Theory]
     [InlineData(0, 0, 30)]

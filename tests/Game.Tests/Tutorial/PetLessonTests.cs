@@ -24,6 +24,19 @@ public sealed class PetLessonTests : RoadLessonTest
         Assert.Equal((false, false, 2), (Lessons.IsTutorialRunning, TestGame.Flow.IsPause, Pets.CoreCount));
     }
 
+    [Fact]
+    public void The_red_mark_on_a_button_is_shown_whole()
+    {
+        StartAt(RewardType.TutorialWisp, "rune", "mask", "shop", "perk");
+        var tab = UIManager.Instance.MenuButtons[(int)UIManager.MenuType.Pet];
+        PlayUntil(() => tab.GameObject.Tag == "Tutorial");
+        game.Run(0.5);
+        var mark = tab.All<FloatEffect>().Single(static m => m.GameObject.ActiveInHierarchy);
+        static Rect PlaceOf(Component part) => part.Rectangle.Rect.In(part.Transform.World);
+        var hole = PlaceOf(Scenes.Find("Opening")!.Transform);
+        Assert.Equal(hole, hole.Join(PlaceOf(mark)));
+    }
+
     /// They come from the shop.
     [Fact]
     public void Who_has_pets_before_the_road_brings_one_sees_them_from_then_on()

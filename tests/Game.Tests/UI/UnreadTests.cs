@@ -34,6 +34,13 @@ public sealed class UnreadTests : IDisposable
             .Where(static p => new Rect(0, 0, Screen.Size.X, Screen.Size.Y).Contains(p)).DistinctBy(static p => ((int)p.X / 40, (int)p.Y / 40))];
     }
 
+    static bool Shakes(Vector2 place)
+    {
+        List<GameObject> hits = [];
+        Input.HitAll(place, hits);
+        return hits is [var first, ..] && first.GetInParents<BaseButton>() is { Transform.LocalEuler.Z: not 0 };
+    }
+
     void CloseAll()
     {
         Scenes.Find<NativeDialog>()?.Answer(false);
@@ -69,12 +76,16 @@ public sealed class UnreadTests : IDisposable
                     before = Goods();
                 };
                 game.Run(1.3);
-                for (double left = 2.5; left > 0; left -= apart)
+                // Who goes on where a button has shaken insists.
+                bool isTold = false;
+                for (double left = 2.5; left > 0 && !isTold; left -= apart)
                 {
                     game.Engine.InputSink.PointerPressed(place);
                     game.Run(0.05);
                     game.Engine.InputSink.PointerReleased(place);
-                    game.Run(apart - 0.05);
+                    game.Run(0.05);
+                    isTold = Shakes(place);
+                    game.Run(apart - 0.1);
                 }
                 game.Server.WaitIdle();
                 game.Run(0.5);

@@ -65,10 +65,14 @@ public sealed class ArtifactDiscoverListItem : Component, IPointerClick
         _ => AudioItem.UI_ITEM_LEGENDARY,
     };
 
-    object IPointerClick.Series => this;
     public void OnPointerClick(PointerEvent e)
     {
-        if (!enableClick || IsSelected) return;
+        if (!enableClick)
+        {
+            Input.IgnoreClick();
+            return;
+        }
+        if (IsSelected) return;
         AudioManager.Instance.PlayAudio(AudioItem.UI_SELECT);
         Mark(true);
         Tweens.Complete(this);

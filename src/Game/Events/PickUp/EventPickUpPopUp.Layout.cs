@@ -75,6 +75,7 @@ partial class EventPickUpPopUp
     {
         ground.enabledAudio = AudioItem.NONE;
         ground.OnClick += CloseInfoOverlay_OnClick;
+        ground.OnClick += OuterArea_OnClick;
     }
 
     void AddTree()

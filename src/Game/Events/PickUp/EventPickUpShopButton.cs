@@ -3,7 +3,9 @@ namespace Trovanites.Game;
 /// The season beside the battle: first what is collected, later its shop. A panel behind it counts what comes in.
 public sealed class EventPickUpShopButton : EventButton
 {
-    const float ArrivesAfter = 1.2f, ComesOutAfter = 0.7f, Stays = 3.2f, StaysOn = 2;
+    /// With the frame that ends the flight.
+    const float ArrivesAfter = 1.32f;
+    const float ComesOutAfter = 0.7f, Stays = 3.2f, StaysOn = 2;
 
     EarningsPanel panel = null!;
     Sprite? pickUpIcon, pickUpShopIcon;

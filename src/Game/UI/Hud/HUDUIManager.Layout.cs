@@ -60,7 +60,7 @@ partial class HUDUIManager
         waveBackground = Plate(ShownY, "Wave");
         waveText = waveBackground.Transform.Label("", 0, -10, WaveSize);
         leaveBossButton = BossButton("UI_LEAVE_BOSS", "Leave the boss", Palette.Soft).Dear();
-        fightBossButton = BossButton("UI_FIGHT_BOSS", "Fight the boss", Palette.Gold);
+        fightBossButton = BossButton("UI_FIGHT_BOSS", "Fight the boss", Palette.Gold).Dear();
 
         topContainer.Picture("kit/hud-top", 0, -84, 1080, 168).TakesInput = true;
         topContainer.Picture("kit/pill", -315, -42, 254, 58);

@@ -25,7 +25,7 @@ partial class HUDUIManager
         dailyQuestPoints = dailyQuestButton.Transform.Label("", 38, 15, TextKind.Note, Color.White, width: 76);
         dailyQuestProgressBar = dailyQuestButton.Transform.Bar(38, -16, 76, 22);
         dailyQuestLock = dailyQuestButton.Transform.Picture("kit/lock", 38, 0, 52, 52).GameObject;
-        dailyQuestNotification = BarBadge(dailyQuestButton, -16, 14, out dailyQuestNotificationText);
+        dailyQuestNotification = BarBadge(dailyQuestButton, -16, 8, out dailyQuestNotificationText);
         dailyQuestInfo = InfoBubble.Build(topContainer);
         dailyQuestInfo.GameObject.SetActive(false);
     }

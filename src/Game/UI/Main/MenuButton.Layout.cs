@@ -29,7 +29,7 @@ partial class MenuButton
         button.lockBackground.Transform.Picture("kit/lock", 0, 2, 40, 44);
         button.indicator = root.Picture("kit/tab-mark", 0, 0, 72, 30).GameObject;
         button.indicator.Rectangle.Anchor(0.5f, 0).AnchoredPosition = new(0, -10);
-        button.notification = button.menuButtonMainRect.BobbingBadge(Width / 2 - 30, 34, out button.redNotificationText);
+        button.notification = button.menuButtonMainRect.BobbingBadge(Width / 2 - 40, 34, out button.redNotificationText);
         return button;
     }
 }

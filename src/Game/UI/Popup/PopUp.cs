@@ -10,6 +10,7 @@ public abstract partial class PopUp : Component
     protected AudioItem appearAudio = AudioItem.UI_POPUP;
     protected SizeType size;
     internal Image? popBlackBg;
+    /// Null where a tap beside it is no goodbye.
     internal BaseButton? clickableOuterArea;
     internal RectTransform popMain = null!;
     /// The pieces of its template hang here.
@@ -34,6 +35,8 @@ public abstract partial class PopUp : Component
     public float delayOpenDuration { get; set; }
     public SizeType Size => size;
     public bool IsAnimating => isAnimating;
+    /// What a hand may be clicking at isn't there yet.
+    protected virtual bool IsArriving => isAnimating || popMain.LocalScale.X < 1;
 
     /// What it tells of, where that can change or be over while the window waits.
     protected virtual object? News => null;
@@ -50,16 +53,16 @@ public abstract partial class PopUp : Component
     protected override void OnStart()
     {
         closeButton?.WayOut().OnClick += CloseThePop;
-        clickableOuterArea?.OnClick += OuterArea_OnClick;
         if (popUpInputDetector == null) return;
         popUpInputDetector.OnDragCall += PopUpInputDetector_OnDragCall;
         popUpInputDetector.OnBeginDragCall += PopUpInputDetector_OnBeginDragCall;
         popUpInputDetector.OnEndDragCall += PopUpInputDetector_OnEndDragCall;
     }
 
-    void OuterArea_OnClick()
+    internal void OuterArea_OnClick()
     {
-        if (!isAnimating && isCancellable) CloseThePop();
+        if (IsArriving) Input.IgnoreClick();
+        else if (isCancellable && clickableOuterArea != null) CloseThePop();
     }
 
     /// Fills the views; the data are there already.
@@ -121,6 +124,7 @@ public abstract partial class PopUp : Component
     {
         if (isAnimating)
         {
+            Input.IgnoreClick();
             Log.Warning(GameObject.Name + " is animating...");
             return;
         }

@@ -48,6 +48,7 @@ public static partial class PopUpFrame
         pop.popBlackBg.TakesInput = true;
         pop.clickableOuterArea = pop.popBlackBg.GameObject.Add<BaseButton>().WayOut();
         pop.clickableOuterArea.enabledAudio = AudioItem.NONE;
+        pop.clickableOuterArea.OnClick += pop.OuterArea_OnClick;
         return pop;
     }
 

@@ -11,10 +11,13 @@ public partial class AlertImageButton : ImageButton
         CloseHudDialogues();
         if (isClickTriggered) return;
         if (IsEnabled) TriggerClick();
-        else
-        {
-            Refuse();
-            OnDisableClick.Raise(this);
-        }
+        else Refuse();
+    }
+
+    protected override bool Explain()
+    {
+        bool explains = base.Explain();
+        OnDisableClick.Raise(this);
+        return explains || OnDisableClick != null;
     }
 }

@@ -11,7 +11,7 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
 
     public bool enablePressEffect, enableHoldInvoke, skipHoldInvokePopUpChecking, enableHoldAndClick, findScrollRect, enableScrollMainMenu, enableCloseHudDialogues;
     public Repeats repeats;
-    /// It takes gems, dust, souls, talents, a mask, the run or the fight with a boss.
+    /// It takes gems, dust, souls, talents, a mask or the run, or begins or ends the fight with a boss.
     public bool isDear;
     public ScrollRect? scrollRect;
     /// Seconds that it stays disabled after being shown.
@@ -111,16 +111,22 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
         else if (!isClickTriggered) TriggerClick();
     }
 
-    /// A closed button answers too.
+    /// A closed button answers too. One that can't say why may only be on its way.
     protected void Refuse()
     {
         Shake();
+        if (!Explain()) Input.IgnoreClick();
+    }
+
+    protected virtual bool Explain()
+    {
         OnRefused.Raise();
+        return OnRefused != null;
     }
 
     void Shake()
     {
-        if (enablePressEffect && shake is not { IsAlive: true }) shake = Transform.PunchRotation(new(0, 0, 5), 0.3f).Unscaled();
+        if (enablePressEffect && shake is not { IsAlive: true }) shake = Transform.ShakeHead();
     }
 
     void IPointerClick.OnUnread()

@@ -53,6 +53,9 @@ public static class KitEffects
         (bounce.bounceScale, bounce.playOnEnable) = (by, true);
     }
 
+    /// Says no.
+    public static Tween ShakeHead(this Transform what) => what.PunchRotation(new(0, 0, 5), 0.3f).Unscaled();
+
     /// Something landed in it.
     public static void Bounce(this Transform what)
     {

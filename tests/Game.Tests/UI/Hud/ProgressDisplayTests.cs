@@ -24,7 +24,7 @@ public sealed class ProgressDisplayTests : IDisposable
         var place = Hud.FightButton.Parent!.Position + new Vector3(0, -87, 0);
         Assert.False(Reads("10/10"));
         game.TapAt(place);
-        game.Run(1);
+        game.Run(1.3);
         Assert.Equal((GameManager.WaveType.Limbo, true), (TestGame.Flow.CurrentWaveType, Hud.FightButton.GameObject.ActiveInHierarchy));
         game.TapAt(place);
         game.Run(1);
