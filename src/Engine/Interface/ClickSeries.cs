@@ -13,9 +13,9 @@ sealed class ClickSeries
 
     Vector2 place;
     bool isMeant;
-    double released = double.NegativeInfinity, counted, everywhereUntil;
+    double released = double.NegativeInfinity, counted, toldAt, everywhereUntil;
     IPointerClick? met;
-    /// Dear, and has said that the hand came too early.
+    /// Dear, and has said that the hand came too early: from then on it can be read.
     IPointerClick? told;
     /// What the hand clicked on and on, there, before something came between.
     object? known;
@@ -39,7 +39,7 @@ sealed class ClickSeries
         bool isEverywhere = Clock.Real < everywhereUntil;
         if (rest >= Input.Reading || !isEverywhere && Vector2.Distance(at, place) > Slip) return true;
         // Who insists has read it by now.
-        if (target is { IsDear: true } && target != met) return target == told && rest >= Rest;
+        if (target is { IsDear: true } && target != met) return target == told && rest >= Rest && Clock.Real - toldAt >= Input.Reading;
         if (rest >= Rest || met == null && !isEverywhere) return true;
         if (target?.Series is not { } series) return false;
         return series.Equals(met?.Series) || series.Equals(known) && !isEverywhere && Clock.Real - counted >= Input.Reading;
@@ -68,7 +68,7 @@ sealed class ClickSeries
 
     void Tell(IPointerClick? target)
     {
-        told = target;
+        if (target != told) (told, toldAt) = (target, Clock.Real);
         target?.OnUnread();
     }
 

@@ -34,13 +34,6 @@ public sealed class UnreadTests : IDisposable
             .Where(static p => new Rect(0, 0, Screen.Size.X, Screen.Size.Y).Contains(p)).DistinctBy(static p => ((int)p.X / 40, (int)p.Y / 40))];
     }
 
-    static bool Shakes(Vector2 place)
-    {
-        List<GameObject> hits = [];
-        Input.HitAll(place, hits);
-        return hits is [var first, ..] && first.GetInParents<BaseButton>() is { Transform.LocalEuler.Z: not 0 };
-    }
-
     void CloseAll()
     {
         Scenes.Find<NativeDialog>()?.Answer(false);
@@ -76,16 +69,13 @@ public sealed class UnreadTests : IDisposable
                     before = Goods();
                 };
                 game.Run(1.3);
-                // Who goes on where a button has shaken insists.
-                bool isTold = false;
-                for (double left = 2.5; left > 0 && !isTold; left -= apart)
+                // A fourth slow click would insist.
+                for (double left = 2; left > 0; left -= apart)
                 {
                     game.Engine.InputSink.PointerPressed(place);
                     game.Run(0.05);
                     game.Engine.InputSink.PointerReleased(place);
-                    game.Run(0.05);
-                    isTold = Shakes(place);
-                    game.Run(apart - 0.1);
+                    game.Run(apart - 0.05);
                 }
                 game.Server.WaitIdle();
                 game.Run(0.5);
