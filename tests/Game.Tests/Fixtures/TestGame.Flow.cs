@@ -64,7 +64,10 @@ partial class TestGame
 
     /// Before the milestone `next`, with `stage` as the highest that the road has seen. `setAside`: those whose claims failed twice.
     public static void StandOnRoad(int next, int stage, params int[] setAside) => ((ILocalSaveDataHandler)MilestoneManager.Instance).LoadSaveData(
-        SaveSystem.Instance.CurrentSaveDataVersion, WireJson.ToNode(new MilestoneManager.MilestoneServerSaveData { lastClaim = (ushort)next, stage = stage, notClaim = [.. setAside] })!);
+        SaveSystem.Instance.CurrentSaveDataVersion, WireJson.ToNode(new MilestoneManager.MilestoneServerSaveData
+        {
+            passedStage = next == 0 ? 0 : MilestoneManager.Datas[next - 1].Stage, stage = stage, notClaimStages = [.. setAside.Select(static i => MilestoneManager.Datas[i].Stage)],
+        })!);
 
     /// What the last save tells of the player.
     public static JsonNode SavedPlayer => SavedText.Read(SaveSystem.Instance.LastSaveData)![PlayerManager.SAVEKEY_LOCAL]!;
