@@ -77,6 +77,14 @@ public sealed class LoadTests : IDisposable
     }
 
     [Fact]
+    public void After_a_new_beginning_no_earlier_run_comes_back()
+    {
+        Synchronise(Run(stage: 90));
+        server.Call("resetPlayerData", new { version = 320, platform = "android" });
+        Assert.Null(server.Load()["current"]);
+    }
+
+    [Fact]
     public void What_a_newer_build_has_saved_waits_for_it()
     {
         Synchronise(Run(prestige: 1, stage: 90));

@@ -150,6 +150,18 @@ partial class TestGame
         return PopUpManager.Instance.GetFirstPopUp() is not SlotMachineEventPopUp;
     });
 
+    /// What a player does on the way to a new run: choose whoever comes first, listen, and close what opens. Always true.
+    public bool DoPrestige()
+    {
+        var choice = UIManager.Instance.heroSelectionUI;
+        if (PopUpManager.Instance.GetFirstPopUp() is IAsksForTap { AsksForTapAt: { } place }) TapAt(place);
+        else if (DialogManager.Instance.AsksForTapAt is { } line) TapAt(line);
+        else if (!choice.GameObject.ActiveInHierarchy) return true;
+        else if (choice.StartButton.GameObject.ActiveInHierarchy) Tap(choice.StartButton.GameObject);
+        else if (choice.ListItems.FirstOrDefault(static t => t is { IsSelected: false, AssignedHeroData.IsUnlocked: true }) is { } tile) Tap(tile.GameObject);
+        return true;
+    }
+
     double nextTap;
 
     /// Taps where a lesson asks for it, after a moment of reading. Always true.
