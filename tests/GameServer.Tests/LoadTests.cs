@@ -10,10 +10,10 @@ public sealed class LoadTests : IDisposable
     readonly TestServer server = new();
     public void Dispose() => server.Dispose();
 
-    static string Run(int prestige = 0, int stage = 20, int lastClaim = 0, int version = 320, params int[] notClaim) => JsonSerializer.Serialize(new
+    static string Run(int prestige = 0, int stage = 20, int passedStage = 0, int version = 320, params int[] notClaimStages) => JsonSerializer.Serialize(new
     {
         PLAYER = new { stage, prestige },
-        milestone = new { lastClaim, stage, notClaim },
+        milestone = new { passedStage, stage, notClaimStages },
         HEROES = new { heroDatas = new[] { new { heroId = 1, isUnlocked = true, maskId = 2 }, new { heroId = 3, isUnlocked = true, maskId = 0 } } },
         PETS = new { petsNotification = new Dictionary<string, object> { ["0"] = new { isNew = true } } },
         VERSION = version,
@@ -77,6 +77,14 @@ public sealed class LoadTests : IDisposable
     }
 
     [Fact]
+    public void After_a_new_beginning_no_earlier_run_comes_back()
+    {
+        Synchronise(Run(stage: 90));
+        server.Call("resetPlayerData", new { version = 320, platform = "android" });
+        Assert.Null(server.Load()["current"]);
+    }
+
+    [Fact]
     public void What_a_newer_build_has_saved_waits_for_it()
     {
         Synchronise(Run(prestige: 1, stage: 90));
@@ -113,39 +121,53 @@ public sealed class LoadTests : IDisposable
     [Fact]
     public void Milestones_that_the_game_counts_as_open_are_paid_anew()
     {
-        const int Waiting = 33, Next = 37;
+        const int Waiting = 330, Next = 400;
         server.Set(turn => turn.Player.maxStage = 400);
-        long Claim(int milestone) => server.Act<ShopReturnData>("milestones.claimMasks", new { amount = 1, rarity = 2, milestone }).newMasksWithId[0].id;
+        long Claim(int stage) => server.Act<ShopReturnData>("milestones.claimMasks", new { amount = 1, rarity = 2, stage }).newMasksWithId[0].id;
         long next = Claim(Next);
         server.Act("artifacts.buy", new { artifactId = 1001 });
         server.Set(static turn => turn.Player.souls = 1000);
         server.Act("artifacts.upgrade", new { artifactId = 1001, startUpgrade = 0, totalUpgradeCount = 3 });
         Assert.True(server.Player.souls < 1000);
-        server.Load(Run(lastClaim: Next + 1, notClaim: Waiting));
+        server.Load(Run(passedStage: Next, notClaimStages: Waiting));
         long late = Claim(Waiting);
         Assert.Equal((true, true, true), (server.State.Masks.Has(next), server.State.Masks.Has(late), server.State.Artifacts.Has(1001)));
         server.Set(turn => turn.State.Masks.Find(late)!.enhance = 3);
         // The second claim was never saved.
-        server.Load(Run(lastClaim: Next + 1, notClaim: Waiting));
+        server.Load(Run(passedStage: Next, notClaimStages: Waiting));
         Assert.Equal((true, false), (server.State.Masks.Has(next), server.State.Masks.Has(late)));
         // It is the same mask as at first: ending the game draws no better one.
         server.Restart();
         Assert.Equal((late, 0), (Claim(Waiting), server.State.Masks.Find(late)!.enhance));
-        server.Load(Run(lastClaim: 22));
+        server.Load(Run(passedStage: 150));
         Assert.Equal((9, false, 1000), (server.State.Masks.Count, server.State.Artifacts.Has(1001), server.Player.souls));
         Claim(Next);
+    }
+
+    /// Earlier builds named milestones by their places, the save as well as the server's records.
+    [Fact]
+    public void A_road_that_was_walked_in_an_earlier_build_is_paid_once()
+    {
+        (PlayerActionStatus, int) Claim(int stage) => (server.Act("milestones.claimMasks", new { amount = 1, rarity = 2, stage }).Status, server.State.Masks.Count);
+        server.Set(static turn => turn.Player.maxStage = 400);
+        int masks = server.State.Masks.Count;
+        Assert.Equal([(SUCCESS, masks + 1), (SUCCESS, masks + 2)], [Claim(330), Claim(400)]);
+        server.Restart();
+        server.Database.Execute("UPDATE claim SET key = CASE key WHEN 'stage 330' THEN '33' WHEN 'stage 400' THEN '37' END");
+        server.Load("""{"PLAYER":{"stage":400},"milestone":{"lastClaim":38,"stage":400,"notClaim":[33]},"VERSION":321}""");
+        Assert.Equal([(ACTION_INVALID, masks + 1), (SUCCESS, masks + 2)], [Claim(400), Claim(330)]);
     }
 
     [Fact]
     public void What_was_drawn_for_another_road_is_not_paid_in_place_of_souls()
     {
-        var (index, souls) = TestServer.Content.Milestones.Index().First(static m => m.Item.RewardType == RewardType.Arcana);
+        var souls = TestServer.Content.Milestones.First(static m => m.RewardType == RewardType.Arcana);
         server.Set(turn =>
         {
             (turn.Player.maxStage, turn.Player.souls) = (souls.Stage, 0);
-            turn.State.Claims.Put(new() { kind = "drawnMilestone", key = $"{index}", granted = new() { newMasksWithId = [.. turn.NewMasks(1)] } });
+            turn.State.Claims.Put(new() { kind = "drawnMilestone", key = Turn.StageKey(souls.Stage), granted = new() { newMasksWithId = [.. turn.NewMasks(1)] } });
         });
-        server.Expect(SUCCESS, "milestones.claimSouls", $$"""{"amount":{{souls.Count}},"milestone":{{index}}}""");
+        server.Expect(SUCCESS, "milestones.claimSouls", $$"""{"amount":{{souls.Count}},"stage":{{souls.Stage}}}""");
         Assert.Equal(souls.Count, server.Player.souls);
     }
 
@@ -153,10 +175,10 @@ public sealed class LoadTests : IDisposable
     [Fact]
     public void A_relic_is_the_players_if_it_lies_behind_him()
     {
-        int relic = TestServer.Content.Milestones.IndexOf(TestServer.Content.Milestones.First(static m => m.IsRelic));
+        int relic = TestServer.Content.Milestones.First(static m => m.IsRelic).Stage;
         server.Set(static turn => turn.Player.maxStage = 100);
         bool IsHis(string run) => server.Load(run) != null && server.State.Artifacts.Has(1000);
-        Assert.Equal([false, false, true, false], [IsHis(Run(lastClaim: relic)), IsHis(Run(lastClaim: relic + 1, notClaim: relic)), IsHis(Run(lastClaim: relic + 1)), IsHis(Run(lastClaim: relic))]);
+        Assert.Equal([false, false, true, false], [IsHis(Run(passedStage: relic - 1)), IsHis(Run(passedStage: relic, notClaimStages: relic)), IsHis(Run(passedStage: relic)), IsHis(Run(passedStage: relic - 1))]);
         server.Expect(SUCCESS, "artifacts.buy", """{"artifactId":1000}""");
     }
 

@@ -81,7 +81,7 @@ public sealed class OddityTests : IDisposable
             turn.State.Pets.Put(new() { id = 1, level = 2 });
         });
         foreach (var code in (EventCode[])[EventCode.OrbTournament, EventCode.PickUp, EventCode.PickUpShop, EventCode.MaskReroll]) server.Join(code);
-        server.Act("milestones.claimMasks", new { amount = 1, rarity = 1, milestone = 15 });
+        server.Act("milestones.claimMasks", new { amount = 1, rarity = 1, stage = 98 });
         server.Act("masks.identify", new { maskCount = 1 });
         server.Act("perks.purchase", new { perkIndex = 1 });
         server.Act("player.prestige", new

@@ -30,7 +30,7 @@ public sealed class PlayerActionTests : IDisposable
     [InlineData(ACTION_INVALID, "player.claimPreregistrationReward", "{}")]
     [InlineData(ACTION_INVALID, "player.claimFollowUs", """{"amount":25}""")]
     [InlineData(ACTION_INVALID, "player.claimFollowUs", """{"amount":25,"followIndex":5}""")]
-    [InlineData(ACTION_INVALID, "milestones.claimSouls", """{"amount":300,"milestone":34}""")]
+    [InlineData(ACTION_INVALID, "milestones.claimSouls", """{"amount":300,"stage":345}""")]
     [InlineData(SUCCESS, "artifacts.buy", """{"artifactId":1000}""")]
     [InlineData(ACTION_INVALID, "artifacts.buy", """{"artifactId":1001}""")]
     [InlineData(SERVER_DATA_NEWER, "player.prestige",
@@ -61,14 +61,14 @@ public sealed class PlayerActionTests : IDisposable
     [Fact]
     public void A_milestone_pays_once_and_only_what_stands_on_the_road()
     {
-        var (milestone, mask) = TestServer.Content.Milestones.Index().First(static m => m.Item.RewardType == RewardType.MaskRare);
+        var mask = TestServer.Content.Milestones.First(static m => m.RewardType == RewardType.MaskRare);
         server.Set(turn => turn.Player.maxStage = mask.Stage);
         int masks = server.State.Masks.Count;
-        PlayerActionStatus Claim(int amount, RarityType rarity) => server.Act("milestones.claimMasks", new { amount, rarity = (int)rarity, milestone }).Status;
+        PlayerActionStatus Claim(int amount, RarityType rarity) => server.Act("milestones.claimMasks", new { amount, rarity = (int)rarity, stage = mask.Stage }).Status;
         Assert.Equal([ACTION_INVALID, ACTION_INVALID, SUCCESS, ACTION_INVALID],
             [Claim(mask.Count, RarityType.Normal), Claim(mask.Count + 1, RarityType.Rare), Claim(mask.Count, RarityType.Rare), Claim(mask.Count, RarityType.Rare)]);
         Assert.Equal(masks + mask.Count, server.State.Masks.Count);
-        var runes = server.Act<ShopReturnData>("milestones.claimSameRunes", new { amount = 2, milestone = 7 }).newRunesWithId;
+        var runes = server.Act<ShopReturnData>("milestones.claimSameRunes", new { amount = 2, stage = 22 }).newRunesWithId;
         Assert.Equal((runes[0].color, runes[0].shape, 1), (runes[1].color, runes[1].shape, runes[1].level));
     }
 

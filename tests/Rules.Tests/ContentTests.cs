@@ -58,6 +58,29 @@ public class ContentTests
         Assert.Equal(result, (fault as ContentException)?.Faults ?? [skill.ToString()]);
     }
 
+    /// Two lines change places.
+    [Theory]
+    [InlineData("perks", "\"Kill\"", "\"Damage\"", "perks[1] must be (1, Kill), not (2, Damage)")]
+    [InlineData("gods", "\"DESTRUCTION\"", "\"WEALTH\"", "gods[0] must be DESTRUCTION, not WEALTH")]
+    [InlineData("gods", "\"id\": 1,", "\"id\": 2,", "DESTRUCTION.evolutionSkills[0] must be 1, not 2")]
+    [InlineData("talents", "\"id\": 1,", "\"id\": 3,", "dog.talents[0] must be 1, not 3")]
+    [InlineData("heroes", "\"id\": 1,", "\"id\": 2,", "dog.legendaryMaskSkills[0] must be 1, not 2")]
+    [InlineData("heroes", "\"unlockStage\": 1,", "\"unlockStage\": 2,", "startingHeroIndexes")]
+    [InlineData("artifacts", "\"id\": 16,", "\"id\": 17,", "ids in set 6, where each place has its bonus, must rise: 16 follows 17")]
+    [InlineData("milestones", "\"stage\": 98,", "\"stage\": 118,", "stages must rise: 98 follows 118")]
+    public void What_players_know_by_its_place_stays_there(string file, string first, string second, string fault)
+    {
+        string folder = Directory.CreateTempSubdirectory("content").FullName;
+        GameFiles.CopySettings(folder);
+        string path = Path.Combine(folder, "settings", file + ".json");
+        string[] lines = File.ReadAllLines(path);
+        int a = Array.FindIndex(lines, l => l.Contains(first)), b = Array.FindIndex(lines, l => l.Contains(second));
+        (lines[a], lines[b]) = (lines[b], lines[a]);
+        File.WriteAllLines(path, lines);
+        Assert.StartsWith($"{file}.json: {fault}", Assert.Throws<ContentException>(() => GameContent.Load(folder)).Faults[0]);
+        Directory.Delete(folder, true);
+    }
+
     [Fact]
     public void Every_fault_is_named_with_file_and_entry()
     {

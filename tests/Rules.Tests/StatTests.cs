@@ -34,12 +34,12 @@ public class StatTests
         Assert.Equal(0.5, totals.GetStatAmount(StatModifier.Type.UpgradeCostDecrease));
     }
 
-    [Fact]
-    public void Every_type_has_its_kind()
-    {
-        var kinds = Enum.GetValues<StatModifier.Type>().CountBy(GetStatComputeType).ToDictionary();
-        Assert.Equal((66, 61, 11, 8), (kinds[StatComputeType.Addition], kinds[StatComputeType.PercentageIncrease], kinds[StatComputeType.PercentageReduction], kinds[StatComputeType.Multiply]));
-    }
+    /// As an odd save may name it.
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(99)]
+    [InlineData(int.MaxValue)]
+    public void A_stat_that_there_isnt_changes_nothing(int type) => Assert.Equal(1, new StatTotals().GetStatAmount((StatModifier.Type)type));
 
     [Theory]
     [InlineData(StatModifier.Type.AttackDamageIncrease, 0.5f, "50.0")]

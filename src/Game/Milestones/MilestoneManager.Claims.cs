@@ -82,19 +82,19 @@ partial class MilestoneManager
 
     static void ClaimMilestoneServerAction(MilestoneData data, Action<ServerManager.PlayerActionResult> callback)
     {
-        var (server, index) = (ServerManager.Instance, Datas.IndexOf(data));
+        var server = ServerManager.Instance;
         switch (data.RewardType)
         {
-            case RewardType.MaskRare: server.ClaimMilestoneMasks(index, data.Count, RarityType.Rare, callback); break;
-            case RewardType.MaskEpic: server.ClaimMilestoneMasks(index, data.Count, RarityType.Epic, callback); break;
-            case RewardType.MaskLegend: server.ClaimMilestoneMasks(index, data.Count, RarityType.Legendary, callback); break;
-            case RewardType.Wisp: server.ClaimMilestonePets(index, data.Count, callback); break;
-            case RewardType.Arcana: server.ClaimMilestoneSouls(index, data.Count, callback); break;
-            case RewardType.Gem: server.ClaimMilestoneGems(index, data.Count, callback); break;
-            case RewardType.MaskDust: server.ClaimMilestoneMaskDust(index, data.Count, callback); break;
-            case RewardType.Rune: server.ClaimMilestoneRunes(index, data.Count, callback); break;
-            case RewardType.FortuneRune: server.ClaimMilestoneFortuneRunes(index, data.Count, callback); break;
-            case RewardType.TutorialRuneFuse: server.ClaimMilestoneSameRunes(index, data.Count, callback); break;
+            case RewardType.MaskRare: server.ClaimMilestoneMasks(data.Stage, data.Count, RarityType.Rare, callback); break;
+            case RewardType.MaskEpic: server.ClaimMilestoneMasks(data.Stage, data.Count, RarityType.Epic, callback); break;
+            case RewardType.MaskLegend: server.ClaimMilestoneMasks(data.Stage, data.Count, RarityType.Legendary, callback); break;
+            case RewardType.Wisp: server.ClaimMilestonePets(data.Stage, data.Count, callback); break;
+            case RewardType.Arcana: server.ClaimMilestoneSouls(data.Stage, data.Count, callback); break;
+            case RewardType.Gem: server.ClaimMilestoneGems(data.Stage, data.Count, callback); break;
+            case RewardType.MaskDust: server.ClaimMilestoneMaskDust(data.Stage, data.Count, callback); break;
+            case RewardType.Rune: server.ClaimMilestoneRunes(data.Stage, data.Count, callback); break;
+            case RewardType.FortuneRune: server.ClaimMilestoneFortuneRunes(data.Stage, data.Count, callback); break;
+            case RewardType.TutorialRuneFuse: server.ClaimMilestoneSameRunes(data.Stage, data.Count, callback); break;
             case RewardType.Relic1 or RewardType.Relic2 or RewardType.Relic3: server.BuyArtifact(MilestoneData.RelicOf(data.RewardType), callback); break;
             default: callback(new(PlayerActionStatus.SUCCESS, "", null)); break;
         }

@@ -16,6 +16,9 @@ public sealed partial class MilestoneManager : MonoSingleton<MilestoneManager>, 
         public ushort lastClaim;
         public int stage = 1;
         public List<int> notClaim = [];
+        /// The same by stage, whatever joins the road later: of the last one passed, and of those set aside. Earlier builds named places alone.
+        public int? passedStage;
+        public List<int>? notClaimStages;
     }
 
     MilestoneShow show = null!;
@@ -72,13 +75,20 @@ public sealed partial class MilestoneManager : MonoSingleton<MilestoneManager>, 
         return false;
     }
 
-    JsonNode? ILocalSaveDataHandler.GetSaveData() => WireJson.ToNode(saved);
+    JsonNode? ILocalSaveDataHandler.GetSaveData()
+    {
+        saved.passedStage = LastClaim == 0 ? 0 : Datas[LastClaim - 1].Stage;
+        saved.notClaimStages = NotClaim.ConvertAll(static i => Datas[i].Stage);
+        return WireJson.ToNode(saved);
+    }
 
     void ILocalSaveDataHandler.LoadSaveData(int versionNumber, JsonNode saveDataObject)
     {
         saved = saveDataObject.To<MilestoneServerSaveData>()!;
-        saved.lastClaim = Math.Min(saved.lastClaim, (ushort)Datas.Length);
-        saved.notClaim = [.. saved.notClaim.Where(static i => i >= 0 && i < Datas.Length).Distinct()];
+        int passedStage = saved.passedStage ?? EarlierRoad.StageAt(saved.lastClaim - 1);
+        var setAside = saved.notClaimStages ?? saved.notClaim.ConvertAll(EarlierRoad.StageAt);
+        LastClaim = Datas.Count(d => d.Stage <= passedStage);
+        saved.notClaim = [.. Datas.Index().Where(d => setAside.Contains(d.Item.Stage)).Select(static d => d.Index)];
         FindNewMilestones(versionNumber);
         foreach (var passed in Datas[..LastClaim])
         {

@@ -7,7 +7,6 @@ partial class GameManager
 {
     /// The last versions that didn't count the whole career, nor the lesson of prestige as the milestone it ends, and didn't offer the Empress to everybody.
     const int CareerNotCounted = 107, PrestigeNotCounted = 127, EmpressNotOffered = 133;
-    const int PrestigeMilestone = 14;
 
     bool oldPlayerTriggerEmpress;
 
@@ -15,7 +14,7 @@ partial class GameManager
     {
         var (version, lessons) = (ServerManager.Instance.LoadedServerDataVersion, TutorialManager.Instance);
         if (version <= CareerNotCounted) CountCareer(lessons);
-        if (version <= PrestigeNotCounted && lessons.HasUnlockPrestige && MilestoneManager.Instance.LastClaim == PrestigeMilestone)
+        if (version <= PrestigeNotCounted && lessons.HasUnlockPrestige && MilestoneManager.Datas.ElementAtOrDefault(MilestoneManager.Instance.LastClaim)?.RewardType == RewardType.Prestige)
             MilestoneManager.Instance.SkipNext();
         oldPlayerTriggerEmpress = version <= EmpressNotOffered && lessons.HasUnlockPerk;
     }

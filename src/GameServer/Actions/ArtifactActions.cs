@@ -40,7 +40,7 @@ sealed class ArtifactActions : PlayerActions
         if (settings.IsSpecial)
         {
             var relic = Content.Milestones.First(m => m.RewardType == MilestoneData.RewardOf(artifactId));
-            Turn.PayMilestone(Content.Milestones.IndexOf(relic), relic.RewardType, relic.Count, static () => new());
+            Turn.PayMilestone(relic.Stage, relic.RewardType, relic.Count, static () => new());
         }
         else
         {

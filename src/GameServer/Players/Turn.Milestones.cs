@@ -5,19 +5,20 @@ sealed partial class Turn
     /// What was drawn for one waits if the game never received it: ending the game doesn't draw anew.
     const string Milestone = "milestone", DrawnMilestone = "drawnMilestone";
 
-    public static bool IsKnown(ClaimRow claim, GameContent content) =>
-        claim.kind != Milestone || int.TryParse(claim.key, out int index) && index >= 0 && index < content.Milestones.Length;
+    public static bool IsMilestone(ClaimRow claim) => claim.kind is Milestone or DrawnMilestone;
+    public static string StageKey(int stage) => $"stage {stage}";
 
     /// Each is paid once, when the player can have reached it.
-    public ShopReturnData PayMilestone(int index, RewardType type, int count, Func<ShopReturnData> draw)
+    public ShopReturnData PayMilestone(int stage, RewardType type, int count, Func<ShopReturnData> draw)
     {
-        Refusal.Unless(index < Content.Milestones.Length && Content.Milestones[index] is var m && m.RewardType == type && m.Count == count
-            && m.Stage <= Player.maxStage + Settings.Limits.StagesAhead && !HasClaimed(Milestone, Key(index)));
-        var drawn = State.Claims.Find((DrawnMilestone, Key(index)))?.granted;
+        string key = StageKey(stage);
+        Refusal.Unless(Content.Milestones.Any(m => m.Stage == stage && m.RewardType == type && m.Count == count)
+            && stage <= Player.maxStage + Settings.Limits.StagesAhead && !HasClaimed(Milestone, key));
+        var drawn = State.Claims.Find((DrawnMilestone, key))?.granted;
         var reward = Book(drawn != null && Brings(drawn, type) ? drawn : draw());
-        State.Claims.Remove((DrawnMilestone, Key(index)));
+        State.Claims.Remove((DrawnMilestone, key));
         // A copy: masks and runes change with what the player does.
-        ClaimOnce(Milestone, Key(index), WireJson.ToNode(reward).To<ShopReturnData>());
+        ClaimOnce(Milestone, key, WireJson.ToNode(reward).To<ShopReturnData>());
         return reward;
     }
 
@@ -33,10 +34,9 @@ sealed partial class Turn
     /// The game will claim again what its save still counts as open.
     public void TakeBackMilestones(RunDocument run)
     {
-        foreach (var claim in State.Claims.All.Where(c => c.kind == Milestone).ToList())
+        foreach (var milestone in Content.Milestones)
         {
-            int index = int.Parse(claim.key);
-            if (index < run.MilestonesPassed && !run.MilestonesSetAside.Contains(index)) continue;
+            if (run.HasPassed(milestone) || State.Claims.Find((Milestone, StageKey(milestone.Stage))) is not { } claim) continue;
             if (claim.granted != null)
             {
                 TakeBack(claim.granted);
@@ -49,10 +49,10 @@ sealed partial class Turn
     /// Relics follow the road, which may have changed since the player passed.
     public void SettleRelics(RunDocument run)
     {
-        foreach (var (index, milestone) in Content.Milestones.Index().Where(static m => m.Item.IsRelic))
+        foreach (var milestone in Content.Milestones.Where(static m => m.IsRelic))
         {
             int id = MilestoneData.RelicOf(milestone.RewardType);
-            if (index >= run.MilestonesPassed || run.MilestonesSetAside.Contains(index)) TakeBackRelic(id);
+            if (!run.HasPassed(milestone)) TakeBackRelic(id);
             else if (milestone.Stage <= Player.maxStage && !State.Artifacts.Has(id)) GiveRelic(id);
         }
     }

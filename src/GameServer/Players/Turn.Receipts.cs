@@ -55,7 +55,7 @@ sealed partial class Turn
         return given;
     }
 
-    List<ClaimRow> OpenClaims => [.. State.Claims.All.Where(static c => c.granted != null && c.kind is not (Milestone or DrawnMilestone))];
+    List<ClaimRow> OpenClaims => [.. State.Claims.All.Where(static c => c.granted != null && !IsMilestone(c))];
 
     /// Without any save the game begins anew, and nothing is asked for again.
     public void UndoWhatWasNotReceived(RunDocument run)

@@ -41,6 +41,7 @@ sealed class PlayerState
         if (database.Scalar("SELECT 1 FROM player WHERE user = $0", user) != null) savedPlayer = players.Values(user, Player);
         (Player.nextMaskId, Player.nextRuneId) = (Math.Max(Player.nextMaskId, Masks.Keys.LastOrDefault() + 1), Math.Max(Player.nextRuneId, Runes.Keys.LastOrDefault() + 1));
         HideUnknown(content);
+        NameMilestonesByStage();
     }
 
     /// What this build doesn't know would break every request. It stays in the database, unseen.
@@ -52,7 +53,18 @@ sealed class PlayerState
         Pets.Hide(p => content.Pets.All(known => known.Id != p.id));
         Artifacts.Hide(a => content.Artifacts.Find(a.id) == null);
         Events.Hide(e => content.Events.Kinds.All(s => Occurrence.Find(e.id, s) == null) || e.roomId is { } room && !TournamentRoom.IsName(room));
-        Claims.Hide(c => !Turn.IsKnown(c, content));
+    }
+
+    /// Earlier builds named them by their places, which are mere numbers.
+    void NameMilestonesByStage()
+    {
+        foreach (var claim in Claims.All.Where(Turn.IsMilestone).ToList())
+        {
+            if (!int.TryParse(claim.key, out int place)) continue;
+            Claims.Remove((claim.kind, claim.key));
+            claim.key = Turn.StageKey(EarlierRoad.StageAt(place));
+            Claims.Put(claim);
+        }
     }
 
     public void Save(Database database)

@@ -19,8 +19,16 @@ public sealed partial class GameContent
             foreach (var missing in wanted.Except(found)) faults.Add($"{file}.json: {name} {missing} is missing");
         }
 
-        void Rising(IEnumerable<int> values, string file, string name) =>
-            Need(values.Zip(values.Skip(1), (a, b) => a < b).All(rises => rises), file, $"{name} must rise");
+        void Rising(IEnumerable<int> values, string file, string name)
+        {
+            foreach (var (before, next) in values.Zip(values.Skip(1))) Need(before < next, file, $"{name} must rise: {next} follows {before}");
+        }
+
+        // Players own such things by their place.
+        void InOrder<T>(IEnumerable<T> entries, IEnumerable<T> known, string file, string list)
+        {
+            foreach (var (i, (entry, wanted)) in entries.Zip(known).Index()) Need(Equals(entry, wanted), file, $"{list}[{i}] must be {wanted}, not {entry}: players know them by their places");
+        }
 
         foreach (var (name, number, limit) in Formulas.Limits())
         {
@@ -30,10 +38,14 @@ public sealed partial class GameContent
         }
 
         Each(Heroes, h => h.HeroId, Enumerable.Range(0, 8), "heroes", "heroId");
-        Need(StartingHeroIndexes.Length > 0 && StartingHeroIndexes.All(i => i >= 0 && i < Heroes.Length), "heroes", "startingHeroIndexes must name places in allHeroSettings");
+        Need(StartingHeroIndexes.Length > 0 && StartingHeroIndexes.All(i => Heroes.ElementAtOrDefault(i)?.UnlockStage == 1), "heroes", "startingHeroIndexes must name places of heroes with unlockStage 1");
         foreach (var hero in Heroes)
         {
             Need(hero.PassiveSkillSettings.Length == 9, "talents", $"{hero.Key} needs 9 talents");
+            InOrder(hero.PassiveSkillSettings.Select(t => t.Id), Enumerable.Range(1, 9), "talents", $"{hero.Key}.talents");
+            InOrder(hero.LegendaryMaskSkills.Select(s => s.Id), Enumerable.Range(1, 3), "heroes", $"{hero.Key}.legendaryMaskSkills");
+            InOrder(hero.HeroCostumeSkins, Enumerable.Range(0, 99).Select(i => $"costume{i}"), "heroes", $"{hero.Key}.heroCostumeSkins");
+            InOrder(hero.HeroCosmeticMaskSkins, Enumerable.Range(1, 99).Select(i => $"cosmetic{i}"), "heroes", $"{hero.Key}.heroCosmeticMaskSkins");
             var unlock = Milestones.FirstOrDefault(m => m.HeroId == hero.HeroId);
             Need((unlock?.Stage ?? 1) == hero.UnlockStage, "heroes", $"{hero.Key} has unlockStage {hero.UnlockStage}, the milestone road says {unlock?.Stage ?? 1}");
         }
@@ -48,8 +60,11 @@ public sealed partial class GameContent
 
         Each(Artifacts.AllArtifacts, a => a.Id, [1000, 1001, 1002], "artifacts", "artifact");
         Each(Artifacts.AllArtifactSets, s => s.Id, [], "artifacts", "set");
+        foreach (var set in Artifacts.AllArtifactSets) Rising(set.Artifacts.Select(a => a.Id), "artifacts", $"ids in set {set.Id}, where each place has its bonus,");
 
         Each(Gods, g => g.GodType, Enum.GetValues<GodType>(), "gods", "godType");
+        InOrder(Gods.Select(g => g.GodType), Enum.GetValues<GodType>(), "gods", "gods");
+        foreach (var god in Gods) InOrder(god.EvolutionSkills.Select(s => s.Id), Enumerable.Range(1, 8), "gods", $"{god.GodType}.evolutionSkills");
 
         Each(Pets, p => p.Id, Enumerable.Range(0, 21), "pets", "id");
         Each(Pets, p => p.StringTableKey, [], "pets", "stringTableKey");
@@ -66,8 +81,9 @@ public sealed partial class GameContent
         }
 
         Each(Perks.Perks, p => p.Index, Enumerable.Range(0, 6), "perks", "index");
-        Each(Perks.Perks, p => p.PerkType, Enum.GetValues<PerkType>().Except([PerkType.None, PerkType.Empress]), "perks", "perkType");
-        Need(Perks.Perks is [{ PerkType: PerkType.Gold }, ..], "perks", "the first perk must be Gold");
+        var charms = Enum.GetValues<PerkType>().Except([PerkType.None, PerkType.Empress]);
+        Each(Perks.Perks, p => p.PerkType, charms, "perks", "perkType");
+        InOrder(Perks.Perks.Select(p => (p.Index, p.PerkType)), charms.Index(), "perks", "perks");
         foreach (var perk in Perks.Perks)
         {
             int? stage = Milestones.FirstOrDefault(m => m.PerkType == perk.PerkType)?.Stage;
@@ -77,6 +93,7 @@ public sealed partial class GameContent
         Need(Fairy.MinInterval <= Fairy.MaxInterval && Fairy.EventInterval <= Fairy.EventIntervalHigh, "boosts", "an interval of the fairy ends before it begins");
 
         Rising(Milestones.Select(m => m.Stage), "milestones", "stages");
+        Each(Quests.Datas.Where(q => q.Id % 3 == 0), q => q.Id / 3, [], "quests", "id");
 
         Each(Shop.Products, p => p.ProductId, [], "shop", "productId");
         foreach (string id in Shop.GemItems) Need(Shop.Find(id) != null, "shop", $"gemItems names {id}, which is no product");

@@ -19,7 +19,7 @@ public sealed partial record HeroSettings(
     ImmutableArray<string> UnlockDialogKeys,
     OrbSkillSettings OrbSkill,
     SkillSettings Ultimate,
-    [Length(3, 3)] ImmutableArray<SkillSettings> LegendaryMaskSkills)
+    [Length(3, 3)] ImmutableArray<NumberedSkill> LegendaryMaskSkills)
 {
     /// Everybody begins with him.
     public const int Dog = 1;

@@ -1,4 +1,4 @@
 namespace Trovanites.Rules;
 
 /// A skill's class and what differs from the class's own numbers.
-public sealed record SkillSettings(string Skill, SkillFields? Fields = null);
+public record SkillSettings(string Skill, SkillFields? Fields = null);

@@ -12,6 +12,36 @@ public sealed class RunSaveTests : RestartTest
 
     void Reopen() => game = TestGame.Returned(folder, game.Close());
 
+    /// Changed, they would lead into a prestige or to somebody else, or be paid out; or they follow from others.
+    static readonly string[] Fixed =
+    [
+        "prestige", "transcendSouls", "slotIndex", "iapSlotIndex", "waveType", "monsterType", "userId", "tokenDeeplink", "inventoryEventCurrency", "nextMaskId", "lastClaim", "passedStage", "isLock", "newQuests",
+    ];
+
+    static JsonNode? Other(string name, JsonNode? value) => value switch
+    {
+        _ when Fixed.Contains(name) => value?.DeepClone(),
+        JsonObject record => new JsonObject(record.Select(static v => KeyValuePair.Create(v.Key, Other(v.Key, v.Value)))),
+        JsonArray list => new JsonArray([.. list.Select(v => Other(name, v))]),
+        JsonValue known when known.TryGetValue(out bool isTrue) => !isTrue,
+        JsonValue known when known.TryGetValue(out DateTime date) => date == default ? new(2026, 1, 5, 10, 0, 0, DateTimeKind.Utc) : date.AddHours(-1),
+        JsonValue known when known.TryGetValue(out double number) => number + 1,
+        _ => value?.DeepClone(),
+    };
+
+    [Fact]
+    public void Every_value_of_a_save_is_read()
+    {
+        Reopen();
+        var save = SavedValues.NewSave;
+        string[] parts = ["STAT", "shop", "eventTournament", "ANALYTICS", "ADS", "PLAYER", "events", "RUNES", "MIDAS", "PERKS", "milestone", "POWERUP", "MISSION", "inbox"];
+        foreach (string part in parts) save[part] = Other(part, save[part]);
+        SaveSystem.Instance.IsSaveEnabled = false;
+        SaveSystem.Instance.SetSaveData(save.ToJsonString());
+        Reopen();
+        Assert.Equal([], SavedValues.Of(save, parts).Except(SavedValues.Of(SavedValues.NewSave, parts)));
+    }
+
     [Fact]
     public void A_boss_comes_back_of_the_same_kind()
     {

@@ -64,7 +64,10 @@ partial class TestGame
 
     /// Before the milestone `next`, with `stage` as the highest that the road has seen. `setAside`: those whose claims failed twice.
     public static void StandOnRoad(int next, int stage, params int[] setAside) => ((ILocalSaveDataHandler)MilestoneManager.Instance).LoadSaveData(
-        SaveSystem.Instance.CurrentSaveDataVersion, WireJson.ToNode(new MilestoneManager.MilestoneServerSaveData { lastClaim = (ushort)next, stage = stage, notClaim = [.. setAside] })!);
+        SaveSystem.Instance.CurrentSaveDataVersion, WireJson.ToNode(new MilestoneManager.MilestoneServerSaveData
+        {
+            passedStage = next == 0 ? 0 : MilestoneManager.Datas[next - 1].Stage, stage = stage, notClaimStages = [.. setAside.Select(static i => MilestoneManager.Datas[i].Stage)],
+        })!);
 
     /// What the last save tells of the player.
     public static JsonNode SavedPlayer => SavedText.Read(SaveSystem.Instance.LastSaveData)![PlayerManager.SAVEKEY_LOCAL]!;
@@ -146,6 +149,18 @@ partial class TestGame
         if (PopUpManager.Instance.GetFirstPopUp() is SlotMachineEventPopUp { AsksForTapAt: { } place }) TapAt(place);
         return PopUpManager.Instance.GetFirstPopUp() is not SlotMachineEventPopUp;
     });
+
+    /// What a player does on the way to a new run: choose whoever comes first, listen, and close what opens. Always true.
+    public bool DoPrestige()
+    {
+        var choice = UIManager.Instance.heroSelectionUI;
+        if (PopUpManager.Instance.GetFirstPopUp() is IAsksForTap { AsksForTapAt: { } place }) TapAt(place);
+        else if (DialogManager.Instance.AsksForTapAt is { } line) TapAt(line);
+        else if (!choice.GameObject.ActiveInHierarchy) return true;
+        else if (choice.StartButton.GameObject.ActiveInHierarchy) Tap(choice.StartButton.GameObject);
+        else if (choice.ListItems.FirstOrDefault(static t => t is { IsSelected: false, AssignedHeroData.IsUnlocked: true }) is { } tile) Tap(tile.GameObject);
+        return true;
+    }
 
     double nextTap;
 

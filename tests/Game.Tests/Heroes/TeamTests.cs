@@ -166,6 +166,13 @@ public sealed class TeamTests : IDisposable
         heroes.StartGame();
     }
 
+    void Wear(MaskReturnData mask)
+    {
+        (mask.id, mask.iLevel, mask.rollable) = (500, 20, [AttackDamageIncrease]);
+        MasksManager.Instance.AddMaskFromServerReturnData(mask);
+        Data(mask.heroId).EquipMask(mask.id);
+    }
+
     [Fact]
     public void Levels_of_a_new_run_bring_no_talent_point_twice()
     {
@@ -179,8 +186,7 @@ public sealed class TeamTests : IDisposable
     [Fact]
     public void What_masks_give_the_team_is_the_same_in_every_run()
     {
-        MasksManager.Instance.AddMaskFromServerReturnData(new() { id = 500, heroId = TestGame.Dog, iLevel = 20, element = Element.Fire, rollable = [AttackDamageIncrease], runeBonuses = [ColorType.Red, ColorType.Red] });
-        Data(TestGame.Dog).EquipMask(500);
+        Wear(new() { heroId = TestGame.Dog, element = Element.Fire });
         foreach (int id in (int[])[TestGame.Dog, TestGame.Mouse])
             for (int look = 0; look < 5; look++) Data(id).SetMaskSetBonus(look, RarityType.Epic, Element.Ice);
         heroes.StartGame();
@@ -217,11 +223,7 @@ public sealed class TeamTests : IDisposable
     {
         Choose(TestGame.Hen);
         int skill = heroes.Heroes[0].legendMaskSkills.OfType<PreventDeathAndGiveShieldMaskSkill>().Single().ID;
-        MasksManager.Instance.AddMaskFromServerReturnData(new()
-        {
-            id = 500, heroId = TestGame.Hen, iLevel = 20, rarity = RarityType.Legendary, legendaryId = skill, rollable = [AttackDamageIncrease], runeBonuses = [ColorType.Red, ColorType.Red],
-        });
-        Data(TestGame.Hen).EquipMask(500);
+        Wear(new() { heroId = TestGame.Hen, rarity = RarityType.Legendary, legendaryId = skill });
         Choose(TestGame.Hen, TestGame.Dog);
         heroes.Heroes[1].ReceiveDamage(null, Character.AttackType.Normal, heroes.Heroes[1].MaxHealth * 100);
         Assert.Equal(Character.State.Alive, heroes.Heroes[1].CurrentState);

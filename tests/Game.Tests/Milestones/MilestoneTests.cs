@@ -224,6 +224,22 @@ public sealed class MilestoneTests : IDisposable
         Assert.Empty(Road.NotClaim);
     }
 
+    /// The second save was written when two milestones, one of them between those that wait, weren't there yet.
+    [Theory]
+    [InlineData("""{"lastClaim":38,"stage":400,"notClaim":[33,37,999]}""")]
+    [InlineData("""{"lastClaim":36,"stage":400,"notClaim":[32,35],"passedStage":400,"notClaimStages":[330,400,345000]}""")]
+    public void Milestones_are_known_by_their_stages(string saved)
+    {
+        game.Load(isNew: true);
+        ILocalSaveDataHandler road = Road;
+        road.LoadSaveData(321, JsonNode.Parse(saved)!);
+        for (int time = 0; time < 2; time++)
+        {
+            Assert.Equal((420, "330 400"), (MilestoneManager.Datas[Road.LastClaim].Stage, string.Join(' ', Road.NotClaim.Select(static i => MilestoneManager.Datas[i].Stage))));
+            road.LoadSaveData(321, road.GetSaveData()!);
+        }
+    }
+
     /// Heroes joined the road over time: who had passed their place meets them now.
     [Theory]
     [InlineData(110, 20, 20, "", 5)]

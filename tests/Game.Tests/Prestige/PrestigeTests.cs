@@ -19,19 +19,7 @@ public sealed class PrestigeTests : RestartTest
         game.Run(1);
     }
 
-    /// What a player does on the way: choose whoever comes first, listen, and close what opens.
-    bool GoesOn()
-    {
-        var choice = UIManager.Instance.heroSelectionUI;
-        if (PopUpManager.Instance.GetFirstPopUp() is IAsksForTap { AsksForTapAt: { } place }) game.TapAt(place);
-        else if (DialogManager.Instance.AsksForTapAt is { } line) game.TapAt(line);
-        else if (!choice.GameObject.ActiveInHierarchy) return true;
-        else if (choice.StartButton.GameObject.ActiveInHierarchy) game.Tap(choice.StartButton.GameObject);
-        else if (choice.ListItems.FirstOrDefault(static t => t is { IsSelected: false, AssignedHeroData.IsUnlocked: true }) is { } tile) game.Tap(tile.GameObject);
-        return true;
-    }
-
-    void PlayUntil(Func<bool> condition) => game.RunUntil(() => condition() || !GoesOn());
+    void PlayUntil(Func<bool> condition) => game.RunUntil(() => condition() || !game.DoPrestige());
     static bool IsInNewRun => Player.Prestige == 1 && Flow.CurrentGameScene == GameManager.GameScene.Battle;
 
     void Die()

@@ -104,7 +104,7 @@ public sealed class SlotMachineTests : IDisposable
         Assert.True(Player.InventoryGem >= won);
     }
 
-    /// It came with its token.
+    /// Unlike gems and souls it is the player's with the spin that brings it.
     [Fact]
     public void Dust_stays_after_a_start_in_the_middle()
     {
