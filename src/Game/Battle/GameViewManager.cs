@@ -18,6 +18,9 @@ public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
     public List<PetInGame> petInGames = [];
     SpriteRenderer whiteOverlay = null!, burstDark = null!, ultimateDimOverlay = null!;
     CanvasGroup monsterUltimateLayer = null!;
+    /// All that stands, flies and bursts between the ground and the player.
+    CanvasGroup fighters = null!;
+    Transform heroesContainer = null!;
 
     int currentBgIndex;
     Sequence? ultimateOverlaySequence;
@@ -25,7 +28,10 @@ public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
     public void Load() => SetBackgroundSprite(isPrestige: false, loadBg: true);
 
     public PositionCharacter GetHeroPosition(int index) => heroPositions[index];
-    public Transform GetHeroParent() => Transform;
+    public Transform GetHeroParent() => heroesContainer;
+
+    /// Cards stand for the fighters while the menu covers their ground. They go on fighting.
+    public void ShowFighters(float alpha) => (fighters.Alpha, fighters.BlocksInput) = (alpha, alpha > 0);
 
     /// The boss's place stands for the first one while somebody is there.
     public PositionCharacter[] GetAllMonstersPosition() =>
