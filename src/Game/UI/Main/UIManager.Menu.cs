@@ -20,6 +20,8 @@ partial class UIManager
     int lastOpenedMenuIndex = None, currentOpenedMenuIndex = None;
 
     public bool IsMenuOpen { get; private set; }
+    /// 0 while the battle lies open, 1 while only its cards are seen.
+    public float Covered { get; private set; }
     public bool IsOpenAt(MenuType type) => IsMenuOpen && currentOpenedMenuIndex == (int)type;
     public IReadOnlyList<HeroUIView> HeroUIViews => heroUIViews;
     internal IEnumerable<EnemyUIView> EnemyUIViews => [.. enemyUIViews, bossUIView];
@@ -136,9 +138,9 @@ partial class UIManager
     /// Goes by where the panel stands, so also while a hand drags it.
     protected override void OnUpdate()
     {
-        float covered = Math.Clamp(1 - (MenuOpenedAnchorPositionY - menuRectTransform.AnchoredPosition.Y) / CoversFrom, 0, 1);
-        cardsShade.SetAlpha(covered);
-        GameViewManager.Living?.ShowFighters(1 - covered);
+        Covered = Math.Clamp(1 - (MenuOpenedAnchorPositionY - menuRectTransform.AnchoredPosition.Y) / CoversFrom, 0, 1);
+        cardsShade.SetAlpha(Covered);
+        GameViewManager.Living?.ShowFighters(1 - Covered);
     }
 
     /// The cards stand for the battle, one after another.
