@@ -83,13 +83,14 @@ public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
     public Tween EnterLimbo() => ColourBackground(1);
     public Tween ExitLimbo() => ColourBackground(0);
 
+    /// Half inverted, a layer is one flat grey: each is so for a moment only, and never two at once.
     Sequence ColourBackground(float value)
     {
         Tweens.Kill(background);
         var change = Tweens.Sequence().Id(background);
-        float time = Content.Game.EnterLimboDuration;
-        foreach (var controller in backgroundSpriteController)
-            change.Insert(0, controller.DOInvert(value, time)).Insert(0, controller.DOGrayscale(value, time));
+        float time = Content.Game.EnterLimboDuration, step = time / 10;
+        foreach (var (i, controller) in backgroundSpriteController.Index())
+            change.Insert(i * step, controller.DOInvert(value, time - (backgroundSpriteController.Length - 1) * step).Ease(Ease.InOutExpo)).Insert(0, controller.DOGrayscale(value, time));
         return change;
     }
 
