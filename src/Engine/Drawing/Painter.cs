@@ -41,7 +41,7 @@ sealed class Painter
         {
             if (c is Canvas canvas) { if (canvas.IsInEffect) canvases.Add(canvas); return; }
             if (c is CanvasGroup { IsInEffect: true } group) alpha *= group.Alpha;
-            if (c is not Renderer { IsInEffect: true } renderer) continue;
+            if (alpha <= 0 || c is not Renderer { IsInEffect: true } renderer) continue;
             if (count == keys.Length) { Array.Resize(ref keys, count * 2); Array.Resize(ref seen, count * 2); }
             keys[count] = Key(renderer, count);
             seen[count++] = (renderer, alpha);

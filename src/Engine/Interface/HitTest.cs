@@ -68,7 +68,7 @@ sealed class HitTest
 
     void WalkWorld(GameObject o, Vector3 at, ref int order)
     {
-        if (!o.ActiveInHierarchy || o.Get<Canvas>() != null) return;
+        if (!o.ActiveInHierarchy || o.Get<Canvas>() != null || o.Get<CanvasGroup>() is { BlocksInput: false }) return;
         order++;
         foreach (var c in o.Components)
             if (c is Renderer { TakesInput: true, IsInEffect: true } r && IsHit(r, at)) world.Add((Painter.Key(r, order), o));

@@ -10,6 +10,9 @@ public static class EffectPool
     /// True when everything asked for has been made.
     public static bool AllLoaded => Shelves.Missing == 0;
 
+    /// Above all of them, unless somebody has taken one elsewhere.
+    public static Transform Root => Shelves.Root;
+
     /// Wants this many of it; after a change of scenes ask again.
     public static void Add<T>(Template<T> template, int count) where T : Component => Shelves.Of(template, () => template.Create(active: false)).Wanted = count;
 
@@ -41,7 +44,14 @@ sealed class EffectShelves
         }
     }
 
-    public Transform Root => (root ??= new GameObject("Effects")).Transform;
+    public Transform Root
+    {
+        get
+        {
+            ForgetOldScene();
+            return (root ??= new GameObject("Effects")).Transform;
+        }
+    }
 
     public EffectShelf Of(ITemplate template, Func<Component> make) => Find(template) ?? (shelves[template] = new(this, make));
 

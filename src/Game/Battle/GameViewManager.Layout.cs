@@ -48,16 +48,19 @@ partial class GameViewManager
             controller.invertEnabled = controller.grayscaleEnabled = true;
             return controller;
         })];
+        view.fighters = view.Node("Fighters", Vector3.Zero).GameObject.Add<CanvasGroup>();
         view.heroPositions = [.. HeroFeet.Select((feet, i) => view.Place("Hero " + i, feet, -1))];
         view.monsterPositions = [.. MonsterFeet.Select((feet, i) => view.Place("Monster " + i, feet, 1))];
         view.bossMonsterPosition = view.Place("Boss", BossFeet, 1);
         view.BattlePlaces = [.. view.heroPositions, .. view.monsterPositions, view.bossMonsterPosition];
-        view.petInGames = [.. PetHomes.Select(home => PetInGame.Build(view.Transform, CurrencyManager.CalculateZPos(ToWorld(home))))];
+        view.petInGames = [.. PetHomes.Select(home => PetInGame.Build(view.fighters.Transform, CurrencyManager.CalculateZPos(ToWorld(home))))];
         view.AddPerks();
         view.heroCenterPosition = view.Node("Heroes' centre", ToWorld(new(280, 1080)));
         view.monsterCenterPosition = view.Node("Monsters' centre", ToWorld(new(800, 1080)));
-        view.monstersContainerTransform = view.Node("Monsters", Vector3.Zero);
-        view.floatingTextContainer = view.Node("Texts", Vector3.Zero);
+        view.monstersContainerTransform = view.AmongFighters("Monsters", Vector3.Zero);
+        view.floatingTextContainer = view.AmongFighters("Texts", Vector3.Zero);
+        view.heroesContainer = view.AmongFighters("Heroes", Vector3.Zero);
+        EffectPool.Root.SetParent(view.fighters.Transform);
         view.ultimateDimOverlay = view.Overlay("Dim", Color.Black, SortingLayer.Overlay, 0);
         view.burstDark = view.Overlay("Burst", Dark, SortingLayer.Default, 995);
         view.AddMonsterUltimateLayer();
@@ -75,10 +78,18 @@ partial class GameViewManager
         return node;
     }
 
+    /// Seen only while the menu doesn't cover the battle.
+    Transform AmongFighters(string name, Vector3 at)
+    {
+        var node = Node(name, at);
+        node.SetParent(fighters.Transform);
+        return node;
+    }
+
     PositionCharacter Place(string name, Vector2 feet, int away)
     {
         var at = CurrencyManager.CalculateZPos(ToWorld(feet));
-        var place = Node(name, at).GameObject.Add<PositionCharacter>();
+        var place = AmongFighters(name, at).GameObject.Add<PositionCharacter>();
         float size = float.Lerp(FarSize, NearSize, Math.Clamp((BackY - at.Y) / (BackY - FrontY), 0, 1));
         place.Transform.LocalScale = new(size, size, 1);
         place.missPosition = Node(name + " missed", at + new Vector3(MissDistance * away, 60, 0));
@@ -103,7 +114,7 @@ partial class GameViewManager
     /// Dark behind the fighters, with a threat at its edges.
     void AddMonsterUltimateLayer()
     {
-        monsterUltimateLayer = Node("Monster's ultimate", new(0, 0, 995)).GameObject.Add<CanvasGroup>();
+        monsterUltimateLayer = AmongFighters("Monster's ultimate", new(0, 0, 995)).GameObject.Add<CanvasGroup>();
         monsterUltimateLayer.Alpha = 0;
         monsterUltimateLayer.Transform.WorldPicture(null, size: new(1400, 2300), color: Dark.WithAlpha(0.75f), layer: SortingLayer.Default).Sprite = Sprite.White;
         monsterUltimateLayer.Transform.WorldPicture("effects/threat", new(0, ThreatY, -0.1f), ThreatSize, layer: SortingLayer.Default);

@@ -24,14 +24,14 @@ partial class GameViewManager
     void AddPerks()
     {
         PerkInGame Add(Vector2 home, PerkType type, float size) =>
-            PerkInGame.Build(Transform, CurrencyManager.CalculateZPos(ToWorld(home)), "charms/" + type.ToString().ToLowerInvariant(), size);
+            PerkInGame.Build(fighters.Transform, CurrencyManager.CalculateZPos(ToWorld(home)), "charms/" + type.ToString().ToLowerInvariant(), size);
         perkInGames = [.. PerkHomes.Select((home, i) => Add(home, PerkType.Damage + i, PerkSize))];
         empressPerk = Add(EmpressHome, PerkType.Empress, EmpressSize);
         killPerk = Add(KillHome, PerkType.Kill, KillSize);
         killPerkGlow = killPerk.PerkPivot.WorldPicture("effects/glow", new(0, 0, -0.1f), new(KillSize * 2), Color.Hex("#FF5A5F"));
         killPerkFlash = killPerk.PerkPivot.WorldPicture("effects/halo", new(0, 0, -0.2f), new(KillSize * 1.4f));
         killPerkGlow.Blend = killPerkFlash.Blend = Blend.Additive;
-        killPerkParticleEffect = FighterEffect.Add(Transform, "charm-hunt", 0);
+        killPerkParticleEffect = FighterEffect.Add(fighters.Transform, "charm-hunt", 0);
         killPerkParticleEffect.Transform.Position = killPerk.Transform.Position;
         blessings =
         [

@@ -18,6 +18,9 @@ public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
     public List<PetInGame> petInGames = [];
     SpriteRenderer whiteOverlay = null!, burstDark = null!, ultimateDimOverlay = null!;
     CanvasGroup monsterUltimateLayer = null!;
+    /// All that stands, flies and bursts between the ground and the player.
+    CanvasGroup fighters = null!;
+    Transform heroesContainer = null!;
 
     int currentBgIndex;
     Sequence? ultimateOverlaySequence;
@@ -25,7 +28,10 @@ public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
     public void Load() => SetBackgroundSprite(isPrestige: false, loadBg: true);
 
     public PositionCharacter GetHeroPosition(int index) => heroPositions[index];
-    public Transform GetHeroParent() => Transform;
+    public Transform GetHeroParent() => heroesContainer;
+
+    /// Cards stand for the fighters while the menu covers their ground. They go on fighting.
+    public void ShowFighters(float alpha) => (fighters.Alpha, fighters.BlocksInput) = (alpha, alpha > 0);
 
     /// The boss's place stands for the first one while somebody is there.
     public PositionCharacter[] GetAllMonstersPosition() =>
@@ -77,13 +83,14 @@ public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
     public Tween EnterLimbo() => ColourBackground(1);
     public Tween ExitLimbo() => ColourBackground(0);
 
+    /// Half inverted, a layer is one flat grey: each is so for a moment only, and never two at once.
     Sequence ColourBackground(float value)
     {
         Tweens.Kill(background);
         var change = Tweens.Sequence().Id(background);
-        float time = Content.Game.EnterLimboDuration;
-        foreach (var controller in backgroundSpriteController)
-            change.Insert(0, controller.DOInvert(value, time)).Insert(0, controller.DOGrayscale(value, time));
+        float time = Content.Game.EnterLimboDuration, step = time / 10;
+        foreach (var (i, controller) in backgroundSpriteController.Index())
+            change.Insert(i * step, controller.DOInvert(value, time - (backgroundSpriteController.Length - 1) * step).Ease(Ease.InOutExpo)).Insert(0, controller.DOGrayscale(value, time));
         return change;
     }
 

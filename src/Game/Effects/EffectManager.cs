@@ -37,6 +37,13 @@ public partial class EffectManager : MonoSingleton<EffectManager>
         return effect;
     }
 
+    /// Hides a change of the ground, also above the open menu, where no fighters are seen.
+    T? OverScene<T>(T? effect) where T : Component
+    {
+        effect?.Transform.SetParent(Transform);
+        return effect;
+    }
+
     static GameObject? Under(Transform parent, Template<ParticleSystem> effect, Vector3 position)
     {
         var taken = Take(effect, position);
@@ -83,11 +90,11 @@ public partial class EffectManager : MonoSingleton<EffectManager>
     public GameObject? CreateGlowEffect(Vector3 position) => Flat(Take(newMaskDropGlowEffect, position))?.GameObject;
     public ParticleSystem? CreateStaticChainEffect(Vector3 position) => Take(staticChainEffect, position);
     /// Whoever moves it draws it over the screen.
-    public Transform? CreateStageTransitionEffect(Vector3 position) => Take(StageSweep.Template, position)?.Transform;
+    public Transform? CreateStageTransitionEffect(Vector3 position) => OverScene(Take(StageSweep.Template, position))?.Transform;
 
     /// There is only one, hidden until it is played.
     public VoidWarpEffect CreateVoidWarpEffect() => voidWarp;
-    public GameObject? CreateVoidWarpStarsEffect(Vector3 position) => Take(voidWarpStarsEffect, position)?.GameObject;
+    public GameObject? CreateVoidWarpStarsEffect(Vector3 position) => OverScene(Take(voidWarpStarsEffect, position))?.GameObject;
 
     public ParticleSystemEffect? CreateShieldBrokeDmgEffect(Vector3 position) => Take(shieldBrokeDmgEffect, position + new Vector3(0, -50, -10));
     public ParticleSystemEffect? CreateTeamBurstLaserHitEffect(Vector3 position) => Take(teamBurstLaserHitEffect, position);

@@ -8,7 +8,7 @@ public sealed partial class Fairy : Component
     public enum State { Idle, Moving, Exiting, Loading, NoInternet }
 
     /// The trader stays until he is tapped: he rests between the buttons, not behind them.
-    const float BOUND_X = 500, TraderBound = 300, EXIT_X = 900, MIN_DISTANCE = 200, MIN_WAIT = 1, MAX_WAIT = 3, LessonX = 200, LessonFlight = 2, TurnsEvery = 0.5f;
+    const float BOUND_X = 500, TraderBound = 300, EXIT_X = 900, MIN_DISTANCE = 200, MIN_WAIT = 1, MAX_WAIT = 3, LessonX = 200, AboveCards = 24, FarSize = 0.8f, LessonFlight = 2, TurnsEvery = 0.5f;
 
     float targetX, idleCountdown, lifetimeRemaining, loadingCountdown;
     bool isMenuOpen, isAwaited;
@@ -54,6 +54,7 @@ public sealed partial class Fairy : Component
 
     protected override void OnUpdate()
     {
+        StayAboveCards();
         figure.Frozen = IsTutorial ? isAwaited : GameManager.Instance.IsPause;
         if (figure.Frozen) return;
         if (IsWaiting)
@@ -71,6 +72,14 @@ public sealed partial class Fairy : Component
         if (CurrentState != State.Idle) Fly();
         else if (idleCountdown > 0) idleCountdown -= Clock.Delta;
         else SetOff();
+    }
+
+    /// They stand where the lower half of a guest would be: he moves up, and farther off.
+    void StayAboveCards()
+    {
+        float covered = UIManager.Instance.Covered;
+        Rectangle.SetAnchoredPositionY(covered * AboveCards);
+        Transform.LocalScale = new(float.Lerp(1, FarSize, covered));
     }
 
     void LookAround()

@@ -45,8 +45,8 @@ public sealed partial class FairyManager : MonoSingleton<FairyManager>
         var flow = GameManager.Instance;
         if (!flow.IsLoadCompleted) return;
         bool isAway = flow.IsInPrestige;
-        // Whoever is still out waits for the next run.
-        UIManager.Instance.fairyContainer.GameObject.SetActive(!isAway);
+        // Whoever is still out leaves with the rest of the screen, and waits for the next run.
+        UIManager.Instance.fairyContainer.GameObject.SetActive(!isAway || HUDUIManager.Instance.AreGuestsInSight);
         CloseOverdueOffer();
         if (isAway || !AreFairiesKnown || flow.IsPause) return;
         UpdateEvent();

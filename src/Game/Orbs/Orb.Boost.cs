@@ -7,7 +7,7 @@ partial class Orb
     public const float CHAIN4_GOLD = 2, CHAIN5_GOLD = 3.5f, CHAIN4_SHIELD = 0.2f, CHAIN5_SHIELD = 0.35f;
     public const int CHAIN4_ORBS = 4, CHAIN5_ORBS = 7, CHAIN4_SPORBS = 2, CHAIN5_SPORBS = 3;
     const int MostCoins = 8;
-    const float CoinSpread = 250, ShieldFlightTime = 0.1f, BoostFall = 210, BoostInside = 0.6f;
+    const float CoinSpread = 250, CoinsLie = 1, ShieldFlightTime = 0.1f, BoostFall = 210, BoostInside = 0.6f;
 
     /// Chain length less 3.
     int boostLvl;
@@ -52,7 +52,9 @@ partial class Orb
             case BoostType.Gold:
                 CurrencyManager.Instance.CreateCircleCoinExplosion(GoldGift, MostCoins, Transform.Position, Transform.Position, CoinSpread,
                     CurrencyManager.ExplosionType.Burst, isUI: true, unscaledTime: true, coinFlyDelay: 0.5f, considerX10: true);
-                break;
+                // Until then they lie where it will stand.
+                Tweens.AfterReal(CoinsLie, () => UIManager.Living?.ShowDisplayText(text));
+                return;
             case BoostType.Shield:
                 foreach (var hero in HeroesManager.Instance.Heroes) if (hero.CurrentState == Character.State.Alive) SendShield(hero, ShieldGift);
                 break;

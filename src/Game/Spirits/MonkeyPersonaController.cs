@@ -11,6 +11,8 @@ public sealed partial class MonkeyPersonaController : PersonaController
     /// He leaves and hasn't struck back yet.
     bool owesCounter;
 
+    protected override bool IsSeen => owesCounter || base.IsSeen;
+
     protected override void OnCreated() => projectileController.Init();
     protected override void OnStart() => Hero.OnDamageReceived += Hero_OnDamageReceived;
 

@@ -31,6 +31,7 @@ partial class PersonaController
     protected virtual void Build()
     {
         Transform.LocalPosition = BesideHero;
+        look = GameObject.Add<CanvasGroup>();
         string figure = "spirits/" + hero.HeroSettings.Key;
         if (File.Exists(Path.Combine(Application.ContentFolder, "rigs", figure, "rig.json")))
         {

@@ -6,8 +6,9 @@ public partial class PersonaController : Component
     internal Hero hero = null!;
     /// Null while nobody has drawn him.
     internal Rig? skeletonAnimation;
-    const float Faint = 0.85f;
+    const float Faint = 0.85f, FadeTime = 0.5f;
     float saveTimeScale = 1;
+    CanvasGroup look = null!;
 
     /// From an entrance until he is told to leave.
     public bool IsActive { get; set; }
@@ -17,6 +18,8 @@ public partial class PersonaController : Component
 
     /// Goes when his entrance is over.
     protected virtual bool LeavesByHimself => false;
+    /// The ultimate of a fallen hero runs on, but nobody stands beside him. In a team burst all of them rise.
+    protected virtual bool IsSeen => IsBursting || hero.CurrentState != Character.State.Dead;
     /// Without an animation.
     protected virtual bool VanishesAtOnce => false;
 
@@ -31,6 +34,8 @@ public partial class PersonaController : Component
         IsActive = false;
         if (!WaitsForBurst(Deactivate)) PlayDisappearAnimation();
     }
+
+    protected override void OnUpdate() => look.Alpha = Math.Clamp(look.Alpha + (IsSeen ? 1 : -1) * Clock.Delta / FadeTime, 0, 1);
 
     /// Kept for his next entrance.
     public virtual void SetAnimationStateTimeScale(float timeScale)

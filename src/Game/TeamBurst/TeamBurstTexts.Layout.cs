@@ -16,6 +16,7 @@ partial class TeamBurstTexts
             var line = banner.Glow("effects/streak", 0, 0, LineWidth, 1);
             line.Color = Color.Hex(color);
             line.Transform.LocalEuler = new(0, 0, 30 * i + 15);
+            line.Transform.LocalScale = new(1, BeyondCorners, 1);
             return line;
         })];
         texts.teamBurstWaveFrames = [banner.Plate(Palette.Edge, 0, 0, 600, 300), banner.Picture("kit/panel", 0, 0, 560, 260)];

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// A team burst in numbers: its damage counts up, a banner names the waves it passed.
 public sealed partial class TeamBurstTexts : Component
 {
-    const float Smallest = 20, Largest = 140, PunchSize = 1.1f, PunchTime = 0.25f, LineLength = 2000, LineWidth = 70;
+    const float Smallest = 20, Largest = 140, PunchSize = 1.1f, PunchTime = 0.25f, LineLength = 2000, LineWidth = 70, BeyondCorners = 1.6f;
 
     Text teamBurstDmgText = null!, teamBurstWaveText = null!, teamBurstWaveNumText = null!;
     RectTransform teamBurstWaveBg = null!;

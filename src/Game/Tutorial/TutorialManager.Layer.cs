@@ -131,6 +131,13 @@ partial class TutorialManager
     void FollowTarget()
     {
         if (pointedAt == null || !clickIndicator.GameObject.ActiveSelf) return;
+        // Tapped: its spark flies on, and then the lesson ends.
+        if (!pointedAt.GameObject.ActiveSelf && pointedAt.GameObject.Get<Orb>() != null)
+        {
+            clickIndicator.GameObject.SetActive(false);
+            ShowHole(MASK_SIZE);
+            return;
+        }
         var way = MiddleOf(pointedAt) - pointedPlace;
         if (way == Vector3.Zero) return;
         overlayMask.Position += way;

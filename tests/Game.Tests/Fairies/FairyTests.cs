@@ -78,6 +78,9 @@ public sealed class FairyTests : IDisposable
         game.Run(1);
         Assert.True(Guest.GameObject.ActiveInHierarchy);
         TestGame.Flow.Prestige(false, 1);
+        game.Run(0.1);
+        // She leaves with the rest of the screen.
+        Assert.True(Guest.GameObject.ActiveInHierarchy);
         game.RunUntil(static () => !TestGame.Heroes.Heroes[0].GameObject.ActiveSelf);
         Assert.False(Guest.GameObject.ActiveInHierarchy);
     }

@@ -30,6 +30,24 @@ public sealed class UltimateEndTests
         }
     }
 
+    /// His ultimate goes on; its signs return with him.
+    [Fact]
+    public void Nothing_shines_around_a_fallen_hero()
+    {
+        using var game = InCompany(TestGame.Dog);
+        var hero = game.Hero;
+        var spirit = hero.PersonaController!.GameObject.Get<CanvasGroup>()!;
+        hero.UltimateAttack();
+        game.Run(5);
+        Assert.Equal((1f, true), (spirit.Alpha, hero.ultiActiveBar!.GameObject.ActiveSelf));
+        hero.Suicide();
+        game.Run(1);
+        Assert.Equal((true, 0f, false), (hero.IsUltiActive, spirit.Alpha, hero.ultiActiveBar.GameObject.ActiveSelf));
+        hero.SpecialRevive(null, 1, null);
+        game.Run(1);
+        Assert.Equal((true, 1f, true), (hero.IsUltiActive, spirit.Alpha, hero.ultiActiveBar.GameObject.ActiveSelf));
+    }
+
     /// A team burst may call the monkey's spirit back while he leaves.
     [Theory]
     [InlineData(0.1)]

@@ -14,6 +14,7 @@ partial class Hero
         if (!base.Die()) return false;
         UpdateActionState(ActionState.Dead);
         StartReviveTimer();
+        ShowUltimateFrame();
         return true;
     }
 
@@ -38,6 +39,7 @@ partial class Hero
         UpdateState(State.Alive);
         UpdateActionState(ActionState.Idle);
         UpdateReviveBar();
+        ShowUltimateFrame();
         PlayReviveAnimation();
         TargetDeath = false;
         if (queuedActions.Count > 0) Call(StartWaitingAction, heroSettings.ReviveAnimationAsset?.Duration ?? 0);

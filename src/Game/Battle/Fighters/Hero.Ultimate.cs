@@ -96,11 +96,14 @@ partial class Hero
         if (ultiActiveBar is { } frame)
         {
             Tweens.Kill(frame);
-            frame.GameObject.SetActive(on);
             if (on) Pulse(frame);
+            ShowUltimateFrame();
         }
         if (!on) UltimateCharge = 0;
     }
+
+    /// Not over one who lies.
+    void ShowUltimateFrame() => ultiActiveBar?.GameObject.SetActive(IsUltiActive && CurrentState != State.Dead);
 
     static void Pulse(SpriteRenderer frame)
     {

@@ -18,6 +18,8 @@ public abstract partial class BuffUltimateSkill : HeroUltimateSkill
     {
         base.Init();
         Caster.OnBuffRemoved += Caster_OnBuffRemoved;
+        Caster.OnDeath += _ => footing.StopEffect();
+        Caster.OnRevived += _ => { if (IsActive) footing.PlayEffect(); };
     }
 
     public override void Activate()

@@ -132,6 +132,8 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
             waveBackground.Transform.Parent, leaveBossButton.Transform.Parent, fightBossButton.Transform.Parent]) part!.GameObject.SetActive(on);
     }
 
+    public bool AreGuestsInSight => fairies.AnchoredPosition.Y < FairyY + 2 * HIDDEN_Y;
+
     void Slide(float speed, float y, float aside)
     {
         topContainer.AnchorYTo(y, speed).Unscaled();

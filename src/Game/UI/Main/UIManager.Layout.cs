@@ -28,11 +28,11 @@ partial class UIManager
 
     void AddCards(Transform parent)
     {
-        var cards = parent.Group("Cards").Fill();
-        statusCards = cards.GameObject;
-        cardsShade = cards.Picture("kit/shade", 0, 0, 1080, 1580);
+        cardsShade = parent.Picture("kit/shade", 0, 0, 1080, 1580);
         (cardsShade.KeepsAspect, cardsShade.Rectangle.AnchoredPosition) = (false, new(0, -170));
         cardsShade.SetAlpha(0);
+        var cards = parent.Group("Cards").Fill();
+        statusCards = cards.GameObject;
         heroUIViews = [.. Enumerable.Range(0, HeroesManager.TEAM_SIZE).Select(i => Placed(HeroUIView.Build(cards), FirstCardX + i * CardStep))];
         enemyUIViews = [.. Enumerable.Range(0, MonsterCards).Select(i => Placed(EnemyUIView.Build(cards, false), LastCardX - i * CardStep))];
         bossUIView = Placed(EnemyUIView.Build(cards, true), LastCardX);

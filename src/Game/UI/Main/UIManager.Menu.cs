@@ -4,7 +4,7 @@ partial class UIManager
 {
     public enum MenuType { Perk, Hero, God, Artifact, Pet, Shop }
 
-    const float ClosedY = 94, OpenAboveMiddle = 290, TabHeight = 80, SlowestSlide = 3000, CardDelay = 0.05f, CardsAway = 0.5f, ShadeTime = 0.35f;
+    const float ClosedY = 94, OpenAboveMiddle = 290, TabHeight = 80, SlowestSlide = 3000, CardDelay = 0.05f, CardsAway = 0.5f, CoversFrom = 450;
     const int None = -1;
 
     RectTransform menuRectTransform = null!;
@@ -20,6 +20,8 @@ partial class UIManager
     int lastOpenedMenuIndex = None, currentOpenedMenuIndex = None;
 
     public bool IsMenuOpen { get; private set; }
+    /// 0 while the battle lies open, 1 while only its cards are seen.
+    public float Covered { get; private set; }
     public bool IsOpenAt(MenuType type) => IsMenuOpen && currentOpenedMenuIndex == (int)type;
     public IReadOnlyList<HeroUIView> HeroUIViews => heroUIViews;
     internal IEnumerable<EnemyUIView> EnemyUIViews => [.. enemyUIViews, bossUIView];
@@ -133,7 +135,15 @@ partial class UIManager
         menuButtons[currentOpenedMenuIndex].SetMenuButton();
     }
 
-    /// The cards stand for the battle, one after another. It stays in sight until the panel covers it.
+    /// Goes by where the panel stands, so also while a hand drags it.
+    protected override void OnUpdate()
+    {
+        Covered = Math.Clamp(1 - (MenuOpenedAnchorPositionY - menuRectTransform.AnchoredPosition.Y) / CoversFrom, 0, 1);
+        cardsShade.SetAlpha(Covered);
+        GameViewManager.Living?.ShowFighters(1 - Covered);
+    }
+
+    /// The cards stand for the battle, one after another.
     void SetActiveUIViews(bool isActive)
     {
         Tweens.Kill(statusCards);
@@ -143,7 +153,6 @@ partial class UIManager
             statusCards.SetActive(true);
             HideCards();
         }
-        sequence.Insert(0, cardsShade.FadeTo(isActive ? 1 : 0, ShadeTime));
         foreach (var (i, view) in heroUIViews.Index()) sequence.CallAt(i * CardDelay, () => view.SetActive(isActive, true));
         foreach (var (i, view) in enemyUIViews.Index()) sequence.CallAt(i * CardDelay, () => view.SetActive(isActive, true));
         sequence.CallAt(2 * CardDelay, () => bossUIView.SetActive(isActive, true));

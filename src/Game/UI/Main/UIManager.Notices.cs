@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// Two rows over the battle: running boosts side by side, and lines of text that pile up.
 partial class UIManager
 {
-    const float NoticeX = -470, NoticeY = -392, LineX = 272, LineY = -424, TimerStep = 120, LineStep = 60, CheckTime = 0.5f;
+    const float NoticeX = 20, NoticeY = -300, LineX = 272, LineY = -424, TimerStep = 120, LineStep = 60, CheckTime = 0.5f;
     const int NoticesReady = 5;
 
     readonly List<DisplayTextWithTimer> displayTextTimerList = [];

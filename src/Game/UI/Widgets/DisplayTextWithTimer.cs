@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// A running boost: icon, time left, and a tip while the icon is held.
 public sealed class DisplayTextWithTimer : Component
 {
-    const float TipX = -15, TipTime = 0.2f, PunchTime = 0.6f;
+    const float TipX = -280, TipTime = 0.2f, PunchTime = 0.6f;
     static readonly Vector2 TimedIcon = new(72, 62), PlainIcon = new(108, 108);
 
     internal Text timerText = null!, tipText = null!;

@@ -52,6 +52,26 @@ public sealed class MenuTests : ShellTest
         Assert.Equal((closed, "open open close open close"), (Height, string.Join(' ', events)));
     }
 
+    /// Fighters, their shots and bursts, also when a hand drags the panel down.
+    [Fact]
+    public void Only_cards_stand_above_the_open_panel()
+    {
+        float Seen(Transform what) => what.GameObject.GetInParents<CanvasGroup>()!.Alpha;
+        void AllAre(float alpha) => Assert.Equal((alpha, alpha), (Seen(TestGame.Heroes.Heroes[0].Transform), Seen(EffectPool.Root)));
+        AllAre(1);
+        TapTab(MenuType.Hero);
+        AllAre(0);
+        var grip = Camera.Canvas.WorldToScreen(Tab(MenuType.God).Transform.Position);
+        game.Engine.InputSink.PointerPressed(grip);
+        game.Step();
+        for (int way = 30; way <= 630; way += 100)
+        {
+            game.Engine.InputSink.PointerMoved(grip - new Vector2(0, way));
+            game.Step();
+        }
+        AllAre(1);
+    }
+
     [Fact]
     public void A_held_escape_goes_back_once()
     {
