@@ -108,9 +108,9 @@ public class PointerTests
     [InlineData(false, false, 0.5, 0, 0)]
     [InlineData(false, false, 0.6, 9, 0)]
     [InlineData(false, true, 0.4, 0, 0)]
-    // Who insists gets through, but never with his third click.
+    // Who insists gets through.
     [InlineData(false, true, 0.6, 7, 2)]
-    [InlineData(false, true, 1, 7, 2)]
+    [InlineData(false, true, 1, 8, 1)]
     [InlineData(false, true, 1.3, 9, 0)]
     // Both close something.
     [InlineData(true, false, 0.1, 9, 0)]

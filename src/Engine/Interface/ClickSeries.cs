@@ -7,15 +7,17 @@ sealed class ClickSeries
 {
     /// Half a second, and the frame that ends it.
     const double Rest = 0.52;
+    /// Since the hand was last heard. Three clicks in a row are over by then.
+    const double Insisting = 1.5;
     const float Slip = 50;
 
     static readonly Vector2 Nowhere = new(float.PositiveInfinity);
 
     Vector2 place;
     bool isMeant;
-    double released = double.NegativeInfinity, counted, toldAt, everywhereUntil;
+    double released = double.NegativeInfinity, counted, everywhereUntil;
     IPointerClick? met;
-    /// Dear, and has said that the hand came too early: from then on it can be read.
+    /// Dear, and has said that the hand came too early.
     IPointerClick? told;
     /// What the hand clicked on and on, there, before something came between.
     object? known;
@@ -39,7 +41,7 @@ sealed class ClickSeries
         bool isEverywhere = Clock.Real < everywhereUntil;
         if (rest >= Input.Reading || !isEverywhere && Vector2.Distance(at, place) > Slip) return true;
         // Who insists has read it by now.
-        if (target is { IsDear: true } && target != met) return target == told && rest >= Rest && Clock.Real - toldAt >= Input.Reading;
+        if (target is { IsDear: true } && target != met) return target == told && rest >= Rest && Clock.Real - counted >= Insisting;
         if (rest >= Rest || met == null && !isEverywhere) return true;
         if (target?.Series is not { } series) return false;
         return series.Equals(met?.Series) || series.Equals(known) && !isEverywhere && Clock.Real - counted >= Input.Reading;
@@ -68,7 +70,7 @@ sealed class ClickSeries
 
     void Tell(IPointerClick? target)
     {
-        if (target != told) (told, toldAt) = (target, Clock.Real);
+        told = target;
         target?.OnUnread();
     }
 

@@ -147,7 +147,7 @@ public sealed class WaveTests : IDisposable
     /// One button lies where the other was. A double click neither leaves the boss nor calls him back again, but who insists gets his way.
     [Theory]
     [InlineData(0.15, "fights fights fights fights fights")]
-    [InlineData(0.7, "fights fights waits waits fights")]
+    [InlineData(0.7, "fights fights fights waits waits")]
     [InlineData(0.9, "fights fights waits waits fights")]
     [InlineData(1.3, "fights waits fights waits fights")]
     public void A_hand_that_goes_on_calls_a_boss_and_leaves_him(double apart, string expected)
