@@ -4,7 +4,7 @@ namespace Trovanites.Robot;
 
 /// Visits the heroes now and then: buys levels, spends talent points, looks at something, and closes what has opened. Other tabs when something waits there.
 /// Points come back when new talents lag far behind; the fickle take them back at any time. Ordinary hands come seldom, and save nothing for gods.
-sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer prestige, RelicPlayer relics, PerkPlayer perks, CuriousPlayer curious, bool isFickle) : IPlayerHabit
+sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer prestige, RelicPlayer relics, RunePlayer runes, PerkPlayer perks, CuriousPlayer curious, bool isFickle) : IPlayerHabit
 {
     const double Pause = 0.2, Look = 0.6, TabSlides = 0.7, BetweenVisits = 5, LongestVisit = 15;
     const float Curiosity = 0.3f, Doubt = 0.3f, OrdinaryPause = 20, LongestOrdinaryPause = 100;
@@ -24,7 +24,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
         QuestPlayer.Act,
         InboxPlayer.Act,
         MaskPlayer.Act,
-        RunePlayer.Act,
+        runes.Act,
         CollectionPlayer.Act,
         relics.Act,
         GodPlayer.Act,
@@ -113,7 +113,7 @@ sealed class HeroPlayer(RandomSource chance, OrbPlayer orbs, PrestigePlayer pres
         return true;
     }
 
-    bool HasSomethingToDo(HeroData hero) => MaskPlayer.HasSomethingToDo(hero) || RunePlayer.HasSomethingToDo(hero) || IsLopsided(hero) || hero.AllPassiveSkillData.Any(t => CanRaise(hero, t));
+    bool HasSomethingToDo(HeroData hero) => MaskPlayer.HasSomethingToDo(hero) || runes.HasSomethingToDo(hero) || IsLopsided(hero) || hero.AllPassiveSkillData.Any(t => CanRaise(hero, t));
 
     static bool CanRaise(HeroData hero, HeroData.PassiveSkill talent) =>
         hero.PassiveSkillPoints > 0 && talent is { IsLock: false, IsConnected: true, IsLevelMaxed: false };

@@ -46,7 +46,7 @@ sealed class RobotGame : IDisposable
         var orbs = new OrbPlayer(chance, options.Hands);
         prestige = new(falls);
         var bosses = new BossPlayer(orbs.IsOrdinary);
-        var heroes = new HeroPlayer(chance, orbs, prestige, new RelicPlayer(falls, orbs.IsOrdinary), new PerkPlayer(buys: !orbs.IsOrdinary), new CuriousPlayer(), options.Kills > 0);
+        var heroes = new HeroPlayer(chance, orbs, prestige, new RelicPlayer(falls, orbs.IsOrdinary), new RunePlayer(falls), new PerkPlayer(buys: !orbs.IsOrdinary), new CuriousPlayer(), options.Kills > 0);
         habits = options.Careless ? [bosses, orbs] : [prestige, heroes, bosses, orbs, new LinkPlayer(host)];
         disturbances = options.Wild ? [new WildPlay(chance), new AwayPlay(chance)] : [];
         careless = options.Careless ? new(chance) : null;

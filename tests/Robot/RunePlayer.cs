@@ -2,25 +2,30 @@ using Trovanites.Engine;
 
 namespace Trovanites.Robot;
 
-/// Fuses what is equal, and lets heroes wear the best that nobody else of the team wears.
-static class RunePlayer
+/// Fuses what is equal, and lets heroes wear the best that nobody else of the team wears: green ones while they fall, which let them endure more.
+sealed class RunePlayer(Falls falls)
 {
+    /// Levels that a rune of the right kind is worth.
+    const int Fitting = 2;
+
     static bool IsInTeam(HeroData hero) => HeroesManager.Instance.Heroes.Any(h => h.Data == hero);
 
-    static RuneData? Better(HeroData hero, int slot)
+    int Worth(RuneData rune) => rune.Level + (rune.Color == ColorType.Green == falls.Hurt ? Fitting : 0);
+
+    RuneData? Better(HeroData hero, int slot)
     {
-        int worn = RunesManager.Instance.GetRuneDataById(hero.EquippedRuneIds[slot])?.Level ?? 0;
+        int worn = RunesManager.Instance.GetRuneDataById(hero.EquippedRuneIds[slot]) is { } rune ? Worth(rune) : 0;
         return RunesManager.Instance.GetFilteredRuneDataList(hero.runeSlotShapes[slot])
-            .Where(r => (r.EquippedHero == null || IsInTeam(hero) && !IsInTeam(r.EquippedHero)) && r.Level > worn).MaxBy(static r => r.Level);
+            .Where(r => (r.EquippedHero == null || IsInTeam(hero) && !IsInTeam(r.EquippedHero)) && Worth(r) > worn).MaxBy(Worth);
     }
 
-    static int SlotToTend(HeroData hero) =>
+    int SlotToTend(HeroData hero) =>
         Array.FindIndex([0, 1, 2], slot => Better(hero, slot) != null || RuneFusePopUp.GroupsOf(hero.runeSlotShapes[slot]).Count > 0);
 
-    public static bool HasSomethingToDo(HeroData hero) => SlotToTend(hero) >= 0;
+    public bool HasSomethingToDo(HeroData hero) => SlotToTend(hero) >= 0;
 
     /// One tap. False when nothing is left in this window.
-    public static bool Act(PopUp window)
+    public bool Act(PopUp window)
     {
         var button = window switch
         {
@@ -36,7 +41,7 @@ static class RunePlayer
         return button != null;
     }
 
-    static Component? Choose(RuneEquipPopUp choice)
+    Component? Choose(RuneEquipPopUp choice)
     {
         if (choice.fuseButton.IsEnabled) return choice.fuseButton;
         if (Better(choice.PopUpData.heroData, choice.PopUpData.index) is not { } best) return null;
