@@ -107,6 +107,18 @@ public sealed class PrestigeTests : RestartTest
         Assert.Equal(goods, Goods);
     }
 
+    [Theory]
+    [InlineData("Two heroes are chosen")]
+    [InlineData("The merchant speaks")]
+    public void No_rail_flashes_by_where_it_goes_on(string step)
+    {
+        Flow.Prestige(false, 1);
+        PlayUntil(Steps[step]);
+        Die();
+        game.Step();
+        Assert.True(Camera.Canvas.WorldToScreen(TestGame.Rail.Transform.Position).Y < 0);
+    }
+
     /// The server has begun the new run while the game plays on in the old one. A new start brings them together, even if its own answer is lost.
     [Theory]
     [InlineData(false)]
