@@ -174,10 +174,7 @@ public sealed partial class GameLoop
             else host.Rest();
             events.Poll(null);
         }
-        if (events.Closed) return;
-        engine.SetPaused(false, Passed());
-        // Whoever brings the window back is there.
-        engine.InputSink.PointerLost();
+        if (!events.Closed) engine.SetPaused(false, Passed());
     }
 
     void StepUnseen()

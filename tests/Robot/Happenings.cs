@@ -22,8 +22,8 @@ sealed class Happenings(RandomSource chance, HeadlessHost host, SlowNetwork netw
 
     public bool AreUnfair => network.IsDown || network.Delay > 0 || clockError != default;
 
-    /// What has begun, or null if it couldn't now.
-    public string? Begin()
+    /// What has begun, or null if it couldn't now. Some of it needs somebody at the computer.
+    public string? Begin(bool isSomebodyThere)
     {
         switch (chance.Range(0, 16))
         {
@@ -42,7 +42,7 @@ sealed class Happenings(RandomSource chance, HeadlessHost host, SlowNetwork netw
             case 5 when EventsManager.Instance.OrbFeverNextAvailableTime != null:
                 EventsManager.Instance.SetOrbFeverNextAvailableTime(true);
                 return "the next orb fever";
-            case 6 or 7:
+            case 6 or 7 when isSomebodyThere:
                 wantsPrestige = true;
                 return "the wish for a prestige";
             case 8:
@@ -54,12 +54,12 @@ sealed class Happenings(RandomSource chance, HeadlessHost host, SlowNetwork netw
             case 10:
                 foreach (var hero in HeroesManager.Instance.Heroes) hero.UltimateCharge = hero.UltimateCost;
                 return "all ultimates";
-            case 11 or 12:
+            case 11 or 12 when isSomebodyThere:
                 float absence = Absences[chance.Range(0, Absences.Length)];
                 GameEngine.Current.SetPaused(true);
                 GameEngine.Current.SetPaused(false, absence);
                 return $"{absence} s away";
-            case 13:
+            case 13 when isSomebodyThere:
                 var codes = CurrentGame.Content.Server.Grants.GiftCodes;
                 host.Links.Enqueue("trovanites://gift/" + codes[chance.Range(0, codes.Length)].Code);
                 return "a gift link";
@@ -67,7 +67,7 @@ sealed class Happenings(RandomSource chance, HeadlessHost host, SlowNetwork netw
                 network.Delay = chance.Value < 0.5f ? chance.Range(0.1f, SlowestAnswer) : 0;
                 if (chance.Value < 0.3f) network.FailFor(chance.Range(1, LongestOutage));
                 return network.IsDown ? "no network" : $"answers after {network.Delay:0.0} s";
-            case 15:
+            case 15 when isSomebodyThere:
                 SetClock(TimeSpan.FromHours(chance.Range(-LargestClockError, LargestClockError)));
                 return $"a clock that is {clockError.TotalHours:0} hours ahead";
             default: return null;

@@ -3,12 +3,15 @@ using System.Text.Json.Nodes;
 namespace Trovanites.Robot;
 
 /// For a while everything that begins by itself falls into whatever is under way, at random moments. Taps must go on counting, no window may lie over a prestige,
-/// afterwards nobody holds the screen any more, game and server own the same, and a game opened again is as strong as before.
+/// and the heroes fight on while nobody is there. Afterwards nobody holds the screen any more, game and server own the same, and a game opened again is as strong as before.
 sealed class Meeting(RandomSource chance, HeadlessHost host)
 {
     /// Seconds: of happenings, until all must be over, and without a tap that counts.
     const double Span = 90, Patience = 300, LongestHold = 120, Deafness = 60, Aftermath = 10;
     const float Strongest = 9;
+    /// Seconds that nobody is there. Until the game has noticed, it may wait for a reader; then the next wave comes soon.
+    static readonly double[] Absences = [100, 100, 400];
+    const double Noticed = 35, LongestLull = 30;
 
     /// The windows of a prestige. Gifts find their place there too.
     static readonly string[] OfPrestige = ["SLOT_MACHINE", "OPEN_CHEST", "COMPLETE_SET", "BUY_TOKEN", "INTERNET_REQUIRED", "ERROR", "DEEPLINK_GIFT", "DEEPLINK_GIFT_FAILED", "DEEPLINK_GIFT_ERROR"];
@@ -18,7 +21,7 @@ sealed class Meeting(RandomSource chance, HeadlessHost host)
     Happenings happenings = null!;
     SlowNetwork network = null!;
     EmbeddedServer server = null!;
-    double now, begins = -1, next, calmSince, lastSign, fairFrom, freeAt;
+    double now, begins = -1, ends, next, calmSince, lastSign, fairFrom, freeAt, leaves, returns, lastFight;
     int calls;
     object? lastState;
     OrbsRailUIView? rail;
@@ -29,6 +32,8 @@ sealed class Meeting(RandomSource chance, HeadlessHost host)
     public Strength? Strength { get; private set; }
     /// What the player asks for may be refused, and a little longer.
     public bool IsUnfair => now < fairFrom;
+    /// No hand touches the game.
+    public bool IsNobodyThere => now >= leaves && now < returns;
     /// What happened when.
     public string Story => string.Join('\n', story);
 
@@ -50,16 +55,24 @@ sealed class Meeting(RandomSource chance, HeadlessHost host)
         if (happenings.AreUnfair) fairFrom = now + Aftermath;
         if (Flow.CurrentGameScene == GameManager.GameScene.Unknown) return;
         if (begins < 0) Begin();
-        if (now < begins + Span) Disturb();
+        if (now < ends) Disturb();
         else AwaitCalm();
-        if (happenings.BeginsPrestige()) Tell("a prestige");
         WatchPrestige();
+        if (IsNobodyThere)
+        {
+            WatchBattle();
+            return;
+        }
+        if (happenings.BeginsPrestige()) Tell("a prestige");
         WatchTaps();
     }
 
     void Begin()
     {
         (begins, next, lastSign) = (now, now + chance.Range(0, 10f), now);
+        double absence = Absences[chance.Range(0, Absences.Length)];
+        leaves = now + chance.Range(0, (float)Span);
+        (returns, ends) = (leaves + absence, now + Span + absence);
         float strength = MathF.Pow(10, chance.Range(0, Strongest));
         foreach (var role in (StatModifier.Type[])[StatModifier.Type.AttackerAttackDamageIncrease, StatModifier.Type.DefenderAttackDamageIncrease, StatModifier.Type.SupporterAttackDamageIncrease])
             luck.Add(new(role, strength));
@@ -83,7 +96,7 @@ sealed class Meeting(RandomSource chance, HeadlessHost host)
         calmSince = now;
         if (now < next) return;
         next = now + (chance.Value < 0.6f ? chance.Range(0, 1f) : chance.Range(1, 10f));
-        if (happenings.Begin() is { } what) Tell(what);
+        if (happenings.Begin(!IsNobodyThere) is { } what) Tell(what);
     }
 
     void WatchPrestige()
@@ -91,6 +104,16 @@ sealed class Meeting(RandomSource chance, HeadlessHost host)
         if (!Flow.IsInPrestige || !ScreenHold.Instance.IsHeldBy(ScreenHolder.Prestige) || Windows.GetFirstPopUp() is not { GameObject.ActiveSelf: true } window || window == intruder) return;
         intruder = window;
         if (!OfPrestige.Contains(window.GameObject.Name)) Log.Error("A window lies over the prestige: " + Describe());
+    }
+
+    /// Only a prestige may wait, for the choice of a team.
+    void WatchBattle()
+    {
+        lastSign = now;
+        if (Input.IdleSeconds < Noticed || Flow.IsInPrestige || !Flow.IsPause && MonstersManager.Instance.MonsterCount > 0) lastFight = now;
+        if (now - lastFight < LongestLull) return;
+        lastFight = now;
+        Log.Error("The heroes don't fight on while nobody is there: " + Describe());
     }
 
     /// Whatever is under way, a tap must soon lead to something.
@@ -122,7 +145,7 @@ sealed class Meeting(RandomSource chance, HeadlessHost host)
             EventsManager.Instance.CheckEventTime();
             isCalm = network.Calls == calls;
         }
-        IsOver = isCalm || now > begins + Span + Patience;
+        IsOver = isCalm || now > ends + Patience;
         if (!IsOver) return;
         if (isCalm)
         {

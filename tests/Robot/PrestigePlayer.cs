@@ -43,7 +43,7 @@ sealed class PrestigePlayer(Falls falls) : IPlayerHabit, ITabPlayer
     public void Step(double now)
     {
         Watch(now);
-        if (now < next || GameManager.Instance.CurrentGameScene != GameManager.GameScene.Transcend) return;
+        if (now < next || Hand.IsWaiting || GameManager.Instance.CurrentGameScene != GameManager.GameScene.Transcend) return;
         next = now + Pause;
         if (DialogManager.Instance.AsksForTapAt is { } line) Hand.TapAt(Camera.Canvas.WorldToScreen(line));
         else if (Choice.GameObject.ActiveInHierarchy) ChooseTeam();

@@ -113,6 +113,12 @@ sealed class RobotGame : IDisposable
             careless?.Step(now);
             meeting?.Step(now);
             if (meeting is { IsOver: true }) break;
+            if (meeting is { IsNobodyThere: true })
+            {
+                Hand.Forget();
+                standstill.Step(now);
+                continue;
+            }
             promotion.Step(now);
             if (TolvoAgent.Instance.IsCovering) continue;
             // His key for closing a window may come when that has just gone.

@@ -135,7 +135,12 @@ public sealed class GameEngine
     {
         current = this;
         if (ApplicationState.Paused == paused) return;
-        if (!paused) Time.Pass(secondsAway);
+        if (!paused)
+        {
+            Time.Pass(secondsAway);
+            // Whoever brings it back is there.
+            InputSink.PointerLost();
+        }
         ApplicationState.Paused = paused;
         Lifecycle.AppPaused(paused);
         PreferenceStore.Commit();

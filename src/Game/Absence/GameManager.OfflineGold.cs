@@ -7,6 +7,8 @@ partial class GameManager
     const double WaveAtLeast = 10, BossWithin = 30;
 
     IdleGoldPopUp? idleGoldPopUp;
+    /// An absence may have to wait for the screen until it counts. What is played by then isn't part of it.
+    DateTime absenceEnd;
 
     internal static bool FindsIdleGold => PlayerManager.Instance.MaxStage >= FirstStageWithIdleGold;
 
@@ -32,7 +34,7 @@ partial class GameManager
             return null;
         }
         if (player.IsOfflineGoldChecked) return null;
-        double away = (TimeManager.Instance.ServerUtcTime - player.LastLoginTime).TotalSeconds;
+        double away = (absenceEnd - player.LastLoginTime).TotalSeconds;
         if (DebugTools.AlwaysGetIdleProgress) away = Math.Max(away, 3600);
         if (away <= IDLE_GOLD_THRESHOLD)
         {

@@ -65,7 +65,7 @@ partial class GameManager
         if (seconds > IDLE_GOLD_THRESHOLD || DebugTools.AlwaysGetIdleProgress)
         {
             PlayerManager.Instance.IsOfflineGoldChecked = false;
-            PowerUpManager.Instance.EndWithin(seconds);
+            PowerUpManager.Instance.Pass(seconds);
             StartRoutine(CheckAbsence());
         }
         else HeroesManager.Instance.CheckOfflineUltimateCharge();
@@ -77,6 +77,7 @@ partial class GameManager
     {
         TimeManager.Instance.SyncServerTime();
         yield return Wait.Until(static () => !TimeManager.Instance.isGettingServerTime);
+        absenceEnd = TimeManager.Instance.ServerUtcTime;
         CheckItemPackPopUp();
         CheckOfflineGold(false);
     }

@@ -34,10 +34,14 @@ public abstract class PowerUp : Component
     protected abstract void Begin();
     protected abstract void End();
 
+    public void Pass(float seconds)
+    {
+        activeDuration += seconds;
+        if (DurationRemaining <= 0) Deactivate();
+    }
+
     protected override void OnUpdate()
     {
-        if (!IsActive || GameManager.Instance.IsPause) return;
-        if (DurationRemaining <= 0) Deactivate();
-        else activeDuration += Clock.Delta;
+        if (IsActive && !GameManager.Instance.IsPause) Pass(Clock.Delta);
     }
 }

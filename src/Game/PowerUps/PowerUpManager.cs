@@ -40,10 +40,10 @@ public sealed class PowerUpManager : MonoSingleton<PowerUpManager>, ILocalSaveDa
     /// Also of one that runs.
     public void UpdateDuration(PowerUpType type, float multiplier) => GetPowerUp(type).UpdateDuration(multiplier);
 
-    /// The game has rested for longer than some would have run. The golden cat has a clock of her own.
-    public void EndWithin(double seconds)
+    /// Of an absence that is paid: their time goes by, as if the game had been closed.
+    public void Pass(double seconds)
     {
-        foreach (var boost in powerUps) if (boost is not MonsterGoldBoostPowerUp && boost.DurationRemaining < seconds) boost.Deactivate();
+        foreach (var boost in powerUps) boost.Pass((float)seconds);
     }
 
     /// Of `AttackHpBoost` and `GoldBoost`. The caller shows a notice of it: `ShowNotice`.

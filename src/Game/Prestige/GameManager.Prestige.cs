@@ -5,8 +5,8 @@ namespace Trovanites.Game;
 /// The run ends for souls: the heroes leave, the server says what it has brought, and a new team is chosen.
 partial class GameManager
 {
-    const float LoopFades = 4, DimTime = 1, DimAlpha = 0.5f, WhiteTime = 1.5f, SelectionAfter = 2;
-    const float BehindScene = 1001;
+    const float HideTime = 0.3f, LoopFades = 4, DimTime = 1, DimAlpha = 0.5f, WhiteTime = 1.5f, SelectionAfter = 2;
+    const float BehindScene = 1001, SelectionCameraY = -330, CameraTime = 0.5f;
 
     AudioSource? prestigeAudioSource;
     bool isPrestigeStarting, isPrestigeHeard, isRunOver;

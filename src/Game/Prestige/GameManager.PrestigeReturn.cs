@@ -4,6 +4,8 @@ namespace Trovanites.Game;
 partial class GameManager
 {
     const float CameraBack = 0.7f, MerchantComes = 2, DialogY = -750, FirstWaveAfter = 3;
+    /// Seconds without a touch after which nobody will come to spin.
+    const double MachineWaits = 300;
 
     /// The battle of the new run has begun.
     public event Action? OnPrestigeComplete;
@@ -47,7 +49,7 @@ partial class GameManager
         foreach (var hero in HeroesManager.Instance.Heroes) hero.TogglePauseAnimation(false);
         yield return Wait.Seconds(0.2f);
         // Greetings let it go on when they are over.
-        if (!isBattleHeld) TogglePause(false, isPrestige: true);
+        if (!TutorialManager.Instance.HoldsBattle) TogglePause(false, isPrestige: true);
         yield return Wait.Seconds(0.5f);
 
         HUDUIManager.Instance.TogglePhantomBanditInfo();
@@ -87,9 +89,15 @@ partial class GameManager
             yield return Wait.Seconds(1);
         }
         PopUpManager.Instance.OpenPop(PopupWindowType.SLOT_MACHINE);
-        yield return Wait.Until(static () => !PopUpManager.Instance.HasPopStack(true));
+        // The first time it is a lesson.
+        yield return Wait.Until(() => !PopUpManager.Instance.HasPopStack(true) || isKnown && Input.IdleSeconds >= MachineWaits);
+        if (PopUpManager.Instance.HasPopStack(true))
+        {
+            PopUpManager.Instance.TerminateAllPop();
+            player.WinUnseenResults();
+        }
         yield return Wait.Seconds(1);
-        if (isKnown) yield return Say(Language.Get(player.PrestigeSlotIndex != 0 || player.PrestigeSlotDatas.Count > 0 ? "DIALOG_MERCHANT_END" : "DIALOG_MERCHANT_END_NOADS", "dialog"), isFarewell: true);
+        if (isKnown) yield return Say(Language.Get(player.PrestigeSlotIndex != 0 || player.PrestigeSlotDatas.Count > 0 ? "DIALOG_MERCHANT_END" : "DIALOG_MERCHANT_END_NOADS", "dialog"));
         else
         {
             lessons.EndSlotMachineTutorial();
@@ -102,15 +110,10 @@ partial class GameManager
 
     static string Lesson(string key) => UIManager.GetParsedTutorialString("TUTORIAL_INFO_" + key, "tutorial", useBlue: true);
 
-    /// Until the player has closed it. A farewell waits for nobody who has gone.
-    static Wait Say(string line, bool isFarewell = false)
+    static Wait Say(string line)
     {
         bool isOpen = true;
         DialogManager.Instance.SetDialogBox(DialogY, line, () => isOpen = false);
-        return Wait.Until(() =>
-        {
-            if (isFarewell && TutorialManager.IsPlayerGone) DialogManager.Instance.Close();
-            return !isOpen;
-        });
+        return Wait.Until(() => !isOpen);
     }
 }

@@ -76,8 +76,10 @@ partial class AdManager : ILocalSaveDataHandler
 
     IEnumerator<Wait> ThawWhen(Func<bool> isOver, Action? callback)
     {
-        yield return Wait.Until(isOver);
+        // The game goes on behind it when nobody looks at it any more.
+        yield return Wait.Until(() => isOver() || TutorialManager.IsPlayerGone);
         Freeze(false);
+        yield return Wait.Until(isOver);
         callback.Raise();
     }
 }

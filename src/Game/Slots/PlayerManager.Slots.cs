@@ -57,6 +57,24 @@ partial class PlayerManager
         return next;
     }
 
+    /// Nobody comes to spin: all that is left in the machine is won.
+    public void WinUnseenResults()
+    {
+        AddFateToken(-Math.Min(FateToken, SpinsLeft));
+        foreach (var unseen in PrestigeResults.Skip(PrestigeSlotIndex).Concat(IapSlotDatas.Skip(IapSlotIndex)))
+        {
+            unseen.ReplaceEventCurrency();
+            unseen.GivePerksAndDust();
+            unseen.GiveBuffs();
+            unseen.GiveItems();
+        }
+        PrestigeSlotIndex = IapSlotIndex = AllSlotsShown;
+        // Counted anew: the last one may have been shown and not collected.
+        (InventorySouls, InventoryGem, InventoryMask, InventoryRune, InventoryPerk) = (TranscendingSouls, 0, 0, 0, 0);
+        EventsManager.Instance.AddInventoryEventCurrency(-EventsManager.Instance.InventoryEventCurrency);
+        foreach (var reward in StartedSlotResults.SelectMany(static r => r.rewardDataList)) CountWinnings(reward);
+    }
+
     public static void TrackSlotMachineAnalytics(IReadOnlyCollection<SlotReturnData> datas)
     {
         SlotRewardReturnData[] rewards = [.. datas.SelectMany(static d => d.rewardDataList)];

@@ -41,18 +41,11 @@ partial class SlotMachinePopUp
         if (!rewardGiven) GameManager.Instance.SaveGame(true);
     }
 
-    /// The server has granted them; now the player sees them, too.
     void Reveal(SlotReturnData result)
     {
-        int masks = 0, runes = 0, perks = 0;
-        foreach (var reward in result.rewardDataList)
-        {
-            foreach (var mask in reward.newMasksWithId) MasksManager.Instance.AddMaskFromServerReturnData(mask);
-            foreach (var rune in reward.newRunesWithId) RunesManager.Instance.AddRuneFromServerReturnData(rune);
-            masks += reward.newMasksWithId.Count;
-            runes += reward.newRunesWithId.Count;
-            perks += reward.newPerksWithIndex.Sum(static p => p.quantity);
-        }
+        result.GiveItems();
+        int masks = result.rewardDataList.Sum(static r => r.newMasksWithId.Count), runes = result.rewardDataList.Sum(static r => r.newRunesWithId.Count),
+            perks = result.rewardDataList.Sum(static r => r.newPerksWithIndex.Sum(static p => p.quantity));
         Player.AddInventoryMask(masks);
         Player.AddInventoryRune(runes);
         Player.AddInventoryPerk(perks);

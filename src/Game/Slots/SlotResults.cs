@@ -37,6 +37,13 @@ static class SlotResults
             for (int i = 0; i < HeroesManager.TEAM_SIZE; i++) if (hero < 0 || hero == i) HeroesManager.Instance.RegisterSlotMachineBuff(i, (float)amount);
     }
 
+    /// The server has granted them; now the player sees them, too.
+    public static void GiveItems(this SlotReturnData result)
+    {
+        foreach (var mask in result.rewardDataList.SelectMany(static r => r.newMasksWithId)) MasksManager.Instance.AddMaskFromServerReturnData(mask);
+        foreach (var rune in result.rewardDataList.SelectMany(static r => r.newRunesWithId)) RunesManager.Instance.AddRuneFromServerReturnData(rune);
+    }
+
     public static void GivePerksAndDust(this SlotReturnData result)
     {
         foreach (var reward in result.rewardDataList) if (reward.maskDustQuantity > 0) PlayerManager.Instance.AddMaskDust(reward.maskDustQuantity);

@@ -3,8 +3,6 @@ namespace Trovanites.Game;
 /// Three ways to begin: in battle, or where an interrupted prestige was left.
 partial class GameManager
 {
-    const float HideTime = 0.3f, SelectionCameraY = -330, CameraTime = 0.5f;
-
     bool startGameTranscending;
 
     static bool IsHeroSelectionPending => PlayerManager.Instance.TranscendingSouls >= 1 && HeroesManager.Instance.Heroes.Count < HeroSelectionUI.HeroesToChoose;
@@ -136,7 +134,7 @@ partial class GameManager
         CurrentGameScene = GameScene.Transcend;
         EndRun();
         startGameTranscending = true;
-        UIManager.Instance.Hide(HideTime);
+        UIManager.Instance.Hide(0);
         TogglePause(true);
         OrbsRailUIView.Instance.ToggleOrbSpawn(false);
         PlayerManager.Instance.AddSouls(-PlayerManager.Instance.TranscendingSouls);

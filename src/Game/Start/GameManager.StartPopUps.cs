@@ -11,7 +11,6 @@ partial class GameManager
     readonly List<PopupWindowType> startGamePopUpList = [];
     /// The absence led to a later stage: events are known by then.
     bool isStageAdvancedOnStart;
-    bool isBattleHeld;
 
     /// Lessons wait for their end.
     public bool IsGreeting { get; private set; }
@@ -24,13 +23,14 @@ partial class GameManager
         var (lessons, road) = (TutorialManager.Instance, MilestoneManager.Instance);
         IsStartGamePopUpCheckComplete = isStageAdvancedOnStart = false;
         IsGreeting = true;
+        absenceEnd = TimeManager.Instance.ServerUtcTime;
         yield return IsReturnFromPrestige ? Wait.Seconds(PrestigeRest) : Wait.Frame;
-        if (!isFirstStartGame) HoldBattle(true);
+        if (!isFirstStartGame) lessons.Pause(true);
         // On their own: if one fails, battle and lessons still go on.
         yield return Wait.For(StartRoutine(Greetings(isFirstStartGame)));
         yield return Wait.Until(static () => IsScreenFree);
         IsGreeting = false;
-        if (!isFirstStartGame) HoldBattle(false);
+        if (!isFirstStartGame) lessons.Pause(false);
         if (!lessons.HasFirstOrbTournament && EventsManager.Instance.GetEvent(EventCode.OrbTournament) is { State: EventState.Open or EventState.Joined, IsShownOnStart: true })
             lessons.StartOrbTournamentTutorial();
         ScreenHold.Instance.BeginNext();
@@ -74,13 +74,6 @@ partial class GameManager
         events.HideEventSlotDatas();
         FairyManager.Instance.SetEventTraderActive(true);
         FairyManager.OpenEventSlots(left / (ShopManager.Instance.IsSubscriptionActive ? 2f : 1f));
-    }
-
-    /// For a reader, like a lesson.
-    void HoldBattle(bool on)
-    {
-        isBattleHeld = on;
-        TutorialManager.Instance.Pause(on);
     }
 
     /// Who comes after the greeting of somebody long away lets it fade first.

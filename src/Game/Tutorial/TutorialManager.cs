@@ -8,7 +8,6 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
 
     /// A lesson came up while nobody was there; the battle goes on until somebody is.
     bool waitsForPlayer;
-    bool holdsBattle;
     /// Nobody reads what holds the battle. It goes on meanwhile.
     bool isUnread;
     /// What the lesson points at: the battle may take it away unread.
@@ -23,6 +22,8 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     /// A lesson waits until the pop-ups are closed; the battle stands still.
     public bool IsPopUpRunning { get; private set; }
     public bool TutorialSkip { get; private set; }
+    /// For a reader.
+    public bool HoldsBattle { get; private set; }
 
     public void Load()
     {
@@ -90,10 +91,10 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     {
         // Whoever looks up would read it beside something else.
         if (isUnread && subject is { } about && !about.IsThere()) about.Forget();
-        bool isGone = holdsBattle && HasStartedGame && IsPlayerGone;
+        bool isGone = HoldsBattle && HasStartedGame && IsPlayerGone;
         if (isGone == isUnread) return;
         isUnread = isGone;
-        if (holdsBattle) StopBattle(!isGone);
+        if (HoldsBattle) StopBattle(!isGone);
         Tweens.Kill(veil);
         // Only a lesson would be tapped away unread.
         veil.SetActive(HoldsTaps);
@@ -125,7 +126,7 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
     /// For what wants its player's eyes: the battle waits as long as he is there.
     public void Pause(bool on)
     {
-        holdsBattle = on;
+        HoldsBattle = on;
         StopBattle(on && !isUnread);
     }
 
@@ -169,11 +170,11 @@ public sealed partial class TutorialManager : MonoSingleton<TutorialManager>
         DequeueRunTutorialAction();
     }
 
-    /// A milestone or a portal holds the screen. Its end resumes the battle, unless a lesson has stopped it meanwhile.
+    /// A milestone or a portal holds the screen. Its end brings the next wave, unless a reader holds the battle: then his end does.
     public void MilestoneClaiming(bool on, bool toggleSwipe = true, ScreenHolder holder = ScreenHolder.Reward)
     {
         if (toggleSwipe) UIManager.Instance.EnableMenuDrag(!on);
-        if (!on) Pause(holdsBattle && ScreenHold.Instance.IsHeldBy(ScreenHolder.Lesson) && !HoldsOrbFever);
+        if (!on) Pause(HoldsBattle);
         if (on) ScreenHold.Instance.Take(holder);
         else ScreenHold.Instance.GiveBack(holder);
     }

@@ -65,17 +65,23 @@ public sealed class AbsenceTests : RestartTest
         Assert.Null(Window);
     }
 
+    /// Minimised or closed, its time goes by.
     [Theory]
-    [InlineData(PowerUpManager.PowerUpType.GoldMonster)]
-    [InlineData(PowerUpManager.PowerUpType.GoldBoost)]
-    public void A_boost_that_is_over_pays_no_absence(PowerUpManager.PowerUpType boost)
+    [InlineData(PowerUpManager.PowerUpType.GoldMonster, false, 8 * Hour, 1, 0)]
+    [InlineData(PowerUpManager.PowerUpType.GoldBoost, false, 8 * Hour, 1, 0)]
+    [InlineData(PowerUpManager.PowerUpType.GoldBoost, false, 10 * Minute, 2, 20 * Minute)]
+    [InlineData(PowerUpManager.PowerUpType.GoldBoost, true, 10 * Minute, 2, 20 * Minute)]
+    public void A_boost_pays_no_absence_that_it_did_not_outlast(PowerUpManager.PowerUpType type, bool isClosed, double seconds, double factor, double left)
     {
         Start(stage: 30, prestige: 0, heroLevel: 12);
-        double expected = FormulaCalculations.CalculateIdleGold(Player.GetCurrentStageMonsterGold(), 8 * Hour).ToDouble();
-        if (boost == PowerUpManager.PowerUpType.GoldMonster) PowerUpManager.Instance.ActivatePowerUp(boost);
-        else PowerUpManager.Instance.SetAmount(boost, 1);
-        Leave(8 * Hour);
-        Assert.Equal(1, Player.UncollectedOfflineGold.ToDouble() / expected, 0.1);
+        double expected = FormulaCalculations.CalculateIdleGold(Player.GetCurrentStageMonsterGold(), seconds).ToDouble();
+        if (type == PowerUpManager.PowerUpType.GoldBoost) PowerUpManager.Instance.SetAmount(type, 1);
+        else PowerUpManager.Instance.ActivatePowerUp(type);
+        if (isClosed) CloseFor(seconds);
+        else Leave(seconds);
+        Assert.Equal(factor, Player.UncollectedOfflineGold.ToDouble() / expected, 0.1);
+        var boost = PowerUpManager.Instance.GetPowerUp(type);
+        Assert.Equal(left, boost.IsActive ? boost.DurationRemaining : 0, 5.0);
     }
 
     /// They fall again as the game begins.
@@ -219,6 +225,20 @@ public sealed class AbsenceTests : RestartTest
         Assert.Equal((earned, true), (Player.UncollectedOfflineGold.ToDouble(), Window != null));
     }
 
+    /// A lesson that nobody reads may have the screen for hours.
+    [Fact]
+    public void What_is_played_until_an_absence_counts_is_no_part_of_it()
+    {
+        Start(stage: 30, prestige: 0, heroLevel: 12);
+        ScreenHold.Instance.Take(ScreenHolder.Lesson);
+        Leave(Hour);
+        game.Run(Hour / 4);
+        Assert.Equal(0, Player.UncollectedOfflineGold.ToDouble());
+        ScreenHold.Instance.GiveBack(ScreenHolder.Lesson);
+        double expected = FormulaCalculations.CalculateIdleGold(Player.GetCurrentStageMonsterGold(), Hour).ToDouble();
+        Assert.Equal(1, Player.UncollectedOfflineGold.ToDouble() / expected, 0.02);
+    }
+
     [Fact]
     public void One_window_tells_of_all_absences_until_its_gold_is_collected()
     {
@@ -287,6 +307,8 @@ public sealed class AbsenceTests : RestartTest
         game.Host.UtcNow = game.Host.UtcNow.AddHours(8);
         game.Run(0.5);
         Assert.Equal(game.Host.UtcNow, TimeManager.Instance.ServerUtcTime, TimeSpan.FromSeconds(1));
+        // Whoever opened it is there.
+        Assert.InRange(Input.IdleSeconds, 0, 1);
         double expected = FormulaCalculations.CalculateIdleGold(Player.GetCurrentStageMonsterGold(), 8 * Hour).ToDouble();
         Assert.Equal(1, Player.UncollectedOfflineGold.ToDouble() / expected, 0.02);
     }

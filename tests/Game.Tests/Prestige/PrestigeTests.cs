@@ -107,6 +107,18 @@ public sealed class PrestigeTests : RestartTest
         Assert.Equal(goods, Goods);
     }
 
+    [Theory]
+    [InlineData("Two heroes are chosen")]
+    [InlineData("The merchant speaks")]
+    public void No_rail_flashes_by_where_it_goes_on(string step)
+    {
+        Flow.Prestige(false, 1);
+        PlayUntil(Steps[step]);
+        Die();
+        game.Step();
+        Assert.True(Camera.Canvas.WorldToScreen(TestGame.Rail.Transform.Position).Y < 0);
+    }
+
     /// The server has begun the new run while the game plays on in the old one. A new start brings them together, even if its own answer is lost.
     [Theory]
     [InlineData(false)]
@@ -171,13 +183,39 @@ public sealed class PrestigeTests : RestartTest
         game.RunUntil(static () => !Flow.IsPause && TestGame.Enemies.MonsterCount > 0);
     }
 
+    /// What his tokens win is his all the same.
+    [Theory]
+    [InlineData("The merchant speaks")]
+    [InlineData("The first token is in the machine")]
+    [InlineData("The merchant says farewell")]
+    public void The_new_run_begins_without_a_player_who_has_gone(string step)
+    {
+        // The lessons' first mask and rune are seen only then.
+        Die();
+        Flow.Prestige(false, 1);
+        PlayUntil(Steps[step]);
+        game.Run(330);
+        game.RunUntil(static () => IsInNewRun && TestGame.Enemies.MonsterCount > 0);
+        game.Run(2);
+        var goods = Goods;
+        Assert.Equal((0L, 0), (Player.TranscendingSouls, Player.FateToken));
+        Die();
+        Assert.Equal(goods, Goods);
+    }
+
     [Fact]
-    public void The_new_run_begins_though_nobody_hears_the_farewell()
+    public void A_jackpot_that_nobody_collects_is_his_too()
     {
         Flow.Prestige(false, 1);
-        PlayUntil(Steps["The merchant says farewell"]);
-        game.Run(30);
-        game.RunUntil(static () => IsInNewRun && TestGame.Enemies.MonsterCount > 0);
+        PlayUntil(Steps["The merchant speaks"]);
+        long gems = Player.Gem;
+        Player.SetSlotDatas(new SlotReturnData
+        {
+            isJackpot = true, slotTypeList = [SlotType.Gem, SlotType.Gem, SlotType.Gem], rewardDataList = [new() { gemsQuantity = 100 }, new(), new()],
+        });
+        PlayUntil(Steps["The first token is in the machine"]);
+        game.Run(330);
+        game.RunUntil(() => IsInNewRun && Player.Gem == gems + 100);
     }
 
     [Fact]

@@ -31,6 +31,17 @@ public sealed class PromotionTests : IDisposable
     }
 
     [Fact]
+    public void The_game_waits_for_nobody_who_has_gone()
+    {
+        Assert.True(Comes());
+        game.Run(31);
+        double now = Clock.Game;
+        game.Run(10);
+        Assert.Equal(10, Clock.Game - now, 0.1);
+        ClosePage();
+    }
+
+    [Fact]
     public void One_comes_at_most_every_hour_and_the_game_waits()
     {
         Assert.True(Comes());

@@ -24,6 +24,18 @@ public sealed class EventSlotMachineTests : IDisposable
         game.Run(1);
     }
 
+    /// A void monster fell while nobody was there.
+    [Fact]
+    public void The_battle_waits_behind_it_though_a_portal_closes()
+    {
+        Season.Join(game.Server);
+        FairyManager.OpenEventSlots(1);
+        foreach (bool isOpen in (bool[])[true, false]) TutorialManager.Instance.MilestoneClaiming(isOpen, holder: ScreenHolder.Warp);
+        Assert.True(TestGame.Flow.IsPause);
+        game.Run(31);
+        Assert.False(TestGame.Flow.IsPause);
+    }
+
     /// The server's balance has it already.
     [Fact]
     public void What_is_still_in_the_machine_doesnt_come_with_an_answer()

@@ -1,6 +1,6 @@
 namespace Trovanites.Game;
 
-/// A character's spoken lines. Each waits for a tap, and the character stays until `ResetCharacter`.
+/// A character's spoken lines. Each waits for a tap, but for nobody who has gone. The character stays until `ResetCharacter`.
 public sealed partial class DialogManager : MonoSingleton<DialogManager>
 {
     const float EnterTime = 0.5f, UnfoldTime = 0.25f, Width = 1000, Height = 240, Line = 10, LettersPerSecond = 100, Patience = 1;
@@ -56,7 +56,12 @@ public sealed partial class DialogManager : MonoSingleton<DialogManager>
         });
     }
 
-    public void Close()
+    protected override void OnUpdate()
+    {
+        if (TutorialManager.IsPlayerGone) Close();
+    }
+
+    void Close()
     {
         if (OnDialogEnd == null) return;
         var ended = OnDialogEnd;
