@@ -9,8 +9,6 @@ partial class HUDUIManager
     GameObject empressObject = null!;
     Image empressUnlockGlow = null!;
 
-    /// Bought from beside the battle.
-    public event Action? OnPurchasedEmpress;
     public event Action? OnEmpressFlyToShop;
 
     void AddEmpressButton()
@@ -83,11 +81,7 @@ partial class HUDUIManager
     void EmpressButton_OnClicked()
     {
         var popUp = (EmpressOfCharmsPopUp)PopUpManager.Show(PopupWindowType.EMPRESS_OF_CHARMS, PopUpCartType.ButtonPopUp.ToString());
-        popUp.OnPurchased += () =>
-        {
-            ToggleEmpressButton(false);
-            OnPurchasedEmpress.Raise();
-        };
+        popUp.OnPurchased += () => ToggleEmpressButton(false);
         popUp.onCloseCallback += () =>
         {
             if (empressButton.GameObject.ActiveSelf) EmpressFlyToShop();
