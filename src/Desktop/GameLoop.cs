@@ -32,11 +32,7 @@ public sealed partial class GameLoop
     /// The exit code. `begin` sets up the game once its first pictures are there.
     public static int Run(string title, string[] args, Action begin)
     {
-        Log.Sink = static (type, text) =>
-        {
-            if (type == LogType.Log) Print(Console.Out, text);
-            else Print(Console.Error, $"{type}: {text}");
-        };
+        Log.Sink = static (type, text) => Print(type == LogType.Log ? text : $"{type}: {text}", isError: type != LogType.Log);
         GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
         // Windows gives a program without a console of its own none to answer in.
         if (OperatingSystem.IsWindows() && args.Length > 0) AttachConsole(ParentProcess);
@@ -46,7 +42,7 @@ public sealed partial class GameLoop
             options = DesktopOptions.Parse(args);
             if (options.WantsHelp)
             {
-                Console.WriteLine(DesktopOptions.Usage);
+                Print(DesktopOptions.Usage, isError: false);
                 return 0;
             }
             DesktopOptions.RequireWholeFolder();
@@ -61,16 +57,16 @@ public sealed partial class GameLoop
         }
         catch (Exception e) when (e is StartException or Rules.ContentException or InvalidDataException or DllNotFoundException or BadImageFormatException)
         {
-            Print(Console.Error, e.Message);
+            Print(e.Message, isError: true);
             // A mistyped command is answered where it was typed.
             if (options is { IsHidden: false }) Window.ShowError(title, e.Message);
             return 1;
         }
     }
 
-    static void Print(TextWriter log, string line)
+    static void Print(string line, bool isError)
     {
-        try { log.WriteLine(line); }
+        try { (isError ? Console.Error : Console.Out).WriteLine(line); }
         catch (IOException) { }   // its disk is full, or the terminal has gone: the game goes on
     }
 

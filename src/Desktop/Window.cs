@@ -9,19 +9,12 @@ namespace Trovanites.Desktop;
 /// The window with its OpenGL context, and the pace of its frames.
 sealed unsafe partial class Window : IDisposable
 {
-    const double Rate = 60, SlowestDisplay = 20;
-    const int MostLate = 30;
-    const int FewEarly = 10;
-    const double Patience = 10;
+    const double SlowestDisplay = 20;
 
     readonly SDL_Window* handle;
     readonly SDL_GLContextState* context;
+    Pace pace = new(Pace.Rate);
     double least, last;
-    /// Pictures in a row that took longer than any display needs.
-    int late;
-    /// Pictures in a row that came sooner than a slower display could show them.
-    int early;
-    double tryAgain;
 
     public Letterbox Box { get; private set; }
 
@@ -65,12 +58,11 @@ sealed unsafe partial class Window : IDisposable
     {
         var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(handle));
         // Some drivers say 1 for a rate that they don't know.
-        double display = mode != null && mode->refresh_rate >= SlowestDisplay ? mode->refresh_rate : Rate;
-        int every = Math.Max(1, (int)Math.Round(display / Rate));
-        (late, early, tryAgain) = (0, 0, double.PositiveInfinity);
-        bool follows = SDL_GL_SetSwapInterval(every);
-        least = follows ? 0.9 * every / display : 1 / Rate;
+        pace = new(mode != null && mode->refresh_rate >= SlowestDisplay ? mode->refresh_rate : Pace.Rate);
+        KeepPace();
     }
+
+    void KeepPace() => least = SDL_GL_SetSwapInterval(pace.Refreshes) ? pace.Least : 1 / Pace.Rate;
 
     public void Measure()
     {
@@ -92,17 +84,7 @@ sealed unsafe partial class Window : IDisposable
     public void Present()
     {
         SDL_GL_SwapWindow(handle);
-        double took = Now - last;
-        late = took > 1.5 / Rate ? late + 1 : 0;
-        early = took < least ? early + 1 : 0;
-        // Not every system tells that its display has become slower, and then shows but a third of what it could.
-        if (late == MostLate)
-        {
-            SDL_GL_SetSwapInterval(1);
-            tryAgain = Now + Patience;
-        }
-        // It was only the machine that was busy.
-        else if (early >= FewEarly && Now > tryAgain) FollowRate();
+        if (pace.Follow(Now - last)) KeepPace();
         Wait();
     }
 

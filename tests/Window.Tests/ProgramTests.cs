@@ -83,32 +83,20 @@ public sealed class ProgramTests : IDisposable
         Close(next);
     }
 
-    [SkippableFact]
-    public void It_runs_where_no_temporary_file_can_be_made()
-    {
-        Skip.If(OperatingSystem.IsWindows(), "Windows has no such signal");
-        OffscreenWindow.SkipWithout();
-        var command = Command(folder);
-        command.Environment["TMPDIR"] = Path.Combine(folder, "missing");
-        var game = Start(command);
-        Await(() => game.HasExited || File.Exists(Path.Combine(folder, "server.db")));
-        Close(game);
-    }
-
     /// The desktop's log may lie on a full disk, and the terminal may have been closed.
-    [SkippableFact]
-    public void It_runs_where_its_log_cant_be_written()
+    [SkippableTheory]
+    [InlineData("/dev/null")]
+    [InlineData("/dev/full")]
+    public void It_runs_where_neither_temporary_files_nor_its_log_can_be_written(string log)
     {
-        Skip.If(!File.Exists("/dev/full"), "Only Linux has such a file");
+        Skip.If(!File.Exists(log), "Not every system has such a file");
         OffscreenWindow.SkipWithout();
         var command = Command(folder);
         // Then it has something to say.
         command.Environment["TMPDIR"] = Path.Combine(folder, "missing");
-        string[] words = [command.FileName, .. command.ArgumentList];
-        command.ArgumentList.Clear();
-        foreach (string word in (string[])["-c", "exec \"$0\" \"$@\" > /dev/full 2>&1", .. words]) command.ArgumentList.Add(word);
-        command.FileName = "sh";
-        var game = Start(command);
+        var shell = new ProcessStartInfo("sh", ["-c", $"exec \"$0\" \"$@\" > {log} 2>&1", command.FileName, .. command.ArgumentList]);
+        foreach (var (name, value) in command.Environment) shell.Environment[name] = value;
+        var game = Start(shell);
         Await(() => game.HasExited || File.Exists(Path.Combine(folder, "server.db")));
         Close(game);
     }

@@ -44,7 +44,9 @@ sealed class Voice(MixerState mixer, AudioSource source, AudioClip clip, bool lo
     public void Begin(float left, float right)
     {
         if (!Loop && Age > MostLate) Position = (int)Math.Min(Age * AudioClip.Rate, Clip.Frames - 1);
-        (HasBegun, GainLeft, GainRight) = Position > 0 ? (true, 0, 0) : (true, left, right);
+        HasBegun = true;
+        // In its middle it fades in, or it would click.
+        (GainLeft, GainRight) = Position > 0 ? (0, 0) : (left, right);
     }
 
     /// Equal power: the middle is as loud as the sides.

@@ -2,7 +2,7 @@ namespace Trovanites.Game;
 
 partial class CurrencyManager
 {
-    const float HopTime = 0.2f, FlightTime = 0.5f, ScreenEdge = 500;
+    const float HopTime = 0.2f, FlightTime = 0.5f;
 
     sealed record Coin(ItemDropInGame Drop, BigFloat Amount, bool IsUI, bool IsTenfold, Action Pay);
 
@@ -41,9 +41,7 @@ partial class CurrencyManager
         int rest = BigFloat.Round(total - share * coins).ToInt32();
         for (int i = 0; i < coins; i++)
         {
-            var place = to();
-            var end = CalculateZPos(place with { X = Math.Clamp(place.X, -ScreenEdge, ScreenEdge) });
-            Drop(share + (i < rest ? 1 : 0), from(), end, type, isUI, unscaledTime, coinFlyDelay, isPauseFly, x10);
+            Drop(share + (i < rest ? 1 : 0), from(), CalculateZPos(InPicture(to())), type, isUI, unscaledTime, coinFlyDelay, isPauseFly, x10);
         }
     }
 

@@ -66,6 +66,7 @@ partial class CurrencyManager
 
     void Send(Way way, Vector3 from, Vector3 to)
     {
+        to = InPicture(to);
         var drop = way.Pool.GetObject();
         var body = drop.Transform;
         if (way.Picture != null) drop.ItemObject.GameObject.Get<SpriteRenderer>()!.Sprite = way.Picture;

@@ -9,6 +9,8 @@ public sealed partial class CurrencyManager : MonoSingleton<CurrencyManager>
     const float MINZ = 100, MAXZ = 990, MAXY = 500, MINY = -580;
     const float minGoldSize = 0.15f, maxGoldSize = 0.2f, CoinPicture = 3;
 
+    /// Of the screen, without a margin.
+    const float PictureWidth = 1000, PictureHeight = 1840;
     const int AboveMenu = 50, AbovePopUps = 110;
 
     Transform uiPickUps = null!, battlePickUps = null!;
@@ -28,6 +30,10 @@ public sealed partial class CurrencyManager : MonoSingleton<CurrencyManager>
         float t = Math.Clamp((MAXY - MINY - (MAXY - destinationPos.Y)) / (MAXY - MINY), 0, 1);
         return destinationPos with { Z = MINZ + (MAXZ - MINZ) * t };
     }
+
+    /// What bursts near an edge of the screen doesn't leave it.
+    static Vector3 InPicture(Vector3 place) =>
+        place with { X = Math.Clamp(place.X, -PictureWidth / 2, PictureWidth / 2), Y = Math.Clamp(place.Y, -PictureHeight / 2, PictureHeight / 2) };
 
     /// Where pick-ups begin or fall: anywhere in a rectangle around a place.
     public readonly record struct Area(Vector3 Centre, float Width, float Height)

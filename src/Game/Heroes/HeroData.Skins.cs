@@ -21,7 +21,7 @@ partial class HeroData
     public List<int> SkinNotification => saved.skinNotification;
     public List<int> CosmeticMaskNotification => saved.cosmeticMaskNotification;
 
-    public event Action? OnCostumeChanged, OnMaskSkinChanged, OnSkinUnlocked;
+    public event Action? OnCostumeChanged, OnMaskSkinChanged;
 
     public void InitSkin()
     {
@@ -74,12 +74,11 @@ partial class HeroData
         if (maskIndex >= 0) Own(maskIndex, UnlockCosmeticMaskIndex, CosmeticMaskNotification);
     }
 
-    void Own(int index, List<int> owned, List<int> unseen)
+    static void Own(int index, List<int> owned, List<int> unseen)
     {
         if (owned.Contains(index)) return;
         owned.Add(index);
         unseen.Add(index);
-        OnSkinUnlocked.Raise();
     }
 
     public void LoadCostumeSkins(HeroesServerSaveData.UnlockedSkin record) => UnlockSkinIndex = [.. record.costumeIndex];

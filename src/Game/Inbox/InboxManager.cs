@@ -19,7 +19,8 @@ public sealed partial class InboxManager : MonoSingleton<InboxManager>
     /// New messages have come.
     public event Action? OnServerUpdated;
 
-    public bool HasUnreadMessages => AllMessages.Exists(static m => !m.IsRead);
+    public bool HasUnreadMessages => AllMessages.Exists(static m => !m.IsRead && !IsOver(m));
+    static bool IsOver(Message message) => message.EndDate <= TimeManager.Instance.ServerUtcTime;
 
     /// The first hourly look comes just after the hour on the player's clock.
     public void Load()
@@ -39,9 +40,7 @@ public sealed partial class InboxManager : MonoSingleton<InboxManager>
 
     public void UpdateMessagesFromServer() => ServerManager.Instance.UpdateLatestInbox(ShopManager.Instance.IsSubscriptionActive, Book<InboxServerSaveData>(inbox =>
     {
-        if (!AddNew(inbox)) return;
-        OnServerUpdated.Raise();
-        HUDUIManager.Instance.UpdateMenuDialogue();
+        if (AddNew(inbox)) OnServerUpdated.Raise();
     }, null));
 
     bool AddNew(InboxServerSaveData inbox)
@@ -72,7 +71,7 @@ public sealed partial class InboxManager : MonoSingleton<InboxManager>
     /// Of what the player has deleted and what is over. All of it is sent each time, since nobody waits for the answer.
     public void DeleteMessages()
     {
-        foreach (var over in AllMessages.FindAll(static m => m.EndDate <= TimeManager.Instance.ServerUtcTime)) RemoveMessage(over);
+        foreach (var over in AllMessages.FindAll(IsOver)) RemoveMessage(over);
         if (toDeleteMessages.Count > 0) ServerManager.Instance.DeleteInboxMessages([.. toDeleteMessages]);
     }
 }

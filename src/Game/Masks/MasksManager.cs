@@ -57,13 +57,9 @@ public sealed partial class MasksManager : MonoSingleton<MasksManager>
     public bool NewMaskAvailable => allMasks.Exists(static m => m.IsNew);
     public bool NewMaskAvailableByHero(int heroId) => GetNewMaskCount(heroId) > 0;
     public int GetNewMaskCount(int heroId) => GetFilteredMaskDataList(heroId).Count(static m => m.IsNew);
-    public void ResetAllMaskStatus() => MarkSeen(allMasks);
-
-    /// They are no news any more.
-    public void MarkSeen(IEnumerable<MaskData> masks)
+    public void ResetAllMaskStatus()
     {
-        foreach (var mask in masks) mask.IsNew = false;
-        OnMaskUpdated.Raise();
+        foreach (var mask in allMasks) mask.IsNew = false;
     }
 
     public bool HasMaskData(long id) => maskDataById.ContainsKey(id);

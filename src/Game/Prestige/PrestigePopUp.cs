@@ -35,7 +35,7 @@ public sealed partial class PrestigePopUp : PopUp
         superPrestigeButton.OnDisableClick += SuperPrestigeButton_OnDisableClick;
         infoButton.OnClick += InfoButton_OnClick;
         subInfo.OnPurchased += UpdateUI;
-        StatFollower.Attach(this, StatModifier.Type.VipPrestigeArcanaIncrease, CalculateSoulAndUpdate);
+        Follower.Attach(this, static () => PlayerManager.Instance.PrestigeSouls, CalculateSoulAndUpdate);
     }
 
     protected override void OnDestroyed()

@@ -45,12 +45,16 @@ public sealed partial class RunesManager : MonoSingleton<RunesManager>
 
     public bool NewRuneAvailable => allRunes.Exists(static r => r.IsNew && !r.IsHidden);
     /// A rune of that shape that nobody wears.
-    public bool IsRuneAvailable(ShapeType shape) => allRunes.Exists(r => r.Shape == shape && !r.IsHidden && r.EquippedHero == null);
+    public bool IsRuneAvailable(ShapeType shape)
+    {
+        foreach (var rune in allRunes) if (rune.Shape == shape && rune is { IsHidden: false, EquippedHero: null }) return true;
+        return false;
+    }
 
     /// An empty slot of the hero for which a rune is free.
     public bool IsEmptySlotAndRuneAvailable(HeroData heroData)
     {
-        for (int i = 0; i < heroData.EquippedRuneIds.Length; i++) if (heroData.EquippedRuneIds[i] <= 0 && IsRuneAvailable(heroData.runeSlotShapes[i])) return true;
+        for (int i = 0; i < heroData.EquippedRuneIds.Length; i++) if (heroData.EquippedRuneIds[i] <= 0 && IsRuneAvailable(heroData.HeroSettings.RuneSlotShapes[i])) return true;
         return false;
     }
 
@@ -62,7 +66,6 @@ public sealed partial class RunesManager : MonoSingleton<RunesManager>
     public void ResetAllRuneStatus()
     {
         foreach (var rune in allRunes) rune.IsNew = false;
-        OnRuneUpdated.Raise();
     }
 
     public void ResetAllRuneStatusByShape(ShapeType shape)

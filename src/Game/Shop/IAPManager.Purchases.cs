@@ -2,6 +2,9 @@ namespace Trovanites.Game;
 
 partial class IAPManager
 {
+    /// Granted by the server, and still held by the store.
+    readonly HashSet<string> unconfirmed = [];
+
     public void RequestItemPurchase(string productId, Action<PurchaseResult>? callback, Dictionary<string, object?>? selection) =>
         RequestPurchaseInternal(productId, false, callback, selection);
     public void RequestSubscriptionPurchase(string productId, Action<PurchaseResult>? callback, Dictionary<string, object?>? selection) =>
@@ -14,7 +17,7 @@ partial class IAPManager
             callback.Raise(new(obstacle));
             return;
         }
-        // Or the store would hand over what has come already.
+        // Or the store would hand over once more what a full disk has kept here.
         Confirm([]);
         Agent.purchaseItem(productId, (code, message, purchase) =>
         {
@@ -56,17 +59,14 @@ partial class IAPManager
 
     public static void ConfirmItemPurchase(string productId) => Confirm([productId]);
 
-    /// Granted, and still held by the store.
-    readonly HashSet<string> granted = [];
-
-    /// The store may forget them once their goods are on disk. What couldn't be written comes with the next.
+    /// The store may forget them once their goods are on disk. What couldn't be written waits for the next call.
     static void Confirm(IEnumerable<string> productIds)
     {
-        var granted = Instance.granted;
-        granted.UnionWith(productIds);
-        if (granted.Count == 0 || !Preferences.Flush()) return;
-        Agent.confirmPurchases(granted);
-        granted.Clear();
+        var unconfirmed = Instance.unconfirmed;
+        unconfirmed.UnionWith(productIds);
+        if (unconfirmed.Count == 0 || !Preferences.Flush()) return;
+        Agent.confirmPurchases(unconfirmed);
+        unconfirmed.Clear();
     }
 
     /// Claims what the store holds. The results are those that bring something new.

@@ -56,8 +56,6 @@ partial class TutorialManager
     void UnlockEmpressOfCharms()
     {
         if (!HasUnlockPerk || !HasUnlockGod || !IsScreenFree(UnlockEmpressOfCharms)) return;
-        PerkMenu.UpdateMenuArrangement();
-        UIManager.Instance.GetMenuUI<ShopMenuUI>().UpdateMenuArrangement();
         HUDUIManager.Instance.ShowEmpressButton();
         DequeueRunTutorialAction();
     }

@@ -5,9 +5,5 @@ namespace Trovanites.Rules;
 public sealed record PerksSettings(ImmutableArray<PerkSettings> Perks, EmpressSettings Empress)
 {
     /// In gems.
-    public long CostOf(int index, bool hasEmpress)
-    {
-        var perk = Perks.First(p => p.Index == index);
-        return perk.Cost - (hasEmpress ? perk.EmpressCostReduction : 0);
-    }
+    public long CostOf(int index, bool hasEmpress) => Perks.First(p => p.Index == index).CostWith(hasEmpress);
 }

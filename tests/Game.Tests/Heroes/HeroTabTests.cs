@@ -49,6 +49,7 @@ public sealed class HeroTabTests : IDisposable
     {
         Assert.False(Row.infoItem.IsPlaying);
         Dog.Data.UnlockCostumeSkin(1);
+        game.Run(0.2);
         Assert.True(Row.infoItem.IsPlaying);
     }
 
@@ -309,6 +310,7 @@ public sealed class HeroTabTests : IDisposable
     {
         var bear = HeroesManager.Instance.GetHeroDataByHeroId(TestGame.Bear)!;
         HeroesManager.Instance.UnlockHero(bear);
+        game.Run(0.2);
         Assert.True(tab.allHeroesNotification.IsPlaying);
         Tap(tab.allHeroButton);
         game.Run(0.5);

@@ -8,6 +8,8 @@ public sealed class InboxTests : RestartTest
     static PlayerManager Player => TestGame.Player;
     static InboxManager.Message Welcome => Inbox.AllMessages.Single(static m => m.MessageId == "welcome");
 
+    static FloatEffect MenuMark => HUDUIManager.Instance.MenuButton.GameObject.GetInChildren<FloatEffect>()!;
+
     public InboxTests() => game = TestGame.Started(5, folder: folder);
 
     void Return(DateTime now)
@@ -81,7 +83,7 @@ public sealed class InboxTests : RestartTest
     public void A_notice_is_read_when_it_is_opened_and_the_menu_tells_of_news_until_then()
     {
         Assert.True(Inbox.HasUnreadMessages);
-        Assert.True(HUDUIManager.Instance.MenuButton.GameObject.GetInChildren<FloatEffect>()!.IsPlaying);
+        Assert.True(MenuMark.IsPlaying);
         var window = Open(Notices);
         var item = Assert.Single(window.serverList.Items);
         Tap(item.messageButton);
@@ -89,6 +91,18 @@ public sealed class InboxTests : RestartTest
         Assert.True(window.userList.Notification.IsPlaying);
         Welcome.IsRead = true;
         Assert.False(Inbox.HasUnreadMessages);
+    }
+
+    /// Its gifts can't be taken any more.
+    [Fact]
+    public void Mail_that_is_over_is_no_news()
+    {
+        foreach (var notice in Inbox.AllMessages) notice.IsRead = notice != Welcome;
+        game.Run(0.1);
+        Assert.True(MenuMark.IsPlaying);
+        game.Away((Welcome.EndDate - TimeManager.Instance.ServerUtcTime).TotalSeconds + 1);
+        game.Run(1);
+        Assert.False(MenuMark.IsPlaying);
     }
 
     [Fact]

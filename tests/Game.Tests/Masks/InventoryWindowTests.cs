@@ -154,9 +154,9 @@ public sealed class InventoryWindowTests : IDisposable
         Assert.False(mask.IsNew);
     }
 
-    /// Fused ones are missing from the slots of their heroes.
+    /// Fused runes are missing from the slots of their heroes, whose masks are the faces on the others.
     [Fact]
-    public void After_a_look_at_the_runes_masks_count_those_that_are_left()
+    public void Masks_and_runes_follow_what_was_done_in_the_other_tab()
     {
         Give(1, RarityType.Epic);
         var (mask, runes) = (Masks.GetAllMasks()[^1], RunesManager.Instance);
@@ -175,6 +175,12 @@ public sealed class InventoryWindowTests : IDisposable
         game.Tap(inventory.All<TabBar>()[0].ButtonOf(0).GameObject);
         game.Run(0.3);
         Assert.NotEqual(before, Told());
+
+        bool IsOnARune() => inventory.Runes.All<Image>().Exists(picture => picture.GameObject.ActiveInHierarchy && picture.Sprite == mask.UiIconSprite);
+        Dog.EquipMask(mask.MaskId);
+        game.Tap(inventory.RuneButton.GameObject);
+        game.Run(0.3);
+        Assert.True(IsOnARune());
     }
 
     [Fact]
@@ -204,6 +210,7 @@ public sealed class InventoryWindowTests : IDisposable
     {
         var badge = UIManager.Instance.GetMenuUI<HeroUpgradeUI>().inventoryNotification;
         Masks.AddMaskFromServerReturnData(new() { id = 9000, heroId = TestGame.Dog, rollable = [], runeBonuses = [] });
+        game.Run(0.2);
         Assert.True(badge.IsPlaying);
         var window = type == HERO_MASK ? PopUpManager.Show(type, Dog) : PopUpManager.Show(type);
         game.Run(0.5);

@@ -223,6 +223,7 @@ public sealed class OfferButtonTests : RestartTest
         game.Tap(((EmpressOfCharmsPopUp)Front!).purchaseButton.GameObject);
         game.AnswerStore();
         game.RunUntil(static () => Front is ActivatePerkPopUp);
+        game.Run(0.2);
         Assert.False(entry.ActiveSelf);
     }
 

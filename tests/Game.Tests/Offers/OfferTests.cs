@@ -109,8 +109,10 @@ public sealed class OfferTests : ShellTest
         game.Server.Give(more: static turn => turn.Player.isPrereg = true);
         HUDUIManager.Instance.CheckPreregRewardsButton(false);
         Player.IncreaseStages(UNLOCK_PRE_REG_REWARDS_CLAIM_STAGE - 1 - Player.Stage, 0, 0, true);
+        game.Run(0.2);
         Assert.Null(HUDUIManager.Instance.WaitingPresent);
         Player.IncreaseStages(1, 0, 0, true);
+        game.Run(0.2);
         Assert.NotNull(HUDUIManager.Instance.WaitingPresent);
     }
 

@@ -114,6 +114,7 @@ public sealed class PerkTabTests : IDisposable
         game.Run(1);
         PerksManager.Instance.PurchaseEmpress();
         UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.Perk);
+        game.Run(0.2);
         Assert.Equal($"{Charm(PerkType.Kill).Name}|{Charm(PerkType.Kill).Cost}", Row(PerkType.Kill).Words());
     }
 

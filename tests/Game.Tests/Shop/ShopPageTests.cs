@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Trovanites.Game.PopUpManager.PopupWindowType;
 
 namespace Trovanites.Game.Tests;
@@ -133,6 +134,30 @@ public sealed class ShopPageTests : IDisposable
         game.Run(2);
         Assert.Equal((2, 1), (Player.ChestPoints, MasksManager.Instance.GetAllMasks().Count(static m => m.Rarity == RarityType.Legendary)));
         Assert.Contains(Points, Page.Words());
+    }
+
+    /// Their bar takes them, or the tab above the page while that is scrolled away. Beside the page they would land on heroes.
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(0, true)]
+    public void Points_never_leave_the_screen(float place, bool toTab)
+    {
+        Page.Scroll.NormalizedPosition = place;
+        game.Run(0.1);
+        var corner = new Vector3(480, Page.Transform.Position.Y - 300, 0);
+        Page.PlayChestPurchaseEffectComplete(corner, new() { chestPoints = 25 }, null);
+        var last = corner;
+        for (int i = 0; i < 60; i++)
+        {
+            game.Step();
+            foreach (var point in CurrencyManager.Instance.All<ItemDropInGame>())
+            {
+                if (!point.GameObject.ActiveInHierarchy || point.GameObject.Name != "icons/chest-point") continue;
+                last = point.Transform.Position;
+                Assert.True(MathF.Abs(last.X) <= 540 && MathF.Abs(last.Y) <= 960, $"{last}");
+            }
+        }
+        Assert.Equal((toTab, !toTab), (last == Tab.Transform.Position, last.Y < Tab.Transform.Position.Y));
     }
 
     [Fact]

@@ -31,6 +31,7 @@ public sealed class VipTests : ShellTest
         Opened();
         var window = Front<PrestigePopUp>();
         Shop.AddVipPointsReward(new ShopReturnData { vipPointsReward = 100, vipLevelIncrease = 2 });
+        game.Run(0.2);
         string told = window.Words();
         Assert.Equal(Opened(), told);
     }

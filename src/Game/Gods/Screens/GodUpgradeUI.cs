@@ -20,8 +20,7 @@ public sealed partial class GodUpgradeUI : MenuUI
             item.OnTalentUnlocked += ReplayAllInfoItems;
         }
         PlayerManager.Instance.OnGoldUpdated += PlayerManager_OnGoldUpdated;
-        StatFollower.Attach(this, StatModifier.Type.UpgradeCostDecrease, RefreshRows);
-        RefreshRows();
+        Follower.Attach(this, static () => GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.UpgradeCostDecrease), RefreshRows);
     }
 
     protected override void OnDestroyed()

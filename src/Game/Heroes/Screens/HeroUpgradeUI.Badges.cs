@@ -7,23 +7,20 @@ partial class HeroUpgradeUI
     int currentHeroAvailableCount = -1;
 
     static int NewHeroes => HeroesManager.Instance.HeroUnlockedWhenTeamFullCount;
+    static bool HasNewItems => MasksManager.Instance.NewMaskAvailable || RunesManager.Instance.NewRuneAvailable;
+    static bool HasNewSets => HeroesManager.Instance.AllHeroDatas.Exists(static d => d.HasMaskSetNotification);
 
-    void TriggerNotificationUpdate()
-    {
-        UpdateAllHeroesNotification();
-        UpdateInventoryNotification();
-        UpdateAllInfoButtonOnHeroUpgradeItem();
-        UpdateMaskSetNotification();
-    }
+    int RowsWithNews => listItems.Count(static i => i.HasNews);
 
-    void UpdateAllHeroesNotification()
+    void UpdateMarks()
     {
         if (Show(allHeroesNotification, NewHeroes > 0)) ToggleGreenNotification(NewHeroes > 0 || currentHeroAvailableCount > 0);
         UpdateGreenNotificationText(NewHeroes + currentHeroAvailableCount);
+        Show(inventoryNotification, HasNewItems);
+        Show(maskSetNotification, HasNewSets);
+        foreach (var item in listItems) item.infoItem.Replay();
+        UpdateMenuButtonNotification();
     }
-
-    void UpdateInventoryNotification() => Show(inventoryNotification, MasksManager.Instance.NewMaskAvailable || RunesManager.Instance.NewRuneAvailable);
-    void UpdateMaskSetNotification() => Show(maskSetNotification, HeroesManager.Instance.AllHeroDatas.Exists(static d => d.HasMaskSetNotification));
 
     /// True when that changed something. A mark that starts takes the others along.
     bool Show(FloatEffect notification, bool isOn)
@@ -56,14 +53,8 @@ partial class HeroUpgradeUI
 
     void UpdateGreenNotificationText(int count) => notificationText.Value = count.ToString();
 
-    void UpdateMenuButtonNotification() => heroMenuButton.UpdateNotification(!heroAvailableLvUpNotification.GameObject.ActiveSelf
-        && (inventoryNotification.IsPlaying || maskSetNotification.IsPlaying || Array.Exists(listItems, static i => i.infoItem.IsPlaying)));
-
-    void UpdateAllInfoButtonOnHeroUpgradeItem()
-    {
-        foreach (var item in listItems) if (item.GameObject.ActiveSelf) item.TriggerUpdateInfoButton();
-        foreach (var item in listItems) item.infoItem.Replay();
-    }
+    void UpdateMenuButtonNotification() =>
+        heroMenuButton.UpdateNotification(!heroAvailableLvUpNotification.GameObject.ActiveSelf && (HasNewItems || HasNewSets || RowsWithNews > 0));
 
     void ReplayAllLevelUpNotifications()
     {
@@ -75,10 +66,5 @@ partial class HeroUpgradeUI
         allHeroesNotification.Replay();
         inventoryNotification.Replay();
         maskSetNotification.Replay();
-    }
-
-    void StopInfoBounceEffect()
-    {
-        foreach (var item in listItems) item.infoItem.StopEffect();
     }
 }

@@ -17,68 +17,38 @@ public sealed partial class HeroUpgradeUI : MenuUI
         AddGreenBadge();
         AssignHeroesToListItems();
         IsUpgradeMax = GetPref(PREF_KEY);
-        allHeroButton.OnClick += () => Open(PopupWindowType.ALL_HEROES);
-        inventoryButton.OnClick += () => OnTutorialInventoryPopUpOpen.Raise(Open(PopupWindowType.INVENTORY));
-        statsButton.OnClick += () => Open(PopupWindowType.STATS);
-        maskSetButton.OnClick += () => Open(PopupWindowType.MASK_COLLECTION);
+        allHeroButton.OnClick += static () => PopUpManager.Show(PopupWindowType.ALL_HEROES);
+        inventoryButton.OnClick += () => OnTutorialInventoryPopUpOpen.Raise(PopUpManager.Show(PopupWindowType.INVENTORY));
+        statsButton.OnClick += static () => PopUpManager.Show(PopupWindowType.STATS);
+        maskSetButton.OnClick += static () => PopUpManager.Show(PopupWindowType.MASK_COLLECTION);
         Subscribe();
-        UpdateAllHeroesNotification();
-        UpdateInventoryNotification();
-        UpdateMaskSetNotification();
         CheckHeroesLevelUpAvailability();
-        UpdateMenuButtonNotification();
     }
-
-    /// By now the rune that a lesson will bring is hidden.
-    public override void InitAfterDataLoaded() => UpdateAllInfoButtonOnHeroUpgradeItem();
 
     void Subscribe()
     {
-        var (player, heroes) = (PlayerManager.Instance, HeroesManager.Instance);
-        player.OnGoldUpdated += CheckHeroesLevelUpAvailability;
-        UIManager.Instance.OnPrestigeComplete += TeamChanged;
-        RunesManager.Instance.OnRuneUpdated += ItemsChanged;
-        MasksManager.Instance.OnMaskUpdated += ItemsChanged;
-        MasksManager.Instance.OnMaskUpdated += UpdateMaskSetNotification;
+        var heroes = HeroesManager.Instance;
+        PlayerManager.Instance.OnGoldUpdated += CheckHeroesLevelUpAvailability;
+        UIManager.Instance.OnPrestigeComplete += AssignHeroesToListItems;
         heroes.OnHeroIndexUnlocked += HeroesManager_OnHeroIndexUnlocked;
-        heroes.OnMaskSetNotificationOff += UpdateMaskSetNotification;
-        heroes.OnHeroUnlocked += HeroesManager_OnHeroUnlocked;
         heroes.OnHeroBirthdayBuffChecking += HeroesManager_OnHeroBirthdayBuffChecking;
+        Follower.Attach(this, () => (NewHeroes, HasNewItems, HasNewSets, RowsWithNews), UpdateMarks);
         foreach (var item in listItems)
         {
-            item.OnCloseHeroInfo += TriggerNotificationUpdate;
-            item.OnInfoButtonUpdated += UpdateMenuButtonNotification;
             item.OnUpgraded += CheckHeroesLevelUpAvailability;
-            item.OnUpgraded += TriggerNotificationUpdate;
             item.OnLevelUpNotificationUpdated += ReplayAllLevelUpNotifications;
         }
     }
 
-    void TeamChanged()
-    {
-        StopInfoBounceEffect();
-        AssignHeroesToListItems();
-        UpdateAllHeroesNotification();
-    }
-
     void HeroesManager_OnHeroIndexUnlocked(Hero hero, int place)
     {
-        TeamChanged();
+        AssignHeroesToListItems();
         CheckHeroesLevelUpAvailability();
     }
-
-    void HeroesManager_OnHeroUnlocked(HeroData hero) => UpdateAllHeroesNotification();
 
     void HeroesManager_OnHeroBirthdayBuffChecking()
     {
         foreach (var item in listItems) item.SetHeroBirthdayEventBuffIcon();
-    }
-
-    void ItemsChanged()
-    {
-        UpdateAllInfoButtonOnHeroUpgradeItem();
-        UpdateInventoryNotification();
-        UpdateMenuButtonNotification();
     }
 
     public void AssignHeroesToListItems()
@@ -106,12 +76,5 @@ public sealed partial class HeroUpgradeUI : MenuUI
         base.UpdateMaxUpgradeToggle();
         foreach (var item in listItems) if (item.GameObject.ActiveSelf) item.RefreshUpgradeButton();
         SetPref(PREF_KEY, IsUpgradeMax);
-    }
-
-    PopUp Open(PopupWindowType type)
-    {
-        var popUp = PopUpManager.Show(type);
-        popUp.onCloseCallback += TriggerNotificationUpdate;
-        return popUp;
     }
 }

@@ -6,17 +6,11 @@ partial class HeroUpgradeUIListItem
     const float TipsTime = 0.1f, FlightTime = 0.2f, Rise = 100, JumpHeight = 100;
     const float HoldWidth = 150, HoldWidthBesideBirthday = 70, BirthdayX = -210, BirthdayXBesideBuff = -282.5f;
 
-    public event Action? OnInfoButtonUpdated, OnLevelUpNotificationUpdated;
+    public event Action? OnLevelUpNotificationUpdated;
 
     public GameObject tutorialTalentPointEffect => talentPoint.GameObject;
 
-    public void TriggerUpdateInfoButton() => UpdateInfoButton(Data != null && HeroesManager.Instance.CheckHeroInfo(Data));
-
-    public void UpdateInfoButton(bool playInfoEffect)
-    {
-        infoItem.ShowNews(playInfoEffect);
-        OnInfoButtonUpdated.Raise();
-    }
+    internal bool HasNews => Data != null && HeroesManager.Instance.CheckHeroInfo(Data);
 
     void UpdateLevelUpNotification(int totalAvailableLevelUp)
     {

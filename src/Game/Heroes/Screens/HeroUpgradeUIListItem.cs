@@ -8,7 +8,7 @@ public sealed partial class HeroUpgradeUIListItem : Component
     internal Hero? assignedHero;
     bool isLevelUp;
 
-    public event Action? OnTalentPointUpdate, OnCloseHeroInfo, OnUpgraded;
+    public event Action? OnTalentPointUpdate, OnUpgraded;
     public event Action<HeroInfoPopUp>? OnHeroInfoOpen;
 
     /// A level has come since the hero's window was last closed.
@@ -35,7 +35,8 @@ public sealed partial class HeroUpgradeUIListItem : Component
         buffButton.OnHold += BuffButton_OnHold;
         heroBirthdayButton.OnHold += HeroBirthdayBuffButton_OnHold;
         PlayerManager.Instance.OnGoldUpdated += PlayerManager_OnGoldUpdated;
-        StatFollower.Attach(this, StatModifier.Type.UpgradeCostDecrease, RefreshUpgradeButton);
+        Follower.Attach(this, static () => GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.UpgradeCostDecrease), RefreshUpgradeButton);
+        Follower.Attach(this, () => HasNews, () => infoItem.ShowNews(HasNews));
         HeroesManager.Instance.OnGameStart += SetBuffIcon;
     }
 
@@ -57,7 +58,6 @@ public sealed partial class HeroUpgradeUIListItem : Component
     public void AssignHero(Hero? hero, bool isUpgradeTutorial)
     {
         Leave();
-        UpdateInfoButton(false);
         assignedHero = hero;
         heroInfoButton.IsEnabled = portraitButton.IsEnabled = !isUpgradeTutorial;
         if (hero == null) return;
@@ -66,7 +66,6 @@ public sealed partial class HeroUpgradeUIListItem : Component
         UpdateUpgradeButton();
         UpdateMaskIcon();
         nameText.Value = hero.Data.Name;
-        TriggerUpdateInfoButton();
         UpdateAvailableLevelUp();
         buffTipsTitle.Value = Language.Format("UI_BUFF_INFO_TITLE", "slot", hero.Data.Name);
         SetBuffIcon();
@@ -74,7 +73,6 @@ public sealed partial class HeroUpgradeUIListItem : Component
         hero.OnStateChanged += Hero_OnStateChanged;
         hero.OnEquipMask += UpdateMaskIcon;
         hero.Data.OnMaskSkinChanged += UpdateMaskIcon;
-        hero.Data.OnSkinUnlocked += TriggerUpdateInfoButton;
     }
 
     void Leave()
@@ -84,7 +82,6 @@ public sealed partial class HeroUpgradeUIListItem : Component
         assignedHero.OnStateChanged -= Hero_OnStateChanged;
         assignedHero.OnEquipMask -= UpdateMaskIcon;
         assignedHero.Data.OnMaskSkinChanged -= UpdateMaskIcon;
-        assignedHero.Data.OnSkinUnlocked -= TriggerUpdateInfoButton;
         assignedHero = null;
         ForgetCounting();
     }
@@ -101,7 +98,6 @@ public sealed partial class HeroUpgradeUIListItem : Component
             if (TutorialManager.Instance.HasStartedGame && bringsTalentPoint) PlayTalentPointEffect();
             TalentPointAvailable = true;
         }
-        TriggerUpdateInfoButton();
         RecalculateCosts();
         UpdateTexts();
         UpdateUpgradeButton();
@@ -176,14 +172,8 @@ public sealed partial class HeroUpgradeUIListItem : Component
         if (Data == null) return;
         UIManager.Instance.ShowAllHeroInfo = false;
         var popUp = (HeroInfoPopUp)PopUpManager.Show(PopupWindowType.HERO_INFO, Data);
-        popUp.onCloseCallback += OnCloseHeroInfoPopUp;
+        popUp.onCloseCallback += () => TalentPointAvailable = Data is { PassiveSkillPoints: not 0 };
         OnHeroInfoOpen.Raise(popUp);
-    }
-
-    void OnCloseHeroInfoPopUp()
-    {
-        TalentPointAvailable = Data is { PassiveSkillPoints: not 0 };
-        OnCloseHeroInfo.Raise();
     }
 
     public void UpdateTutorialTag(bool isTutorial) => heroInfoButton.GameObject.Tag = portraitButton.GameObject.Tag = isTutorial ? "Tutorial" : "Untagged";

@@ -15,7 +15,7 @@ public sealed class ResetSkillPopUp : PopUp<HeroData>
     {
         base.OnStart();
         yesButton.OnClick += YesButton_OnClick;
-        StatFollower.Attach(this, StatModifier.Type.TalentResetCostReduction, ShowPrice);
+        Follower.Attach(this, () => Cost, ShowPrice);
     }
 
     public override void SetData(HeroData popUpData)

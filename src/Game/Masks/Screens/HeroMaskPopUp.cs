@@ -41,7 +41,7 @@ public sealed partial class HeroMaskPopUp : PopUp<HeroData>
     public override void CloseThePop()
     {
         base.CloseThePop();
-        MasksManager.Instance.MarkSeen(MasksManager.Instance.GetFilteredMaskDataList(Hero.HeroSettings.HeroId));
+        foreach (var mask in MasksManager.Instance.GetFilteredMaskDataList(Hero.HeroSettings.HeroId)) mask.IsNew = false;
     }
 
     void ShowMasks(bool isAnimated)

@@ -13,8 +13,6 @@ public sealed partial class InventoryMasks : Component
     internal readonly List<MaskData> multiDisenchantMaskDataList = [];
     internal bool isMultiDisenchanting { get; private set; }
 
-    /// Some were new and have been looked at.
-    public event Action? OnSeen;
     /// For the lesson.
     public event Action<MaskInfoPopUp>? OnTutorialMaskInfoOpen;
 
@@ -57,7 +55,8 @@ public sealed partial class InventoryMasks : Component
         var row = HeroMaskListItem.Build(rows.Transform);
         row.SetHeroMaskSetList(hero, MaskSortType);
         row.OnMaskSelected += Tile_OnMaskSelected;
-        row.OnMasksVisited += Row_OnMasksVisited;
+        // Every row tells how many masks there are in all.
+        row.OnMasksVisited += RearrangeMasks;
         heroMaskListItemPool.Add(row);
         if (isMultiDisenchanting) row.ToggleDisenchantMode(multiDisenchantMaskDataList);
     }
@@ -87,14 +86,6 @@ public sealed partial class InventoryMasks : Component
     {
         if (isMultiDisenchanting) Choose(mask);
         else OpenMaskInfo(mask);
-        OnSeen.Raise();
-    }
-
-    /// Every row tells how many masks there are in all.
-    void Row_OnMasksVisited()
-    {
-        RearrangeMasks();
-        OnSeen.Raise();
     }
 
     void OpenMaskInfo(MaskData mask)

@@ -29,6 +29,7 @@ public sealed partial class MaskInfoPopUp : PopUp<MaskData>
             rerollButton[i].OnClick += () => RerollButton_OnClick(line);
         }
         PlayerManager.Instance.OnMaskDustUpdated += ShowPrice;
+        Follower.Attach(this, static () => EventsManager.Instance.GetMultiplier(EventCode.MaskReroll), ShowBonuses);
     }
 
     protected override void OnDestroyed()

@@ -3,8 +3,6 @@ namespace Trovanites.Game;
 /// What the Empress does for each charm, and her price. Its value is where it was opened.
 public sealed partial class EmpressOfCharmsPopUp : PopUp<string>
 {
-    public event Action? OnPurchased;
-
     static ShopManager.IAPShopItem Product => ShopManager.Instance.EmpressShopItem;
 
     protected override void OnStart()
@@ -71,7 +69,6 @@ public sealed partial class EmpressOfCharmsPopUp : PopUp<string>
         AnalyticsManager.TrackIAP(Product, result.verifiedProduct, PopUpData);
         var (from, crowns) = this.Exists() ? (picture.Transform.Position.ToXY(), vipPointReward.Transform.Position) : default;
         Welcome(from, () => UIManager.Instance.PlayGetVipPointEffect(crowns, result.shopReturnData, 1, skipAddVipPoint: true));
-        OnPurchased.Raise();
         if (this.Exists()) CloseThePop();
     }
 

@@ -23,6 +23,7 @@ public sealed partial class MerchantItem : BaseButton
         lockText.Value = Language.Format("UI_UNLOCK_DESC", "game", perk.UnlockStage);
         Refresh();
         Listen(true);
+        Follower.Attach(this, () => perk.Cost, UpdatePriceText);
     }
 
     void Listen(bool on)
@@ -66,7 +67,7 @@ public sealed partial class MerchantItem : BaseButton
         UpdatePriceText();
     }
 
-    public void UpdatePriceText() => priceText.Value = isFree ? Language.Get("UI_FREE", "game")
+    void UpdatePriceText() => priceText.Value = isFree ? Language.Get("UI_FREE", "game")
         : assignedPerk!.IsActive ? DateTimeEx.SecondsToHourMinutesString(assignedPerk.DurationRemaining)
         : Util.InsertSprite(Util.SpriteType.Gem) + assignedPerk.Cost;
 

@@ -18,11 +18,10 @@ public sealed partial class PerksUI : MenuUI
         prestigeButton.OnClick += PrestigeButton_OnClicked;
         disabledPrestigeButton.OnClick += PrestigeButton_OnClicked;
         PlayerManager.Instance.OnProgressUpdated += UpdatePrestigeButton;
-        UIManager.Instance.OnMenuOpen += UIManager_OnMenuOpen;
+        Follower.Attach(this, static () => HasEmpress, UpdateMenuArrangement);
         foreach (var item in merchantItems) item.OnNotificationUpdated += UpdateMenuButtonNotification;
         UpdatePrestigeButton();
         UpdateMenuButtonNotification();
-        UpdateMenuArrangement();
     }
 
     void InitMerchantItems()
@@ -34,22 +33,6 @@ public sealed partial class PerksUI : MenuUI
             merchantItems[i].AssignMerchantItem(perk);
             merchantItems[i].GameObject.SetActive(perk != null);
         }
-    }
-
-    public override void InitAfterDataLoaded()
-    {
-        base.InitAfterDataLoaded();
-        UpdateMenuArrangement();
-    }
-
-    /// Also when the panel comes back with this tab still up.
-    void UIManager_OnMenuOpen()
-    {
-        if (!UIManager.Instance.IsOpenAt(UIManager.MenuType.Perk)) return;
-        UpdatePrestigeButton();
-        UpdateMenuArrangement();
-        // The Empress may have come.
-        foreach (var item in merchantItems) item.UpdatePriceText();
     }
 
     /// Who has begun anew before may look at it at any stage.
@@ -65,12 +48,13 @@ public sealed partial class PerksUI : MenuUI
 
     void UpdateMenuButtonNotification() => UIManager.Instance.MenuButtons[(int)UIManager.MenuType.Perk].UpdateNotification(merchantItems.Any(static i => i.notification.IsPlaying));
 
+    static bool HasEmpress => PlayerManager.Instance.IsEmpressPurchased && MilestoneManager.Instance.IsEmpressUnlocked;
+
     /// The Empress has a place here once she is the player's.
-    public void UpdateMenuArrangement()
+    void UpdateMenuArrangement()
     {
-        bool isThere = PlayerManager.Instance.IsEmpressPurchased && MilestoneManager.Instance.IsEmpressUnlocked;
-        empressShopUIItem.GameObject.SetActive(isThere);
-        content.SetHeight(DEFAULT_CONTENT_SIZE + (isThere ? EMPRESS_OF_CHARMS_SPACE : 0));
+        empressShopUIItem.GameObject.SetActive(HasEmpress);
+        content.SetHeight(DEFAULT_CONTENT_SIZE + (HasEmpress ? EMPRESS_OF_CHARMS_SPACE : 0));
     }
 
     public void TutorialForceScrollContent() => scroll.NormalizedPosition = 1;

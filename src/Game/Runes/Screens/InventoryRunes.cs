@@ -10,8 +10,6 @@ public sealed partial class InventoryRunes : Component
 
     static RunesManager Runes => RunesManager.Instance;
 
-    /// One that was new may have been looked at.
-    public event Action? OnSeen;
     public event Action<RuneFusePopUp>? OnTutorialRuneFuseOpen;
 
     public AlertImageButton RuneFuseButton => runeFuseButton;
@@ -24,11 +22,10 @@ public sealed partial class InventoryRunes : Component
         sortButton.OnSelected += RuneFilterTypeButtons_OnClickedButton;
         grid.OnSelected += UpdateRuneDescription;
         masteryView.Show();
-        RearrangeRunes();
         SetRuneFusePopUpData();
     }
 
-    void RearrangeRunes()
+    internal void RearrangeRunes()
     {
         var runes = Runes.GetAllVisibleRuneDataList();
         RunesManager.SortList(runes, runeSortType, null);
@@ -50,7 +47,6 @@ public sealed partial class InventoryRunes : Component
 
     void UpdateRuneDescription(RuneData? rune)
     {
-        OnSeen.Raise();
         if (rune == null) return;
         runeNameText.Value = rune.RuneSettings.Name;
         runeDescriptionText.Value = rune.StatText;

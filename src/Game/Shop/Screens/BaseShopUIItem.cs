@@ -58,7 +58,6 @@ public abstract partial class BaseShopUIItem : ImageButton
     protected virtual void OnPurchasedCallbackTriggered(ShopReturnData shopReturnData)
     {
         ReturnData = shopReturnData;
-        UpdateState();
         if (isAdItem) OnClaimVipPointCallback();
     }
 

@@ -6,7 +6,7 @@ namespace Trovanites.Game;
 /// One of the day's deals in full, for gems or, the first of them, for a video.
 public abstract partial class BuyShopDailyItemPopUp<T> : PopUp<BuyShopDailyItemPopUp<T>.Data> where T : ShopManager.ShopItem
 {
-    /// `stockAmount`: how many the reward shows, of what is counted.
+    /// `stockAmount`: how many the reward shows, of what is counted. `onPurchasedCallback` follows when the player has seen it.
     public sealed record Data(T shopItem, int itemIndex, bool isAdItem, int stockAmount, Action<ShopReturnData> onPurchasedCallback);
 
     const string Placement = "ShopFreeDailyItem";
@@ -23,7 +23,7 @@ public abstract partial class BuyShopDailyItemPopUp<T> : PopUp<BuyShopDailyItemP
         base.OnStart();
         buyButton.OnClick += BuyButton_OnClick;
         watchAdButton.OnClick += WatchAdButton_OnClick;
-        StatFollower.Attach(this, StatModifier.Type.DailyDealsCostReduction, ShowPrice);
+        Follower.Attach(this, () => ItemPrice, ShowPrice);
     }
 
     public override void SetData(Data popUpData)
@@ -60,8 +60,8 @@ public abstract partial class BuyShopDailyItemPopUp<T> : PopUp<BuyShopDailyItemP
     {
         var given = result.Read<ShopReturnData>();
         Report(given);
-        PopUpManager.Show(PopupWindowType.SINGLE_REWARD, new SingleRewardPopUp.Data(RewardTypeOf(given), given, PopUpData.stockAmount));
-        PopUpData.onPurchasedCallback(given);
+        PopUpManager.Show(PopupWindowType.SINGLE_REWARD, new SingleRewardPopUp.Data(RewardTypeOf(given), given, PopUpData.stockAmount))
+            .onCloseCallback += () => PopUpData.onPurchasedCallback(given);
         CloseThePop();
     }
 

@@ -40,7 +40,7 @@ public sealed partial class ChestPopUp : PopUp<ChestPopUp.Data>
     {
         base.OnStart();
         buyButton.OnClick += BuyButton_OnClick;
-        StatFollower.Attach(this, Chest.RuneBonus, UpdateItemText);
+        Follower.Attach(this, () => (Chest.RuneCount(GlobalStatManager.Instance), PointsMultiplier, HasCurrency), UpdateItemText);
         dropRateButton.OnClick += () => UIManager.OpenChestDropRatePopUp(Chest.Index, RuneLowStar, RuneHighStar);
     }
 
@@ -77,7 +77,6 @@ public sealed partial class ChestPopUp : PopUp<ChestPopUp.Data>
     {
         base.OnUpdate();
         if (Chest.IsFree && !isBought) UpdateCost();
-        if (eventText.ActiveSelf != EventsManager.Instance.CheckIsEventActive(EventCode.ChestPoint) || eventCurrencyParent.ActiveSelf != HasCurrency) UpdateItemText();
     }
 
     void UpdateCost()

@@ -23,8 +23,7 @@ public sealed class ChestShopUIItem : BaseShopUIItem
     {
         base.OnStart();
         OnClick += Open;
-        StatFollower.Attach(this, chest.RuneBonus, UpdateState);
-        UpdateState();
+        Follower.Attach(this, () => chest.RuneCount(GlobalStatManager.Instance), UpdateState);
     }
 
     /// VIP levels add runes, and events add points and the season's currency.

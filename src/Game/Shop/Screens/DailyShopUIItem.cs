@@ -21,7 +21,7 @@ public abstract class DailyShopUIItem<T> : BaseShopUIItem where T : ShopManager.
     {
         base.OnStart();
         OnClick += Open;
-        StatFollower.Attach(this, StatModifier.Type.DailyDealsCostReduction, UpdateState);
+        Follower.Attach(this, () => (ShopManager.GetDealCost(Deal), Deal.IsOutOfStock), UpdateState);
     }
 
     void Open()

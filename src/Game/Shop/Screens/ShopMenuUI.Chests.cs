@@ -5,32 +5,14 @@ namespace Trovanites.Game;
 /// What follows an opened chest: its points fill the bar, and a full bar pays a legendary mask.
 partial class ShopMenuUI
 {
-    const float CountTime = 0.3f, PointsLand = 0.7f, CurrencySounds = 0.4f, FromZeroPause = 0.6f, CurrencyRadius = 600, PointsMargin = 130;
+    const float CountTime = 0.3f, PointsLand = 0.7f, CurrencySounds = 0.4f, FromZeroPause = 0.6f, CurrencyRadius = 600;
     const int MostPieces = 20;
 
     int currentChestPoint;
 
     static int ChestPointTarget => Player.ChestPointTarget;
 
-    void UIItem_OnChestPurchaseCompleted(ChestShopUIItem chest, ShopChestReturnData opened)
-    {
-        BringPointsIntoView();
-        PlayChestPurchaseEffectComplete(chest.IconPosition, opened, null);
-    }
-
-    /// Who buys the lower chests has scrolled past the bar, and its points would fly out of the page.
-    void BringPointsIntoView()
-    {
-        float way = Above(chestPointIcon) + PointsMargin, room = content.Size.Y - scrollRect.Viewport.Size.Y;
-        if (way > 0 && room > 0) scrollRect.NormalizedPosition += way / room;
-    }
-
-    /// How far it has been scrolled out of the page.
-    float Above(Image icon)
-    {
-        var view = scrollRect.Viewport;
-        return view.ToLocal(icon.Transform.Position).Y + TopLine - view.Rect.Y - view.Rect.Height;
-    }
+    void UIItem_OnChestPurchaseCompleted(ChestShopUIItem chest, ShopChestReturnData opened) => PlayChestPurchaseEffectComplete(chest.IconPosition, opened, null);
 
     /// What the chests brought has been booked before. Zero as position is the middle of the page.
     public void PlayChestPurchaseEffectComplete(Vector3 effectPos, ShopChestReturnData? shopChestReturnData, ShopMultipleChestReturnData? shopMultipleChestReturnData)
@@ -39,7 +21,8 @@ partial class ShopMenuUI
             : shopChestReturnData is { } one ? (one.chestPoints, one.chestPointsMask, one.eventCurrency) : default;
         var spawn = effectPos == Vector3.Zero ? Transform.Position : effectPos;
         if (currency > 0) ShowEventCurrency(spawn, currency);
-        CurrencyManager.Instance.CreateChestPointExplosion(points, points, spawn, new(spawn, 800, 500), chestPointIcon.Transform.Position, true, PlayChestPointIconBounceEffect);
+        var (place, landed) = LandingOf(chestPointIcon);
+        CurrencyManager.Instance.CreateChestPointExplosion(points, points, spawn, new(spawn, 800, 500), place, true, landed);
         Tweens.AfterReal(PointsLand, () =>
         {
             if (fullBar == null) UpdateChestPoints();
@@ -92,11 +75,17 @@ partial class ShopMenuUI
         chestPointText.CountTo(oldAmount, newAmount, CountTime, static points => $"{points}/{ChestPointTarget}").Unscaled().Id(chestPointText);
     }
 
-    public void PlayChestPointIconBounceEffect() => BounceAtLanding(chestPointIcon);
-
-    static void BounceAtLanding(Image icon)
+    /// Where points fly, and what follows when one lands. The tab above the page takes them while their counter is scrolled away.
+    (Vector3 Place, Action Landed) LandingOf(Image counter)
     {
-        icon.Transform.Bounce();
-        AudioManager.Instance.PlayAudio(AudioItem.UI_SHOP_GET_POINT);
+        if (IsOpen && page.Rect.Contains(page.ToLocal(counter.Transform.Position).ToXY())) return (counter.Transform.Position, () => Land(counter.Transform.Bounce));
+        var tab = UIManager.Instance.MenuButtons[(int)UIManager.MenuType.Shop];
+        return (tab.Transform.Position, () => Land(tab.BounceIcon));
+
+        static void Land(Action bounce)
+        {
+            bounce();
+            AudioManager.Instance.PlayAudio(AudioItem.UI_SHOP_GET_POINT);
+        }
     }
 }

@@ -13,6 +13,8 @@ partial class ShopMenuUI
     static readonly int[] ChestOrder = [ChestsSettings.Free, ChestsSettings.Refined, ChestsSettings.Imperial, ChestsSettings.Sacred];
 
     CustomScrollRect scrollRect = null!;
+    /// As much of it as can be seen.
+    RectTransform page = null!;
     RectTransform content = null!, mainSections = null!, belowEventTitle = null!;
     Text eventTitleText = null!, chestPointText = null!, dailyDealsCountdownText = null!, vipNameText = null!, vipNextText = null!, vipPointText = null!, vipMaxPointText = null!;
     GameObject dailyItemsDisabledOverlayObject = null!, dailyItemsRefreshOverlayObject = null!, vipNotMax = null!, vipMax = null!;
@@ -31,9 +33,9 @@ partial class ShopMenuUI
     public static ShopMenuUI Build(RectTransform panel, InputDetector menuDrag) => Create<ShopMenuUI>(panel, (tab, top) =>
     {
         Balance.Keep(top.Amount(Util.SpriteType.Gem, "", -502, WalletY, width: 300), Util.SpriteType.Gem);
-        var window = tab.Rectangle.Group("Window").Fill(0, Unseen, 0, TopLine);
-        window.GameObject.Add<Viewport>();
-        tab.scrollRect = window.ScrollList<CustomScrollRect>(0, 0, 1080, 0, out tab.content);
+        tab.page = tab.Rectangle.Group("Window").Fill(0, Unseen, 0, TopLine);
+        tab.page.GameObject.Add<Viewport>();
+        tab.scrollRect = tab.page.ScrollList<CustomScrollRect>(0, 0, 1080, 0, out tab.content);
         tab.scrollRect.Rectangle.Fill(0, 0, 0, -TopLine);
         menuDrag.Follow(tab.scrollRect);
         tab.AddVip(tab.content.Plate(Color.White, -193, -212, 668, MonthlySubUIItem.Height));

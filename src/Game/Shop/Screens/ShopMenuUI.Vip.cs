@@ -46,9 +46,8 @@ partial class ShopMenuUI
     /// The points are the player's already.
     void OnVipPointRewarded(Vector3 spawnPosition, ShopReturnData given, int index, bool isBurst)
     {
-        // From the gems, the card lies far above the screen.
-        var place = Above(vipIcon) > 0 ? UIManager.Instance.MenuButtons[(int)UIManager.MenuType.Shop].Transform.Position : vipIcon.Transform.Position;
-        UIManager.VipPointAnimation(given, spawnPosition, place, index, PlayVipPointIconBounceEffect, isBurst);
+        var (place, landed) = LandingOf(vipIcon);
+        UIManager.VipPointAnimation(given, spawnPosition, place, index, landed, isBurst);
         vipLevelIncrement += given.vipLevelIncrease;
         Tweens.AfterReal(PointsLand, () => UpdateVipPoints(true)).Id(this);
     }
@@ -115,5 +114,4 @@ partial class ShopMenuUI
     static void VipTutorialChecking() => TutorialManager.Instance.StartVipTutorial();
 
     void PlayVipIconBounceEffect() => vipIcon.Transform.Bounce();
-    public void PlayVipPointIconBounceEffect() => BounceAtLanding(vipIcon);
 }

@@ -10,6 +10,7 @@ public sealed partial class ShopMenuUI : MenuUI
     /// New deals came while nobody looked.
     bool isNewDeal;
     double nextCheck;
+    EventButton? chestEventButton;
 
     public event Action<VipInfoPopUp>? OnTutorialVipInfoPopUpOpen;
 
@@ -25,16 +26,15 @@ public sealed partial class ShopMenuUI : MenuUI
         foreach (var chest in chestShopUIItems) chest.OnChestPurchaseCompleted += UIItem_OnChestPurchaseCompleted;
         foreach (var pack in gemShopUIItems) pack.OnClaimVipPoint += OnVipPointRewarded;
         VipInfoButton.OnClick += VipInfoButton_OnClick;
-        empressUIItem.OnPurchased += OnPurchasedEmpress_Callback;
-        HUDUIManager.Instance.OnPurchasedEmpress += OnPurchasedEmpress_Callback;
         HUDUIManager.Instance.OnEmpressFlyToShop += UpdateMenuButtonNotification;
         UIManager.Instance.OnMenuOpen += UIManager_OnMenuOpen;
         UIManager.Instance.OnVipPointRewarded += OnVipPointRewarded;
         RunesManager.Instance.OnMasteryRankUp += RefreshDailyDealRuneItemsStar;
         Shop.OnFreeChestTimeUpdated += () => nextCheck = 0;
-        StatFollower.Attach(this, StatModifier.Type.ChestPointsRequirementReduction, UpdateChestPoints);
+        Follower.Attach(this, static () => ChestPointTarget, UpdateChestPoints);
+        chestEventButton = HUDUIManager.Instance.GetEventButton(EventCode.ChestPoint);
+        Follower.Attach(this, () => (IsEmpressOffered, IsChestEventShown), UpdateMenuArrangement);
         InitDailyItems();
-        UpdateMenuArrangement();
     }
 
     public override void InitAfterDataLoaded()
@@ -42,14 +42,12 @@ public sealed partial class ShopMenuUI : MenuUI
         base.InitAfterDataLoaded();
         InitDailyItems();
         AwaitNewDeals();
-        UpdateMenuArrangement();
     }
 
     /// Also when the panel comes back with this tab still up.
     void UIManager_OnMenuOpen()
     {
         if (!IsOpen) return;
-        UpdateMenuArrangement();
         UpdateChestPoints();
         UpdateVip(updateBar: true, animateMaxVipLevel: false);
         foreach (var item in dailyShopItems) item.Refresh();
@@ -80,7 +78,6 @@ public sealed partial class ShopMenuUI : MenuUI
         // A prestige begins at stage 1, and the chest still waits.
         UpdateFreeChestNotification(Shop.GetFreeChestCountdown() <= 0 && (FreeChest.Notification.IsPlaying || Player.Stage > FreeChestShownAfter));
         monthlySubUIItem.ToggleSeason(EventsManager.Instance.CheckIsEventActive(EventCode.PickUp));
-        if (eventTitleText.GameObject.ActiveSelf != IsChestEventShown) UpdateMenuArrangement();
         UpdateMenuButtonNotification();
     }
 
@@ -99,16 +96,10 @@ public sealed partial class ShopMenuUI : MenuUI
         FreeDeal?.Notification.Replay();
     }
 
-    static bool IsChestEventShown => HUDUIManager.Instance.GetEventButton(EventCode.ChestPoint) is { IsTracking: true };
-
-    void OnPurchasedEmpress_Callback()
-    {
-        UpdateMenuArrangement();
-        UIManager.Instance.GetMenuUI<PerksUI>().UpdateMenuArrangement();
-    }
+    bool IsChestEventShown => chestEventButton is { IsTracking: true };
 
     /// The Empress stands above the sections while she is for sale, and a running event has a line below the first heading.
-    public void UpdateMenuArrangement()
+    void UpdateMenuArrangement()
     {
         bool hasEmpress = IsEmpressOffered, hasEvent = IsChestEventShown;
         float top = TopSpace + (hasEmpress ? SPECIAL_ITEM_SPACE : 0), line = hasEvent ? EventLine : 0;

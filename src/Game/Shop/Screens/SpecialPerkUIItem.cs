@@ -7,8 +7,6 @@ public sealed class SpecialPerkUIItem : BaseButton
 
     Text priceText = null!;
 
-    public event Action? OnPurchased;
-
     static ShopManager.IAPShopItem Product => ShopManager.Instance.EmpressShopItem;
 
     protected override void OnStart()
@@ -28,8 +26,7 @@ public sealed class SpecialPerkUIItem : BaseButton
 
     void Open()
     {
-        var offer = (EmpressOfCharmsPopUp)PopUpManager.Show(PopupWindowType.EMPRESS_OF_CHARMS, PopUpCartType.Shop.ToString());
-        offer.OnPurchased += OnPurchased.Raise;
+        PopUpManager.Show(PopupWindowType.EMPRESS_OF_CHARMS, PopUpCartType.Shop.ToString());
         HUDUIManager.Instance.ToggleEmpressButton(false);
     }
 

@@ -48,7 +48,6 @@ partial class HUDUIManager
     {
         IsMenuOpen = on;
         PlayTriggerDialogue(menuDialogue.Rectangle, on);
-        UpdateMenuDialogue();
     }
 
     public void PlayTriggerDialogue(RectTransform rectTransform, bool isOpen)

@@ -9,8 +9,6 @@ partial class HUDUIManager
     GameObject empressObject = null!;
     Image empressUnlockGlow = null!;
 
-    /// Bought from beside the battle.
-    public event Action? OnPurchasedEmpress;
     public event Action? OnEmpressFlyToShop;
 
     void AddEmpressButton()
@@ -27,6 +25,11 @@ partial class HUDUIManager
     {
         var player = PlayerManager.Instance;
         ToggleEmpressButton(player is { EmpressPopUpIsTriggered: false, IsEmpressPurchased: false } && MilestoneManager.Instance.IsEmpressUnlocked, false);
+        // Wherever she is bought, also when a purchase that had broken off is restored.
+        Follower.Attach(this, static () => PlayerManager.Instance.IsEmpressPurchased, () =>
+        {
+            if (player.IsEmpressPurchased) ToggleEmpressButton(false, false);
+        });
     }
 
     public void ToggleEmpressButton(bool on, bool animateMoveButtons = true) => ToggleLeftButton(empressButton, on, animateMoveButtons);
@@ -82,15 +85,9 @@ partial class HUDUIManager
 
     void EmpressButton_OnClicked()
     {
-        var popUp = (EmpressOfCharmsPopUp)PopUpManager.Show(PopupWindowType.EMPRESS_OF_CHARMS, PopUpCartType.ButtonPopUp.ToString());
-        popUp.OnPurchased += () =>
+        PopUpManager.Show(PopupWindowType.EMPRESS_OF_CHARMS, PopUpCartType.ButtonPopUp.ToString()).onCloseCallback += () =>
         {
-            ToggleEmpressButton(false);
-            OnPurchasedEmpress.Raise();
-        };
-        popUp.onCloseCallback += () =>
-        {
-            if (empressButton.GameObject.ActiveSelf) EmpressFlyToShop();
+            if (!PlayerManager.Instance.IsEmpressPurchased) EmpressFlyToShop();
         };
     }
 

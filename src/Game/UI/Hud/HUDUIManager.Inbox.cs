@@ -8,12 +8,10 @@ partial class HUDUIManager
     public ImageButton MenuButton => menuButton;
     public ImageButton InboxButton { get; private set; } = null!;
 
-    public void UpdateMenuDialogue()
+    void MarkUnreadMessages() => Follower.Attach(this, () => (InboxManager.Instance.HasUnreadMessages, IsMenuOpen), () =>
     {
         bool hasNews = InboxManager.Instance.HasUnreadMessages;
         menuNotification.Toggle(hasNews && !IsMenuOpen);
         inboxNotification.Toggle(hasNews && IsMenuOpen);
-    }
-
-    void OpenInbox() => PopUpManager.Show(PopupWindowType.INBOX).onCloseCallback += UpdateMenuDialogue;
+    });
 }

@@ -168,7 +168,6 @@ partial class HUDUIManager
             {
                 if (window is not { } known) ShowMoreGames();
                 else if (known == PopupWindowType.FEEDBACK) UIManager.OpenFeedbackUrl();
-                else if (known == PopupWindowType.INBOX) OpenInbox();
                 else PopUpManager.Show(known);
             };
             if (window == PopupWindowType.FOLLOW_US) menuDialogue.AddFreeGem(button);

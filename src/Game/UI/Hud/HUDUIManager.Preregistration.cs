@@ -30,12 +30,12 @@ partial class HUDUIManager
         PlayerManager.Instance.OnPreregistrationStatusUpdated += () => CheckPreregRewardsButton(true);
         // The event comes with the server's next list, somewhere in the first hours.
         PlayerManager.Instance.OnStageUpdated += () => CheckPreregRewards2Button(true);
+        Follower.Attach(this, static () => (IsFirstClaimable, IsSecondClaimable), UpdatePreregNotifications);
     }
 
     public void CheckPreregRewardsButton(bool animateMoveButtons)
     {
         if (PlayerManager.Instance is { IsPreregisteredPlayer: true, IsPreregistrationRewardClaimed: false }) TogglePreregRewardsButton(true, animateMoveButtons);
-        UpdatePreregNotifications();
     }
 
     public void CheckPreregRewards2Button(bool animateMoveButtons)
@@ -43,16 +43,15 @@ partial class HUDUIManager
         var events = EventsManager.Instance;
         if (events.CheckIfCanUnlockEvent(EventCode.PreRegister) && events.CheckIsEventOpen(EventCode.PreRegister) && events.CheckIsEventActive(EventCode.PreRegister))
             TogglePreregRewards2Button(true, animateMoveButtons);
-        UpdatePreregNotifications();
     }
+
+    static bool IsFirstClaimable => PlayerManager.Instance is { MaxStage: >= UNLOCK_PRE_REG_REWARDS_CLAIM_STAGE, IsPreregistrationRewardClaimed: false };
+    static bool IsSecondClaimable => PlayerManager.Instance is { MaxStage: >= UNLOCK_PRE_REG_REWARDS_2_CLAIM_STAGE, IsPreregistrationReward2Claimed: false };
 
     void UpdatePreregNotifications()
     {
-        var player = PlayerManager.Instance;
-        // A new stage is told of before it counts as the highest.
-        int reached = Math.Max(player.MaxStage, player.Stage);
-        preregRewardNotification.Toggle(reached >= UNLOCK_PRE_REG_REWARDS_CLAIM_STAGE && !player.IsPreregistrationRewardClaimed);
-        preregReward2Notification.Toggle(reached >= UNLOCK_PRE_REG_REWARDS_2_CLAIM_STAGE && !player.IsPreregistrationReward2Claimed);
+        preregRewardNotification.Toggle(IsFirstClaimable);
+        preregReward2Notification.Toggle(IsSecondClaimable);
     }
 
     public void TogglePreregRewardsButton(bool on, bool animateMoveButtons = true) => ToggleLeftButton(preregRewardsButton, on, animateMoveButtons);

@@ -47,7 +47,7 @@ public sealed partial class HUDUIManager : MonoSingleton<HUDUIManager>
         InitEmpressButton();
         InitOfferButtons();
         InitEventButtons();
-        UpdateMenuDialogue();
+        MarkUnreadMessages();
     }
 
     public void UpdateGoldText() =>

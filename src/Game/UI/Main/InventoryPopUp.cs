@@ -18,20 +18,22 @@ public sealed class InventoryPopUp : PopUp
     {
         base.ReadyThePop();
         tabs.OnSelected += Show;
-        Masks.OnSeen += UpdateNotifications;
-        Runes.OnSeen += UpdateNotifications;
+        Follower.Attach(this, static () => (MasksManager.Instance.NewMaskAvailable, RunesManager.Instance.NewRuneAvailable), UpdateNotifications);
         Show(MaskTab);
-        UpdateNotifications();
     }
 
-    /// Whoever leaves the masks has done with turning them to dust.
+    /// Masks count the runes of their heroes, and runes show the masks of theirs: each half changes the other.
     void Show(int tab)
     {
-        if (tab == RuneTab) Masks.ResetMaskPanel();
-        // Fused runes may be missing from their heroes' slots.
-        else Masks.RearrangeMasks();
         Masks.GameObject.SetActive(tab == MaskTab);
         Runes.GameObject.SetActive(tab == RuneTab);
+        if (tab == MaskTab) Masks.RearrangeMasks();
+        else
+        {
+            // Whoever leaves the masks has done with turning them to dust.
+            Masks.ResetMaskPanel();
+            Runes.RearrangeRunes();
+        }
     }
 
     void UpdateNotifications()
