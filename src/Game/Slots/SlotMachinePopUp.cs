@@ -138,6 +138,8 @@ public sealed partial class SlotMachinePopUp : PopUp, IAsksForTap
         GameViewManager.Instance.InitSlotGlow();
         UIManager.Instance.PlaySlotMachineGlow();
         machine.ResultShrinkEffect();
+        // The machine swells before it goes. What that pushes off the edges would come back with it.
+        foreach (var aside in (ReadOnlySpan<Transform>)[inventoryBg, machine.Totals.Transform, tokenTextBg.Transform]) aside.ScaleTo(0, ShrinkTime).Unscaled().Id(this);
         popMain.ScaleTo(0, ShrinkTime).Ease(Ease.InBack).Unscaled().Id(this).OnComplete(base.CloseThePop);
     }
 
