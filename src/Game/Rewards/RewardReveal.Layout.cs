@@ -16,7 +16,7 @@ partial class RewardReveal<T>
     protected static TPop Build<TPop>(int tiles, float tileScale) where TPop : RewardReveal<T>, new() => PopUpFrame.FullScreen<TPop>(pop =>
     {
         var main = pop.popMain;
-        pop.AddVeil();
+        pop.Darken();
         pop.halo = main.Glow("effects/glow", 0, TileY, 1500, 1500);
         var effects = main.Group("Effects");
         pop.effects = effects.GameObject;

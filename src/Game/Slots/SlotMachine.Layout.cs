@@ -52,6 +52,20 @@ partial class SlotMachine
         return strip;
     }
 
+    /// Counters come from above once the machine stands, and go before it: what grew and shrank with it would fly through the picture.
+    public static void HideStrip(RectTransform strip) => strip.Hidden().SetAnchoredPositionY(StripHidden);
+
+    public static void BringStrip(RectTransform strip, PopUp window)
+    {
+        strip.GameObject.SetActive(true);
+        strip.AnchorYTo(0, StripTime).Unscaled().Id(window);
+    }
+
+    public void SendAway(float seconds, PopUp window, params ReadOnlySpan<Transform> counters)
+    {
+        foreach (var counter in (ReadOnlySpan<Transform>)[Totals.Transform, .. counters]) counter.ScaleTo(0, seconds).Unscaled().Id(window);
+    }
+
     public void AddResults(RectTransform main)
     {
         float y = cabinet.AnchoredPosition.Y + WindowY;

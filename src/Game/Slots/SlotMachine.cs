@@ -10,7 +10,7 @@ sealed partial class SlotMachine : Component
     public const float FlightDelay = 0.3f, AfterTiles = 1, AfterJackpot = 3.5f;
     /// Until a window asks again whether the machine has come to rest.
     public const float Retry = 0.5f;
-    const float ShrinkTime = 0.15f, Veil = 0.5f, GlowAlpha = 0.55f;
+    const float ShrinkTime = 0.15f, Veil = 0.5f, GlowAlpha = 0.55f, StripHidden = 100, StripTime = 0.3f;
 
     /// What comes by itself, or at once with a tap.
     Tween? next;

@@ -8,7 +8,7 @@ partial class SlotMachineEventPopUp
     internal PriceButton buyButton = null!;
     internal ImageButton subscribeButton = null!;
     ImageButton spinButton = null!, closeButton2 = null!;
-    RectTransform subscribeRect = null!;
+    RectTransform subscribeRect = null!, balances = null!;
     Image spinAmountBg = null!;
     internal Text spinAmountText = null!;
     Text gemText = null!, goldText = null!, eventCurrencyText = null!;
@@ -54,7 +54,7 @@ partial class SlotMachineEventPopUp
         pop.machine = SlotMachine.Build(main, MachineY, TotalsY, true, DrawTotal);
         pop.clickableOuterArea!.OnClick += pop.machine.Hurry;
 
-        var strip = SlotMachine.Strip(main, "Balances", 150);
+        var strip = pop.balances = SlotMachine.Strip(main, "Balances", 150);
         pop.gemText = strip.Balance(Util.SpriteType.Gem, -340, -74);
         (pop.eventCurrencyText, pop.goldText) = (strip.Counter(Util.SpriteType.EventCurrency, "", 0, -74), strip.Counter(Util.SpriteType.Gold, "", 340, -74));
         (pop.eventCurrencyBg, pop.goldBg) = (pop.eventCurrencyText.Transform.Parent!.GameObject.Add<CanvasGroup>(), pop.goldText.Transform.Parent!.GameObject);

@@ -57,6 +57,7 @@ public sealed partial class SlotMachineEventPopUp : PopUp<float>, IAsksForTap
         foreach (var button in Buttons) Hide(button, 0);
         popMain.LocalScale = machine.Cabinet.LocalScale = Vector3.Zero;
         machine.Totals.GameObject.SetActive(false);
+        SlotMachine.HideStrip(balances);
         Tweens.Sequence().Unscaled().Id(this).Append(popMain.ScaleTo(1, PopTime)).Insert(0.2f, machine.Cabinet.ScaleTo(1, 0.2f)).CallAt(0.4f, Begin);
     }
 
@@ -72,6 +73,7 @@ public sealed partial class SlotMachineEventPopUp : PopUp<float>, IAsksForTap
         if (PopUpData == 1 && Events.EventSlotDatas.Count == 0 || isUsedUp) ShowSubscription();
         machine.Totals.GameObject.SetActive(true);
         machine.Totals.Show(true);
+        SlotMachine.BringStrip(balances, this);
         if (slotReturnData == null) Offer(spinButton, 0);
         else FinalizeResult(true);
         isSpecialAnimating = false;
@@ -200,6 +202,7 @@ public sealed partial class SlotMachineEventPopUp : PopUp<float>, IAsksForTap
         float stays = IsShopKnown ? PopTime : LanternsFly;
         machine.ResultShrinkEffect();
         PlayExplodeCurrencyEffect();
+        machine.SendAway(PopTime, this, balances);
         popMain.ScaleTo(0, PopTime).Unscaled().Id(this);
         popBlackBg!.FadeTo(0, PopTime).Unscaled().Id(this);
         Tweens.AfterReal(stays, base.CloseThePop).Id(this);

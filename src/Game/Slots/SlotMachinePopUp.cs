@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// Fate tokens turn into what the last prestige has won. The server has granted it all; here it is revealed, spin by spin.
 public sealed partial class SlotMachinePopUp : PopUp, IAsksForTap
 {
-    const float CloseTime = 0.5f, ShrinkTime = 0.7f, StripHidden = 100;
+    const float CloseTime = 0.5f, ShrinkTime = 0.7f;
 
     bool isSpinning, isSpecialAnimating;
     SlotReturnData? slotReturnData;
@@ -44,14 +44,13 @@ public sealed partial class SlotMachinePopUp : PopUp, IAsksForTap
         tokenImage.Color = Color.White.WithAlpha(0);
         tokenTextBg.SetActive(false);
         machine.Totals.GameObject.SetActive(false);
-        inventoryBg.Hidden().SetAnchoredPositionY(StripHidden);
+        SlotMachine.HideStrip(inventoryBg);
         Tweens.Sequence().Unscaled().Id(this).Append(popMain.ScaleTo(1, ShrinkTime)).Insert(0.4f, machine.Cabinet.ScaleTo(1, ShrinkTime).Ease(Ease.OutBack)).OnComplete(Begin);
     }
 
     void Begin()
     {
-        inventoryBg.GameObject.SetActive(true);
-        inventoryBg.AnchorYTo(0, 0.3f).Unscaled().Id(this);
+        SlotMachine.BringStrip(inventoryBg, this);
         machine.Totals.GameObject.SetActive(true);
         machine.Totals.Show(true);
         tokenTextBg.SetActive(true);
@@ -138,6 +137,7 @@ public sealed partial class SlotMachinePopUp : PopUp, IAsksForTap
         GameViewManager.Instance.InitSlotGlow();
         UIManager.Instance.PlaySlotMachineGlow();
         machine.ResultShrinkEffect();
+        machine.SendAway(ShrinkTime, this, inventoryBg, tokenTextBg.Transform);
         popMain.ScaleTo(0, ShrinkTime).Ease(Ease.InBack).Unscaled().Id(this).OnComplete(base.CloseThePop);
     }
 

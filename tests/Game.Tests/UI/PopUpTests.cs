@@ -56,6 +56,24 @@ public sealed class PopUpTests : UITest
         Assert.Equal(offer, Manager.GetFirstPopUp());
     }
 
+    [Theory]
+    [InlineData(PopInsertType.QUEUE)]
+    [InlineData(PopInsertType.IMMEDIATE)]
+    public void The_ground_stays_dark_from_one_window_to_the_next(PopInsertType insert)
+    {
+        var first = Open("first");
+        game.Run(Opened);
+        game.Run(Opened);
+        PopUp[] both = [first, Open("next", insert)];
+        first.CloseThePop();
+        for (int i = 0; i < 20; i++)
+        {
+            game.Step();
+            float light = both.Where(static p => p.Exists() && p.popBlackBg!.GameObject.ActiveInHierarchy).Aggregate(1f, static (l, p) => l * (1 - p.popBlackBg!.Color.A));
+            Assert.Equal(0.3f, light, 0.01f);
+        }
+    }
+
     [Fact]
     public void News_is_told_once_and_only_while_it_is_news()
     {

@@ -55,7 +55,7 @@ partial class EventGemPotPopUp
             .CallAt(1.4f, static () => AudioManager.Instance.PlayAudio(AudioItem.UI_GEM_POT_BELL_SHAKE))
             .Insert(1.4f, leftBell.PunchRotation(new(0, 0, 15), 1, 15)).Insert(1.4f, rightBell.PunchRotation(new(0, 0, -15), 1, 15))
             .CallAt(2.4f, () => OpenDoors(gemGet))
-            .Insert(2.4f, activatedGlowImage.FadeTo(1, 0.5f)).Insert(2.4f, tierAmounts.FadeTo(0, 0.2f)).Insert(2.9f, activatedGlowImage.FadeTo(0, 0.5f));
+            .Insert(2.4f, activatedGlowImage.FadeTo(1, 0.5f)).Insert(2.4f, tierLook.FadeTo(0, 0.2f)).Insert(2.9f, activatedGlowImage.FadeTo(0, 0.5f));
     }
 
     /// From the counter into the head. The hole shines brighter with each.
@@ -148,7 +148,7 @@ partial class EventGemPotPopUp
         {
             nextGemTier.GameObject.SetActive(false);
             UpdateTier(gemInvestAmountText, gemGetAmountText, Events.GemPotTier);
-            tierAmounts.Alpha = 1;
+            tierLook.Alpha = 1;
             ToggleButtons(true);
             PlayFoxGlow();
         });

@@ -7,7 +7,7 @@ partial class EventGemPotPopUp
     Text gemAmountAddedText = null!, gemOwnedText = null!, gemInvestAmountText = null!, gemGetAmountText = null!,
         nextGemInvestAmountText = null!, nextGemGetAmountText = null!, maxTierDialogue = null!;
     RectTransform nextGemTier = null!, gemEndPos = null!, activatedGlow = null!, glow = null!, leftBell = null!, rightBell = null!;
-    CanvasGroup tierAmounts = null!;
+    CanvasGroup tierLook = null!;
     internal ImageButton infoButton = null!, investButton = null!, maxTierCloseButton = null!;
     BaseButton closeLayer = null!;
     GameObject infoBackground = null!, spotLightEffect = null!;
@@ -105,11 +105,11 @@ partial class EventGemPotPopUp
     void AddTiers(RectTransform main)
     {
         var tier = main.Picture("kit/row", 0, TierY, 640, 130).Transform;
-        (gemInvestAmountText, gemGetAmountText) = AddAmounts(tier, 54, out var amounts);
-        tierAmounts = amounts.GameObject.Add<CanvasGroup>();
+        (gemInvestAmountText, gemGetAmountText) = AddAmounts(tier, 54);
+        tierLook = tier.GameObject.Add<CanvasGroup>();
         var next = main.Picture("kit/tile-gold", 0, TierY, 720, 170);
         nextGemTier = next.Hidden().Rectangle;
-        (nextGemInvestAmountText, nextGemGetAmountText) = AddAmounts(nextGemTier, 66, out _);
+        (nextGemInvestAmountText, nextGemGetAmountText) = AddAmounts(nextGemTier, 66);
         descText = main.Label("", 0, TierY - 100, TextKind.Words, width: 900);
         investButton = main.TextButton(Words("UI_POPUP_GEM_POT_INVEST"), 0, TierY - 200, 480, 140).Dear();
         clickIndicator = investButton.Transform.Picture("tutorial/hand", 190, -50, 120, 120);
@@ -117,15 +117,14 @@ partial class EventGemPotPopUp
         coverAreas = [tier.GameObject, descText.GameObject, investButton.GameObject];
     }
 
-    static (Text Invested, Text Paid) AddAmounts(Transform parent, float size, out RectTransform amounts)
+    static (Text Invested, Text Paid) AddAmounts(Transform parent, float size)
     {
-        amounts = parent.Group("Amounts");
-        amounts.Picture("kit/arrow", 0, 0, 60, 60);
-        return (Amount(amounts, -165), Amount(amounts, 165));
+        parent.Picture("kit/arrow", 0, 0, 60, 60);
+        return (Amount(-165), Amount(165));
 
-        Text Amount(Transform at, float x)
+        Text Amount(float x)
         {
-            var text = at.Label("", x, 0, size, width: 250);
+            var text = parent.Label("", x, 0, size, width: 250);
             text.PictureScale = 1.3f;
             return text;
         }

@@ -63,9 +63,18 @@ partial class HeroInfoPopUp
         resetSkillsButton = panel.TextButton(Language.Get("UI_HERO_RESET", "game"), 240, -1242, 220, 80, "secondary");
     }
 
+    /// What slides in from the sides or from above stays within the frame.
+    static RectTransform Window(RectTransform panel, float x, float y, float width, float height)
+    {
+        var window = panel.Group("Window", x, y, width, height);
+        window.GameObject.Add<Viewport>();
+        return window;
+    }
+
     void AddEquipment(RectTransform panel)
     {
-        maskButton = panel.Button<ImageButton>("kit/row", MaskX, EquipmentY, 472, 200);
+        var row = Window(panel, 0, EquipmentY, 976, 280);
+        maskButton = row.Button<ImageButton>("kit/row", MaskX, 0, 472, 200);
         maskSlot = maskButton.Rectangle;
         maskBackground = maskSlot.Picture("kit/tile-normal", -134, 2, 168, 168);
         maskIcon = maskSlot.Place(-134, 4, 138, 138);
@@ -74,7 +83,7 @@ partial class HeroInfoPopUp
         runeBonusIndicator = RuneBonusIndicator.Build(maskSlot, 94, -40, 62, 72);
         infoItem = maskSlot.BobbingBadge(216, 84, out infoText);
         infoItem.GameObject.SetActive(true);
-        runeBackground = panel.Picture("kit/row", RunesX, EquipmentY, 472, 200).Rectangle;
+        runeBackground = row.Picture("kit/row", RunesX, 0, 472, 200).Rectangle;
         runeButtons = runeBackground.Line(3, 0, 0, 150, HeroInfoRuneButton.Build);
     }
 
@@ -108,7 +117,7 @@ partial class HeroInfoPopUp
         leftButton = Arrow(panel, -262, -1);
         rightButton = Arrow(panel, 262, 1);
         heroBackstoryButton = panel.SmallButton<ImageButton>("icons/story", -262, -252, 80);
-        skinButton = panel.IconButton("icons/costume", 262, SkinHiddenY, 88).Hidden();
+        skinButton = Window(panel, 262, -262, 170, 136).IconButton("icons/costume", 0, SkinHiddenY, 88).Hidden();
         skinNotification = skinButton.Transform.BobbingBadge(36, 36, out _);
     }
 

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// One hero in full: figure, skills, what he wears, and his talents.
 public sealed partial class HeroInfoPopUp : PopUp<HeroData>
 {
-    const float SkinShownY = -252, SkinHiddenY = -134, SlideTime = 0.2f, SideWay = 400;
+    const float SkinShownY = 10, SkinHiddenY = 128, SlideTime = 0.2f, SideWay = 400;
 
     /// Whom the arrows lead to.
     List<HeroData>? heroDataList;
@@ -91,8 +91,8 @@ public sealed partial class HeroInfoPopUp : PopUp<HeroData>
     {
         CloseSkillInfoObject();
         SetData(heroDataList![index]);
-        maskSlot.AnchoredPosition = new(MaskX - SideWay, EquipmentY);
-        runeBackground.AnchoredPosition = new(RunesX + SideWay, EquipmentY);
+        maskSlot.AnchoredPosition = new(MaskX - SideWay, 0);
+        runeBackground.AnchoredPosition = new(RunesX + SideWay, 0);
         maskSlot.AnchorXTo(MaskX, SlideTime).Unscaled().Id(this);
         runeBackground.AnchorXTo(RunesX, SlideTime).Unscaled().Id(this);
     }

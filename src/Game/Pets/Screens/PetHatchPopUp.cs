@@ -19,7 +19,7 @@ public sealed partial class PetHatchPopUp : PopUp<PetHatchPopUp.Data>
 
     public static PetHatchPopUp Build() => PopUpFrame.FullScreen<PetHatchPopUp>(static pop =>
     {
-        pop.AddVeil();
+        pop.Darken();
         pop.hint = pop.popMain.Label(Language.Get("UI_TAP_TO_CONTINUE", "game"), 0, 0, TextKind.Words, Palette.Soft.WithAlpha(0));
     });
 

@@ -83,7 +83,7 @@ public sealed class VipRankUpPopUp : PopUp<VipRankUpPopUp.Data>
 
     public static VipRankUpPopUp Build() => PopUpFrame.FullScreen<VipRankUpPopUp>(static pop =>
     {
-        pop.AddVeil();
+        pop.Darken();
         var main = pop.popMain;
         var item = main.Group("Badge", 0, 0, 900, BadgeHeight);
         pop.itemRect = item;

@@ -87,6 +87,7 @@ partial class UIManager
         blocker.Rectangle.Fill(-200, -200, -200, -200);
         blocker.TakesInput = true;
         loadingOverlay = blocker.GameObject;
+        waitingLook = loadingOverlay.Add<CanvasGroup>();
         loadingOverlay.Transform.Picture("icons/new-mask", 0, 0, 150, 150).Turning(-1.4f);
         startGameBlackOverlay = top.Transform.Surface(Palette.Ink);
         startGameBlackOverlay.Rectangle.Fill(-200, -200, -200, -200);

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// The main screen outside the battle: menu, status cards, overlays, back key.
 public sealed partial class UIManager : MonoSingleton<UIManager>
 {
-    const float BottomHidden = -1000, RailAloneY = -80, BlackTime = 0.2f;
+    const float BottomHidden = -1000, RailAloneY = -80, BlackTime = 0.2f, UnseenWaiting = 0.3f, WaitingFades = 0.2f;
 
     public Canvas canvas = null!;
     public RectTransform topLayerUIParent = null!;
@@ -12,6 +12,7 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
     RectTransform safeAreaRectTransform = null!, bottomContainer = null!, bottomPrestige = null!;
     internal HeroSelectionUI heroSelectionUI = null!;
     GameObject loadingOverlay = null!;
+    CanvasGroup waitingLook = null!;
     int awaitedAnswers;
     Image startGameBlackOverlay = null!;
     InputDetector inputDetector = null!;
@@ -113,7 +114,16 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
     }
 
     /// A switch, not a count: one hide ends any number of shows. Only what `Cover` waits for keeps it there.
-    public void ShowLoadingOverlay() => loadingOverlay.SetActive(true);
+    public void ShowLoadingOverlay()
+    {
+        if (loadingOverlay.ActiveSelf) return;
+        loadingOverlay.SetActive(true);
+        // Most answers come within a picture or two, in which it would only flicker.
+        waitingLook.Alpha = 0;
+        Tweens.Kill(waitingLook);
+        waitingLook.FadeTo(1, WaitingFades).Delay(UnseenWaiting).Unscaled().Id(waitingLook);
+    }
+
     public void HideLoadingOverlay() => loadingOverlay.SetActive(awaitedAnswers > 0);
 
     /// Blocks the game until the answer comes. Only the first one counts.

@@ -5,11 +5,12 @@ public abstract partial class PopUp : Component
 {
     public enum SizeType { Normal, FullScreen }
 
-    const float BackdropTime = 0.1f, BackdropAlpha = 0.7f, GrowTime = 0.05f, SlideTime = 0.3f, Below = -2500;
+    const float BackdropTime = 0.1f, GrowTime = 0.05f, SlideTime = 0.3f, Below = -2500;
 
     protected AudioItem appearAudio = AudioItem.UI_POPUP;
     protected SizeType size;
     internal Image? popBlackBg;
+    internal Color shade = Color.Black.WithAlpha(0.7f);
     /// Null where a tap beside it is no goodbye.
     internal BaseButton? clickableOuterArea;
     internal RectTransform popMain = null!;
@@ -82,8 +83,9 @@ public abstract partial class PopUp : Component
         OnShowActivePop();
         PlaySoundSfx();
         popMain.LocalPosition = defaultPos ??= popMain.LocalPosition;
+        TakeOverShade();
         popBlackBg?.GameObject.SetActive(true);
-        popBlackBg?.ColorTo(Color.Black.WithAlpha(BackdropAlpha), BackdropTime).Unscaled().Id(this);
+        popBlackBg?.ColorTo(shade, BackdropTime).Unscaled().Id(this);
         switch (popUpMethod)
         {
             case PopUpMethod.SLIDE_UP:
@@ -98,6 +100,14 @@ public abstract partial class PopUp : Component
                 Tweens.AfterReal(0.1f, OnAppearingDone).Id(this);
                 break;
         }
+    }
+
+    /// The ground would flash between two windows that follow each other.
+    void TakeOverShade()
+    {
+        if (popBlackBg == null || PopUpManager.Living?.LeavingShade is not { } left || !left.Exists() || !left.GameObject.ActiveInHierarchy) return;
+        popBlackBg.Color = left.Color;
+        left.GameObject.SetActive(false);
     }
 
     public virtual void OnAppearingDone()
@@ -132,6 +142,9 @@ public abstract partial class PopUp : Component
         CoverClosing();
         PopUpManager.Living?.Closing.Add(this);
         PopUpManager.Living?.RemovePopFromList(this);
+        PopUpManager.Living?.LeavingShade = popBlackBg;
+        // What it has just opened already stands in front.
+        if (PopUpManager.Living?.GetFirstPopUp() is { isAnimating: true } next) next.TakeOverShade();
         PlayCloseSoundSfx();
         // Not under the pop-up's own key: a tap that still reaches it would end this too.
         switch (closePopUpMethod ?? popUpMethod)

@@ -37,7 +37,7 @@ public static partial class PopUpFrame
     }
 
     /// For a full screen whose words stand on what lies behind it, which its lights brighten.
-    public static void AddVeil(this PopUp pop) => pop.popMain.Surface(Palette.Ink.WithAlpha(0.6f)).Rectangle.Fill(-200, -200, -200, -200);
+    public static void Darken(this PopUp pop) => pop.shade = Palette.Ink.WithAlpha(0.88f);
 
     static T Empty<T>() where T : PopUp, new()
     {

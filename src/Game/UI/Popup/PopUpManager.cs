@@ -10,6 +10,8 @@ public sealed partial class PopUpManager : MonoSingleton<PopUpManager>
     readonly List<PopUp> popList = [], popQueue = [];
     /// They still slide away; what follows them is to come.
     internal List<PopUp> Closing { get; } = [];
+    /// The dark ground of the last one that closed, while it lies there.
+    internal Image? LeavingShade { get; set; }
 
     public Transform popupParent = null!;
     AlertMessageEffect alertMessage = null!;
