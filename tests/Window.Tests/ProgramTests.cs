@@ -75,11 +75,13 @@ public sealed class ProgramTests : IDisposable
         Close(game);
 
         // Closed while it loads, it leaves the folder to the next one.
+        File.Delete(Path.Combine(folder, "server.db"));
         var loading = Start();
         Thread.Sleep(700);
         Signal("TERM", loading);
         var next = Start();
         Assert.False(next.WaitForExit(3000));
+        Await(() => File.Exists(Path.Combine(folder, "server.db")));
         Close(next);
     }
 
