@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// The hero whose mask is wanted, wearing one. The locked stand in the dark.
 public sealed class CustomBundleHeroButton : ChoiceTile
 {
-    const float FeetY = -140, FigureSize = 0.78f;
+    const float FeetY = -140, FigureSize = 0.68f;
 
     HeroData hero = null!;
     Rig figure = null!;
@@ -25,7 +25,7 @@ public sealed class CustomBundleHeroButton : ChoiceTile
 
     public static CustomBundleHeroButton Build(Transform parent, float x, float y, float width, float height) => Build<CustomBundleHeroButton>(parent, x, y, width, height, static button =>
     {
-        button.figure = button.Transform.Figure(0, FeetY, FigureSize);
+        button.figure = button.Transform.Figure(8, FeetY, FigureSize);
         button.nameText = button.Transform.Label("", 0, FeetY - 56, TextKind.Value, width: 220);
         button.lockIcon = button.Transform.Picture("kit/lock", 0, FeetY - 56, 64, 64).GameObject;
     });
