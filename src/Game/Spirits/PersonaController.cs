@@ -103,5 +103,8 @@ public partial class PersonaController : Component
         SetSortingLayer(SortingLayer.Characters);
     }
 
+    /// He may have gone unseen, and his next entrance is in slow motion: he would be faint until its end.
+    protected override void OnDisabled() => look.Alpha = 1;
+
     protected override void OnDestroyed() => Tweens.Kill(this);
 }

@@ -39,6 +39,15 @@ public sealed class FloatingTextTests : IDisposable
     }
 
     [Fact]
+    public void A_hit_that_cannot_harm_says_so()
+    {
+        var target = TestFighter.Add(new(), new());
+        target.ApplyTemporaryInvulnerability(3, false);
+        target.ReceiveDamage(null, Character.AttackType.Normal, 40);
+        Assert.Equal("0", Assert.Single(All(true)).Value);
+    }
+
+    [Fact]
     public void Hits_of_one_moment_stand_above_each_other()
     {
         for (int i = 0; i < 3; i++) texts.ShowFloatingText(new(i * 10, 0, 0), TakeDamage, 7);

@@ -119,6 +119,15 @@ public sealed class PerkTabTests : IDisposable
     }
 
     [Fact]
+    public void The_way_to_a_prestige_opens_while_its_stage_is_still_counted_up()
+    {
+        TestGame.Player.IncreaseStages(PrestigePopUp.OpensAt, 3, 3, true);
+        UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.Perk);
+        game.Run(1);
+        Assert.True(Tab.PrestigeButton.GameObject.ActiveInHierarchy);
+    }
+
+    [Fact]
     public void A_tap_on_a_running_charm_tells_its_time()
     {
         Charm(Damage).Activate();

@@ -48,6 +48,23 @@ public sealed class UltimateEndTests
         Assert.Equal((true, 1f, true), (hero.IsUltiActive, spirit.Alpha, hero.ultiActiveBar.GameObject.ActiveSelf));
     }
 
+    [Fact]
+    public void A_spirit_who_went_unseen_enters_in_full_sight()
+    {
+        using var game = InCompany(TestGame.Dog);
+        var (hero, spirit) = (game.Hero, game.Hero.PersonaController!.GameObject);
+        hero.UltimateAttack();
+        game.Run(28);
+        hero.Suicide();
+        game.RunUntil(() => !spirit.ActiveSelf);
+        Assert.Equal(Character.State.Dead, hero.CurrentState);
+        hero.SpecialRevive(null, 1, null);
+        game.Run(2);
+        hero.UltimateAttack();
+        game.RunUntil(() => spirit.ActiveSelf);
+        Assert.Equal(1, spirit.Get<CanvasGroup>()!.Alpha);
+    }
+
     /// A team burst may call the monkey's spirit back while he leaves.
     [Theory]
     [InlineData(0.1)]

@@ -54,8 +54,7 @@ partial class Character
         Take(total, attacker);
         if (attacker != null) OnDamageReceived.Raise(this, attacker, total);
         if (!blow.IsBurn) OnStruck.Raise(this, blow);
-        // The bubble tells it, or a lesson that is about to begin.
-        if (!IsInvulnerable) ShowDamage(text, hit, blow.Element, elemental, frost);
+        ShowDamage(text, hit, blow.Element, elemental, frost);
         return (true, blow.IsRedirected);
     }
 

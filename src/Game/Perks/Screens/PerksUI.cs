@@ -17,10 +17,9 @@ public sealed partial class PerksUI : MenuUI
         InitMerchantItems();
         prestigeButton.OnClick += PrestigeButton_OnClicked;
         disabledPrestigeButton.OnClick += PrestigeButton_OnClicked;
-        PlayerManager.Instance.OnProgressUpdated += UpdatePrestigeButton;
+        Follower.Attach(this, static () => (IsPrestigeOpen, PlayerManager.Instance.Prestige), UpdatePrestigeButton);
         Follower.Attach(this, static () => HasEmpress, UpdateMenuArrangement);
         foreach (var item in merchantItems) item.OnNotificationUpdated += UpdateMenuButtonNotification;
-        UpdatePrestigeButton();
         UpdateMenuButtonNotification();
     }
 
@@ -35,12 +34,13 @@ public sealed partial class PerksUI : MenuUI
         }
     }
 
+    static bool IsPrestigeOpen => PlayerManager.Instance.Stage >= PrestigePopUp.OpensAt || DebugTools.UnlockAllMinStages;
+
     /// Who has begun anew before may look at it at any stage.
     void UpdatePrestigeButton()
     {
-        bool isOpen = PlayerManager.Instance.Stage >= PrestigePopUp.OpensAt || DebugTools.UnlockAllMinStages;
-        prestigeButton.GameObject.SetActive(isOpen);
-        disabledPrestigeButton.GameObject.SetActive(!isOpen);
+        prestigeButton.GameObject.SetActive(IsPrestigeOpen);
+        disabledPrestigeButton.GameObject.SetActive(!IsPrestigeOpen);
         disabledPrestigeButton.IsEnabled = PlayerManager.Instance.Prestige > 0;
     }
 

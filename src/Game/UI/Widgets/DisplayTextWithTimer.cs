@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// A running boost: icon, time left, and a tip while the icon is held.
 public sealed class DisplayTextWithTimer : Component
 {
-    const float TipX = -280, TipTime = 0.2f, PunchTime = 0.6f;
+    const float TipX = -15, TipTime = 0.2f, PunchTime = 0.6f;
     static readonly Vector2 TimedIcon = new(72, 62), PlainIcon = new(108, 108);
 
     internal Text timerText = null!, tipText = null!;
@@ -100,7 +100,6 @@ public sealed class DisplayTextWithTimer : Component
         (notice.button.enableHoldInvoke, notice.button.enabledAudio) = (true, AudioItem.NONE);
         notice.tipArrow = notice.Transform.Group("Tip", 0, 60);
         notice.tipBackground = notice.tipArrow.Picture("kit/row", 0, 62, 620, 110).Rectangle;
-        notice.tipBackground.Pivot = new(0, 0.5f);
         notice.tipText = notice.tipBackground.Label("", 0, 0, TextKind.Words, width: 570, height: 90);
         return notice;
     }
