@@ -1,6 +1,6 @@
 namespace Trovanites.Game;
 
-/// Keeps a text at what the player owns.
+/// Keeps a text at what the player owns. Unlike a `Follower`, it may be laid out before the managers are there.
 public sealed class Balance : Component
 {
     const string Gap = "      ";
