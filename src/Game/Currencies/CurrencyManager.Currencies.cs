@@ -2,16 +2,14 @@ namespace Trovanites.Game;
 
 partial class CurrencyManager
 {
-    int eventCurrencyOnItsWay;
-
-    /// What counters show. What still flies is the player's already.
-    public int LandedEventCurrency => EventsManager.Instance.EventCurrency - eventCurrencyOnItsWay;
+    /// Credited already, though counters show it only as it lands.
+    public int EventCurrencyOnItsWay { get; private set; }
 
     /// Credited as they land, but for event currency: that the caller has added already.
     public void CreateCircleCurrencyExplosion(CurrencyType currencyType, long totalAmount, int maxNumberOfGemsToDrop, Vector3 spawnPosition, Vector3 dropPositionOrigin, float radius,
         Text gemText, bool isUI, bool unscaledTime, float delay)
     {
-        if (currencyType == CurrencyType.EventCurrency) eventCurrencyOnItsWay += (int)totalAmount;
+        if (currencyType == CurrencyType.EventCurrency) EventCurrencyOnItsWay += (int)totalAmount;
         foreach (long amount in Share(totalAmount, maxNumberOfGemsToDrop, restOnLast: true))
             SendCurrency(currencyType, Pay(currencyType, amount, false), spawnPosition,
                 GetRandomCirclePosition(dropPositionOrigin, radius), ExplosionType.Burst, gemText, isUI, unscaledTime, delay, SequenceSize);
@@ -72,7 +70,7 @@ partial class CurrencyManager
             case CurrencyType.Dust: player.AddMaskDust(Whole(amount)); break;
             case CurrencyType.Token: player.AddFateToken((int)Whole(amount)); break;
             case CurrencyType.EventCurrency when isInventory: EventsManager.Instance.AddInventoryEventCurrency((int)Whole(amount)); break;
-            case CurrencyType.EventCurrency: Instance.eventCurrencyOnItsWay -= (int)Whole(amount); break;
+            case CurrencyType.EventCurrency: Instance.EventCurrencyOnItsWay -= (int)Whole(amount); break;
             case CurrencyType.Gold: player.AddGold(amount); break;
         }
     }

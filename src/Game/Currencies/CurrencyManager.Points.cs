@@ -31,11 +31,15 @@ partial class CurrencyManager
             SendPoints(vipPointPool, 1, 1, spawnPosition, Vector3.Zero, vipPointIconPos, unscaledTime, onCompleteCallback, explosionType, vipPointSize));
     }
 
-    /// `landed` gets the share of each piece.
-    public void CreateDailyQuestPointExplosion(int totalAmount, int maxObjNum, Vector3 spawnPosition, Area to, Vector3 iconPos, bool unscaledTime, Action<int> landed)
+    /// Credited already, though bars show them only as they land.
+    public int QuestPointsOnTheirWay { get; private set; }
+
+    /// `landed` runs once for each piece.
+    public void CreateDailyQuestPointExplosion(int totalAmount, int maxObjNum, Vector3 spawnPosition, Area to, Vector3 iconPos, bool unscaledTime, Action landed)
     {
+        QuestPointsOnTheirWay += totalAmount;
         foreach (long amount in Share(totalAmount, maxObjNum))
-            Send(new(dailyQuestPointPool, () => iconPos, unscaledTime, Pending.Promise(() => landed((int)amount))) { Size = PointSize, DropTime = 0.5f, Stay = 0.5f },
+            Send(new(dailyQuestPointPool, () => iconPos, unscaledTime, Pending.Promise(() => QuestPointsOnTheirWay -= (int)amount) + landed) { Size = PointSize, DropTime = 0.5f, Stay = 0.5f },
                 spawnPosition, to.Random);
     }
 

@@ -3,7 +3,6 @@ namespace Trovanites.Game;
 /// All monsters in sight fall.
 public sealed class KillPerk : Perk
 {
-    public override long Cost => Settings.CostWith(PerksManager.Instance.Empress.IsActive);
     public override AudioItem ActivateAudio => AudioItem.SFX_CHARM_EXPELRUMA;
 
     public override bool Activate()

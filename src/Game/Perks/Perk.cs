@@ -16,7 +16,7 @@ public abstract class Perk : Component
     public virtual string SpecialDescription => Description;
     public virtual Sprite? IconSprite => Art.Sprite("charms/" + GetPerkType.ToString().ToLowerInvariant());
     public virtual AudioItem ActivateAudio => AudioItem.SFX_CHARM_LONG;
-    public virtual long Cost => Settings.Cost;
+    public long Cost => Settings.CostWith(PerksManager.Instance.Empress.IsActive);
     /// In seconds.
     public virtual double DurationRemaining => 0;
     public virtual PerkEffectType EffectType => PerkEffectType.Instant;

@@ -20,6 +20,9 @@ partial class MissionManager
     public IReadOnlyList<Mission> Missions => missions;
     /// Towards the next chest.
     public int TotalProgress { get; private set; }
+    /// As far as the stars have landed. A chest takes its points at once; they are shown until the star that wins it is there.
+    public int LandedProgress => TotalProgress - CurrencyManager.Instance.QuestPointsOnTheirWay + (IsChestComing ? MAX_TOTAL_PROGRESS : 0);
+    public bool IsChestComing => CurrencyManager.Instance.QuestPointsOnTheirWay > TotalProgress;
     public DateTime LastRerollDate { get; private set; }
 
     public static bool IsOpen => Math.Max(PlayerManager.Instance.MaxStage, PlayerManager.Instance.Stage) >= OpensAt;

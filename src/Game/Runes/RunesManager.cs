@@ -44,7 +44,7 @@ public sealed partial class RunesManager : MonoSingleton<RunesManager>
     List<RuneData> Visible(IEnumerable<RuneData>? list, Func<RuneData, bool> wanted) => [.. (list ?? allRunes).Where(r => !r.IsHidden && wanted(r))];
 
     public bool NewRuneAvailable => allRunes.Exists(static r => r.IsNew && !r.IsHidden);
-    /// A rune of that shape that nobody wears.
+    /// A rune of that shape that nobody wears. Marks ask in every frame, so it makes no delegate.
     public bool IsRuneAvailable(ShapeType shape)
     {
         foreach (var rune in allRunes) if (rune.Shape == shape && rune is { IsHidden: false, EquippedHero: null }) return true;

@@ -17,21 +17,21 @@ public sealed partial class StatModifier
         public bool IsEnemySide { get; set; }
     }
 
-    /// By the number of their type, since fighters ask for them at every blow.
-    static readonly StatComputeType[] ComputeTypes = new StatComputeType[(int)Enum.GetValues<Type>()[^1] + 1];
-    static readonly Type[] Counts, EnemySide;
+    /// By the number of their type, since fighters ask for them at every blow. Numbers without one are as good as `None`.
+    static readonly StatAttribute[] Stats = ReadStats();
 
-    static StatModifier()
+    static StatAttribute[] ReadStats()
     {
-        var stats = typeof(Type).GetFields(BindingFlags.Public | BindingFlags.Static).ToDictionary(static f => (Type)f.GetRawConstantValue()!, static f =>
-            f.GetCustomAttribute<StatAttribute>() ?? throw new InvalidOperationException($"{f.Name} doesn't say how its amounts come together"));
-        foreach (var (type, stat) in stats) ComputeTypes[(int)type] = stat.ComputeType;
-        Counts = [.. stats.Keys.Where(type => stats[type].IsCount)];
-        EnemySide = [.. stats.Keys.Where(type => stats[type].IsEnemySide)];
+        var stats = new StatAttribute?[(int)Enum.GetValues<Type>().Max() + 1];
+        foreach (var stat in typeof(Type).GetFields(BindingFlags.Public | BindingFlags.Static))
+            stats[(int)stat.GetRawConstantValue()!] = stat.GetCustomAttribute<StatAttribute>() ?? throw new InvalidOperationException($"{stat.Name} doesn't say how its amounts come together");
+        return [.. stats.Select(stat => stat ?? stats[(int)Type.None]!)];
     }
 
-    public static ReadOnlySpan<Type> GlobalEnemyStatTypeList => EnemySide;
-    public static bool IsCount(Type type) => Counts.Contains(type);
     /// An odd save may name a stat that there isn't.
-    public static StatComputeType GetStatComputeType(Type type) => (uint)type < (uint)ComputeTypes.Length ? ComputeTypes[(int)type] : StatComputeType.Multiply;
+    static StatAttribute Of(Type type) => Stats[(uint)type < (uint)Stats.Length ? (int)type : (int)Type.None];
+
+    public static StatComputeType GetStatComputeType(Type type) => Of(type).ComputeType;
+    public static bool IsCount(Type type) => Of(type).IsCount;
+    public static bool IsEnemySide(Type type) => Of(type).IsEnemySide;
 }

@@ -150,6 +150,24 @@ public sealed class DailyQuestTests : RestartTest
         Assert.Null(PopUpManager.Instance.GetFirstPopUp());
     }
 
+    /// Also those that a chest has taken already.
+    [Theory]
+    [InlineData(0)]
+    [InlineData(170)]
+    public void Points_are_counted_at_the_top_as_their_stars_land(int before)
+    {
+        static string Shown() => HUDUIManager.Instance.DailyQuestButton.Words().Split('|')[0];
+        game.Server.Give(more: static turn => turn.Player.questsSinceChest = 8);
+        Finish(before);
+        var window = Open();
+        game.Tap(window.dailyQuestItems[0].claimButton.GameObject);
+        game.RunUntil(() => Quests.TotalProgress != before);
+        game.Run(0.3);
+        Assert.Equal($"{before}", Shown());
+        game.Run(3);
+        Assert.Equal($"{Quests.TotalProgress}", Shown());
+    }
+
     [Fact]
     public void One_quest_a_day_can_be_exchanged_for_a_video()
     {

@@ -61,4 +61,26 @@ public sealed class BarTests : UITest
         game.Tap(middle);
         Assert.Equal(2, read);
     }
+
+    /// From one line to the next it stays dark.
+    [Fact]
+    public void The_ground_behind_spoken_lines_never_flashes()
+    {
+        var dialog = DialogManager.Build(canvas);
+        var ground = dialog.All<Image>()[0];
+        float Dark() => ground.GameObject.ActiveInHierarchy ? ground.Color.A : 0;
+        float last = 0, darkest = 0;
+        int lines = 0;
+        void Speak() => dialog.SetDialogBox(-750, "Hello", () => { if (++lines < 3) Speak(); });
+        Speak();
+        for (double left = 7; left > 0; left -= TestGame.Frame)
+        {
+            if (dialog.AsksForTapAt != null) game.Tap(ground.GameObject);
+            else game.Step();
+            Assert.Equal(last, Dark(), 0.1f);
+            last = Dark();
+            darkest = MathF.Max(darkest, last);
+        }
+        Assert.Equal((3, 0.4f, 0), (lines, darkest, last));
+    }
 }

@@ -7,7 +7,8 @@ partial class ArtifactUpgradeUIListItem
     ArtifactsMenuUI tab = null!;
     Text levelText = null!, abilityDesc = null!, bonusDesc = null!, expText = null!;
     ProgressBar expBar = null!;
-    GameObject expFlash = null!, maxLevelUI = null!, levelUpEffect = null!;
+    GameObject expFlash = null!, maxLevelUI = null!;
+    ParticleSystem levelUpEffect = null!;
     internal UpgradeButton upgradeButton = null!;
     internal ImageButton artifactInfoTriggerButton = null!;
 
@@ -29,7 +30,7 @@ partial class ArtifactUpgradeUIListItem
         var max = row.Plate(Palette.Ground, 420, -2, 208, 90);
         max.Transform.Label(Language.Get("UI_MAX", "game"), 0, 0, TextKind.Name, Palette.Gold, width: 190);
         item.maxLevelUI = max.GameObject;
-        item.levelUpEffect = row.Effect("hero-levelup", playsWhenShown: true).Hidden().GameObject;
+        item.levelUpEffect = row.Effect("hero-levelup");
         return item;
     }
 }

@@ -56,9 +56,5 @@ public sealed partial class ArtifactUpgradeUIListItem : Component
         tab.UpdateTotalStatText();
     }
 
-    public void PlayLevelUpEffect()
-    {
-        levelUpEffect.SetActive(false);
-        levelUpEffect.SetActive(true);
-    }
+    public void PlayLevelUpEffect() => levelUpEffect.Restart();
 }

@@ -15,7 +15,7 @@ partial class Hero
     public double StunChanceWhenHitWithShield { get; set; }
 
     public override double GetLocalAndGlobalStatAmount(Stat type) =>
-        StatModifier.GlobalEnemyStatTypeList.Contains(type) ? statContainer.GetStatAmount(type) : base.GetLocalAndGlobalStatAmount(type);
+        StatModifier.IsEnemySide(type) ? statContainer.GetStatAmount(type) : base.GetLocalAndGlobalStatAmount(type);
 
     static double Global(Stat type) =>
         GlobalStatManager.isInstanceReady ? GlobalStatManager.Instance.GetStatAmount(type) : StatModifier.GetStatComputeType(type) == StatModifier.StatComputeType.Addition ? 0 : 1;

@@ -57,7 +57,7 @@ public sealed partial class Monster : Character
     protected override double CalculateArmorDamageReduction() => 1;
 
     public override double GetLocalAndGlobalStatAmount(StatModifier.Type type) =>
-        StatModifier.GlobalEnemyStatTypeList.Contains(type) ? base.GetLocalAndGlobalStatAmount(type) : statContainer.GetStatAmount(type);
+        StatModifier.IsEnemySide(type) ? base.GetLocalAndGlobalStatAmount(type) : statContainer.GetStatAmount(type);
 
     public override void Activate()
     {

@@ -3,8 +3,6 @@ namespace Trovanites.Game;
 /// Bonuses that hold for the whole game, and those that act through the enemies.
 public class GlobalStatManager : MonoSingleton<GlobalStatManager>, IStatTotals
 {
-    static readonly HashSet<StatModifier.Type> EnemySide = [.. StatModifier.GlobalEnemyStatTypeList];
-
     protected StatModifierContainer statContainer = null!, enemyStatContainer = null!;
 
     public event Action<StatModifier.Type>? OnStatsUpdated;
@@ -32,5 +30,5 @@ public class GlobalStatManager : MonoSingleton<GlobalStatManager>, IStatTotals
 
     protected virtual void StatContainer_OnStatsUpdated(StatModifier.Type type, StatModifier modifier) => OnStatsUpdated.Raise(type);
 
-    StatModifierContainer ContainerOf(StatModifier.Type type) => EnemySide.Contains(type) ? enemyStatContainer : statContainer;
+    StatModifierContainer ContainerOf(StatModifier.Type type) => StatModifier.IsEnemySide(type) ? enemyStatContainer : statContainer;
 }

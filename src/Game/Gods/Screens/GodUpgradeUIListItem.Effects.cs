@@ -24,8 +24,7 @@ partial class GodUpgradeUIListItem
     /// The two new talents jump from the button to the god.
     void PlayLevelUp()
     {
-        levelUpEffect.SetActive(false);
-        levelUpEffect.SetActive(true);
+        levelUpEffect.Restart();
         Tweens.Complete(this);
         EffectManager.Instance.CreateGodTalentUnlockEffect(Transform.Position, Transform);
         var from = upgradeButton.Transform.Position;
@@ -64,8 +63,7 @@ partial class GodUpgradeUIListItem
             godUnlockEffect.GameObject.SetActive(false);
             isArriving = false;
             ShowGod();
-            levelUpEffect.SetActive(false);
-            levelUpEffect.SetActive(true);
+            levelUpEffect.Restart();
             PlayGain(AssignedGod.CurrentStatAmount);
         });
     }

@@ -13,7 +13,8 @@ partial class GodUpgradeUIListItem
     internal BounceEffect infoItem = null!, notificationWithText = null!;
     internal Image[] talentDots = [];
     Image[] newTalents = [];
-    GameObject expFlash = null!, maxLevelUI = null!, levelUpEffect = null!;
+    GameObject expFlash = null!, maxLevelUI = null!;
+    ParticleSystem levelUpEffect = null!;
 
     public static GodUpgradeUIListItem Build(Transform parent, GodUpgradeUI tab, God god, int place)
     {
@@ -23,7 +24,7 @@ partial class GodUpgradeUIListItem
         item.AddPortrait(row);
         item.AddNumbers(row);
         item.AddUpgradeButton(row);
-        item.levelUpEffect = row.Effect("hero-levelup", playsWhenShown: true).Hidden().GameObject;
+        item.levelUpEffect = row.Effect("hero-levelup");
         item.newTalents = [Talent(row), Talent(row)];
         item.AddArrival();
         god.OnUpdated += item.God_OnUpdated;

@@ -26,6 +26,8 @@ public sealed class HeroBackstoryPopUp : PopUp<HeroData>
 
     public static HeroBackstoryPopUp Build() => PopUpFrame.Middle<HeroBackstoryPopUp>("", static pop =>
     {
+        // On the usual band hardly anybody could read some of the names.
+        pop.AddBand().Color = Palette.Ink;
         pop.heroBirthday = pop.Panel.Label("", 0, -266, TextKind.Label, width: 820);
         pop.sideImage = pop.Panel.Plate(Color.White, -404, -320 - ListHeight / 2, 14, ListHeight);
         pop.Panel.ScrollList(0, -320, 840, ListHeight, out pop.contentRect);

@@ -17,7 +17,8 @@ partial class HeroInfoPopUp
         resetSkillsButton = null!, closeSkillInfoButton = null!;
     internal AlertImageButton selectedSkillLevelUpButton = null!;
     internal GameObject ultimateSkillInfoPanel = null!, lockedOverlay = null!, SkillInfoObject = null!,
-        levelUpEffect = null!, maxLevelObject = null!, requirementProgressBarBackground = null!;
+        maxLevelObject = null!, requirementProgressBarBackground = null!;
+    ParticleSystem levelUpEffect = null!;
     FloatEffect skinNotification = null!, infoItem = null!;
     ProgressBar[] maxChainProgressBar = [];
     ProgressBar requirementProgressBar = null!;
@@ -162,8 +163,7 @@ partial class HeroInfoPopUp
         selectedSkillLevelUpButton =
             plate.TextButton<AlertImageButton>(Language.Get("UI_HERO_LEVELUP", "game") + "  " + Util.InsertSprite(Util.SpriteType.TalentPoint) + "1", 0, -250, 600, 140).Dear();
         (selectedSkillLevelUpButton.enableHoldInvoke, selectedSkillLevelUpButton.enableHoldAndClick, selectedSkillLevelUpButton.skipHoldInvokePopUpChecking) = (true, true, true);
-        levelUpEffect = skillItem.Transform.Effect("hero-talent", playsWhenShown: true).GameObject;
-        levelUpEffect.SetActive(false);
+        levelUpEffect = skillItem.Transform.Effect("hero-talent");
         var max = plate.Label(Language.Get("UI_MAX", "game"), 0, -250, TextKind.Title, Palette.Gold);
         maxLevelObject = max.GameObject;
         requirementProgressBar = plate.Bar(0, -250, 600, 62);

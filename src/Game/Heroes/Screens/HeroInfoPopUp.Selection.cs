@@ -32,7 +32,6 @@ partial class HeroInfoPopUp
 
     void AnyHeroPassiveSkillItem_OnSelect(HeroData.PassiveSkill heroPassiveSkill, HeroPassiveSkillItem item)
     {
-        levelUpEffect.SetActive(false);
         (selectedPassiveSkill, selectedItem) = (heroPassiveSkill, item);
         SkillInfoObject.SetActive(true);
         UpdateSelectedPassiveSkillInfo();
@@ -70,8 +69,7 @@ partial class HeroInfoPopUp
     void SelectedSkillLevelUpButton_OnClick()
     {
         if (selectedPassiveSkill is not { } talent || Hero.PassiveSkillPoints < 1) return;
-        levelUpEffect.SetActive(false);
-        levelUpEffect.SetActive(true);
+        levelUpEffect.Restart();
         AudioManager.Instance.PlayAudio(AudioItem.UI_SKILL_UPGRADE);
         Hero.UpgradePassiveSkill(talent.Id);
         UpdateAvailableSkillPoints();

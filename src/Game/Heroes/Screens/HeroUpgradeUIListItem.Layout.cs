@@ -15,7 +15,8 @@ partial class HeroUpgradeUIListItem
     internal HeroUpgradeButton upgradeButton = null!;
     internal ImageButton portraitButton = null!, heroInfoButton = null!, buffButton = null!, heroBirthdayButton = null!;
     internal BounceEffect infoItem = null!, notificationWithText = null!;
-    GameObject expFlash = null!, levelUpEffect = null!, buffIcon = null!, buffTipsArrow = null!, heroBirthdayIcon = null!, heroBirthdayTipsArrow = null!;
+    GameObject expFlash = null!, buffIcon = null!, buffTipsArrow = null!, heroBirthdayIcon = null!, heroBirthdayTipsArrow = null!;
+    ParticleSystem levelUpEffect = null!;
     RectTransform talentPoint = null!;
 
     public static HeroUpgradeUIListItem Build(Transform parent, HeroUpgradeUI tab, int place)
@@ -27,7 +28,7 @@ partial class HeroUpgradeUIListItem
         item.AddNumbers(row);
         item.AddUpgradeButton(row);
         item.AddBuffs(row);
-        item.levelUpEffect = row.Effect("hero-levelup", playsWhenShown: true).GameObject;
+        item.levelUpEffect = row.Effect("hero-levelup");
         item.talentPoint = row.Group("Talent point");
         item.talentPoint.Glow("effects/glow", 0, 0, 190, 190).Color = Palette.Gold;
         item.talentPoint.Picture("icons/talent", 0, 0, 96, 96);

@@ -27,7 +27,6 @@ public sealed partial class HeroUpgradeUIListItem : Component
 
     protected override void OnStart()
     {
-        levelUpEffect.SetActive(false);
         upgradeButton.OnClick += UpgradeButton_OnClick;
         upgradeButton.OnRefused += () => UpgradeButton.TellMissingGold(nextCost);
         heroInfoButton.OnClick += HeroInfoButton_OnClicked;
@@ -93,8 +92,7 @@ public sealed partial class HeroUpgradeUIListItem : Component
         if (assignedHero?.Buy(Tab.IsUpgradeMax) != true) return;
         if (bringsLevel)
         {
-            levelUpEffect.SetActive(false);
-            levelUpEffect.SetActive(true);
+            levelUpEffect.Restart();
             if (TutorialManager.Instance.HasStartedGame && bringsTalentPoint) PlayTalentPointEffect();
             TalentPointAvailable = true;
         }

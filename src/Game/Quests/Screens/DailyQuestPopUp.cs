@@ -8,11 +8,8 @@ public sealed partial class DailyQuestPopUp : PopUp
 
     /// Won, but not shown yet.
     ShopReturnData? chestData;
-    int pointsInFlight;
 
     static MissionManager Quests => MissionManager.Instance;
-    /// As far as they have landed.
-    int ShownPoints => Quests.TotalProgress + (chestData != null ? MissionManager.MAX_TOTAL_PROGRESS : 0) - pointsInFlight;
 
     /// The lesson points at it.
     public Transform Item2Transform => dailyQuestItems[1].Transform;
@@ -32,7 +29,7 @@ public sealed partial class DailyQuestPopUp : PopUp
     public override void ReadyThePop()
     {
         base.ReadyThePop();
-        UpdateTotalProgressBar();
+        Follower.Attach(this, static () => Quests.LandedProgress, UpdateTotalProgressBar);
         foreach (var card in dailyQuestItems) Renew(card);
     }
 
@@ -57,31 +54,24 @@ public sealed partial class DailyQuestPopUp : PopUp
         currencies.CreateRectangleGemExplosion(data.Gem, MostPieces, new(place, 200, 10), new(place, Spread, Spread),
             CurrencyManager.ExplosionType.Burst, gemIconText, isUI: true, unscaledTime: true, new(GemSize));
         if (MissionManager.HasChest(given)) chestData = given;
-        pointsInFlight += data.QuestPoint;
-        currencies.CreateDailyQuestPointExplosion(data.QuestPoint, MostPieces, place, new(place, Spread, Spread), questPointIcon.Transform.Position, true, LandPoints);
+        currencies.CreateDailyQuestPointExplosion(data.QuestPoint, MostPieces, place, new(place, Spread, Spread), questPointIcon.Transform.Position, true, LandPoint);
         AudioManager.Instance.PlayAudio(AudioItem.UI_QUEST_CLAIM);
         FlipAll();
     }
 
-    void LandPoints(int points)
+    void LandPoint()
     {
         if (!this.Exists()) return;
-        pointsInFlight -= points;
         questPointIcon.Transform.Bounce();
-        if (chestData != null && ShownPoints >= MissionManager.MAX_TOTAL_PROGRESS) OpenChest();
-        UpdateTotalProgressBar();
-    }
-
-    void OpenChest()
-    {
-        OpenChestPopUp.OpenWon(chestData!, ChestsSettings.Imperial);
+        if (chestData == null || Quests.IsChestComing) return;
+        OpenChestPopUp.OpenWon(chestData, ChestsSettings.Imperial);
         chestData = null;
     }
 
     void UpdateTotalProgressBar()
     {
-        totalProgress.Value = (float)ShownPoints / MissionManager.MAX_TOTAL_PROGRESS;
-        progressText.Value = $"{ShownPoints}/{MissionManager.MAX_TOTAL_PROGRESS}";
+        totalProgress.Value = (float)Quests.LandedProgress / MissionManager.MAX_TOTAL_PROGRESS;
+        progressText.Value = $"{Quests.LandedProgress}/{MissionManager.MAX_TOTAL_PROGRESS}";
     }
 
     void ShowReroll(DailyQuestItem exchanged)
@@ -106,7 +96,7 @@ public sealed partial class DailyQuestPopUp : PopUp
     /// Not while points fly: a chest may open.
     public override void CloseThePop()
     {
-        if (pointsInFlight > 0) return;
+        if (CurrencyManager.Instance.QuestPointsOnTheirWay > 0) return;
         Quests.ResetNewDailyQuestNotification();
         base.CloseThePop();
     }

@@ -34,7 +34,7 @@ partial class HUDUIManager
     {
         dailyQuestButton.OnClick += DailyQuestButton_OnClick;
         dailyQuestButton.OnDisableClick += DailyQuestButton_OnDisable;
-        MissionManager.Instance.OnTotalProgressUpdated += UpdateQuestPoints;
+        Follower.Attach(this, static () => MissionManager.Instance.LandedProgress, UpdateQuestPoints);
         PlayerManager.Instance.OnStageUpdated += UpdateQuestButton;
         UpdateQuestButton();
     }
@@ -47,9 +47,9 @@ partial class HUDUIManager
         dailyQuestProgressBar.Transform.Parent!.GameObject.SetActive(isOpen);
     }
 
-    public void UpdateQuestPoints()
+    void UpdateQuestPoints()
     {
-        int points = MissionManager.Instance.TotalProgress;
+        int points = MissionManager.Instance.LandedProgress;
         dailyQuestPoints.Value = points.ToString();
         dailyQuestProgressBar.Value = (float)points / MissionManager.MAX_TOTAL_PROGRESS;
     }

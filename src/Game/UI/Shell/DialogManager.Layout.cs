@@ -2,16 +2,14 @@ namespace Trovanites.Game;
 
 partial class DialogManager
 {
-    const float Shade = 0.4f;
-
     public static DialogManager Build(Transform parent)
     {
         var root = parent.Group("Dialogue").Fill();
         var dialog = root.GameObject.Add<DialogManager>();
-        var shade = root.Surface(Color.Black.WithAlpha(Shade));
-        shade.Rectangle.Fill();
-        shade.TakesInput = true;
-        dialog.overlay = shade.GameObject.Add<ImageButton>().WayOut();
+        dialog.shade = root.Surface(Color.Black.WithAlpha(0));
+        dialog.shade.Rectangle.Fill();
+        dialog.shade.TakesInput = true;
+        dialog.overlay = dialog.shade.GameObject.Add<ImageButton>().WayOut();
         dialog.infoBox = root.Picture("kit/panel", 0, -750, Width, Height).Rectangle;
         dialog.infoTxt = dialog.infoBox.Label("", 0, 0, new(40, Font.Bold, Color.White), align: TextAlign.Left, width: Width - 120, height: Height - 60);
         dialog.infoTxt.Rectangle.SetAnchoredPositionX(60 - Width / 2);

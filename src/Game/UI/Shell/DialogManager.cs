@@ -3,13 +3,13 @@ namespace Trovanites.Game;
 /// A character's spoken lines. Each waits for a tap, but for nobody who has gone. The character stays until `ResetCharacter`.
 public sealed partial class DialogManager : MonoSingleton<DialogManager>
 {
-    const float EnterTime = 0.5f, UnfoldTime = 0.25f, Width = 1000, Height = 240, Line = 10, LettersPerSecond = 100, Patience = 1;
+    const float EnterTime = 0.5f, UnfoldTime = 0.25f, Width = 1000, Height = 240, Line = 10, LettersPerSecond = 100, Patience = 1, Shade = 0.4f;
     static readonly Vector3 Folded = new(0, 1, 1);
 
     RectTransform infoBox = null!, nameBoxRect = null!, characterRect = null!;
     Text infoTxt = null!, nameTxt = null!;
     GameObject loadingTxtBox = null!, playTxtBox = null!;
-    Image loadingImgTxtBox = null!;
+    Image loadingImgTxtBox = null!, shade = null!;
     ImageButton overlay = null!;
 
     /// The line on screen may be closed, and was.
@@ -28,6 +28,7 @@ public sealed partial class DialogManager : MonoSingleton<DialogManager>
     {
         Tweens.Kill(this);
         overlay.GameObject.SetActive(true);
+        shade.FadeTo(Shade, UnfoldTime).Id(this);
         infoBox.GameObject.SetActive(true);
         infoTxt.GameObject.SetActive(false);
         playTxtBox.SetActive(false);
@@ -66,8 +67,8 @@ public sealed partial class DialogManager : MonoSingleton<DialogManager>
         if (OnDialogEnd == null) return;
         var ended = OnDialogEnd;
         OnDialogEnd = null;
-        overlay.GameObject.SetActive(false);
         infoBox.GameObject.SetActive(false);
+        shade.FadeTo(0, UnfoldTime).Id(this).OnComplete(() => overlay.GameObject.SetActive(false));
         ended.Raise();
     }
 

@@ -1,6 +1,6 @@
 namespace Trovanites.Game;
 
-/// Keeps a text at what the player owns.
+/// Keeps a text at what the player owns. Unlike a `Follower`, it may be laid out before the managers are there.
 public sealed class Balance : Component
 {
     const string Gap = "      ";
@@ -15,7 +15,7 @@ public sealed class Balance : Component
         Util.SpriteType.MaskDust => PlayerManager.Instance.MaskDust - CurrencyManager.Instance.DustOnItsWay,
         Util.SpriteType.Souls => PlayerManager.Instance.Souls,
         Util.SpriteType.Token => PlayerManager.Instance.FateToken,
-        Util.SpriteType.EventCurrency => CurrencyManager.Instance.LandedEventCurrency,
+        Util.SpriteType.EventCurrency => EventsManager.Instance.EventCurrency - CurrencyManager.Instance.EventCurrencyOnItsWay,
         _ => throw new ArgumentOutOfRangeException(nameof(currency), currency, null),
     };
 
