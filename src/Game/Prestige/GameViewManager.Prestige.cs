@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// The heroes leave as lights, which float behind the merchant's visit and bring at its end what was won.
 partial class GameViewManager
 {
-    const float GlowAbove = 150, WispsLeave = 1.5f, SoulFlight = 0.3f, SuckedIn = 1.5f, Burst = 3, EffectsEnd = 2;
+    const float GlowAbove = 150, WispBehind = 10, WispsLeave = 1.5f, SoulFlight = 0.3f, SuckedIn = 1.5f, Burst = 3, EffectsEnd = 2;
     const int WispShift = 3, BurstDepth = 800;
 
     ParticleSystemEffect[] glowEffects = [], glowWispEffects = [];
@@ -66,7 +66,12 @@ partial class GameViewManager
         Tweens.AfterReal(2 * WispsLeave, PrestigeFloatGlow);
     }
 
-    Vector3 WispTarget(int index, float aside) => monsterPositions[(index + WispShift) % monsterPositions.Count].Transform.Position + new Vector3(aside, 100, 0);
+    /// Behind the merchant and his machine.
+    Vector3 WispTarget(int index, float aside)
+    {
+        var place = monsterPositions[(index + WispShift) % monsterPositions.Count].Transform.Position + new Vector3(aside, 100, 0);
+        return place with { Z = MathF.Max(place.Z, merchantNpc.Transform.Position.Z + WispBehind) };
+    }
 
     void SendWisp(int index, Color? colour)
     {

@@ -172,11 +172,14 @@ partial class TutorialManager
     void ShowLongerChains()
     {
         UIManager.Instance.HideMenu();
-        var rail = OrbsRailUIView.Instance;
-        CloseHole(new(0, -678, 0), RailHole);
-        overlayMaskButton.GameObject.SetActive(false);
-        ArrowAt(MiddleOf(rail.GetTutorialOrb().Transform), 130);
+        ShowHole(MASK_SIZE);
         Say("UPGRADE", y: 0);
+        // The menu still slides over the orbs.
+        Tweens.AfterReal(BarsTime, () =>
+        {
+            CloseHole(new(0, -678, 0), RailHole);
+            ArrowAt(MiddleOf(OrbsRailUIView.Instance.GetTutorialOrb().Transform), 130);
+        }).Id(this);
         OnTap(() =>
         {
             HideArrow();
