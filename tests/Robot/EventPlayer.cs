@@ -48,7 +48,7 @@ static class EventPlayer
             EventManualJoinPopUp { joinButton.GameObject.ActiveSelf: true } join when Events.CheckIsEventJoinable(join.EventCode) => join.joinButton,
             EventOrbTournamentActivatePopUp pause when IsFeverWorthIt => pause.activateButton,
             EventOrbFeverConfirmationPopUp { activateButton.GameObject.ActiveSelf: true } question => question.activateButton,
-            EventOrbTournamentPopUp tournament when Events.GetEvent(EventCode.OrbTournament) is { State: EventState.Ended } => tournament.claimButton,
+            EventOrbTournamentPopUp { claimButton: var claim } when claim.Transform.Parent!.GameObject.ActiveInHierarchy => claim,
             _ => null,
         };
         // The final ranking takes a minute.

@@ -12,12 +12,12 @@ public sealed partial class MilestoneManager : MonoSingleton<MilestoneManager>, 
 
     internal sealed class MilestoneServerSaveData
     {
-        /// Unsigned, so that one below 0 is odd and the save before gives it.
+        /// Unsigned like the stage, so that one below 0 is odd and the save before gives it.
         public ushort lastClaim;
         public int stage = 1;
         public List<int> notClaim = [];
         /// The same by stage, whatever joins the road later: of the last one passed, and of those set aside. Earlier builds named places alone.
-        public int? passedStage;
+        public uint? passedStage;
         public List<int>? notClaimStages;
     }
 
@@ -77,7 +77,7 @@ public sealed partial class MilestoneManager : MonoSingleton<MilestoneManager>, 
 
     JsonNode? ILocalSaveDataHandler.GetSaveData()
     {
-        saved.passedStage = LastClaim == 0 ? 0 : Datas[LastClaim - 1].Stage;
+        saved.passedStage = LastClaim == 0 ? 0 : (uint)Datas[LastClaim - 1].Stage;
         saved.notClaimStages = NotClaim.ConvertAll(static i => Datas[i].Stage);
         return WireJson.ToNode(saved);
     }
@@ -85,7 +85,7 @@ public sealed partial class MilestoneManager : MonoSingleton<MilestoneManager>, 
     void ILocalSaveDataHandler.LoadSaveData(int versionNumber, JsonNode saveDataObject)
     {
         saved = saveDataObject.To<MilestoneServerSaveData>()!;
-        int passedStage = saved.passedStage ?? EarlierRoad.StageAt(saved.lastClaim - 1);
+        uint passedStage = saved.passedStage ?? (uint)EarlierRoad.StageAt(saved.lastClaim - 1);
         var setAside = saved.notClaimStages ?? saved.notClaim.ConvertAll(EarlierRoad.StageAt);
         LastClaim = Datas.Count(d => d.Stage <= passedStage);
         saved.notClaim = [.. Datas.Index().Where(d => setAside.Contains(d.Item.Stage)).Select(static d => d.Index)];

@@ -89,8 +89,8 @@ partial class GameManager
             yield return Wait.Seconds(1);
         }
         PopUpManager.Instance.OpenPop(PopupWindowType.SLOT_MACHINE);
-        // The first time it is a lesson.
-        yield return Wait.Until(() => !PopUpManager.Instance.HasPopStack(true) || isKnown && Input.IdleSeconds >= MachineWaits);
+        // The first time it is a lesson. More spins may be on their way from the store, or from a video.
+        yield return Wait.Until(() => !PopUpManager.Instance.HasPopStack(true) || isKnown && Input.IdleSeconds >= MachineWaits && !UIManager.Instance.IsCovered);
         if (PopUpManager.Instance.HasPopStack(true))
         {
             PopUpManager.Instance.TerminateAllPop();

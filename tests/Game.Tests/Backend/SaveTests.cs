@@ -150,6 +150,7 @@ public sealed class SaveTests : IDisposable
     [InlineData("""{"PLAYER":[1,2]}""")]
     [InlineData("""{"HEROES":{"heroDatas":[{"maskSetBonusShort":{"it's ] odd":5,"a.b":[6]}}]}}""")]
     [InlineData("""{"milestone":{"notClaim":["odd","odd",3]}}""")]
+    [InlineData("""{"milestone":{"lastClaim":20,"passedStage":-1}}""")]
     [InlineData("""{"HEROES":{"slotBuffsAmount":[1e300]}}""")]
     [InlineData("""{"HEROES":{"heroDatas":[{"runeIds":null}]}}""")]
     [InlineData("""{"milestone":{"lastClaim":-1},"events":{"seasons":{"a":{"eventSlotIndex":-1,"eventIapSlotIndex":-1}}}}""")]

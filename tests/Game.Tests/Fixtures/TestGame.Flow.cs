@@ -66,7 +66,7 @@ partial class TestGame
     public static void StandOnRoad(int next, int stage, params int[] setAside) => ((ILocalSaveDataHandler)MilestoneManager.Instance).LoadSaveData(
         SaveSystem.Instance.CurrentSaveDataVersion, WireJson.ToNode(new MilestoneManager.MilestoneServerSaveData
         {
-            passedStage = next == 0 ? 0 : MilestoneManager.Datas[next - 1].Stage, stage = stage, notClaimStages = [.. setAside.Select(static i => MilestoneManager.Datas[i].Stage)],
+            passedStage = next == 0 ? 0 : (uint)MilestoneManager.Datas[next - 1].Stage, stage = stage, notClaimStages = [.. setAside.Select(static i => MilestoneManager.Datas[i].Stage)],
         })!);
 
     /// What the last save tells of the player.

@@ -203,6 +203,20 @@ public sealed class PrestigeTests : RestartTest
         Assert.Equal(goods, Goods);
     }
 
+    /// The store asks for as long as the player thinks.
+    [Fact]
+    public void The_machine_waits_for_tokens_that_are_being_bought()
+    {
+        Flow.Prestige(false, 1);
+        PlayUntil(static () => PopUpManager.Instance.GetFirstPopUp() is BuyTokenPopUp { IsAnimating: false });
+        game.Run(1);
+        game.Tap(((BuyTokenPopUp)PopUpManager.Instance.GetFirstPopUp()!).buyButton.GameObject);
+        game.Run(330);
+        game.AnswerStore();
+        game.RunUntil(static () => Player.SpinsLeft == 10);
+        Assert.NotNull(Scenes.Find<SlotMachinePopUp>());
+    }
+
     [Fact]
     public void A_jackpot_that_nobody_collects_is_his_too()
     {
