@@ -6,7 +6,7 @@ namespace Trovanites.Robot;
 sealed class RunePlayer(Falls falls)
 {
     /// Levels that a rune of the right kind is worth.
-    const int Fitting = 2;
+    const int Fitting = 4;
 
     static bool IsInTeam(HeroData hero) => HeroesManager.Instance.Heroes.Any(h => h.Data == hero);
 
