@@ -8,7 +8,7 @@ sealed class ClickSeries
     /// Half a second, and the frame that ends it.
     const double Rest = 0.52;
     /// Since the hand was last heard. Three clicks in a row are over by then.
-    const double Insisting = 1.5;
+    const double Insisting = 1.7;
     const float Slip = 50;
 
     static readonly Vector2 Nowhere = new(float.PositiveInfinity);
