@@ -89,16 +89,19 @@ partial class GameManager
             yield return Wait.Seconds(1);
         }
         PopUpManager.Instance.OpenPop(PopupWindowType.SLOT_MACHINE);
-        // The first time it is a lesson. More spins may be on their way from the store, or from a video.
-        yield return Wait.Until(() => !PopUpManager.Instance.HasPopStack(true) || isKnown && Input.IdleSeconds >= MachineWaits && !UIManager.Instance.IsCovered);
-        if (PopUpManager.Instance.HasPopStack(true))
+        // More spins may be on their way from the store, or from a video.
+        yield return Wait.Until(static () => !PopUpManager.Instance.HasPopStack(true) || Input.IdleSeconds >= MachineWaits && !UIManager.Instance.IsCovered);
+        bool isLeft = PopUpManager.Instance.HasPopStack(true);
+        if (isLeft)
         {
+            lessons.ResumeSpinningSlotMachine();
             PopUpManager.Instance.TerminateAllPop();
             player.WinUnseenResults();
         }
         yield return Wait.Seconds(1);
         if (isKnown) yield return Say(Language.Get(player.PrestigeSlotIndex != 0 || player.PrestigeSlotDatas.Count > 0 ? "DIALOG_MERCHANT_END" : "DIALOG_MERCHANT_END_NOADS", "dialog"));
-        else
+        // Whoever has left before he knew it is taught at his next visit.
+        else if (!isLeft)
         {
             lessons.EndSlotMachineTutorial();
             yield return Say(Lesson("MERCHANT2"));

@@ -19,8 +19,11 @@ partial class TutorialManager
         OnTap(ResumeSpinningSlotMachine);
     }
 
-    void ResumeSpinningSlotMachine()
+    /// Read, or left unread.
+    public void ResumeSpinningSlotMachine()
     {
+        if (!HoldsTaps) return;
+        afterTap = null;
         HideInfo();
         HideHole();
         ToggleTutorialRunning(false);

@@ -203,6 +203,17 @@ public sealed class PrestigeTests : RestartTest
         Assert.Equal(goods, Goods);
     }
 
+    [Fact]
+    public void Whoever_leaves_the_machine_unread_is_taught_next_time()
+    {
+        TestGame.Forget("slotMachine");
+        Flow.Prestige(false, 1);
+        PlayUntil(static () => Scenes.Find<SlotMachinePopUp>() != null && TutorialManager.Instance.HoldsTaps);
+        game.Run(330);
+        game.RunUntil(static () => IsInNewRun && TestGame.Enemies.MonsterCount > 0 && !Flow.IsPause);
+        Assert.Equal((false, false, false), (TutorialManager.Instance.HasUnlockSlotMachine, TutorialManager.Instance.HoldsTaps, TutorialManager.Instance.IsTutorialRunning));
+    }
+
     /// The store asks for as long as the player thinks.
     [Fact]
     public void The_machine_waits_for_tokens_that_are_being_bought()

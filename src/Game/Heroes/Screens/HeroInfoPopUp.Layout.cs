@@ -118,7 +118,7 @@ partial class HeroInfoPopUp
         leftButton = Arrow(panel, -262, -1);
         rightButton = Arrow(panel, 262, 1);
         heroBackstoryButton = panel.SmallButton<ImageButton>("icons/story", -262, -252, 80);
-        skinButton = Window(panel, 262, -262, 170, 136).IconButton("icons/costume", 0, SkinHiddenY, 88).Hidden();
+        skinButton = Window(panel, 262, -250, 170, 160).IconButton("icons/costume", 0, SkinHiddenY, 88).Hidden();
         skinNotification = skinButton.Transform.BobbingBadge(36, 36, out _);
     }
 

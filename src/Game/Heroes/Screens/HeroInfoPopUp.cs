@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// One hero in full: figure, skills, what he wears, and his talents.
 public sealed partial class HeroInfoPopUp : PopUp<HeroData>
 {
-    const float SkinShownY = 10, SkinHiddenY = 128, SlideTime = 0.2f, SideWay = 400;
+    const float SkinShownY = -2, SkinHiddenY = 128, SlideTime = 0.2f, SideWay = 400;
 
     /// Whom the arrows lead to.
     List<HeroData>? heroDataList;

@@ -28,7 +28,7 @@ partial class HUDUIManager
         // Wherever she is bought, also when a purchase that had broken off is restored.
         Follower.Attach(this, static () => PlayerManager.Instance.IsEmpressPurchased, () =>
         {
-            if (player.IsEmpressPurchased) ToggleEmpressButton(false, false);
+            if (player.IsEmpressPurchased && empressButton.GameObject.ActiveSelf) ToggleEmpressButton(false);
         });
     }
 

@@ -8,10 +8,12 @@ partial class HUDUIManager
     public ImageButton MenuButton => menuButton;
     public ImageButton InboxButton { get; private set; } = null!;
 
-    void MarkUnreadMessages() => Follower.Attach(this, () => (InboxManager.Instance.HasUnreadMessages, IsMenuOpen), () =>
+    void MarkUnreadMessages() => Follower.Attach(this, () => (InboxManager.Instance.HasUnreadMessages, IsMenuOpen), UpdateMenuDialogue);
+
+    void UpdateMenuDialogue()
     {
         bool hasNews = InboxManager.Instance.HasUnreadMessages;
         menuNotification.Toggle(hasNews && !IsMenuOpen);
         inboxNotification.Toggle(hasNews && IsMenuOpen);
-    });
+    }
 }
