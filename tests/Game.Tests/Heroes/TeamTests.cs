@@ -75,6 +75,22 @@ public sealed class TeamTests : IDisposable
         Assert.Equal((0, 4, 2), (joined, heroes.Heroes.Count, heroes.HeroUnlockedWhenTeamFullCount));
     }
 
+    /// Neither the bright battle nor he in the dark, not even for one picture.
+    [Fact]
+    public void Who_joins_stands_before_a_dark_scene_from_his_first_picture_to_the_last()
+    {
+        heroes.StartGame();
+        heroes.UnlockHero(Data(TestGame.Mouse));
+        var (figure, dark) = (heroes.Heroes[1].SkeletonComponent!, Scenes.Find("Dim")!.Get<SpriteRenderer>()!);
+        Assert.Equal(SortingLayer.OnTop, figure.Layer);
+        for (int i = 0; i < 90; i++)
+        {
+            Assert.Equal(figure.Layer == SortingLayer.OnTop, dark.Enabled && dark.Color.A > 0);
+            game.Step();
+        }
+        Assert.Equal(SortingLayer.Characters, figure.Layer);
+    }
+
     [Fact]
     public void Somebody_may_come_to_an_empty_team()
     {

@@ -97,7 +97,7 @@ public partial class Hero : Character, IOrbOwner
     {
         base.Activate();
         ChangeToSortingLayer(SortingLayer.OnTop);
-        GameViewManager.Instance.ShowUltimateDimOverlay(0);
+        GameViewManager.Instance.ShowUltimateDimOverlay(0).Complete();
         UpdateActionState(ActionState.Idle);
         PlayAnimationAndIdle(heroSettings.DropAnimationAsset, true);
         EffectManager.Living?.CreatePrestigeSelectHeroEffect(Transform.Position);
@@ -109,7 +109,7 @@ public partial class Hero : Character, IOrbOwner
     void EndUnlock()
     {
         ChangeToSortingLayer(SortingLayer.Characters);
-        GameViewManager.Instance.HideUltimateDimOverlay(0);
+        GameViewManager.Instance.HideUltimateDimOverlay(0).Complete();
     }
 
     void ShowBars()
