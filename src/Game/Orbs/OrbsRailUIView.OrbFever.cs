@@ -121,6 +121,8 @@ partial class OrbsRailUIView
         OnOrbFeverFlowEnded.Raise();
         yield return Wait.For(orbFeverScoreFlashImage.FadeTo(1, FlashTime).Unscaled());
 
+        // The player reads his total while the rail goes back.
+        orbFeverScoreFlashImage.FadeTo(0, FlashTime).Unscaled();
         SendScore();
         AudioManager.Instance.PlayAudio(AudioItem.SFX_ORB_FEVER_END_P1);
         if (EventsManager.Instance.OrbTournamentNewJoined) StartRoutine(OpenTournament());
