@@ -33,7 +33,8 @@ public sealed class EventJoinedEffect : VisualEffect<EventJoinedEffect.Data>
     {
         var root = parent.Group("Event joined", 0, 810);
         var effect = root.GameObject.Add<EventJoinedEffect>();
-        effect.background = root.Picture("kit/panel", 0, 0, 820, 190);
+        // Covers the next milestone's note, which a new player sees in the same moment, and leaves the side buttons free.
+        effect.background = root.Picture("kit/panel", 0, 0, 876, 190);
         effect.label = root.Label("", 0, 0, TextKind.Heading, Palette.Gold, width: 740);
         effect.stars = root.Effect("ultimate-stars");
         root.GameObject.SetActive(false);
