@@ -84,13 +84,16 @@ public sealed partial class GameViewManager : MonoSingleton<GameViewManager>
     public Tween ExitLimbo() => ColourBackground(0);
 
     /// Half inverted, a layer is one flat grey: each is so for a moment only, and never two at once.
+    /// Its colours go first and come last: inverted, purple ground would be green.
     Sequence ColourBackground(float value)
     {
         Tweens.Kill(background);
         var change = Tweens.Sequence().Id(background);
+        var greying = value > 0 ? Ease.OutCubic : Ease.InCubic;
         float time = Content.Game.EnterLimboDuration, step = time / 10;
         foreach (var (i, controller) in backgroundSpriteController.Index())
-            change.Insert(i * step, controller.DOInvert(value, time - (backgroundSpriteController.Length - 1) * step).Ease(Ease.InOutExpo)).Insert(0, controller.DOGrayscale(value, time));
+            change.Insert(i * step, controller.DOInvert(value, time - (backgroundSpriteController.Length - 1) * step).Ease(Ease.InOutExpo))
+                .Insert(0, controller.DOGrayscale(value, time).Ease(greying));
         return change;
     }
 
