@@ -51,7 +51,12 @@ partial class GameManager
         yield return Wait.Seconds(isInLimbo ? 1.5f : 1);
         yield return Wait.For(view.ShowBlackOverlayBackground(DimTime, DimAlpha));
         view.PrestigeStartGlow();
-        foreach (var hero in HeroesManager.Instance.Heroes) hero.PlayPrestigeFloatAnimation(true);
+        foreach (var hero in HeroesManager.Instance.Heroes)
+        {
+            hero.PlayPrestigeFloatAnimation(true);
+            // He rises into his bars, which would cover his face.
+            hero.ToggleUI(false);
+        }
         yield return Wait.Seconds(0.5f);
         yield return Wait.For(view.ShowWhiteOverlay(WhiteTime));
         ToggleHeroes(false);
@@ -105,7 +110,11 @@ partial class GameManager
         var view = GameViewManager.Instance;
         view.HideWhiteOverlay(1);
         ToggleHeroes(true);
-        foreach (var hero in HeroesManager.Instance.Heroes) hero.PlayAnimationAndIdle(hero.HeroSettings.FloatDownAnimationAsset, true);
+        foreach (var hero in HeroesManager.Instance.Heroes)
+        {
+            hero.PlayAnimationAndIdle(hero.HeroSettings.FloatDownAnimationAsset, true);
+            hero.ToggleUI(true);
+        }
         view.PrestigeStopGlow();
         view.ChangePerksPetsLayering(false, BehindScene);
         EndPrestigeAudio();

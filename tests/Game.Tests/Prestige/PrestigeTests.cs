@@ -269,6 +269,7 @@ public sealed class PrestigeTests : RestartTest
         eagle.UltimateAttack();
         game.Run(3);
         Flow.Prestige(false, 1);
+        game.RunUntil(static () => TestGame.Heroes.Heroes.All(static h => h is { GameObject.ActiveInHierarchy: true, uiContainer.ActiveSelf: false }));
         game.RunUntil(static () => PopUpManager.Instance.HasPopStack());
         Assert.True(HUDUIManager.Instance.GameObject.GetInChildren<BossMessageEffect>()!.GameObject.ActiveInHierarchy);
         PopUpManager.Instance.TerminateAllPop();
@@ -276,7 +277,7 @@ public sealed class PrestigeTests : RestartTest
         Assert.True(eagle.IsUltiActive);
         Assert.Equal((120, 3L, false, false), (Player.Stage, Player.Prestige, Flow.IsPause, Flow.IsInPrestige));
         Assert.Equal((false, true), (TutorialManager.Instance.IsTutorialRunning, TestGame.Rail.IsSpawningOrbs));
-        Assert.All(TestGame.Heroes.Heroes, static h => Assert.True(h.GameObject.ActiveInHierarchy));
+        Assert.All(TestGame.Heroes.Heroes, static h => Assert.True(h.uiContainer!.ActiveInHierarchy));
         Assert.True(Mixer.Group("music").Volume > 0);
         Assert.Equal(MonsterType.Boss, TestGame.Enemies.Monsters.Single().Type);
         // He ends what he has begun, and charges anew.
@@ -404,6 +405,8 @@ public sealed class PrestigeTests : RestartTest
         Player.maskDropStages = [1, 2];
         Player.AddMaskMonsterKilled(1);
         Flow.Prestige(false, 1);
+        game.RunUntil(static () => Flow.CurrentGameScene == GameManager.GameScene.Transcend);
+        Assert.DoesNotContain(EffectPool.Root.All<ParticleSystem>(), static p => p.GameObject is { Name: "limbo-flight", ActiveInHierarchy: true });
         PlayUntil(static () => IsInNewRun);
         Assert.Equal(0, Player.CurrentPrestigeMasks);
         game.RunUntil(static () => TestGame.Enemies.MonsterCount > 0);

@@ -83,7 +83,9 @@ partial class Monster
     {
         ToggleUI(false);
         var manager = MonstersManager.Instance;
-        if (IsBossLevel) LeaveToLimbo();
+        // A prestige has hidden him: no cloud flies through its lights.
+        if (!GameObject.ActiveSelf) DisableMonster();
+        else if (IsBossLevel) LeaveToLimbo();
         else if (manager.PlayTransition || manager.SaveMonsterType != MonsterType.Normal) Vanish();
         else DisableMonster();
     }
