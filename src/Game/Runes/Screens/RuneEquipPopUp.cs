@@ -173,6 +173,7 @@ public sealed partial class RuneEquipPopUp : PopUp<RuneEquipPopUp.Data>
             UpdateTopEquippedPanel();
             isFusingRunes = false;
             RearrangeRunes();
+            grid.Glow(result.data.upgradedRunes, isFading: true);
             if (result.data.isMasteryLevelUp) rankUpPanel.Show(result.oldRank, () => grid.PointOut(result.data.masteryUpgradedRunes));
         }).Id(this);
     }
