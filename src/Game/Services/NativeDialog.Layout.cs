@@ -17,6 +17,7 @@ public partial class NativeDialog
         float head = title == "" ? Margin : -PopUpFrame.ContentY + 30, space = picture == null ? 0 : PictureHeight;
 
         var panel = GameObject.Rect("Panel", canvas.Transform).Add<Image>();
+        (dialog.shade, dialog.panel) = (shade, panel);
         (panel.Sprite, panel.TakesInput) = (Art.Sprite(title == "" ? "kit/panel" : "kit/popup"), true);
         panel.GameObject.Add<Button>().OnClick = static () => { };
         var top = panel.Rectangle.Top();

@@ -3,6 +3,10 @@ namespace Trovanites.Game;
 /// A question above everything else. It needs none of the game's managers, so it works while loading too.
 public sealed partial class NativeDialog : Component, IPointerClick
 {
+    const float ShadeFades = 0.15f;
+
+    Image shade = null!, panel = null!;
+
     public event Action<bool>? OnAnswered;
     public bool IsCancellable;
 
@@ -22,8 +26,18 @@ public sealed partial class NativeDialog : Component, IPointerClick
     {
         var answered = OnAnswered;
         OnAnswered = null;
-        GameObject.Destroy();
+        Leave();
         answered.Raise(isYes);
+    }
+
+    /// The shade goes last: the ground would flash before a window that the answer opens.
+    void Leave()
+    {
+        panel.GameObject.Destroy();
+        Destroy();
+        shade.TakesInput = false;
+        PopUpManager.Living?.LeavingShade = shade;
+        shade.FadeTo(0, ShadeFades).Ease(Ease.InQuad).Unscaled().OnComplete(() => shade.GameObject.Destroy());
     }
 
     sealed class Button : Component, IPointerClick

@@ -75,6 +75,22 @@ public sealed class PopUpTests : UITest
     }
 
     [Fact]
+    public void The_ground_stays_dark_from_a_question_to_the_window_that_its_answer_opens()
+    {
+        var question = NativeDialog.Build("", "", "yes", null);
+        var shade = question.GameObject.Get<Image>()!;
+        question.Answer(true);
+        for (int i = 0; i < 3; i++) game.Step();
+        var next = Open("next");
+        for (int i = 0; i < 20; i++)
+        {
+            game.Step();
+            Assert.InRange(next.popBlackBg!.Color.A, 0.6f, 0.7f);
+            Assert.False(shade.GameObject.ActiveInHierarchy);
+        }
+    }
+
+    [Fact]
     public void News_is_told_once_and_only_while_it_is_news()
     {
         Sample Tell(string name, string news)
