@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// A page of the publisher, or the guide when none is named.
 public sealed class WebFAQPopUp : PopUp<string?>
 {
-    const float Header = 110, TextWidth = 960, Gap = 50;
+    const float Header = 92, TextWidth = 960, Gap = 64;
 
     internal Text body = null!;
     RectTransform content = null!;
