@@ -37,6 +37,7 @@ public sealed partial class NativeDialog : Component, IPointerClick
         Destroy();
         shade.TakesInput = false;
         PopUpManager.Living?.LeavingShade = shade;
+        UIManager.Living?.WaitUnseen();
         shade.FadeTo(0, ShadeFades).Ease(Ease.InQuad).Unscaled().OnComplete(() => shade.GameObject.Destroy());
     }
 

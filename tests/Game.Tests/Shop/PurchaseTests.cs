@@ -59,6 +59,20 @@ public sealed class PurchaseTests : RestartTest
     }
 
     [Fact]
+    public void The_wait_for_bought_goods_does_not_flicker_behind_the_question()
+    {
+        Asking.Buy(Shop.FindItem(Gems)!, r => result = r);
+        game.RunUntil(static () => Scenes.Find<NativeDialog>() != null);
+        game.Run(1);
+        Scenes.Find<NativeDialog>()!.Answer(true);
+        game.RunUntil(() =>
+        {
+            Assert.Equal(0, UIManager.Instance.waitingLook.Alpha);
+            return result != null;
+        });
+    }
+
+    [Fact]
     public void What_is_paid_comes_once_and_can_be_bought_again()
     {
         for (int i = 1; i <= 2; i++)

@@ -12,7 +12,7 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
     RectTransform safeAreaRectTransform = null!, bottomContainer = null!, bottomPrestige = null!;
     internal HeroSelectionUI heroSelectionUI = null!;
     GameObject loadingOverlay = null!;
-    CanvasGroup waitingLook = null!;
+    internal CanvasGroup waitingLook = null!;
     int awaitedAnswers;
     Image startGameBlackOverlay = null!;
     InputDetector inputDetector = null!;
@@ -118,7 +118,12 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
     {
         if (loadingOverlay.ActiveSelf) return;
         loadingOverlay.SetActive(true);
-        // Most answers come within a picture or two, in which it would only flicker.
+        WaitUnseen();
+    }
+
+    /// Most answers come within a picture or two, in which it would only flicker. While the player is asked something, nobody waits.
+    internal void WaitUnseen()
+    {
         waitingLook.Alpha = 0;
         Tweens.Kill(waitingLook);
         waitingLook.FadeTo(1, WaitingFades).Delay(UnseenWaiting).Unscaled().Id(waitingLook);
