@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using PopupWindowType = Trovanites.Game.PopUpManager.PopupWindowType;
 using Status = Trovanites.Game.HeroUpgradeButton.Status;
@@ -79,6 +80,19 @@ public sealed class HeroTabTests : IDisposable
             Assert.Equal(PayableLevels() > 0, Row.notificationWithText.GameObject.ActiveSelf);
         }
         Assert.True(Dog.Level > 5);
+    }
+
+    /// Each of them has hundreds of steps.
+    [Fact]
+    public void Late_levels_are_bought_as_quickly_as_the_first()
+    {
+        Tap(tab.upgradeMaxButton!);
+        Dog.LevelUp(2000, true);
+        Player.AddGold(Hero.CostAt(Dog.Level + 200, 0, true));
+        var time = Stopwatch.StartNew();
+        for (int i = 0; i < 60; i++) Row.upgradeButton.TriggerClick();
+        Assert.Equal(2061, Dog.Level);
+        Assert.InRange(time.Elapsed.TotalSeconds, 0, 2);
     }
 
     /// Steps bought before, gold, whole levels wanted → look, and level and step after a tap.
