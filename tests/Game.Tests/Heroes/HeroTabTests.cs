@@ -90,9 +90,9 @@ public sealed class HeroTabTests : IDisposable
         Dog.LevelUp(2000, true);
         Player.AddGold(Hero.CostAt(Dog.Level + 200, 0, true));
         var time = Stopwatch.StartNew();
-        for (int i = 0; i < 60; i++) Row.upgradeButton.TriggerClick();
-        Assert.Equal(2061, Dog.Level);
-        Assert.InRange(time.Elapsed.TotalSeconds, 0, 2);
+        for (int i = 0; i < 150; i++) Row.upgradeButton.TriggerClick();
+        Assert.Equal(2151, Dog.Level);
+        Assert.InRange(time.Elapsed.TotalSeconds, 0, 5);
     }
 
     /// Steps bought before, gold, whole levels wanted → look, and level and step after a tap.
