@@ -91,7 +91,7 @@ partial class GameManager
         PopUpManager.Instance.OpenPop(PopupWindowType.SLOT_MACHINE);
         // More spins may be on their way from the store, or from a video.
         yield return Wait.Until(static () => !PopUpManager.Instance.HasPopStack(true) || Input.IdleSeconds >= MachineWaits && !UIManager.Instance.IsCovered);
-        bool isLeft = PopUpManager.Instance.HasPopStack(true);
+        bool isLeft = PopUpManager.Instance.HasPopStack(true), isMissed = isLeft && player.PrestigeSlotIndex == 0;
         if (isLeft)
         {
             lessons.ResumeSpinningSlotMachine();
@@ -100,8 +100,8 @@ partial class GameManager
         }
         yield return Wait.Seconds(1);
         if (isKnown) yield return Say(Language.Get(player.PrestigeSlotIndex != 0 || player.PrestigeSlotDatas.Count > 0 ? "DIALOG_MERCHANT_END" : "DIALOG_MERCHANT_END_NOADS", "dialog"));
-        // Whoever has left before he knew it is taught at his next visit.
-        else if (!isLeft)
+        // Whoever has left before his first spin is taught at his next visit.
+        else if (!isMissed)
         {
             lessons.EndSlotMachineTutorial();
             yield return Say(Lesson("MERCHANT2"));

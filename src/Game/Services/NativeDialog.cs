@@ -10,7 +10,12 @@ public sealed partial class NativeDialog : Component, IPointerClick
     public event Action<bool>? OnAnswered;
     public bool IsCancellable;
 
-    protected override void OnEnabled() => Input.OnBack += Cancel;
+    protected override void OnEnabled()
+    {
+        Input.OnBack += Cancel;
+        UIManager.Living?.WaitUnseen(isAsked: true);
+    }
+
     protected override void OnDisabled() => Input.OnBack -= Cancel;
     protected override void OnDestroyed() => Tweens.Kill(this);
 
@@ -38,7 +43,9 @@ public sealed partial class NativeDialog : Component, IPointerClick
         shade.TakesInput = false;
         PopUpManager.Living?.LeavingShade = shade;
         UIManager.Living?.WaitUnseen();
-        shade.FadeTo(0, ShadeFades).Ease(Ease.InQuad).Unscaled().OnComplete(() => shade.GameObject.Destroy());
+        shade.FadeTo(0, ShadeFades).Ease(Ease.InQuad).Unscaled();
+        // A restart ends the fade, but not the shade.
+        shade.GameObject.Destroy(2 * ShadeFades);
     }
 
     sealed class Button : Component, IPointerClick

@@ -12,7 +12,9 @@ partial class TutorialManager
     IEnumerator<Wait> TellOfMachine()
     {
         // A gift may lie over it.
-        yield return Wait.Until(static () => PopUpManager.Instance.GetFirstPopUp() is SlotMachinePopUp);
+        yield return Wait.Until(static () => PopUpManager.Instance.GetFirstPopUp() is SlotMachinePopUp || !PopUpManager.Instance.HasPopStack(true));
+        // Nobody came to read it.
+        if (!PopUpManager.Instance.HasPopStack(true)) yield break;
         ToggleTutorialRunning(true);
         ShowHole(MASK_SIZE);
         Say("SLOT");

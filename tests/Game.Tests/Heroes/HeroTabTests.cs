@@ -92,7 +92,7 @@ public sealed class HeroTabTests : IDisposable
         var time = Stopwatch.StartNew();
         for (int i = 0; i < 150; i++) Row.upgradeButton.TriggerClick();
         Assert.Equal(2151, Dog.Level);
-        Assert.InRange(time.Elapsed.TotalSeconds, 0, 5);
+        Assert.InRange(time.Elapsed.TotalSeconds, 0, 2);
     }
 
     /// Steps bought before, gold, whole levels wanted → look, and level and step after a tap.

@@ -214,6 +214,32 @@ public sealed class PrestigeTests : RestartTest
         Assert.Equal((false, false, false), (TutorialManager.Instance.HasUnlockSlotMachine, TutorialManager.Instance.HoldsTaps, TutorialManager.Instance.IsTutorialRunning));
     }
 
+    /// Jesters come only to those who know it.
+    [Fact]
+    public void Whoever_leaves_the_machine_after_a_spin_knows_it()
+    {
+        TestGame.Forget("slotMachine");
+        Flow.Prestige(false, 1);
+        PlayUntil(Steps["The first token is in the machine"]);
+        game.Run(330);
+        game.RunUntil(static () => IsInNewRun && TestGame.Enemies.MonsterCount > 0);
+        Assert.True(TutorialManager.Instance.HasUnlockSlotMachine);
+    }
+
+    [Fact]
+    public void A_lesson_that_waited_behind_a_window_leaves_with_the_machine()
+    {
+        TestGame.Forget("slotMachine");
+        Flow.Prestige(false, 1);
+        PlayUntil(static () => Scenes.Find<SlotMachinePopUp>() != null);
+        PopUpManager.Show(PopUpManager.PopupWindowType.NO_ADS);
+        game.Run(330);
+        game.RunUntil(static () => IsInNewRun && TestGame.Enemies.MonsterCount > 0 && !Flow.IsPause);
+        PopUpManager.Show(PopUpManager.PopupWindowType.SLOT_MACHINE);
+        game.Step(3);
+        Assert.False(TutorialManager.Instance.HoldsTaps);
+    }
+
     /// The store asks for as long as the player thinks.
     [Fact]
     public void The_machine_waits_for_tokens_that_are_being_bought()

@@ -64,6 +64,7 @@ public sealed class PurchaseTests : RestartTest
         Asking.Buy(Shop.FindItem(Gems)!, r => result = r);
         game.RunUntil(static () => Scenes.Find<NativeDialog>() != null);
         game.Run(1);
+        Assert.Equal(0, UIManager.Instance.waitingLook.Alpha);
         Scenes.Find<NativeDialog>()!.Answer(true);
         game.RunUntil(() =>
         {

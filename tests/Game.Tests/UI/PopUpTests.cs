@@ -91,6 +91,18 @@ public sealed class PopUpTests : UITest
     }
 
     [Fact]
+    public void A_restart_leaves_no_shade_of_a_question()
+    {
+        var question = NativeDialog.Build("", "", "yes", null);
+        var shade = question.GameObject;
+        question.Answer(true);
+        game.Step();
+        Tweens.KillAll();
+        game.Run(1);
+        Assert.False(shade.Exists());
+    }
+
+    [Fact]
     public void News_is_told_once_and_only_while_it_is_news()
     {
         Sample Tell(string name, string news)

@@ -122,11 +122,11 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
     }
 
     /// Most answers come within a picture or two, in which it would only flicker. While the player is asked something, nobody waits.
-    internal void WaitUnseen()
+    internal void WaitUnseen(bool isAsked = false)
     {
         waitingLook.Alpha = 0;
         Tweens.Kill(waitingLook);
-        waitingLook.FadeTo(1, WaitingFades).Delay(UnseenWaiting).Unscaled().Id(waitingLook);
+        if (!isAsked) waitingLook.FadeTo(1, WaitingFades).Delay(UnseenWaiting).Unscaled().Id(waitingLook);
     }
 
     public void HideLoadingOverlay() => loadingOverlay.SetActive(awaitedAnswers > 0);
