@@ -13,7 +13,7 @@ public sealed partial class NativeDialog : Component, IPointerClick
     protected override void OnEnabled()
     {
         Input.OnBack += Cancel;
-        UIManager.Living?.WaitUnseen(isAsked: true);
+        UIManager.Living?.HideWaiting();
     }
 
     protected override void OnDisabled() => Input.OnBack -= Cancel;

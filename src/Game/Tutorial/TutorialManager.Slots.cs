@@ -14,7 +14,7 @@ partial class TutorialManager
         // A gift may lie over it.
         yield return Wait.Until(static () => PopUpManager.Instance.GetFirstPopUp() is SlotMachinePopUp || !PopUpManager.Instance.HasPopStack(true));
         // Nobody came to read it.
-        if (!PopUpManager.Instance.HasPopStack(true)) yield break;
+        if (PopUpManager.Instance.GetFirstPopUp() is not SlotMachinePopUp) yield break;
         ToggleTutorialRunning(true);
         ShowHole(MASK_SIZE);
         Say("SLOT");

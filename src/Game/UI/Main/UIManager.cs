@@ -121,12 +121,18 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
         WaitUnseen();
     }
 
-    /// Most answers come within a picture or two, in which it would only flicker. While the player is asked something, nobody waits.
-    internal void WaitUnseen(bool isAsked = false)
+    /// Most answers come within a picture or two, in which it would only flicker.
+    internal void WaitUnseen()
     {
-        waitingLook.Alpha = 0;
+        HideWaiting();
+        waitingLook.FadeTo(1, WaitingFades).Delay(UnseenWaiting).Unscaled().Id(waitingLook);
+    }
+
+    /// While the player is asked something, nobody waits.
+    internal void HideWaiting()
+    {
         Tweens.Kill(waitingLook);
-        if (!isAsked) waitingLook.FadeTo(1, WaitingFades).Delay(UnseenWaiting).Unscaled().Id(waitingLook);
+        waitingLook.Alpha = 0;
     }
 
     public void HideLoadingOverlay() => loadingOverlay.SetActive(awaitedAnswers > 0);
