@@ -121,7 +121,7 @@ static class Load
         protected override void OnUpdate() => Text.Value = Numbers[Clock.Frame % 1000];
     }
 
-    /// Plain quads, 60 units wide, drawn one by one.
+    /// Plain quads, 40 units wide, drawn one by one.
     public static void Quads(int count)
     {
         for (int i = 0; i < count; i++)

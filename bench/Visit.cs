@@ -18,7 +18,8 @@ sealed class Visit : Component
     /// `more` are the program's own options.
     public static int Run(string folder, string[] more)
     {
-        SDL_SetHint("SDL_VIDEO_DRIVER"u8, "offscreen"u8);
+        // Elsewhere its window is seen.
+        if (OperatingSystem.IsLinux()) SDL_SetHint("SDL_VIDEO_DRIVER"u8, "offscreen"u8);
         SDL_SetHint("SDL_AUDIO_DRIVER"u8, "dummy"u8);
         string copy = Directory.CreateTempSubdirectory("visit").FullName;
         foreach (string file in Directory.GetFiles(folder)) File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));

@@ -14,7 +14,8 @@ sealed class Pace(double told)
     /// Seconds before which no display wants the next picture.
     public double Least => 0.9 * Refreshes / told;
 
-    static int RefreshesAt(double display) => Math.Max(1, (int)Math.Round(display / Rate));
+    /// No display's own rate lies at a border, or each measurement would decide anew.
+    static int RefreshesAt(double display) => Math.Max(1, (int)(display / Rate + 0.4));
 
     /// After each picture, with its seconds. True when the next ones stay longer or shorter.
     public bool Follow(double seconds)

@@ -15,6 +15,8 @@ sealed unsafe partial class Window : IDisposable
     readonly SDL_GLContextState* context;
     Pace pace = new(Pace.Rate);
     double least, last;
+    /// Without a display Windows draws only beside a window that nobody sees, at any size.
+    readonly (int Width, int Height)? aside;
 
     public Letterbox Box { get; private set; }
 
@@ -22,7 +24,8 @@ sealed unsafe partial class Window : IDisposable
     public Window(string title, int width, int height, bool hidden, string? placeFile = null)
     {
         this.placeFile = placeFile;
-        if (hidden) SDL_SetHint("SDL_VIDEO_DRIVER"u8, "offscreen"u8);
+        if (hidden && OperatingSystem.IsWindows()) aside = (width, height);
+        else if (hidden) SDL_SetHint("SDL_VIDEO_DRIVER"u8, "offscreen"u8);
         // The game lies beside other work: a tap that brings the player back to it counts too.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
         // Windows lets no program come to the front by itself, not even one that was started once more.
@@ -34,7 +37,7 @@ sealed unsafe partial class Window : IDisposable
         Set(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GL_CONTEXT_PROFILE_CORE);
         Set(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
         if (placeFile != null && SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay()) is var scale and > 1) (width, height) = ((int)(width * scale), (int)(height * scale));
-        if (IsSeen && RoomOf(SDL_GetPrimaryDisplay()) is { } room) (width, height) = WindowPlace.Shrink(width, height, room);
+        if (aside == null && IsSeen && RoomOf(SDL_GetPrimaryDisplay()) is { } room) (width, height) = WindowPlace.Shrink(width, height, room);
         const SDL_WindowFlags Kind = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         handle = SDL_CreateWindow(title, width, height, Kind | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
         if (handle == null) throw new StartException($"No window can be opened here: {SDL_GetError()}");
@@ -42,9 +45,10 @@ sealed unsafe partial class Window : IDisposable
         if (context == null) throw new StartException($"The game needs OpenGL 3.3: {SDL_GetError()}");
         SDL_SetWindowMinimumSize(handle, 180, 320);
         ReturnToPlace();
-        SDL_ShowWindow(handle);
+        if (aside == null) SDL_ShowWindow(handle);
         KeepsScreenOn = true;
         Gl.Load();
+        if (aside != null) Gl.DrawAside(width, height);
         FollowDisplay();
         Measure();
     }
@@ -53,7 +57,7 @@ sealed unsafe partial class Window : IDisposable
 
     static void Set(SDL_GLAttr attribute, int value) => SDL_GL_SetAttribute(attribute, value);
 
-    /// Shows every second or third picture of faster displays; where nothing waits for the display, we do.
+    /// On faster displays each picture stays for several refreshes; where nothing waits for the display, we do.
     void FollowRate()
     {
         var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(handle));
@@ -68,6 +72,7 @@ sealed unsafe partial class Window : IDisposable
     {
         int width, height;
         SDL_GetWindowSizeInPixels(handle, &width, &height);
+        if (aside != null) (width, height) = aside.Value;
         if (width > 0 && height > 0) Box = Letterbox.Fit(width, height);
     }
 

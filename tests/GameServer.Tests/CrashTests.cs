@@ -21,7 +21,7 @@ public sealed class CrashTests : IDisposable
         }
 
         List<string> answered = [];
-        using (var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [typeof(CrashTests).Assembly.Location, folder, user.sessionToken!]) { RedirectStandardOutput = true })!)
+        using (var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [folder, user.sessionToken!]) { RedirectStandardOutput = true })!)
         {
             while (answered.Count < endAfter && game.StandardOutput.ReadLine() is { } line) answered.Add(line);
             game.Kill();

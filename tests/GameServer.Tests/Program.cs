@@ -6,9 +6,15 @@ namespace Trovanites.GameServer.Tests;
 /// Plays 200 random actions on the server in a folder and says each that was answered. Its test doesn't let it finish.
 static class Program
 {
-    static void Main(string[] arguments)
+    static Task<int> Main(string[] arguments)
     {
-        if (arguments is not [var folder, var session]) return;
+        if (arguments is [var folder, var session] && Directory.Exists(folder)) Play(folder, session);
+        else return Xunit.Runner.InProc.SystemConsole.ConsoleRunner.Run(arguments);
+        return Task.FromResult(0);
+    }
+
+    static void Play(string folder, string session)
+    {
         using var server = new EmbeddedServer(folder, TestServer.Content, () => TestServer.Begin, 1) { SessionToken = session };
         string password = TestServer.Content.Game.ServerPassword(folder);
         var random = new Random();

@@ -21,7 +21,7 @@ public class DrawingTests
         Assert.Equal(color, $"{seen.Red:X2}{seen.Green:X2}{seen.Blue:X2}");
     }
 
-    [SkippableFact]
+    [Fact]
     public void Values_of_a_sprite_change_its_colours()
     {
         Color orange = new(1, 0.5f, 0);
@@ -54,7 +54,7 @@ public class DrawingTests
         Expect(picture, 320, 0, "FF80FF");
     }
 
-    [SkippableFact]
+    [Fact]
     public void A_viewport_clips_and_bars_stay_dark()
     {
         using var picture = OffscreenWindow.Picture(() =>

@@ -32,7 +32,7 @@ public class HeroTabTests
     /// Places on the canvas of 1080 x 1920, from its upper left corner.
     const string Tab = "270 1866", Train = "960 1118", Portrait = "92 1118", FirstTalent = "148 370", Raise = "540 1210", AllHeroes = "88 932", Outside = "540 20", Close = "1024 816";
 
-    [SkippableTheory]
+    [Theory]
     [InlineData("540x960")]
     [InlineData("1080x1920")]
     public void A_player_trains_a_hero_and_chooses_a_talent(string size)

@@ -12,7 +12,12 @@ static class OffscreenWindow
         catch (StartException e) { return e.Message; }
     });
 
-    public static void SkipWithout() => Skip.If(Missing.Value != null, $"Nothing can be drawn on this system. {Missing.Value}");
+    /// `ofPlayers`: a window as players have it, which Windows would show.
+    public static void SkipWithout(bool ofPlayers = false)
+    {
+        Assert.SkipWhen(ofPlayers && OperatingSystem.IsWindows(), "Windows would show it");
+        Assert.SkipWhen(Missing.Value != null, $"Nothing can be drawn on this system. {Missing.Value}");
+    }
 
     public static void Run(Action begin, string size, params string[] script)
     {

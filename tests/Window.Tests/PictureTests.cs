@@ -23,7 +23,7 @@ public class PictureTests
             Svg("empty", 50, 50, ""),
             Svg("detailed", 20, 20, """<rect width="20" height="20" fill="#0000FF"/>""", 3),
         ];
-        var page = Assert.Single(new PictureSheet(files, 0.5f, 256).Draw(default));
+        var page = Assert.Single(new PictureSheet(files, 0.5f, 256).Draw(TestContext.Current.CancellationToken));
         foreach (var (picture, at, trim) in page.Places)
         {
             uint Pixel(float x, float y) => BitConverter.ToUInt32(page.Pixels, ((int)(at.Y + y) * page.Width + (int)(at.X + x)) * 4);
@@ -52,7 +52,7 @@ public class PictureTests
     [InlineData("<g></rect>")]
     public void A_broken_picture_is_named(string inside)
     {
-        var error = Assert.ThrowsAny<Exception>(() => new PictureSheet([Svg("icons/odd", 10, 10, inside)], 1, 256).Draw(default));
+        var error = Assert.ThrowsAny<Exception>(() => new PictureSheet([Svg("icons/odd", 10, 10, inside)], 1, 256).Draw(TestContext.Current.CancellationToken));
         Assert.Contains("art/icons/odd.svg", ((AggregateException)error).Flatten().InnerExceptions[0].Message);
     }
 
@@ -85,7 +85,7 @@ public class PictureTests
             PictureSheet Sheet(string inside, float scale) => new([Svg("a", 40, 40, inside)], scale, 256);
             List<PicturePage>? Read(PictureSheet sheet) => cache.Read(sheet.Name, ArrayPool<byte>.Shared);
             var sheet = Sheet("<path d=\"M0 0H20V20Z\"/>", 1);
-            var pages = sheet.Draw(default);
+            var pages = sheet.Draw(TestContext.Current.CancellationToken);
             cache.Write(sheet.Name, pages);
             var read = Assert.Single(Read(sheet)!);
             Assert.Equal(pages[0].Pixels, read.Pixels.AsSpan(0, pages[0].Pixels.Length));
@@ -97,7 +97,7 @@ public class PictureTests
             File.WriteAllBytes(file, whole[..20]);
             Assert.Null(Read(sheet));
             var other = Sheet("<path d=\"M0 0H21V20Z\"/>", 1);
-            cache.Write(other.Name, other.Draw(default));
+            cache.Write(other.Name, other.Draw(TestContext.Current.CancellationToken));
             File.Move(Path.Combine(folder, other.Name + ".pages"), file, true);
             Assert.Null(Read(sheet));
             // Damaged pages are never shown.
@@ -121,7 +121,7 @@ public class PictureTests
         finally { Directory.Delete(folder, true); }
     }
 
-    [SkippableFact]
+    [Fact]
     public void A_picture_is_in_memory_while_it_is_seen()
     {
         OffscreenWindow.SkipWithout();

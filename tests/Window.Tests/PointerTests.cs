@@ -14,7 +14,7 @@ public class PointerTests
         public void OnScroll(PointerEvent e) => Tell($"wheel {e.Wheel}", e);
     }
 
-    [SkippableTheory]
+    [Theory]
     [InlineData("1080x1920")]
     [InlineData("2400x1920")]
     [InlineData("1080x2500")]
@@ -30,7 +30,7 @@ public class PointerTests
         Assert.Equal(["click 10 1900", "click 1070 20", "drag 700 1020", "wheel -2 540 960"], recorder!.Told);
     }
 
-    [SkippableFact]
+    [Fact]
     public void Keys_and_typed_text_arrive()
     {
         int backs = 0;

@@ -45,10 +45,10 @@ public sealed class ProgramTests : IDisposable
         return start;
     }
 
-    [SkippableFact]
+    [Fact]
     public void Asked_to_end_it_saves_and_ends_well_and_a_second_one_only_calls_it()
     {
-        Skip.If(OperatingSystem.IsWindows(), "Windows has no such signal");
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "Windows has no such signal");
         OffscreenWindow.SkipWithout();
         // One that ends still has the folder, and answers no more.
         var former = File.Create(Path.Combine(folder, "in-use"));
@@ -81,17 +81,19 @@ public sealed class ProgramTests : IDisposable
         Signal("TERM", loading);
         var next = Start();
         Assert.False(next.WaitForExit(3000));
-        Await(() => File.Exists(Path.Combine(folder, "server.db")));
+        Assert.True(loading.WaitForExit(Patience));
+        // It is there as long as a game runs.
+        Await(() => File.Exists(Path.Combine(folder, "server.db-wal")));
         Close(next);
     }
 
     /// The desktop's log may lie on a full disk, and the terminal may have been closed.
-    [SkippableTheory]
+    [Theory]
     [InlineData("/dev/null")]
     [InlineData("/dev/full")]
     public void It_runs_where_neither_temporary_files_nor_its_log_can_be_written(string log)
     {
-        Skip.If(!File.Exists(log), "Not every system has such a file");
+        Assert.SkipWhen(!File.Exists(log), "Not every system has such a file");
         OffscreenWindow.SkipWithout();
         var command = Command(folder);
         // Then it has something to say.
@@ -147,7 +149,7 @@ public sealed class ProgramTests : IDisposable
         Assert.Equal(0, game.ExitCode);
     }
 
-    [SkippableTheory]
+    [Theory]
     [InlineData("file", "it is a file")]
     [InlineData("file/below", "can't be made")]
     [InlineData("folder", "server.db")]
@@ -159,7 +161,9 @@ public sealed class ProgramTests : IDisposable
     public void A_folder_that_cant_be_used_is_named_in_a_sentence(string name, string reason)
     {
         bool hasLinks = !OperatingSystem.IsWindows();
-        Skip.If(name.Contains("link") && !hasLinks, "Only few users of Windows may make links");
+        Assert.SkipWhen(name.Contains("link") && !hasLinks, "Only few users of Windows may make links");
+        // Its database is opened only behind a window.
+        if (name == "folder") OffscreenWindow.SkipWithout(ofPlayers: true);
         File.WriteAllText(Path.Combine(folder, "file"), "");
         Directory.CreateDirectory(Path.Combine(folder, "folder", "server.db"));
         Directory.CreateDirectory(Path.Combine(folder, "held"));

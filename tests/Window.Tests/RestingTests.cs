@@ -22,7 +22,7 @@ public class RestingTests
     /// In a window at its true pace, until `play` ends. What the player would hear goes to a file.
     void Run(Func<Counter, IEnumerator<Wait>> play, string? heard = null)
     {
-        OffscreenWindow.SkipWithout();
+        OffscreenWindow.SkipWithout(ofPlayers: true);
         SDL_SetHint("SDL_VIDEO_DRIVER"u8, "offscreen"u8);
         SDL_SetHint("SDL_AUDIO_DRIVER"u8, "disk"u8);
         SDL_SetHint("SDL_AUDIO_DISK_OUTPUT_FILE", heard ?? Heard);
@@ -52,7 +52,7 @@ public class RestingTests
         }
     }
 
-    [SkippableFact]
+    [Fact]
     public void Beside_other_work_half_the_pictures_are_drawn_and_none_behind_other_windows()
     {
         const int Frames = 20;
@@ -76,7 +76,7 @@ public class RestingTests
 
     static bool HasDevice => SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0;
 
-    [SkippableFact]
+    [Fact]
     public void Nothing_keeps_the_computer_awake_where_nobody_is_or_listens()
     {
         var states = new List<(bool Sound, bool MayGoDark)>();
@@ -103,7 +103,7 @@ public class RestingTests
         Assert.Equal([(true, false), (false, false), (true, false), (false, true), (true, false)], states);
     }
 
-    [SkippableFact]
+    [Fact]
     public void A_headset_that_comes_later_is_heard()
     {
         string later = Path.Combine(folder, "later");
@@ -124,7 +124,7 @@ public class RestingTests
         Assert.True(isHeard);
     }
 
-    [SkippableFact]
+    [Fact]
     public void While_the_window_is_minimised_sound_is_off_and_the_screen_may_go_dark()
     {
         long Length() => new FileInfo(Heard) is { Exists: true } file ? file.Length : 0;

@@ -9,12 +9,12 @@ namespace Trovanites.Desktop;
 static unsafe class Gl
 {
     public static delegate* unmanaged<int, void> Enable, Disable, Clear, CompileShader, LinkProgram, UseProgram, BindVertexArray, EnableVertexAttribArray;
-    public static delegate* unmanaged<int, int, void> BlendFunc, BindTexture, BindBuffer, AttachShader;
+    public static delegate* unmanaged<int, int, void> BlendFunc, BindTexture, BindBuffer, AttachShader, BindFramebuffer, BindRenderbuffer;
     public static delegate* unmanaged<int, int, int, void> TexParameteri;
     public static delegate* unmanaged<int, int, float, void> TexParameterf;
-    public static delegate* unmanaged<int, int, int, int, void> Viewport, Scissor;
+    public static delegate* unmanaged<int, int, int, int, void> Viewport, Scissor, RenderbufferStorage, FramebufferRenderbuffer;
     public static delegate* unmanaged<float, float, float, float, void> ClearColor;
-    public static delegate* unmanaged<int, int*, void> GenTextures, GenBuffers, GenVertexArrays, DeleteTextures, GetIntegerv;
+    public static delegate* unmanaged<int, int*, void> GenTextures, GenBuffers, GenVertexArrays, DeleteTextures, GetIntegerv, GenFramebuffers, GenRenderbuffers;
     public static delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void> TexImage2D, TexSubImage2D;
     public static delegate* unmanaged<int, nint, void*, int, void> BufferData;
     public static delegate* unmanaged<int, int, int, byte, int, nint, void> VertexAttribPointer;
@@ -33,6 +33,7 @@ static unsafe class Gl
     const int MinFilter = 0x2801, MagFilter = 0x2800, WrapS = 0x2802, WrapT = 0x2803, MaxLevel = 0x813D, LodBias = 0x8501;
     const int Linear = 0x2601, LinearNearestLevel = 0x2701, ClampToEdge = 0x812F, Rgba8 = 0x8058, MaxTextureSize = 0x0D33;
     const int VertexShader = 0x8B31, FragmentShader = 0x8B30, LinkStatus = 0x8B82;
+    const int Framebuffer = 0x8D40, Renderbuffer = 0x8D41, ColorAttachment = 0x8CE0;
 
     public static void Load()
     {
@@ -84,6 +85,18 @@ static unsafe class Gl
     static void Send(byte[] pixels, int width, int height, int level)
     {
         fixed (byte* p = pixels) TexImage2D(Texture2D, level, Rgba8, width, height, 0, Rgba, UnsignedByte, p);
+    }
+
+    /// From now on into a picture of this size, and not into the window.
+    public static void DrawAside(int width, int height)
+    {
+        int frame, picture;
+        GenFramebuffers(1, &frame);
+        GenRenderbuffers(1, &picture);
+        BindFramebuffer(Framebuffer, frame);
+        BindRenderbuffer(Renderbuffer, picture);
+        RenderbufferStorage(Renderbuffer, Rgba8, width, height);
+        FramebufferRenderbuffer(Framebuffer, ColorAttachment, Renderbuffer, picture);
     }
 
     public static void Delete(int texture) => DeleteTextures(1, &texture);

@@ -204,6 +204,8 @@ public sealed class RelicTests : RestartTest
         Tap(Tab.discoverButton);
         game.RunUntil(static () => PopUpManager.Instance.GetFirstPopUp() is ArtifactDiscoverPopUp);
         var card = ((ArtifactDiscoverPopUp)PopUpManager.Instance.GetFirstPopUp()!).artifactDiscoverListItems[2];
+        // The hand begins while the cards unfold.
+        game.Run(0.7);
         for (double left = 2.8; left > 0; left -= apart)
         {
             game.TapAt(card.Transform.Position);

@@ -96,7 +96,7 @@ partial class CrashTests
                     game.Dispose();
                 }
                 // The program tells which file it can't use.
-                catch (IOException) when (kind == Damages.Length - 1) { found = "True 7"; }
+                catch (Exception e) when (kind == Damages.Length - 1 && e is IOException or UnauthorizedAccessException) { found = "True 7"; }
                 catch (Exception e) { found = e.ToString(); }
                 if (found != "True 7") problems.Add($"{Files[a]} and {Files[b]}, {kind}: {found}");
                 Directory.Delete(folder, true);

@@ -31,9 +31,9 @@ partial class TestGame : IDisposable
         Engine.OnAwaitWork += Server.WaitIdle;
         Engine.OnEnd += Server.Dispose;
         Server.OnFault += (function, e) => AddFault($"{function}: {e}");
-        Log.OnLine += (type, message, _) =>
+        Log.OnLine += (type, message, trace) =>
         {
-            if (type is LogType.Error or LogType.Exception) AddFault(message);
+            if (type is LogType.Error or LogType.Exception) AddFault(trace.Length > 0 ? $"{message}\n{trace}" : message);
             if (type is LogType.Warning) Warnings.Add(message);
             if (type is LogType.Missing) Missing.Add(message);
         };
@@ -59,7 +59,7 @@ partial class TestGame : IDisposable
     {
         for (int i = 0; !condition(); i++)
         {
-            Assert.True(i < 60 / Frame, $"It never happened. {Faults.FirstOrDefault()}");
+            if (i >= 60 / Frame) Assert.Fail($"It never happened. {(PopUpManager.isInstanceReady ? PopUpManager.Instance.GetFirstPopUp() : null)} {Faults.FirstOrDefault()}");
             Step();
         }
     }
@@ -143,6 +143,7 @@ partial class TestGame : IDisposable
         for (int i = 0; i < 120 && Engine.IsBusy; i++) Step();
         Engine.End();
         if (ownsFolder) Directory.Delete(Folder, true);
-        Assert.Empty(Faults);
+        // Whole, with the place in the code.
+        Assert.True(Faults.Count == 0, string.Join('\n', Faults));
     }
 }

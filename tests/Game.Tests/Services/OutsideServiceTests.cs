@@ -208,10 +208,12 @@ public sealed class OutsideServiceTests : RestartTest
     {
         Assert.Equal(folder, InternalPersistentDataPath.FindOnAndroid(folder, "game"));
         Assert.Null(InternalPersistentDataPath.FindOnAndroid(null, "game"));
+        Assert.Throws<ArgumentException>(static () => QuorvantaUtils.SaveToFile("../out", "text"));
+        Assert.True(QuorvantaUtils.ReadFromFile("nothing", out string text) && text == "");
+        // No phone has drives.
+        if (OperatingSystem.IsWindows()) return;
         string[] parts = Path.Combine(folder, "files").Split(Path.DirectorySeparatorChar, StringSplitOptions.RemoveEmptyEntries);
         Assert.Equal(Path.Combine(folder, "files"), InternalPersistentDataPath.GetPersistentDataPath(parts));
         Assert.Null(InternalPersistentDataPath.GetPersistentDataPath([.. parts, "missing", "files"]));
-        Assert.Throws<ArgumentException>(static () => QuorvantaUtils.SaveToFile("../out", "text"));
-        Assert.True(QuorvantaUtils.ReadFromFile("nothing", out string text) && text == "");
     }
 }
