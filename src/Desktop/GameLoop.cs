@@ -7,7 +7,7 @@ namespace Trovanites.Desktop;
 /// Opens the window and runs a game in it until it ends.
 public sealed partial class GameLoop
 {
-    /// Undrawn frames that a game gets for its last requests when it pauses or ends.
+    /// Seconds of undrawn frames that a game gets for its last requests when it pauses or ends.
     const double Grace = 2;
     /// A game that ends needs some seconds for its folder. Each time one that runs has a moment to answer.
     const int MostKnocks = 25;
@@ -59,15 +59,23 @@ public sealed partial class GameLoop
         {
             Print(e.Message, isError: true);
             // A mistyped command is answered where it was typed.
-            if (options is { IsHidden: false }) Window.ShowError(title, e.Message);
+            if (options is { IsHidden: false }) Window.ShowError(title, e is Rules.ContentException or InvalidDataException ? ForPlayers(e.Message) : e.Message);
             return 1;
         }
     }
 
+    /// The terminal has all faults. Two versions in one folder can have more than the screen is high.
+    static string ForPlayers(string faults) => $"""
+        The game's files don't fit together:
+        {faults.Split('\n')[0]}
+
+        If this version was unpacked over another one, delete the whole folder and unpack it again. Your progress lies elsewhere.
+        """;
+
     static void Print(string line, bool isError)
     {
         try { (isError ? Console.Error : Console.Out).WriteLine(line); }
-        catch (IOException) { }   // its disk is full, or the terminal has gone: the game goes on
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }   // its disk is full, the terminal has gone, or there is none: the game goes on
     }
 
     /// False when a game that has the folder answers: whoever starts it once more wants to see that one.

@@ -3,9 +3,9 @@ using System.Text;
 
 namespace Trovanites.Rules;
 
-/// Times in seconds. Players know the build by its `VersionNumber`. A `VersionCode` of 315 or less would run old migrations at every load.
+/// Times in seconds. Players know the build by its `VersionNumber`. A `VersionCode` of 320 or less would run old migrations at every load.
 public sealed record GameSettings(
-    string VersionNumber, [Range(316, int.MaxValue)] int VersionCode, bool IsEditorMode,
+    string VersionNumber, [Range(321, int.MaxValue)] int VersionCode, bool IsEditorMode,
     [Range(0, 10)] float LoadingTweenSpeed, [Range(0, 10)] float WaveWaitDuration, [Range(0, 10)] float EnterLimboDuration,
     GameSettings.RailSettings Rail, [Range(1, 100)] int MaxNameLength, [Base64String] string RServerEncryptionKey = "")
 {
