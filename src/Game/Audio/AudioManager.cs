@@ -84,6 +84,12 @@ public sealed partial class AudioManager : MonoSingleton<AudioManager>
         if (audioItem != AudioItem.NONE) GetAudioSource(audioItem)?.Stop();
     }
 
+    /// For what ends before its limited sound does.
+    public void BreakOff(AudioItem audioItem)
+    {
+        foreach (var (source, item) in activeInstanceLimitedAudioSourceList) if (item == audioItem) source.Stop();
+    }
+
     /// What a game that is given up has left, loops above all. Music plays on.
     public void StopSounds()
     {

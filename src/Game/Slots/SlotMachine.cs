@@ -14,6 +14,7 @@ sealed partial class SlotMachine : Component
 
     /// What comes by itself, or at once with a tap.
     Tween? next;
+    AudioItem rolling;
     bool isCollected;
 
     public bool IsSpinning => Array.Exists(slotColumns, static c => c.IsSpinning);
@@ -35,7 +36,7 @@ sealed partial class SlotMachine : Component
     public void Spin(SlotType[] types, AudioItem sound, Action showResult)
     {
         foreach (var (column, type) in slotColumns.Zip(types)) column.StartSpin(type);
-        AudioManager.Instance.PlayAudio(sound);
+        AudioManager.Instance.PlayAudio(rolling = sound);
         Await(Tweens.After(SpinDelay, showResult));
     }
 
@@ -51,6 +52,7 @@ sealed partial class SlotMachine : Component
     public void Hurry()
     {
         foreach (var column in slotColumns) column.Stop();
+        AudioManager.Instance.BreakOff(rolling);
         var awaited = next;
         next = null;
         awaited?.Complete();

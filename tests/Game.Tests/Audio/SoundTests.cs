@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Trovanites.Game.Tests;
 
 /// Nobody hears the sounds in a test, so they are measured.
@@ -112,18 +110,16 @@ public sealed class SoundTests
         static float Average(Func<string, bool> isOne) => Library.Names.Where(isOne).Average(Loudness);
     }
 
+    /// `burst`: seconds from the start of sound and show until the picture bursts.
     [Theory]
-    [InlineData("jester", "JESTER")]
-    [InlineData("reptile/boss", "REPT_BOSS")]
-    [InlineData("fish/boss", "FISH_BOSS")]
-    [InlineData("insect/boss", "INSECT_BOSS")]
-    [InlineData("amphibian/boss", "AMPH_BOSS")]
-    public void Great_attacks_boom_when_they_strike(string figure, string name)
+    [InlineData("UI_CHEST_OPEN", Rattling.Time)]
+    [InlineData("UI_GEMPACK_OPEN", Rattling.Time)]
+    [InlineData("UI_WISP_HATCHING", 1)]
+    [InlineData("SFX_PRESTIGE_END", 4.1f)]
+    public void A_show_is_loudest_once_it_bursts(string name, float burst)
     {
-        var moments = Moments(Library.Find($"SFX_MONSTER_{name}_ULTIMATE")!);
-        var rig = JsonNode.Parse(File.ReadAllText(Path.Combine(GameFiles.Content, "rigs", "monsters", figure, "rig.json")))!;
-        float strikes = (float)rig["animations"]!["ultimate"]!["events"]![0]![0]!;
-        Assert.InRange(Array.IndexOf(moments, moments.Max()) * Moment, strikes - 0.1f, strikes + 0.1f);
+        var moments = Moments(Library.Find(name)!);
+        Assert.InRange(Array.IndexOf(moments, moments.Max()) * Moment, burst, burst + 0.45f);
     }
 
     [Fact]

@@ -107,6 +107,17 @@ public sealed class MonsterTests : IDisposable
     }
 
     [Fact]
+    public void A_condition_that_ends_leaves_the_colour_to_the_other()
+    {
+        var monster = Spawn(GameManager.WaveType.MiniBoss, MonsterType.MiniBoss);
+        monster.ApplyBuff(BuffType.Frost, new StatModifier(StatModifier.Type.Frost, 1), 60, attacker: Hero);
+        var cold = monster.BlackPointColorValue;
+        monster.ApplyBuff(BuffType.Stun, new StatModifier(StatModifier.Type.Stun, 1), 1, attacker: Hero);
+        game.Run(1.5);
+        Assert.Equal((false, true, cold), (monster.IsStunned, monster.IsFrostActive, monster.BlackPointColorValue));
+    }
+
+    [Fact]
     public void Who_comes_again_brings_nothing_along_from_his_last_fight()
     {
         var boss = Spawn(GameManager.WaveType.Boss, MonsterType.Boss);
@@ -119,6 +130,25 @@ public sealed class MonsterTests : IDisposable
 
         Assert.Same(boss, Spawn(GameManager.WaveType.Boss, MonsterType.Boss));
         Assert.Equal((false, null), (boss.IsStunned, boss.LastAttacker));
+    }
+
+    /// In a hero's ultimate he is slow, and no recipe knows by how much.
+    [Theory]
+    [InlineData(MonsterType.Boss)]
+    [InlineData(MonsterType.Jester)]
+    public void A_great_attack_booms_when_it_strikes(MonsterType type)
+    {
+        var boss = Spawn(GameManager.WaveType.Boss, type);
+        Hero.ApplyTemporaryInvulnerability(60, false);
+        game.Run(1);
+        List<double> strikes = [], booms = [];
+        boss.GameObject.GetInChildren<Rig>()!.OnEvent += (track, moment) => { if (track.Animation.Name == "ultimate" && moment.Name == "shoot") strikes.Add(Clock.Real); };
+        AudioManager.Instance.isLogging = true;
+        Log.OnLine += (_, line, _) => { if (line.Contains("SFX_GREAT_BLOW")) booms.Add(Clock.Real); };
+        GameViewManager.Instance.PlayUltimateOverlayAndSlowTime(2, 0, 0);
+        boss.UltimateAttack();
+        game.Run(3);
+        Assert.Equal([Assert.Single(strikes)], booms);
     }
 
     /// Three blows a second, as four heroes land them.

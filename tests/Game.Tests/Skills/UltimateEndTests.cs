@@ -127,4 +127,20 @@ public sealed class UltimateEndTests
         var shots = game.Hero.UltimateSkill!.GameObject.Transform.Parent!.All<ProjectileEffect>();
         Assert.Equal(4, shots.Count(static s => s.EffectData.chainLength == SkillParts.VolleyShot && s.GameObject.ActiveSelf));
     }
+
+    [Fact]
+    public void Arrows_of_the_eagle_are_heard_as_they_strike()
+    {
+        using var game = TestGame.Started();
+        TestGame.Heroes.UnlockHero(TestGame.Heroes.GetHeroDataByHeroId(TestGame.Eagle)!);
+        game.Run(1);
+        var eagle = TestGame.Heroes.Heroes[^1];
+        eagle.ForceDisableAttack = true;
+        int heard = 0;
+        AudioManager.Instance.isLogging = true;
+        Log.OnLine += (_, line, _) => { if (line.Contains("SFX_EAGLE_IMPACT")) heard++; };
+        eagle.UltimateAttack();
+        game.Run(4);
+        Assert.NotEqual(0, heard);
+    }
 }

@@ -84,8 +84,10 @@ partial class Monster
         trailEffectOnWeapon.PlayEffect();
     }
 
+    /// Heroes' ultimates slow him down and lessons hold him up, so the blow has a sound of its own.
     void ShootUltimate()
     {
+        AudioManager.Instance.PlaySound("SFX_GREAT_BLOW", AudioChannel.BATTLE_CENTER);
         var heroes = EnemyTargetProvider.GetAllTargets(false);
         if (type == MonsterType.Jester) Slam(heroes);
         else if (ultimateAimCenter) ultimateProjectileController?.ShootProjectile(EnemyTargetProvider.GetCenterPosition(), heroes, AutoAttackProjectile_OnHit);
@@ -109,6 +111,7 @@ partial class Monster
     public override void ToggleDebuffEffects(StatModifier.Type statType, bool toggle)
     {
         base.ToggleDebuffEffects(statType, toggle);
-        if (GetDebuffVisualEffect(statType) is { } visual) BlackPointColorValue = toggle ? visual.characterBodyColor : Color.Black;
+        var visual = toggle ? GetDebuffVisualEffect(statType) : Array.Find(debuffEffects, v => statContainer.GetStatAmount(v.debuffType) != 0);
+        BlackPointColorValue = visual?.characterBodyColor ?? Color.Black;
     }
 }

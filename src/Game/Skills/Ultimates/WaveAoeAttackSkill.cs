@@ -69,5 +69,6 @@ public sealed partial class WaveAoeAttackSkill : HeroUltimateSkill
     {
         float multiplier = damageMultiplier * (Modifier > 0 ? Modifier : 1);
         foreach (var target in targets ?? []) if (target.Exists()) Caster.Attack(target, Character.AttackType.Ulti, multiplier, Element.Neutral);
+        Caster.PlayLightHitSound();
     }
 }
