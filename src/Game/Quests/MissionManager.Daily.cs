@@ -48,7 +48,6 @@ partial class MissionManager
             missions.Add(drawn);
             newDailyQuestCount++;
         }
-        ShowNotification();
     }
 
     protected override void OnUpdate()
@@ -62,7 +61,7 @@ partial class MissionManager
     Mission? Draw()
     {
         var left = Content.Quests.Datas.Where(d => CanBeDone(d) && missions.TrueForAll(m => m.AssignedData.MissionType != d.MissionType)).ToList();
-        return left.Count > 0 ? Watch(new(RandomEx.Choice(left))) : null;
+        return left.Count > 0 ? new(RandomEx.Choice(left)) : null;
     }
 
     static bool CanBeDone(MissionData quest) => quest.UnlockStage <= PlayerManager.Instance.MaxStage && quest.MissionType switch
@@ -80,14 +79,6 @@ partial class MissionManager
         return player.Prestige > 0 && (Now - player.LastTranscendTime).TotalDays < OftenDays
             || runs == 1 && player.Stage >= Math.Max(player.MaxStage, PrestigePopUp.OpensAt);
     }
-
-    Mission Watch(Mission mission)
-    {
-        mission.OnCompleted += ShowNotification;
-        return mission;
-    }
-
-    void ShowNotification() => HUDUIManager.Instance.ToggleDailyQuestNotification(NotificationCount);
 
     /// What it pays is the player's when the callback runs; a chest among it has taken its points.
     public void CompleteMission(Mission mission, Action<PlayerActionResult>? callback)
@@ -127,7 +118,6 @@ partial class MissionManager
         if (missions.IndexOf(mission) is >= 0 and var place && Draw() is { } drawn) missions[place] = drawn;
         LastRerollDate = Now;
         ShopManager.Instance.AddVipPointsReward(given);
-        ShowNotification();
         GameManager.Instance.SaveGame(false);
     }, callback));
 
@@ -135,7 +125,6 @@ partial class MissionManager
     {
         foreach (var mission in missions) mission.IsNew = false;
         newDailyQuestCount = 0;
-        ShowNotification();
     }
 
     /// The first quests come at once.

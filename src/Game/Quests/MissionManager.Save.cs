@@ -54,7 +54,7 @@ partial class MissionManager : ILocalSaveDataHandler
             int id = saved.ids[i], progress = saved.progress[i];
             if (id < 0 || progress < 0) continue;
             if (versionNumber <= OneTarget) id = id * 3 + GameRandom.Range(0, 3);
-            var restored = GetMissionDataByID(id) is { } data ? Watch(new(data, progress)) : null;
+            var restored = GetMissionDataByID(id) is { } data ? new Mission(data, progress) : null;
             if (versionNumber <= AnyStage && restored?.AssignedData.UnlockStage > PlayerManager.Instance.MaxStage) restored = Draw();
             if (restored != null) missions.Add(restored);
         }

@@ -54,6 +54,23 @@ public sealed class HeroTabTests : IDisposable
         Assert.True(Row.infoItem.IsPlaying);
     }
 
+    /// One hero alone has it in his row; news show when nobody can be trained.
+    [Theory]
+    [InlineData(1, false, false, "")]
+    [InlineData(1, true, false, "")]
+    [InlineData(2, true, false, "2")]
+    [InlineData(2, true, true, "2")]
+    [InlineData(2, false, true, "!")]
+    public void The_tabs_button_tells_who_can_be_trained_before_what_is_new(int heroes, bool hasGold, bool hasNews, string mark)
+    {
+        if (heroes > 1) HeroesManager.Instance.UnlockHero(HeroesManager.Instance.GetHeroDataByHeroId(TestGame.Mouse)!);
+        if (hasNews) Dog.Data.UnlockCostumeSkin(1);
+        Player.AddGold((hasGold ? 1e6 : 0) - Player.Gold);
+        game.Run(0.2);
+        var marks = UIManager.Instance.MenuButtons[(int)UIManager.MenuType.Hero].All<FloatEffect>().Where(static m => m.IsPlaying);
+        Assert.Equal(mark, string.Concat(marks.Select(static m => m.GameObject.GetInChildren<Text>()!.Value)));
+    }
+
     /// His row was filled while nobody saw it.
     [Fact]
     public void A_new_hero_has_no_mark_when_nothing_waits()

@@ -22,28 +22,17 @@ public sealed partial class HeroUpgradeUI : MenuUI
         statsButton.OnClick += static () => PopUpManager.Show(PopupWindowType.STATS);
         maskSetButton.OnClick += static () => PopUpManager.Show(PopupWindowType.MASK_COLLECTION);
         Subscribe();
-        CheckHeroesLevelUpAvailability();
     }
 
     void Subscribe()
     {
         var heroes = HeroesManager.Instance;
-        PlayerManager.Instance.OnGoldUpdated += CheckHeroesLevelUpAvailability;
         UIManager.Instance.OnPrestigeComplete += AssignHeroesToListItems;
-        heroes.OnHeroIndexUnlocked += HeroesManager_OnHeroIndexUnlocked;
+        heroes.OnHeroIndexUnlocked += (_, _) => AssignHeroesToListItems();
         heroes.OnHeroBirthdayBuffChecking += HeroesManager_OnHeroBirthdayBuffChecking;
-        Follower.Attach(this, () => (NewHeroes, HasNewItems, HasNewSets, RowsWithNews), UpdateMarks);
-        foreach (var item in listItems)
-        {
-            item.OnUpgraded += CheckHeroesLevelUpAvailability;
-            item.OnLevelUpNotificationUpdated += ReplayAllLevelUpNotifications;
-        }
-    }
-
-    void HeroesManager_OnHeroIndexUnlocked(Hero hero, int place)
-    {
-        AssignHeroesToListItems();
-        CheckHeroesLevelUpAvailability();
+        foreach (var item in listItems) item.OnLevelUpNotificationUpdated += ReplayAllLevelUpNotifications;
+        Follower.Attach(this, () => (NewHeroes, HasNewItems, HasNewSets, RowsWithNews), MarkButtons);
+        Follower.Attach(this, () => (HeroesToVisit, HasNews), MarkTab);
     }
 
     void HeroesManager_OnHeroBirthdayBuffChecking()

@@ -63,6 +63,7 @@ partial class HeroUpgradeUIListItem
     {
         upgradeButton = UpgradeButton.Build<HeroUpgradeButton>(row, Util.SpriteType.Gold, AudioItem.UI_HERO_LEVELUP_P1, "UI_HERO_TRAIN");
         notificationWithText = row.Badge(496, 72, out notificationText).Hidden();
+        notificationWithText.Get<Image>()!.Sprite = Art.Sprite("kit/badge-good");
     }
 
     void AddBuffs(Transform row)

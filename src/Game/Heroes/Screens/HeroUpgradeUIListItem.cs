@@ -8,7 +8,7 @@ public sealed partial class HeroUpgradeUIListItem : Component
     internal Hero? assignedHero;
     bool isLevelUp;
 
-    public event Action? OnTalentPointUpdate, OnUpgraded;
+    public event Action? OnTalentPointUpdate;
     public event Action<HeroInfoPopUp>? OnHeroInfoOpen;
 
     /// A level has come since the hero's window was last closed.
@@ -31,8 +31,8 @@ public sealed partial class HeroUpgradeUIListItem : Component
         upgradeButton.OnRefused += () => UpgradeButton.TellMissingGold(nextCost);
         heroInfoButton.OnClick += HeroInfoButton_OnClicked;
         portraitButton.OnClick += HeroInfoButton_OnClicked;
-        buffButton.OnHold += BuffButton_OnHold;
-        heroBirthdayButton.OnHold += HeroBirthdayBuffButton_OnHold;
+        buffButton.AddTip(BuffButton_OnHold);
+        heroBirthdayButton.AddTip(HeroBirthdayBuffButton_OnHold);
         PlayerManager.Instance.OnGoldUpdated += PlayerManager_OnGoldUpdated;
         Follower.Attach(this, static () => GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.UpgradeCostDecrease), RefreshUpgradeButton);
         Follower.Attach(this, () => HasNews, () => infoItem.ShowNews(HasNews));
@@ -99,7 +99,6 @@ public sealed partial class HeroUpgradeUIListItem : Component
         RecalculateCosts();
         UpdateTexts();
         UpdateUpgradeButton();
-        OnUpgraded.Raise();
     }
 
     public void RefreshUpgradeButton()

@@ -14,7 +14,6 @@ partial class PetMenuUI
         UpdateUnequipPets();
         UpdateDisplayPets();
         UpdateTotalStatText();
-        CheckMenuNotification();
     }
 
     public void UpdateDisplayPets()
@@ -81,7 +80,6 @@ partial class PetMenuUI
         if (selectedPet is not { IsNotified: true, AssignedPet: { } pet } item) return;
         pet.IsNew = pet.IsUpgrade = false;
         item.UpdateNotification();
-        CheckMenuNotification();
         GameManager.Instance.SaveGame(false);
     }
 
@@ -96,9 +94,7 @@ partial class PetMenuUI
             item.UpdateNotification();
         }
         GameManager.Instance.SaveGame(false);
-        CheckMenuNotification();
     }
 
-    public void CheckMenuNotification() =>
-        UIManager.Instance.MenuButtons[(int)UIManager.MenuType.Pet].UpdateNotification(notifyIcon.IsPlaying || petItemPool.Concat(equipPets).Any(static c => c.IsNotified));
+    bool HasNews => notifyIcon.IsPlaying || Array.Exists(petItemPool, static c => c.IsNotified) || Array.Exists(equipPets, static c => c.IsNotified);
 }

@@ -23,7 +23,6 @@ partial class PetMenuUI
         timerTitleText.Value = Language.Get(isFull ? "UI_PET_EGGS_FULL" : "UI_PET_NEXT_EGG", "game");
         timerText.GameObject.SetActive(!isFull);
         TutorialHatchButtonNotify();
-        CheckMenuNotification();
     }
 
     protected override void OnUpdate()
@@ -104,7 +103,6 @@ partial class PetMenuUI
             else if (cell == null) Array.Find(equipPets, s => s.AssignedPet?.PetId == id)?.PlayPetLevelUpEffect();
         }
         UpdateTotalStatText();
-        CheckMenuNotification();
         Tweens.AfterReal(FlightTime + PetItem.ColorTime, () => isRevealing = false).Id(this);
     }
 
@@ -119,7 +117,6 @@ partial class PetMenuUI
             if (CellOf(id) is not { } home) return;
             home.AssignPet(Pets.AllPets[id]);
             home.PlayBlackToColorPlatform();
-            CheckMenuNotification();
         });
     }
 }

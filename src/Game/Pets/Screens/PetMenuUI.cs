@@ -48,9 +48,11 @@ public sealed partial class PetMenuUI : MenuUI
         };
         UIManager.Instance.OnMenuOpen += () => isGrowthUnseen &= !IsOpen;
         Pets.OnTutorialPetAdded += () => isStale = true;
-        UIManager.Instance.MenuButtons[(int)UIManager.MenuType.Pet].OnClick += PetMenuButton_OnClick;
+        var tab = UIManager.Instance.MenuButtons[(int)UIManager.MenuType.Pet];
+        tab.OnClick += PetMenuButton_OnClick;
         Refresh();
         UpdateEggs();
+        Follower.Attach(this, () => HasNews, () => tab.UpdateNotification(HasNews));
     }
 
     void PetItem_OnClick(ImageButton button)

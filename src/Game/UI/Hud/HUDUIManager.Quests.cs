@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// The daily quests at the top: how much of the chest is won, and how many of them want to be looked at.
 partial class HUDUIManager
 {
-    const float QuestInfoStay = 1;
+    const float QuestInfoStay = 2;
 
     AlertImageButton dailyQuestButton = null!;
     ProgressBar dailyQuestProgressBar = null!;
@@ -35,6 +35,7 @@ partial class HUDUIManager
         dailyQuestButton.OnClick += DailyQuestButton_OnClick;
         dailyQuestButton.OnDisableClick += DailyQuestButton_OnDisable;
         Follower.Attach(this, static () => MissionManager.Instance.LandedProgress, UpdateQuestPoints);
+        Follower.Attach(this, static () => MissionManager.Instance.NotificationCount, () => ToggleDailyQuestNotification(MissionManager.Instance.NotificationCount));
         PlayerManager.Instance.OnStageUpdated += UpdateQuestButton;
         UpdateQuestButton();
     }
@@ -54,7 +55,7 @@ partial class HUDUIManager
         dailyQuestProgressBar.Value = (float)points / MissionManager.MAX_TOTAL_PROGRESS;
     }
 
-    public void ToggleDailyQuestNotification(int count)
+    void ToggleDailyQuestNotification(int count)
     {
         dailyQuestNotification.Toggle(count > 0);
         dailyQuestNotificationText.Value = count.ToString();
@@ -64,7 +65,7 @@ partial class HUDUIManager
     {
         if (OnTutorialDailyQuestPopUpOpen == null)
         {
-            if (ScreenHold.Instance.IsTaken) return;
+            if (ScreenHold.Instance.IsHeldByOthersThan(ScreenHolder.Warp)) return;
             // There are none before their lesson.
             if (!TutorialManager.Instance.HasUnlockDailyQuest)
             {

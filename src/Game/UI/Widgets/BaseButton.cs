@@ -8,6 +8,8 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
     const float QuickestHold = 0.1f, HoldQuickening = 0.7f;
     /// For what is tapped in a fight: a slow tap still counts there.
     public const float FightHoldTime = 0.5f;
+    /// What a click tells can be read by then.
+    public const float TipStays = 2.5f;
 
     public bool enablePressEffect, enableHoldInvoke, skipHoldInvokePopUpChecking, enableHoldAndClick, findScrollRect, enableScrollMainMenu, enableCloseHudDialogues;
     public Repeats repeats;
@@ -60,6 +62,22 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
         if (drag != null) OnEndDrag(drag);
         (holdCountdown, isHolding) = (0, false);
         Restore();
+    }
+
+    /// Tells something while it is held. A click leaves it there for as long as reading takes.
+    public void AddTip(Action<bool> show)
+    {
+        OnHold += isHolding =>
+        {
+            Tweens.Kill(show);
+            show(isHolding);
+        };
+        OnClick += () =>
+        {
+            Tweens.Kill(show);
+            show(true);
+            Tweens.AfterReal(TipStays, () => { if (this.Exists()) show(false); }).Id(show);
+        };
     }
 
     public void FindScrollRectInParent(Transform? parent) => scrollRect = parent?.GameObject.GetInParents<ScrollRect>();

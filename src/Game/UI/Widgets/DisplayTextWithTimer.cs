@@ -1,6 +1,6 @@
 namespace Trovanites.Game;
 
-/// A running boost: icon, time left, and a tip while the icon is held.
+/// A running boost: icon, time left, and a tip for whoever taps or holds the icon.
 public sealed class DisplayTextWithTimer : Component
 {
     const float TipX = -15, TipTime = 0.2f, PunchTime = 0.6f;
@@ -20,7 +20,7 @@ public sealed class DisplayTextWithTimer : Component
 
     protected override void OnStart()
     {
-        button.OnHold += OnHoldTooltips;
+        button.AddTip(OnHoldTooltips);
         tipArrow.GameObject.SetActive(false);
     }
 

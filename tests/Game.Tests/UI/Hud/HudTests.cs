@@ -52,6 +52,17 @@ public sealed class HudTests : ShellTest
     }
 
     [Fact]
+    public void A_click_on_a_boost_tells_what_it_does()
+    {
+        var notice = Screen.ShowDisplayTextWithTimer("tip", null, static () => 60);
+        game.Tap(notice.button.GameObject);
+        game.Run(1);
+        Assert.True(notice.tipArrow.GameObject.ActiveInHierarchy);
+        game.Run(3);
+        Assert.False(notice.tipArrow.GameObject.ActiveInHierarchy);
+    }
+
+    [Fact]
     public void Lines_pile_up_and_sink()
     {
         string Pile() => string.Join(' ', Screen.All<DisplayText>().Where(static l => l.GameObject.ActiveSelf).Select(static l => l.Rectangle.AnchoredPosition.Y).Order());
