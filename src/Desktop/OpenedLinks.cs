@@ -62,7 +62,7 @@ sealed class OpenedLinks : IDisposable
                     await GameGoesOn();
                     pipe.WriteByte(1);
                     using var patience = CancellationTokenSource.CreateLinkedTokenSource(end.Token);
-                    patience.CancelAfter(Patience);
+                    patience.CancelAfter(LongestSilence);
                     int length = await pipe.ReadAtLeastAsync(text, Longest, throwOnEndOfStream: false, patience.Token);
                     if (length > 0) links.Enqueue(Encoding.UTF8.GetString(text, 0, length));
                     WindowEvents.CallBack();

@@ -35,8 +35,11 @@ public partial class EventPopUp : PopUp<EventPopUp.Data>
     {
         base.OpenThePop();
         if (evt is { IsShownOnStart: false }) ShownFirst(evt);
+        // All windows' quick growth has no part in it.
+        Tweens.Complete(popMain);
+        isAnimating = true;
         popMain.LocalScale = Vector3.Zero;
-        popMain.ScaleTo(1, GrowTime).Ease(growEase).Unscaled().Id(popMain);
+        popMain.ScaleTo(1, GrowTime).Ease(growEase).Unscaled().Id(popMain).OnComplete(() => isAnimating = false);
     }
 
     /// Of an event that was joined before its player saw it, the time begins now. One that is over stays so, as on the server.

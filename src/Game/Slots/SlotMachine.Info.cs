@@ -20,8 +20,14 @@ partial class SlotMachine
 
     void UpdateRewardInfo_OnHold(bool isHolding, SlotRewardDisplayItem tile)
     {
-        if (isHolding) ShowRewardInfo(tile);
-        else HideInfo();
+        if (isHolding)
+        {
+            HideInfo();
+            ShowRewardInfo(tile);
+            return;
+        }
+        maskInfo.LetGo();
+        otherInfo.LetGo();
     }
 
     /// The same one again only closes its bubble.
@@ -54,7 +60,7 @@ partial class SlotMachine
     void UpdateBuffInfo(int? key, Vector3 place)
     {
         if (key is { } held) buffInfo.Show(place, DescribeTotal(held, Totals.Sums[held]), InfoBubble.Taller, hangs: true);
-        else buffInfo.Toggle(false);
+        else buffInfo.LetGo();
     }
 
     public void HideInfo()

@@ -150,6 +150,27 @@ public sealed class DailyQuestTests : RestartTest
         Assert.Null(PopUpManager.Instance.GetFirstPopUp());
     }
 
+    [Fact]
+    public void Quests_and_road_open_while_a_portal_carries_the_heroes()
+    {
+        ScreenHold.Instance.Take(ScreenHolder.Warp);
+        Open().CloseThePopImmediately();
+        game.Tap(HUDUIManager.Instance.MilestoneButton.GameObject);
+        Assert.IsType<MilestonePopUp>(PopUpManager.Instance.GetFirstPopUp());
+    }
+
+    [Fact]
+    public void One_click_closes_it_while_points_still_fly()
+    {
+        Finish(0);
+        var window = Open();
+        game.Tap(window.dailyQuestItems[0].claimButton.GameObject);
+        game.Run(0.3);
+        game.Tap(window.closeButton!.GameObject);
+        game.Run(1.5);
+        Assert.False(window.Exists());
+    }
+
     /// Also those that a chest has taken already.
     [Theory]
     [InlineData(0)]

@@ -76,6 +76,23 @@ public sealed class SlotMachineTests : IDisposable
         Assert.Equal(["2.1", "2.3", "2.1", "2.1"], Buffs);
     }
 
+    [Fact]
+    public void Reels_that_a_tap_stops_are_heard_no_longer()
+    {
+        Open(1, Plain(12));
+        game.RunUntil(() =>
+        {
+            GoOn();
+            return Machine.GameObject.GetInChildren<SlotMachine>()!.IsSpinning;
+        });
+        game.Run(0.3);
+        Assert.Single(Heard());
+        game.TapAt(new(-500, -420, 0));
+        Assert.Empty(Heard());
+
+        static IEnumerable<AudioSource> Heard() => AudioManager.Instance.All<AudioSource>().Where(static s => s.IsPlaying && s.GameObject.Name.StartsWith("Instance Limited"));
+    }
+
     /// Bought results and the video's too: what was won before is among the winnings, what is on show will be won again, the rest waits.
     [Theory]
     [InlineData(0, 0, 0)]
@@ -163,6 +180,29 @@ public sealed class SlotMachineTests : IDisposable
         for (int i = 0; i < 2; i++) result.ReplaceEventCurrency();
         Assert.Equal((buff, isJackpot), (Math.Round(result.Buffs().Sum(static b => b.Amount), 6), result.isJackpot));
         Assert.DoesNotContain(SlotType.EventCurrency, result.slotTypeList);
+    }
+
+    [Fact]
+    public void A_click_on_a_prize_leaves_time_to_read()
+    {
+        Player.SetSlotDatas(Spin((SlotType.Buff1, Buff(0, 0.1)), (SlotType.Gem, Gems(5)), (SlotType.AllBuff, Buff(-1, 0.1))), Plain(1));
+        Player.PrestigeSlotIndex = Player.FateToken = 1;
+        PopUpManager.Show(SLOT_MACHINE);
+        game.RunUntil(static () => Machine.AsksForTapAt != null);
+        game.Run(1);
+        InfoBubble[] Shown() => [.. Machine.All<InfoBubble>().Where(static b => b.IsShown)];
+        // A prize, and a sum.
+        foreach (var (x, y) in ((int, int)[])[(-220, 30), (-95, 765)])
+        {
+            var place = Camera.Canvas.WorldToScreen(new(x, y, 0));
+            game.Engine.InputSink.PointerPressed(place);
+            game.Run(0.1);
+            game.Engine.InputSink.PointerReleased(place);
+            game.Run(1);
+            Assert.Single(Shown());
+            game.Run(2);
+            Assert.Empty(Shown());
+        }
     }
 
     [Fact]

@@ -95,6 +95,12 @@ public sealed partial class EventCrystalDancePopUp : EventPopUp
         box.SetActive(true);
     }
 
+    public override void OnBackPressed()
+    {
+        if (infoOverlay.GameObject.ActiveSelf) InfoOverlay_OnClick();
+        else base.OnBackPressed();
+    }
+
     void InfoOverlay_OnClick()
     {
         foreach (var part in (GameObject[])[infoOverlay.GameObject, infoBox, pigInfoBox]) part.SetActive(false);

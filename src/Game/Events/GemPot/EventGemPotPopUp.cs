@@ -53,6 +53,12 @@ public sealed partial class EventGemPotPopUp : EventPopUp
         closeLayer.GameObject.SetActive(show);
     }
 
+    public override void OnBackPressed()
+    {
+        if (infoBackground.ActiveSelf) CloseLayer_OnClick();
+        else base.OnBackPressed();
+    }
+
     void CloseLayer_OnClick()
     {
         infoBackground.SetActive(false);

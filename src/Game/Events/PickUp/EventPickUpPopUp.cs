@@ -132,6 +132,12 @@ public sealed partial class EventPickUpPopUp : EventPopUp
         panel.Transform.ScaleTo(1, InfoBubble.Growth).Unscaled().Id(panel);
     }
 
+    public override void OnBackPressed()
+    {
+        if (rewardInfo.IsShown || infoBackground.ActiveSelf || finalRewardInfo.ActiveSelf || dailyLimitInfo.ActiveSelf) CloseInfoOverlay_OnClick();
+        else base.OnBackPressed();
+    }
+
     void CloseInfoOverlay_OnClick()
     {
         CloseAllRewardInfoDialogues();

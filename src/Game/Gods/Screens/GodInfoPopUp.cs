@@ -21,6 +21,12 @@ public sealed class GodInfoPopUp : PopUp<God>
         ShowHint();
     }
 
+    public override void OnBackPressed()
+    {
+        if (talentTreeUI.IsTelling) talentTreeUI.CloseDialogue();
+        else base.OnBackPressed();
+    }
+
     void ShowHint() => selectTalentText.GameObject.SetActive(PopUpData.NewTalentIsUnlocked);
 
     public static GodInfoPopUp Build() => PopUpFrame.Large<GodInfoPopUp>("", static pop =>

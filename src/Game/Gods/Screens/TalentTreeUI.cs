@@ -81,7 +81,9 @@ public sealed partial class TalentTreeUI : Component
         dialogue.Show(icon.ToWorld(new(0, -DialogueBelow, 0)), settings.TalentName(index), settings.TalentDescription(index), assignedGod.TalentUnlock[index / 2] == index);
     }
 
-    void CloseDialogue()
+    public bool IsTelling => infoOf >= 0;
+
+    public void CloseDialogue()
     {
         infoOf = -1;
         dialogue.Toggle(false);

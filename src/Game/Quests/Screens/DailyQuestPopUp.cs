@@ -8,6 +8,8 @@ public sealed partial class DailyQuestPopUp : PopUp
 
     /// Won, but not shown yet.
     ShopReturnData? chestData;
+    /// It closes once all points have landed.
+    bool isLeaving;
 
     static MissionManager Quests => MissionManager.Instance;
 
@@ -30,6 +32,7 @@ public sealed partial class DailyQuestPopUp : PopUp
     {
         base.ReadyThePop();
         Follower.Attach(this, static () => Quests.LandedProgress, UpdateTotalProgressBar);
+        Follower.Attach(this, static () => PlayerManager.Instance.Gem, gemIconText.Transform.Bounce);
         foreach (var card in dailyQuestItems) Renew(card);
     }
 
@@ -42,7 +45,7 @@ public sealed partial class DailyQuestPopUp : PopUp
     void Claim(DailyQuestItem card)
     {
         var mission = card.AssignedMission!;
-        card.claimButton.IsEnabled = false;
+        card.claimButton.IsEnabled = isLeaving = false;
         this.Ask(done => Quests.CompleteMission(mission, done), result => ShowClaim(card, mission.AssignedData, result.Read<ShopReturnData>()), _ => card.UpdateProgressBar());
     }
 
@@ -63,9 +66,12 @@ public sealed partial class DailyQuestPopUp : PopUp
     {
         if (!this.Exists()) return;
         questPointIcon.Transform.Bounce();
-        if (chestData == null || Quests.IsChestComing) return;
-        OpenChestPopUp.OpenWon(chestData, ChestsSettings.Imperial);
-        chestData = null;
+        if (chestData != null && !Quests.IsChestComing)
+        {
+            OpenChestPopUp.OpenWon(chestData, ChestsSettings.Imperial);
+            (chestData, isLeaving) = (null, false);
+        }
+        if (isLeaving) CloseThePop();
     }
 
     void UpdateTotalProgressBar()
@@ -96,7 +102,8 @@ public sealed partial class DailyQuestPopUp : PopUp
     /// Not while points fly: a chest may open.
     public override void CloseThePop()
     {
-        if (CurrencyManager.Instance.QuestPointsOnTheirWay > 0) return;
+        isLeaving = CurrencyManager.Instance.QuestPointsOnTheirWay > 0;
+        if (isLeaving) return;
         Quests.ResetNewDailyQuestNotification();
         base.CloseThePop();
     }

@@ -27,7 +27,7 @@ partial class HUDUIManager
 
     static void MilestoneButton_OnClicked()
     {
-        if (!ScreenHold.Instance.IsTaken) PopUpManager.Show(PopupWindowType.MILESTONE);
+        if (!ScreenHold.Instance.IsHeldByOthersThan(ScreenHolder.Warp)) PopUpManager.Show(PopupWindowType.MILESTONE);
     }
 
     static void ShowMoreGames()

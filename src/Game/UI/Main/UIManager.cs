@@ -79,7 +79,10 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
         var popUps = PopUpManager.Instance;
         if (popUps.HasAnyPopAppear())
         {
-            if (popUps.GetFirstPopUp()!.isCancellable) popUps.CloseFirstPopUp();
+            var first = popUps.GetFirstPopUp()!;
+            if (!first.isCancellable) return;
+            if (!first.IsAnimating) AudioManager.Instance.PlayAudio(AudioItem.UI_UNSELECT);
+            popUps.CloseFirstPopUp();
         }
         else if (HUDUIManager.Instance.IsMenuOpen) HUDUIManager.Instance.CloseDialogues();
         else if (IsMenuOpen) HideMenu();

@@ -63,7 +63,11 @@ public abstract partial class PopUp : Component
     internal void OuterArea_OnClick()
     {
         if (IsArriving) Input.IgnoreClick();
-        else if (isCancellable && clickableOuterArea != null) CloseThePop();
+        else if (isCancellable && clickableOuterArea != null)
+        {
+            AudioManager.Instance.PlayAudio(AudioItem.UI_UNSELECT);
+            CloseThePop();
+        }
     }
 
     /// Fills the views; the data are there already.
