@@ -23,9 +23,9 @@ partial class IdleGoldPopUp
         GoldHeap.Build(Panel, PopUpFrame.ContentY);
         Panel.Label(Words("DESC"), 0, Below - 40, TextKind.Label, width: 700);
         goldEarnAmountText = Panel.Label("", 0, Below - 140 + below, 80, Palette.Gold, width: 700);
-        watchAdButton = Panel.TextButton(Util.InsertSprite(Util.SpriteType.WatchAd) + Words("DOUBLE"), -200, Below - 330 + below, 370);
+        watchAdButton = Panel.TextButton(Util.InsertSprite(Util.SpriteType.WatchAd) + Words("DOUBLE"), 200, Below - 330 + below, 370);
         vipPointReward = VipPointReward.Build(watchAdButton.Transform, 140, 62, 1).GameObject;
-        var collect = Panel.TextButton(Words("COLLECT"), 200, Below - 330 + below, 370, look: "secondary").WayOut();
+        var collect = Panel.TextButton(Words("COLLECT"), -200, Below - 330 + below, 370, look: "secondary").WayOut();
         collect.OnClick += CloseThePop;
     }
 

@@ -112,7 +112,7 @@ public sealed class BuyTokenPopUp : PopUp, IAsksForTap
         for (int i = 0; i < 10; i++) panel.Picture("icons/token", (i % 5 - 2) * 148, -360 - i / 5 * 150, 168, 168);
         panel.Label(Words("DESC"), 0, -645, TextKind.Words, width: 780, height: 100);
         pop.closeConfirmButton = panel.TextButton(Words("NO"), -210, -800, 390, 150, "secondary");
-        pop.buyButton = panel.TextButton("", 210, -800, 390, 150).Dear();
+        pop.buyButton = panel.TextButton("", 210, -800, 390, 150, "price");
         pop.costText = pop.buyButton.LabelOf();
         VipPointReward.Build(pop.buyButton.Transform, 0, -104, Pack.Contents.VipPoints);
 

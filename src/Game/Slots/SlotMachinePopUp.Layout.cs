@@ -56,9 +56,9 @@ partial class SlotMachinePopUp
 
         pop.AddWinnings(main);
         pop.AddToken(main);
-        pop.closeButton = main.TextButton(Language.Get("UI_REWARD_PAGE_CLOSE_BUTTON", "game"), 250, ButtonsY, 400, 140, "secondary");
+        pop.closeButton = main.TextButton(Language.Get("UI_REWARD_PAGE_CLOSE_BUTTON", "game"), -250, ButtonsY, 400, 140, "secondary");
         pop.closeButton2 = main.TextButton(Language.Get("UI_REWARD_PAGE_CLOSE_BUTTON", "game"), 0, ButtonsY, 400, 140).WayOut();
-        pop.watchAdsButton = main.TextButton(Util.InsertSprite(Util.SpriteType.WatchAd) + Words("UI_POPUP_SLOT_FREESPIN"), -230, ButtonsY, 460, 140);
+        pop.watchAdsButton = main.TextButton(Util.InsertSprite(Util.SpriteType.WatchAd) + Words("UI_POPUP_SLOT_FREESPIN"), 230, ButtonsY, 460, 140);
         VipPointReward.Build(pop.watchAdsButton.Transform, 0, -98, 1);
         pop.machine.AddResults(main);
         pop.AddBoughtTokens(main);

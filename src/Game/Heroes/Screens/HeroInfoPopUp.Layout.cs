@@ -161,7 +161,7 @@ partial class HeroInfoPopUp
         selectedSkillDescText = plate.Label("", 0, 50, TextKind.Number, width: 800, height: 200);
         talentPointAmountText = plate.Counter(Util.SpriteType.TalentPoint, "", 0, -120, 220);
         selectedSkillLevelUpButton =
-            plate.TextButton<AlertImageButton>(Language.Get("UI_HERO_LEVELUP", "game") + "  " + Util.InsertSprite(Util.SpriteType.TalentPoint) + "1", 0, -250, 600, 140).Dear();
+            plate.TextButton<AlertImageButton>(Language.Get("UI_HERO_LEVELUP", "game") + "  " + Util.InsertSprite(Util.SpriteType.TalentPoint) + "1", 0, -250, 600, 140, "price");
         (selectedSkillLevelUpButton.enableHoldInvoke, selectedSkillLevelUpButton.enableHoldAndClick, selectedSkillLevelUpButton.skipHoldInvokePopUpChecking) = (true, true, true);
         levelUpEffect = skillItem.Transform.Effect("hero-talent");
         var max = plate.Label(Language.Get("UI_MAX", "game"), 0, -250, TextKind.Title, Palette.Gold);

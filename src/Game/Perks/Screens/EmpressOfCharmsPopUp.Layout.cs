@@ -20,7 +20,7 @@ partial class EmpressOfCharmsPopUp
         pop.picture = pop.Panel.Picture("charms/empress", 0, -510, 460, 460);
         pop.Panel.Label(Language.Get("UI_EMPRESS_OF_CHARMS_DESC", "game"), 0, -828, TextKind.Words, width: 800, height: 110);
         pop.infoButton = pop.Panel.InfoButton(390, -270);
-        pop.purchaseButton = pop.Panel.TextButton("", 0, -990, 620).Dear();
+        pop.purchaseButton = pop.Panel.TextButton("", 0, -990, 620, look: "price");
         pop.vipPointReward = VipPointReward.Build(pop.purchaseButton.Transform, 230, 74, Product.Contents.VipPoints);
         pop.AddDetails();
     }, 1110);

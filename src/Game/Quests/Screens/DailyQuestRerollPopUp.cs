@@ -44,8 +44,8 @@ public sealed class DailyQuestRerollPopUp : PopUp<DailyQuestRerollPopUp.Data>
     public static DailyQuestRerollPopUp Build() => PopUpFrame.Small<DailyQuestRerollPopUp>(Language.Get("UI_POPUP_QUESTREROLL_TITLE", "game"), static pop =>
     {
         pop.descText = pop.Panel.Label("", 0, -300, TextKind.Words, width: 740, height: 130);
-        pop.yesButton = pop.Panel.TextButton(Util.InsertSprite(Util.SpriteType.WatchAd) + Language.Get("UI_QUEST_REROLL", "game"), -195, -455, 370);
+        pop.yesButton = pop.Panel.TextButton(Util.InsertSprite(Util.SpriteType.WatchAd) + Language.Get("UI_QUEST_REROLL", "game"), 195, -455, 370);
         pop.vipPointReward = VipPointReward.Build(pop.yesButton.Transform, 140, 62, 1);
-        pop.noButton = pop.Panel.TextButton(Language.Get("UI_NO", "game"), 195, -455, 370, look: "secondary");
+        pop.noButton = pop.Panel.TextButton(Language.Get("UI_NO", "game"), -195, -455, 370, look: "secondary");
     }, 565);
 }
