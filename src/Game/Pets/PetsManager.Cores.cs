@@ -75,8 +75,8 @@ partial class PetsManager
         GameManager.Instance.SaveGame(false);
     }
 
-    /// The pets' lesson has nothing to show any more. One that a closed game cut short is given again.
-    public bool CheckPetTutorial() => EquipPetCount > 0 || AllPets.Count > 1 || AllPets.Values.Any(static p => p.Level > 1);
+    /// The pets' lesson has nothing to show any more. Whoever has only bought some doesn't know yet that they come along.
+    public bool CheckPetTutorial() => EquipPetCount > 0;
 
     public void AddTutorialPet()
     {

@@ -56,7 +56,7 @@ public sealed class PerkTabTests : IDisposable
         var window = Open(Damage);
         string offered = window.inventoryButton.GameObject.ActiveSelf ? "use" : !window.purchaseButton.GameObject.ActiveSelf ? "" : window.purchaseButton.IsEnabled ? "buy" : "locked";
         Assert.Equal(button, offered);
-        string line = isActive ? JustBegun : stock > 0 ? "You have: 1" : isLocked ? $"Opens at stage {charm.UnlockStage}" : charm.Cost.ToString();
+        string line = isActive ? JustBegun : stock > 0 ? "You have: 1" : isLocked ? $"From stage {charm.UnlockStage} on" : charm.Cost.ToString();
         Assert.Contains(line, window.Words());
         Assert.Contains(line, Row(Damage).Words());
     }

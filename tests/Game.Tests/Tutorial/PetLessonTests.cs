@@ -24,6 +24,17 @@ public sealed class PetLessonTests : RoadLessonTest
         Assert.Equal((false, false, 2), (Lessons.IsTutorialRunning, TestGame.Flow.IsPause, Pets.CoreCount));
     }
 
+    /// The shop sells them from stage 15 on, and nobody can look at them before the road brings the first.
+    [Fact]
+    public void Who_has_bought_a_pet_before_still_learns_that_pets_come_along()
+    {
+        StartAt(RewardType.TutorialWisp, "rune", "mask", "shop", "perk");
+        Pets.AddPetFromServerReturnData(new() { id = 14, level = 10 });
+        PlayUntil(static () => Lessons.HasFirstPet);
+        game.Run(2);
+        Assert.Equal((2, 1, false), (Pets.AllPets.Count, Pets.EquipPetCount, Lessons.IsTutorialRunning));
+    }
+
     [Fact]
     public void The_red_mark_on_a_button_is_shown_whole()
     {

@@ -40,6 +40,7 @@ public sealed class MaskStatRerollPopUp : PopUp<MaskStatRerollPopUp.Data>
     {
         pop.Panel.Balance(Util.SpriteType.MaskDust, 0, -272);
         pop.Panel.Label(Language.Get("UI_MASK_REROLL_DESC", "game"), 0, -378, TextKind.Number, width: 720, height: 120);
+        JoinFirst.Tell(pop.Panel.Label("", 0, -468, TextKind.Words, Palette.Gold, width: 720), EventCode.MaskReroll);
         pop.maskDustEventOriCostText = pop.Panel.Amount(Util.SpriteType.MaskDust, "", 204, -468, TextKind.Value, TextAlign.Center, 360);
         pop.eventStrikeRect = pop.maskDustEventOriCostText.Transform.Surface(Palette.Harm, 0, 0, 100, 4).Rectangle;
         pop.noButton = pop.Panel.TextButton(Language.Get("UI_NO", "game"), -204, -572, 380, 140, "secondary");

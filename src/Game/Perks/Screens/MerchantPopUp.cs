@@ -21,6 +21,7 @@ public sealed partial class MerchantPopUp : PopUp<Perk>
         TitleText!.Value = perk.Name;
         icon.Sprite = perk.IconSprite;
         descText.Value = perk.Description;
+        hoursText.GameObject.SetActive(perk.EffectType == Perk.PerkEffectType.Buff);
         lockText.Value = Language.Format("UI_UNLOCK_DESC", "game", perk.UnlockStage);
         perk.OnActiveStateChanged += Refresh;
         perk.OnInventoryCountChanged += Refresh;

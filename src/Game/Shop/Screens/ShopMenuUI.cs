@@ -34,6 +34,7 @@ public sealed partial class ShopMenuUI : MenuUI
         Follower.Attach(this, static () => ChestPointTarget, UpdateChestPoints);
         chestEventButton = HUDUIManager.Instance.GetEventButton(EventCode.ChestPoint);
         Follower.Attach(this, () => (IsEmpressOffered, IsChestEventShown), UpdateMenuArrangement);
+        JoinFirst.Tell(eventTitleText, EventCode.ChestPoint, Language.Get("UI_POPUP_CHEST_POINT_TITLE", "live_ops"));
         InitDailyItems();
     }
 
@@ -75,8 +76,7 @@ public sealed partial class ShopMenuUI : MenuUI
     {
         UpdateDealTimer();
         if (IsOpen) foreach (var chest in chestShopUIItems) chest.Refresh();
-        // A prestige begins at stage 1, and the chest still waits.
-        UpdateFreeChestNotification(Shop.GetFreeChestCountdown() <= 0 && (FreeChest.Notification.IsPlaying || Player.Stage > FreeChestShownAfter));
+        UpdateFreeChestNotification(Shop.GetFreeChestCountdown() <= 0 && (Player.Prestige > 0 || Player.Stage > FreeChestShownAfter));
         monthlySubUIItem.ToggleSeason(EventsManager.Instance.CheckIsEventActive(EventCode.PickUp));
         UpdateMenuButtonNotification();
     }
@@ -105,7 +105,6 @@ public sealed partial class ShopMenuUI : MenuUI
         float top = TopSpace + (hasEmpress ? SPECIAL_ITEM_SPACE : 0), line = hasEvent ? EventLine : 0;
         empressUIItem.GameObject.SetActive(hasEmpress);
         eventTitleText.GameObject.SetActive(hasEvent);
-        eventTitleText.Value = Language.Get("UI_POPUP_CHEST_POINT_TITLE", "live_ops");
         mainSections.SetAnchoredPositionY(-top);
         belowEventTitle.SetAnchoredPositionY(-line);
         content.SetHeight(DEFAULT_CONTENT_SIZE + top + line);

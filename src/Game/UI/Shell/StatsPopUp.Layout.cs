@@ -44,6 +44,7 @@ partial class StatsPopUp
                 BurnDamage, BurnChance, StaticDamage, StaticChance, FrostDamage, FrostChance),
             StatItemList.Build(heroesContent, "UI_STATS_DEFENCE", Health, Armor, DodgeChance),
             StatItemList.Build(heroesContent, "UI_STATS_ORBS", PowerOrbChance, SoulOrbChance),
+            StatItemList.Build(heroesContent, "UI_STATS_CAREER", SingleHighestHeroLevel),
         ];
         talentHeader = heroesContent.Header(Language.Get("UI_STATS_TALENTS", "game"), 28 - StatItem.Width / 2, 0, 800);
     }
