@@ -34,7 +34,9 @@ public sealed partial class Pet : IOrbOwner
     public Sprite? ActiveSkillSprite => Settings.ActiveSkillSprite;
 
     public StatModifier GetPassive() => passive ??= new(Settings.Passive, FormulaCalculations.CalculatePetPassiveStatAmount(Settings.BaseAmount, Level));
-    float CurrentAmount => GetPassive().Amount * (float)GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.PetBonusIncrease);
+    float CurrentAmount => GetPassive().Amount * BonusFactor;
+    /// Counts every passive amount. Some relics raise it.
+    public static float BonusFactor => (float)GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.PetBonusIncrease);
 
     public void Upgrade(int levels)
     {

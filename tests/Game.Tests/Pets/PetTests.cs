@@ -48,6 +48,19 @@ public sealed class PetTests : IDisposable
         Assert.Equal(amount, skill.SkillDescription("{0}", level));
     }
 
+    /// What it has and what it gets add up to what it will have.
+    [Theory]
+    [InlineData("PowerSoulOrbPetSkill", 4, 0.6, 10, "4", "(+1)")]
+    [InlineData("PowerSoulOrbPetSkill", 4, 0.6, 20, "5", "")]
+    [InlineData("HealingPetSkill", 0.06, 0.009, 50, "11%", "")]
+    [InlineData("HealingPetSkill", 0.06, 0.009, 60, "11%", "(+1%)")]
+    public void A_pet_on_sale_tells_how_its_skill_grows(string name, float first, float more, int level, string has, string gets)
+    {
+        var skill = SkillFactory.Sample<PetSkill>(name, null);
+        (skill.baseSkillAmount, skill.skillAmountPerIncrease) = (first, more);
+        Assert.Equal(has + (gets == "" ? "" : gets.WrapWithColorTag(Color.White)), skill.GrowthDescription("{0}", level, level + 10, Color.White));
+    }
+
     [Fact]
     public void Free_eggs_come_by_the_servers_clock_and_two_at_most()
     {

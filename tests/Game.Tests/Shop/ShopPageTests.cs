@@ -203,6 +203,26 @@ public sealed class ShopPageTests : IDisposable
         Assert.Contains($"1/{Content.Shop.VipPointsTarget[1]}", Page.Words());
     }
 
+    /// Relics make masks and pets stronger, also those that are still on sale.
+    [Fact]
+    public void A_deal_tells_how_strong_it_comes()
+    {
+        game.Server.Give(gems: 9000);
+        foreach (var relic in (StatModifier.Type[])[StatModifier.Type.MaskBonusIncrease, StatModifier.Type.PetBonusIncrease]) GlobalStatManager.Instance.ApplyStat(new(relic, 1));
+        string Buy(int deal)
+        {
+            Tap(Page.dailyShopItems[deal]);
+            string told = Window!.Words();
+            game.Tap(BuyButton.GameObject);
+            game.RunUntil(static () => Window is SingleRewardPopUp);
+            CloseAll();
+            return told;
+        }
+        var (mask, pet) = (Buy(1), Buy(5));
+        Assert.Contains(MasksManager.Instance.GetAllMasks().MaxBy(static m => m.MaskId)!.BaseStatDisplayAmount, mask);
+        Assert.Contains($"+{PetsManager.Instance.AllPets.Values.Single().PassiveAmount:0%}", pet);
+    }
+
     /// Gems bought on the way to something may bring one.
     [Fact]
     public void A_VIP_level_changes_what_is_shown_already()
@@ -288,6 +308,17 @@ public sealed class ShopPageTests : IDisposable
         Window!.CloseThePopImmediately();
         game.Run(3);
         Assert.Null(Window);
+    }
+
+    /// Each start begins without marks.
+    [Fact]
+    public void The_free_chest_is_marked_from_the_first_stage_of_a_later_run_on()
+    {
+        Player.IncreasePrestige(1);
+        Player.IncreaseStages(-29, 0, 0, true);
+        Page.FreeChest.Notification.Toggle(false);
+        game.Run(2);
+        Assert.True(Page.FreeChest.Notification.IsPlaying);
     }
 
     [Fact]

@@ -8,6 +8,6 @@ public sealed class AstralBurstPetSkill : PetSkill
 
     public override void Activate() => Rail.AddTeamBurstChargeWithEffect(charge);
 
-    protected override string Describe(float amount) => Whole(amount);
+    protected override bool IsCount => true;
     protected override PetSkillEffects? Projectile => PetSkillEffects.Astral;
 }

@@ -11,6 +11,6 @@ public sealed class ChargeUltiPetSkill : PetSkill
         foreach (var hero in AliveHeroes) hero.IncreaseUltimateCharge(ultiCharge);
     }
 
-    protected override string Describe(float amount) => Whole(amount);
+    protected override bool IsCount => true;
     protected override PetSkillEffects? Projectile => PetSkillEffects.Ulti;
 }

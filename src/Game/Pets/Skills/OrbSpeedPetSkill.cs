@@ -17,6 +17,6 @@ public sealed class OrbSpeedPetSkill : PetSkill
         After(buffDuration, static () => Rail.ToggleGlowEffect(false, Glow));
     }
 
-    protected override string Describe(float amount) => amount.ToString();
+    protected override bool IsCount => true;
     protected override PetSkillEffects? Projectile => PetSkillEffects.OrbSpeed;
 }

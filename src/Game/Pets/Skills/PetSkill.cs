@@ -23,20 +23,29 @@ public abstract class PetSkill
 
     public float GetSkillAmount(int petLevel) => baseSkillAmount + skillAmountPerIncrease * Math.Min(petLevel / SKILL_INCREASE_LEVEL, MostIncreases);
 
-    public string SkillDescription(string format, int petLevel) => string.Format(format, Describe(GetSkillAmount(petLevel)));
+    public string SkillDescription(string format, int petLevel) => string.Format(format, Describe(ToldAmount(petLevel)));
 
     /// What more levels bring. Level 0 is a pet that the player doesn't have yet.
     public string GrowthDescription(string format, int level, int next, Color color)
     {
-        float now = GetSkillAmount(level);
-        string amount = Describe(now), more = Describe(GetSkillAmount(next) - now);
+        float now = ToldAmount(level), more = ToldAmount(next) - now;
+        string amount = Describe(now);
         if (level < 1) amount = amount.WrapWithColorTag(color);
-        else if (more != Describe(0)) amount += $"(+{more})".WrapWithColorTag(color);
+        else if (more > 0) amount += $"(+{Describe(more)})".WrapWithColorTag(color);
         return string.Format(format, amount);
     }
 
-    protected virtual string Describe(float amount) => amount.ToString("0%");
-    protected static string Whole(float amount) => MathF.Floor(amount).ToString("0");
+    /// Orbs, points or seconds, and no share.
+    protected virtual bool IsCount => false;
+
+    /// Rounded before it is told, so that what there is and what comes add up to what there will be.
+    float ToldAmount(int petLevel)
+    {
+        float amount = GetSkillAmount(petLevel);
+        return IsCount ? MathF.Floor(amount) : MathF.Round(100 * amount, MidpointRounding.AwayFromZero) / 100;
+    }
+
+    string Describe(float amount) => amount.ToString(IsCount ? "0" : "0%");
 
     protected virtual PetSkillEffects? Projectile => null;
     protected virtual PetSkillEffects? Mark => Projectile;

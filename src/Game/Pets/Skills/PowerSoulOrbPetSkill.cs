@@ -53,6 +53,6 @@ public sealed class PowerSoulOrbPetSkill : PetSkill
         if (orbs.Count > 0 && IsOnRail(orbs[0])) Rail.TriggerOnSpecialOrbSpawned(orbs[0]);
     }
 
-    protected override string Describe(float amount) => Whole(amount);
+    protected override bool IsCount => true;
     protected override PetSkillEffects? Projectile => orbType == OrbSpecialType.Power ? PetSkillEffects.PowerOrb : PetSkillEffects.SoulOrb;
 }

@@ -16,6 +16,6 @@ public sealed class SpawnFairyPetSkill : PetSkill
         After(PortalTime, static () => Rail.ToggleFairyPortalEffect(false));
     }
 
-    protected override string Describe(float amount) => Whole(amount);
+    protected override bool IsCount => true;
     protected override PetSkillEffects? Projectile => PetSkillEffects.Fairy;
 }

@@ -15,7 +15,7 @@ public sealed class BuyShopMaskPopUp : BuyShopDailyItemPopUp<ShopManager.MaskSho
         iconImage.Sprite = mask.UiIconSprite;
         kindText.Value = $"{mask.Hero!.Name} {mask.RarityText}";
         Light(look.color, look.glowEffectScale);
-        Util.SetTextWithSprite(baseStatText, Util.SpriteType.AttackHealthStat, NumberUtils.ToMaskDisplayString(FormulaCalculations.CalculateMaskBaseStat(mask.ItemLevel, 0, mask.Rarity)));
+        Util.SetTextWithSprite(baseStatText, Util.SpriteType.AttackHealthStat, mask.BaseStatDisplayAmount);
         randomStatText.Value = Language.Format("UI_RANDOMSTAT_FORMAT", "mask", look.randomStatAmount);
         bool isLegendary = mask.Rarity == RarityType.Legendary;
         legendaryStatDesc.GameObject.SetActive(isLegendary);

@@ -25,7 +25,8 @@ public sealed class BuyShopPetPopUp : BuyShopDailyItemPopUp<ShopManager.PetShopI
 
     static string PassiveGrowth(PetSettings pet, int level, int next)
     {
-        float now = FormulaCalculations.CalculatePetPassiveStatAmount(pet.BaseAmount, level), more = FormulaCalculations.CalculatePetPassiveStatAmount(pet.BaseAmount, next) - now;
+        float AmountAt(int level) => FormulaCalculations.CalculatePetPassiveStatAmount(pet.BaseAmount, level) * Pet.BonusFactor;
+        float now = AmountAt(level), more = AmountAt(next) - now;
         string Percent(float amount) => amount.ToString("0%");
         return level < 1 ? $"+{Percent(more)}".WrapWithColorTag(increasedValueColor) : $"+{Percent(now)}{$"(+{Percent(more)})".WrapWithColorTag(increasedValueColor)}";
     }
