@@ -46,8 +46,7 @@ partial class Fairy
         fairy.figure.Unscaled = false;
         (fairy.walkAnimation, fairy.idleAnimation) = (fairy.figure.Data.Animation("walk")!, fairy.figure.Data.Animation("idle")!);
         fairy.loadingImage = area.Transform.Picture("icons/new-mask", 0, SignY, 84, 84).Turning(-1).Hidden().GameObject;
-        fairy.noInternetImage = area.Transform.Picture("kit/badge-alert", 0, SignY, 76, 76).Hidden().GameObject;
-        fairy.noInternetImage.Transform.Label("!", 0, 1, TextKind.Name, width: 60);
+        fairy.noInternetImage = area.Transform.Picture("icons/offline", 0, SignY, 76, 76).Hidden().GameObject;
         fairy.button = area.GameObject.Add<FairyButton>();
         fairy.button.enabledAudio = AudioItem.NONE;
         fairy.button.OnClick += () => FairyManager.Instance.DeactivateFairy(fairy, true);

@@ -67,7 +67,7 @@ partial class OrbsRailUIView
     }
 
     /// The hero's ultimate rises and flies to its button.
-    public void UltiMaxChargeEffect(Hero hero, Vector3 endPosition, Action? midCallback, Action? completeCallback)
+    public void UltiMaxChargeEffect(Hero hero, Func<Vector3> endPosition, Action? midCallback, Action? completeCallback)
     {
         var icon = ultiParticlePools.GetObject();
         var start = OnCanvas(hero.BodyPoint);
@@ -75,7 +75,6 @@ partial class OrbsRailUIView
         icon.Transform.Position = start;
         icon.SetRectTransformLocalScale(IconSize, true);
         icon.GameObject.SetActive(true);
-        endPosition.X -= ORBVIEW_SIZE.X;
         icon.Transform.MoveTo(start + new Vector3(0, IconRise, 0), IconRiseTime).Ease(Ease.OutCubic).Unscaled().OnComplete(() =>
         {
             if (!IsExpanded)
@@ -83,7 +82,7 @@ partial class OrbsRailUIView
                 midCallback?.Invoke();
                 OnUltiReadyRemoveOrb();
             }
-            icon.Transform.MoveTo(endPosition, IconFlightTime).Unscaled().OnComplete(() =>
+            icon.Transform.MoveTo(endPosition(), IconFlightTime).Unscaled().OnComplete(() =>
             {
                 PutBack(icon, ultiParticlePools);
                 completeCallback?.Invoke();

@@ -3,6 +3,8 @@ namespace Trovanites.Game;
 partial class PerkInGame
 {
     const float ShadowLower = 0.72f, ShadowWidth = 0.8f;
+    /// Where the ground begins: the sky takes no shadows.
+    const float GroundY = 150;
 
     /// `home` is the middle of the picture.
     public static PerkInGame Build(Transform parent, Vector3 home, string picture, float size)
@@ -11,7 +13,7 @@ partial class PerkInGame
         root.Transform.LocalPosition = home;
         var icon = root.Add<PerkInGame>();
         icon.initialPosition = home;
-        icon.shadowInitialPosition = new(0, -size * ShadowLower, ShadowZ);
+        icon.shadowInitialPosition = new(0, MathF.Min(-size * ShadowLower, GroundY - home.Y), ShadowZ);
         icon.shadow = root.Transform.WorldPicture("effects/shadow", icon.shadowInitialPosition, new Vector2(1, 0.25f) * size * ShadowWidth, Color.White.WithAlpha(0.7f));
         icon.perkWithTimer = new GameObject("With timer", root.Transform).Transform;
         icon.perkPivot = new GameObject("Pivot", icon.perkWithTimer).Transform;

@@ -36,6 +36,22 @@ public sealed class UltimateTests : IDisposable
         Assert.True(Hero(2).CanCastOrb);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.3)]
+    public void Icons_fly_to_their_buttons_however_many_are_ready_together(double apart)
+    {
+        Hero(0).UltimateCharge = Hero(0).UltimateCost;
+        game.Run(apart);
+        Hero(1).UltimateCharge = Hero(1).UltimateCost;
+        var layer = Rail.UltiSpawnTransform;
+        var icons = Enumerable.Range(0, layer.ChildCount).Select(layer.Child).Where(static i => i.GameObject.ActiveSelf).ToArray();
+        var ends = new float[2];
+        for (int i = 0; i < 90; i++, game.Step())
+            for (int k = 0; k < 2; k++) if (icons[k].GameObject.ActiveSelf) ends[k] = icons[k].Position.X;
+        Assert.Equal([Button(0).Transform.Position.X, Button(1).Transform.Position.X], ends.Order().Select(static x => MathF.Round(x, 1)));
+    }
+
     [Fact]
     public void Tapped_just_before_an_orb_fever_it_leaves_the_rail_to_it()
     {

@@ -20,7 +20,7 @@ partial class HeroCosmeticsPopUp
         var panel = pop.Panel;
         pop.light = panel.Glow("effects/glow", 0, FeetY + 260, 900, 900);
         panel.Picture("effects/shadow", 0, FeetY, 360, 84);
-        pop.skeletonGraphic = panel.Figure(0, FeetY, 1.55f);
+        pop.skeletonGraphic = panel.Figure(0, FeetY, 1.45f);
         pop.dressEffect = panel.Effect("mask-enhance", 0, FeetY + 260);
         pop.nameText = panel.Label("", 0, FeetY - 70, TextKind.Name, Palette.Gold, width: 900);
         pop.seasonText = panel.Label("", 0, FeetY - 124, TextKind.Label, Palette.Soft, width: 900);

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// One length of a hero's chains: what it does, and when it opens.
 public sealed class HeroOrbSkillItem : Component
 {
-    const float OrbSize = 78, OrbStep = 92, WordsY = -42, LockedWordsY = -10, LockY = -82, Edge = 412;
+    const float OrbSize = 78, OrbStep = 92, WordsWidth = 590, WordsY = -42, WordsHeight = 110, LockedWordsY = -20, LockedWordsHeight = 100, LockY = -92, Edge = 412;
 
     Image[] orbImages = [], linkImages = [];
     Text skillNameText = null!, skillDescText = null!, progressDescText = null!, damageText = null!;
@@ -35,6 +35,7 @@ public sealed class HeroOrbSkillItem : Component
         }
         blackLayer.SetActive(isLocked);
         foreach (var part in (ReadOnlySpan<RectTransform>)[skillDescText.Rectangle, damageText.Rectangle, present.Rectangle]) part.SetAnchoredPositionY(isLocked ? LockedWordsY : WordsY);
+        skillDescText.Rectangle.SetSize(WordsWidth, isLocked ? LockedWordsHeight : WordsHeight);
         if (!isLocked) return;
         progressDescText.Value = Language.Format("UI_HERO_ORB_CHAIN_TARGET", "game", points[index] + 1);
         unlockProgressBar.Value = index == 0 ? 1 : (float)(heroData.TotalSkillPoint - points[index - 1]) / (points[index] - points[index - 1]);
@@ -48,8 +49,6 @@ public sealed class HeroOrbSkillItem : Component
         return bounce;
     }
 
-    /// White copies of the orbs and links, for the moment in which they appear.
-    internal ReadOnlySpan<Image> Orbs(int index) => orbImages.AsSpan(0, index + 1);
     internal ReadOnlySpan<Image> Links(int index) => linkImages.AsSpan(0, index);
 
     public static HeroOrbSkillItem Build(Transform parent, float x, float y)
@@ -60,7 +59,7 @@ public sealed class HeroOrbSkillItem : Component
         item.linkImages = [.. Enumerable.Range(0, 4).Select(i => chain.Picture("orbs/link", (i + 0.5f) * OrbStep, 0, 50, 40))];
         item.orbImages = [.. Enumerable.Range(0, 5).Select(i => chain.Place(i * OrbStep, 0, OrbSize, OrbSize))];
         item.skillNameText = card.Label("", Edge + 24, 74, TextKind.Value, align: TextAlign.Right, width: 360);
-        item.skillDescText = card.Label("", -Edge, WordsY, TextKind.Words, align: TextAlign.Left, width: 590, height: 110);
+        item.skillDescText = card.Label("", -Edge, WordsY, TextKind.Words, align: TextAlign.Left, width: WordsWidth, height: WordsHeight);
         item.damageText = card.Label("", Edge + 24, WordsY, TextKind.Value, Palette.Gold, TextAlign.Right, 150);
         item.present = card.Place(236, WordsY, 84, 84);
         var cover = card.Surface(Palette.Ink.WithAlpha(0.5f), 0, 4, 908, 222);

@@ -61,8 +61,11 @@ public sealed partial class HeroUltimateUI : Component
         var button = GetHeroUltiButton(hero)!;
         button.Transform.SetLocalPositionX(PlaceOf(button));
         if (IsHidden) button.GameObject.SetActive(true);
-        else OrbsRailUIView.Instance.UltiMaxChargeEffect(hero, button.Transform.Position, MoveToTarget, () => Pop(button));
+        else OrbsRailUIView.Instance.UltiMaxChargeEffect(hero, () => GoalOf(button), MoveToTarget, () => Pop(button));
     }
+
+    /// Where the button stands once the strip has made room for all who are ready.
+    Vector3 GoalOf(HeroUltimateButton button) => button.Transform.Position + new Vector3(BarX - ultimateBarTransforms[0].LocalPosition.X, 0, 0);
 
     void Pop(HeroUltimateButton button)
     {
