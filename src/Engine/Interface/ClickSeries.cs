@@ -16,17 +16,22 @@ sealed class ClickSeries
     Vector2 place;
     bool isMeant;
     double released = double.NegativeInfinity, counted, everywhereUntil;
+    /// Whom the last click that counted was for.
     IPointerClick? met;
     /// Dear, and has said that the hand came too early.
     IPointerClick? told;
     /// What the hand clicked on and on, there, before something came between.
     object? known;
 
+    double Rested => Clock.Real - released;
+    bool IsEverywhere => Clock.Real < everywhereUntil;
+    bool IsElsewhere(Vector2 at) => Vector2.Distance(at, place) > Slip;
+
     /// Until then, or until the hand has rested, the whole screen is one place. Its rest begins now: a click that comes at once was meant for what lay there before.
     public void Spread(double seconds)
     {
         everywhereUntil = Math.Max(everywhereUntil, Clock.Real + seconds);
-        if (Clock.Real - released >= Input.Reading) End();
+        if (Rested >= Input.Reading) End();
         released = Clock.Real;
     }
     /// What the hand has met is gone.
@@ -37,19 +42,28 @@ sealed class ClickSeries
     /// Whether a press there means what lies there now.
     public bool Means(IPointerClick? target, Vector2 at)
     {
-        double rest = Clock.Real - released;
-        bool isEverywhere = Clock.Real < everywhereUntil;
-        if (rest >= Input.Reading || !isEverywhere && Vector2.Distance(at, place) > Slip) return true;
-        // Who insists has read it by now.
-        if (target is { IsDear: true } && target != met) return target == told && rest >= Rest && Clock.Real - counted >= Insisting;
-        if (rest >= Rest || met == null && !isEverywhere) return true;
+        if (Rested >= Input.Reading) return true;
+        if (IsElsewhere(at) && !IsEverywhere) return true;
+        if (target is { IsDear: true } && target != met) return Insists(target);
+        if (Rested >= Rest) return true;
+        if (met == null && !IsEverywhere) return true;
+        return GoesOnWith(target);
+    }
+
+    /// It has shaken, and the hand came back slowly: by now it has been read.
+    bool Insists(IPointerClick target) => target == told && Rested >= Rest && Clock.Real - counted >= Insisting;
+
+    /// With what it met, or with what it had clicked on before something came between.
+    bool GoesOnWith(IPointerClick? target)
+    {
         if (target?.Series is not { } series) return false;
-        return series.Equals(met?.Series) || series.Equals(known) && !isEverywhere && Clock.Real - counted >= Input.Reading;
+        if (series.Equals(met?.Series)) return true;
+        return series.Equals(known) && !IsEverywhere && Clock.Real - counted >= Input.Reading;
     }
 
     public bool Press(IPointerClick? target, Vector2 at)
     {
-        bool hasRested = Clock.Real - released >= Rest, hasMoved = Vector2.Distance(at, place) > Slip;
+        bool hasRested = Rested >= Rest, hasMoved = IsElsewhere(at);
         isMeant = Means(target, at);
         if (hasRested || hasMoved) known = null;
         if (isMeant)
@@ -78,6 +92,6 @@ sealed class ClickSeries
     public void Release(Vector2 at, bool isClick)
     {
         released = Clock.Real;
-        if (isMeant && !isClick || Vector2.Distance(at, place) > Slip) place = Nowhere;
+        if (isMeant && !isClick || IsElsewhere(at)) place = Nowhere;
     }
 }

@@ -16,13 +16,12 @@ public sealed partial class MilestoneManager : MonoSingleton<MilestoneManager>, 
         public ushort lastClaim;
         public int stage = 1;
         public List<int> notClaim = [];
-        /// The same by stage, whatever joins the road later: of the last one passed, and of those set aside. Earlier builds named places alone.
+        /// What counts, whatever joins the road later: the stages of the last one passed and of those set aside. Earlier builds had their places alone.
         public uint? passedStage;
         public List<int>? notClaimStages;
     }
 
     MilestoneShow show = null!;
-    MilestoneServerSaveData saved = new();
     bool isClaimClose;
     /// The road goes on when the lesson of the claimed milestone ends.
     bool isLessonAwaited;
@@ -30,13 +29,13 @@ public sealed partial class MilestoneManager : MonoSingleton<MilestoneManager>, 
     public static ImmutableArray<MilestoneData> Datas => Content.Milestones;
 
     /// The next one to claim.
-    public int LastClaim { get => saved.lastClaim; private set => saved.lastClaim = (ushort)value; }
-    public int HighestStage { get => saved.stage; private set => saved.stage = value; }
+    public int LastClaim { get; private set; }
+    public int HighestStage { get; private set; } = 1;
     public bool IsClaiming { get; private set; }
     /// Until its lesson is over, too.
     public bool IsBusy => IsClaiming || isLessonAwaited;
     /// Set aside after two failures; the road's screen still offers them.
-    public List<int> NotClaim => saved.notClaim;
+    public List<int> NotClaim { get; private set; } = [];
     /// Joined the road behind the player since his save. They come first.
     public List<int> NewlyAdded { get; } = [];
 
@@ -75,20 +74,22 @@ public sealed partial class MilestoneManager : MonoSingleton<MilestoneManager>, 
         return false;
     }
 
-    JsonNode? ILocalSaveDataHandler.GetSaveData()
+    JsonNode? ILocalSaveDataHandler.GetSaveData() => WireJson.ToNode(new MilestoneServerSaveData
     {
-        saved.passedStage = LastClaim == 0 ? 0 : (uint)Datas[LastClaim - 1].Stage;
-        saved.notClaimStages = NotClaim.ConvertAll(static i => Datas[i].Stage);
-        return WireJson.ToNode(saved);
-    }
+        lastClaim = (ushort)LastClaim,
+        stage = HighestStage,
+        notClaim = NotClaim,
+        passedStage = LastClaim == 0 ? 0 : (uint)Datas[LastClaim - 1].Stage,
+        notClaimStages = NotClaim.ConvertAll(static i => Datas[i].Stage),
+    });
 
     void ILocalSaveDataHandler.LoadSaveData(int versionNumber, JsonNode saveDataObject)
     {
-        saved = saveDataObject.To<MilestoneServerSaveData>()!;
+        var saved = saveDataObject.To<MilestoneServerSaveData>()!;
         uint passedStage = saved.passedStage ?? (uint)EarlierRoad.StageAt(saved.lastClaim - 1);
         var setAside = saved.notClaimStages ?? saved.notClaim.ConvertAll(EarlierRoad.StageAt);
-        LastClaim = Datas.Count(d => d.Stage <= passedStage);
-        saved.notClaim = [.. Datas.Index().Where(d => setAside.Contains(d.Item.Stage)).Select(static d => d.Index)];
+        (LastClaim, HighestStage) = (Datas.Count(d => d.Stage <= passedStage), saved.stage);
+        NotClaim = [.. Datas.Index().Where(d => setAside.Contains(d.Item.Stage)).Select(static d => d.Index)];
         FindNewMilestones(versionNumber);
         foreach (var passed in Datas[..LastClaim])
         {

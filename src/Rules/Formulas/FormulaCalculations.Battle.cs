@@ -31,6 +31,16 @@ public static partial class FormulaCalculations
         return BigFloat.Round(Grown(start, level, exp, v.CostY, v.CostYExpLimit, v.CostB, v.CostZ, v.CostZExpLimit) * (v.CostC * (exp / GetExpRequirement(level)) + v.CostD));
     }
 
+    /// Gold for all steps from `exp` to the next level. Late levels have hundreds, and screens add up many levels: whole ones are kept.
+    public static BigFloat CalculateHeroLevelCost(int level, int exp = 0) => exp == 0 ? FormulaSettings.Instance.HeroLevelCosts.GetOrAdd(level, static l => SumOfSteps(l, 0)) : SumOfSteps(level, exp);
+
+    static BigFloat SumOfSteps(int level, int exp)
+    {
+        var sum = BigFloat.ZERO;
+        for (int last = GetExpRequirement(level); exp <= last; exp++) sum += CalculateHeroCost(level, exp);
+        return sum;
+    }
+
     static BigFloat Grown(BigFloat start, int level, int exp, float y, int yLimit, float b, float z, int zLimit)
     {
         int required = GetExpRequirement(level);

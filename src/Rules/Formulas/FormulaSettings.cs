@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Trovanites.Rules;
 
 public sealed partial record FormulaSettings(HeroVariables HeroVars, MonsterVariables MonsterVars)
@@ -10,6 +12,9 @@ public sealed partial record FormulaSettings(HeroVariables HeroVars, MonsterVari
         get => field ?? throw new InvalidOperationException("The game's content isn't loaded yet");
         internal set;
     }
+
+    /// As they have been added up, by level. They go with the curves.
+    internal ConcurrentDictionary<int, BigFloat> HeroLevelCosts { get; } = [];
 
     /// Every base with the limit beside it, by the name of the limit.
     internal IEnumerable<(string Name, double Base, int Limit)> Limits()

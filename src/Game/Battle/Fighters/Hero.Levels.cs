@@ -1,13 +1,9 @@
-using System.Collections.Concurrent;
-
 namespace Trovanites.Game;
 
 partial class Hero
 {
     /// Far beyond all that gold buys. Of a higher one the steps could never be counted.
     const int HighestLevel = 9999;
-    /// Their full prices. Late ones have hundreds of steps, and after each purchase many are counted.
-    static readonly ConcurrentDictionary<int, BigFloat> WholeLevels = new();
 
     public int Level { get; set; } = 1;
     /// Steps bought within the level.
@@ -19,18 +15,9 @@ partial class Hero
     /// Of the next step, or of all steps to the next level.
     public BigFloat CostOf(bool toNextLevel) => CostAt(Level, Exp, toNextLevel);
 
-    public static BigFloat CostAt(int level, int exp, bool toNextLevel)
-    {
-        var full = !toNextLevel ? FormulaCalculations.CalculateHeroCost(level, exp) : exp > 0 ? RestOf(level, exp) : WholeLevels.GetOrAdd(level, static l => RestOf(l, 0));
-        return full * new BigFloat(GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.UpgradeCostDecrease));
-    }
-
-    static BigFloat RestOf(int level, int exp)
-    {
-        var sum = BigFloat.ZERO;
-        for (int last = FormulaCalculations.GetExpRequirement(level); exp <= last; exp++) sum += FormulaCalculations.CalculateHeroCost(level, exp);
-        return sum;
-    }
+    public static BigFloat CostAt(int level, int exp, bool toNextLevel) =>
+        (toNextLevel ? FormulaCalculations.CalculateHeroLevelCost(level, exp) : FormulaCalculations.CalculateHeroCost(level, exp))
+            * new BigFloat(GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.UpgradeCostDecrease));
 
     /// False when the gold doesn't reach.
     public bool Buy(bool toNextLevel)

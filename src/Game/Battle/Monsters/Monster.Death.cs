@@ -76,9 +76,7 @@ partial class Monster
     /// Pays the first level of the first hero. The coins wait for the lesson.
     static void DropFirstLesson(Vector3 from)
     {
-        BigFloat gold = 0;
-        for (int exp = 0; exp <= FormulaCalculations.GetExpRequirement(1); exp++) gold += FormulaCalculations.CalculateHeroCost(1, exp);
         CurrencyManager.Area ground = new(from + new Vector3(-200, -110, 0), 400, 100);
-        CurrencyManager.Instance.CreateRectangleCoinExplosion(gold, 20, from, ground, CurrencyManager.ExplosionType.Jump, isUI: true, coinFlyDelay: FlyDelay, isPauseFly: true);
+        CurrencyManager.Instance.CreateRectangleCoinExplosion(FormulaCalculations.CalculateHeroLevelCost(1), 20, from, ground, CurrencyManager.ExplosionType.Jump, isUI: true, coinFlyDelay: FlyDelay, isPauseFly: true);
     }
 }
