@@ -6,7 +6,7 @@ namespace Trovanites.Robot;
 /// and the heroes fight on while nobody is there. Afterwards nobody holds the screen any more, game and server own the same, and a game opened again is as strong as before.
 sealed class Meeting(RandomSource chance, HeadlessHost host)
 {
-    /// Seconds: of happenings, until all must be over, and without a tap that counts.
+    /// Seconds: of happenings, until all must be over, without a free moment, without a tap that counts, and after what was unfair.
     const double Span = 90, Patience = 300, LongestHold = 120, Deafness = 60, Aftermath = 10;
     const float Strongest = 9;
     /// Seconds that nobody is there. Until the game has noticed, it may wait for a reader; then the next wave comes soon.

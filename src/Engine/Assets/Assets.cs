@@ -1,6 +1,6 @@
 namespace Trovanites.Engine;
 
-/// Loads pictures, sounds and settings by key while the game goes on.
+/// Loads pictures and records by key while the game goes on.
 public static class Assets
 {
     /// "icons/masks[fox]" is the part "fox" of "icons/masks". Records are JSON files of the content folder.

@@ -66,7 +66,7 @@ public sealed class GameEngine
         return made;
     }
 
-    /// Phase 1 of every frame; input and service clients add themselves here.
+    /// Phase 1 of every frame.
     public event Action? OnFrameBegin;
     /// Stepped runs only: wait here for answers that are still on their way.
     public event Action? OnAwaitWork;

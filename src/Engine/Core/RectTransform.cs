@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Trovanites.Engine;
 
-/// A rectangle on a canvas. Anchors and pivot are fractions of the parent; `SizeDelta` adds to the anchored span.
+/// A rectangle on a canvas. Anchors are fractions of the parent, the pivot is one of its own size; `SizeDelta` adds to the anchored span.
 public sealed class RectTransform : Transform
 {
     Vector2 anchorMin = new(0.5f), anchorMax = new(0.5f), pivot = new(0.5f), anchored, sizeDelta = new(100);

@@ -44,8 +44,6 @@ public static class Scenes
 public sealed class SceneLoad
 {
     public bool IsDone { get; internal set; }
-    /// 0 to 1; a builder may report it.
-    public float Progress { get; set; }
 }
 
 sealed class Scene
@@ -122,7 +120,6 @@ sealed class SceneList(GameEngine engine)
         foreach (var root in Roots.ToArray()) if (root.HeldBy == scene) { root.HeldBy = null; root.RefreshActive(); }
         engine.Lifecycle.Release(scene.Waiting);
         engine.Lifecycle.EndBuild();
-        load.Progress = 1;
         load.IsDone = true;
     }
 }

@@ -7,7 +7,7 @@ public class TexturePage(int width, int height, byte[]? pixels = null)
     public static readonly TexturePage Blank = new(8, 1, [.. Enumerable.Repeat((byte)255, 16), .. new byte[16]]);
 
     public readonly int Width = width, Height = height;
-    /// Null once a page that never changes has been uploaded.
+    /// Null where the host uploads them itself.
     public byte[]? Pixels = pixels;
     /// Rows that changed since the last upload, end not included.
     public int DirtyFrom, DirtyTo = height;

@@ -2,7 +2,7 @@ namespace Trovanites.Game;
 
 partial class ArtifactsManager
 {
-    /// Steps are paid and counted at once. The server hears of them when the tapping has paused, and takes back what it refuses.
+    /// Steps are paid and counted at once. The server hears of them when the tapping has paused; what it refuses is taken back.
     partial class Artifact
     {
         const float SendAfter = 1;

@@ -1,6 +1,6 @@
 namespace Trovanites.Game;
 
-/// The bubble round a fighter that nothing can hurt. It bursts a little before the protection ends.
+/// The bubble round a fighter that nothing can hurt. It fades a little before the protection ends.
 public sealed partial class InvulnerableEffect : Component
 {
     const float GrowTime = 0.2f, FadeTime = 0.2f, EndsEarly = 0.5f, Seed = 0.1f;

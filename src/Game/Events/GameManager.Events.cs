@@ -78,7 +78,7 @@ partial class GameManager
         if (code == HeroBirthday) HUDUIManager.Instance.GetEventButton(code)?.ToggleNotification(true);
     }
 
-    /// The season is announced before it begins, once a day.
+    /// The season is announced once a day, before it begins and while it runs.
     static bool IsAnnounced(EventCode code, EventsManager.Event known)
     {
         if (code != PickUp || !NoticeManager.Instance.ShouldNoticeBeShowned(nameof(PickUp), known.State == EventState.Visible, true)) return false;

@@ -111,7 +111,7 @@ partial class FairyManager
         AnalyticsManager.TrackDesignEvent("SeasonalEvent:XMAS20:SlotShown");
     }
 
-    /// The battle waits behind the machine, which closes at once without a connection.
+    /// The battle waits behind the machine.
     public static void OpenEventSlots(float spins)
     {
         TutorialManager.Instance.Pause(true);

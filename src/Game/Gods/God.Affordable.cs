@@ -16,7 +16,7 @@ partial class God
             spent = next;
             if (level > 0 && exp < GOD_MAX_EXP) (exp, steps) = (exp + 1, steps + 1);
             else (level, exp, levelUps, steps) = (level + 1, 0, levelUps + 1, 0);
-            // He shows what he costs only when he is there.
+            // Until he is there, only his coming counts.
             if (Level < 1) break;
         }
         return new(levelUps, steps, spent, gold);

@@ -5,7 +5,7 @@ partial class GameManager
 {
     internal const int PacksFromStage = 45;
 
-    /// The greetings of the first start are over: what the shop brings from now on is news.
+    /// The greetings of the start are over: what the shop brings from now on is news.
     public bool IsRotatingPromotionTriggered { get; private set; }
 
     /// From the offer that the game opened by itself.

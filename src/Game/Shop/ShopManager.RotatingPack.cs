@@ -49,7 +49,7 @@ partial class ShopManager
         GameManager.Instance.SaveGame(false);
     }
 
-    /// The server's pack comes when the present one is over or was never looked at. True when it came.
+    /// The server's pack comes when the present one's time isn't running. Only a beginner's pack waits to be looked at. True when it came.
     public bool CheckCurrentRotatingPromoPack()
     {
         if (serverPromoPackData is not { durationsInHours: [_, ..] hours } || !FirstPackIsOffered) return false;

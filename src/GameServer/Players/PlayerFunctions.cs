@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 
 namespace Trovanites.GameServer;
 
-/// What the game asks of a player's state. Parameters and answers are encrypted.
+/// What the game asks of a player's state.
 sealed class PlayerFunctions(Request request)
 {
     static readonly JsonDocumentOptions EachKeyOnce = new() { AllowDuplicateProperties = false };

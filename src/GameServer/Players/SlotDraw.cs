@@ -60,7 +60,7 @@ sealed class SlotDraw(Turn turn)
         return reward;
     }
 
-    /// What is a mere number: between the two, whole where the first is.
+    /// What is a mere number: a whole one between the two, or what both are.
     SlotRewardReturnData Amount(SlotType type, double least, double most)
     {
         double amount = least == most ? least : turn.Random.Next((int)least, (int)most + 1);

@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 
 namespace Trovanites.GameServer;
 
-/// One field of a record as a column. Numbers, texts and dates are stored as such, everything else as JSON.
+/// One field of a record as a column. Numbers and texts are stored as such, dates as ticks, everything else as JSON.
 sealed class Column(FieldInfo member)
 {
     static readonly JsonSerializerOptions Options = new(WireJson.Options) { RespectNullableAnnotations = true };

@@ -44,7 +44,7 @@ public static partial class FormulaCalculations
     public static long CalculateMaskRerollCost(int rerollCount, float discount) => Math.Max(1, (long)(discount * MathF.Pow(MASK_STAT_REROLL_BASE_COST, rerollCount + 1)));
     public static int CalculateMaskItemLevel(int maxStage) => maxStage / 25;
 
-    /// `collectCount`: sets of that kind collected so far.
+    /// `collectCount`: the hero's masks of that rarity collected so far.
     public static int CalculateMaskCraftCost(int collectCount, bool isLegend) => Math.Min(collectCount, 19) * (isLegend ? 40 : 20) + (isLegend ? 240 : 120);
 
     public static float CalculateRuneStat(int level, float baseAmount, bool isCritDmg) => baseAmount * MathF.Pow(isCritDmg ? 1.5f : 1.75f, level - 1);

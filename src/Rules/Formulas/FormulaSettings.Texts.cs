@@ -1,6 +1,6 @@
 namespace Trovanites.Rules;
 
-/// The curves with the present constants filled in, for whoever tunes them.
+/// The curves with the present constants filled in, for whoever tunes them. Monsters' health and damage lack their last factor, Z2.
 public sealed partial record FormulaSettings
 {
     public string HeroDamage =>

@@ -6,7 +6,7 @@ namespace Trovanites.Rules;
 /// The password that this installation's game and game server share, made at the first start.
 public static class InstallationKey
 {
-    /// Hexadecimal, since raw bytes would not survive the way through a text setting.
+    /// Hexadecimal, since it is used as a text.
     public static string Get(string dataFolder)
     {
         string path = Path.Combine(dataFolder, "server.key");

@@ -4,7 +4,7 @@ namespace Trovanites.Rules;
 
 public sealed partial class StatModifier
 {
-    /// Each says how its amounts come together. The numbers are part of texts, settings and saves.
+    /// Each says how its amounts come together. The numbers are part of text keys and saves, the names of settings.
     public enum Type
     {
         // Status effects carried as stats

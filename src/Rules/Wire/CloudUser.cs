@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Trovanites.Rules;
 
-/// A user as account calls answer it. `sessionToken` is only set by those that begin a session.
+/// A user as account calls answer it. `sessionToken` is only set by those that begin a session or go on with one.
 public sealed class CloudUser
 {
     public string objectId = "";

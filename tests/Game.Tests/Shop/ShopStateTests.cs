@@ -25,7 +25,7 @@ public sealed class ShopStateTests : ShellTest
         Assert.Equal(expected, result!.status);
     }
 
-    /// The server names the dust pack. It comes once the present pack has had its time, or if nobody looked at it.
+    /// The server names the dust pack. It comes once the present pack has had its time, or if nobody looked at it. Only the beginner's waits for that.
     [Theory]
     [InlineData(Beginner, null, false, Beginner, true)]
     [InlineData(Beginner, 1, false, Beginner, true)]

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Trovanites.Engine;
 
-/// A value that stays, or moves from one end to the other. In files a number, [from, to] or [from, to, seconds]; without seconds it takes the layer's whole length.
+/// A value that stays, or moves from one end to the other. In files a number, [from, to] or [from, to, seconds]; without seconds it takes the layer's attack, hold and decay.
 [JsonConverter(typeof(Converter))]
 readonly record struct Sweep(float From, float To, float Seconds = 0)
 {

@@ -7,7 +7,7 @@ partial class Character
 
     Sequence? shieldSpriteSequence;
 
-    /// Has a look of its own for each condition.
+    /// How one condition looks.
     public sealed record DebuffVisualEffect(StatModifier.Type debuffType, ParticleSystem? debuffEffect, Color characterBodyColor);
 
     protected Color SHIELD_COLOR = new(0, 0.584f, 1);

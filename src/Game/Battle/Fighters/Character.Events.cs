@@ -40,7 +40,7 @@ partial class Character
     /// Asked with the attacker before a hit counts; true cancels it. The last answer holds.
     public event Func<Character?, bool>? BeforeDamageReceive;
     public event Action? OnHealPerSecondHealed;
-    /// With the last attacker.
+    /// With whoever did it.
     public event Action<Character, Character>? OnDeathByAttacker, OnDebuffed;
 
     bool IsHitCancelled(Character? attacker)

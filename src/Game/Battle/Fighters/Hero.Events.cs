@@ -10,7 +10,7 @@ partial class Hero
     public event Action<Hero>? OnActionStateUpdated;
     public event Action<Hero, Character?>? OnTargetSwitched;
     public event Action<Hero>? OnMaxChainLengthUpdated;
-    /// Longer, by a level that he has won in battle.
+    /// Longer, by a level that was bought.
     public event Action<Hero>? OnChainGrown;
     /// The swing has reached its hit and the shot is on its way.
     public event Action<Hero, Character>? OnAutoAttackAnimationTriggered;

@@ -21,7 +21,7 @@ public sealed partial class MonstersManager : MonoSingleton<MonstersManager>, IT
     public bool PlayTransition { get; private set; }
     public bool ForceDisableAttack { get; private set; }
 
-    /// The special monster of a boss wave that isn't over.
+    /// Who stands in a boss wave that isn't over; `Normal` without one.
     public MonsterType SaveMonsterType
     {
         get => saveMonsterType;

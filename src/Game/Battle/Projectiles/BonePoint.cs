@@ -1,6 +1,6 @@
 namespace Trovanites.Game;
 
-/// A place on a figure, looked up only when a shot leaves from there.
+/// A place on a figure, looked up only when it is needed.
 public sealed class BonePoint : Component
 {
     public Rig rig = null!;

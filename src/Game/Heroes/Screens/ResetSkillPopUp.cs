@@ -1,6 +1,6 @@
 namespace Trovanites.Game;
 
-/// Asks whether all talent points of a hero should come back. The server names the price.
+/// Asks whether all talent points of a hero should come back.
 public sealed class ResetSkillPopUp : PopUp<HeroData>
 {
     Text talentPointAmountText = null!;

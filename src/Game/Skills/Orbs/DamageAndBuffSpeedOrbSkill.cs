@@ -2,7 +2,7 @@ using Stat = Trovanites.Rules.StatModifier.Type;
 
 namespace Trovanites.Game;
 
-/// The cat: a flurry of knives, and he grows faster.
+/// The cat: a flurry of knives, and she grows faster.
 public sealed partial class DamageAndBuffSpeedOrbSkill : HeroOrbSkill<DamageAndBuffSpeedOrbSkill.DamageAndBuffSpeedOrbSkillData>
 {
     public sealed class DamageAndBuffSpeedOrbSkillData : Row

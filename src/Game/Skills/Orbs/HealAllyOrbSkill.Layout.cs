@@ -11,6 +11,6 @@ partial class HealAllyOrbSkill
         Dagger(5),
     ];
 
-    /// Drawn upright, as he holds it.
+    /// Drawn upright, as she holds it.
     static Template<ProjectileEffect> Dagger(int length) => SkillShot.Template("rigs/heroes/mouse/dagger-" + length, 1, 0, "skill-trail-stars", turned: -90);
 }

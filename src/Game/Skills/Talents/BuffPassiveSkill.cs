@@ -12,7 +12,7 @@ public abstract class BuffPassiveSkill : CountedStatPassiveSkill
         Caster.OnBuffRemoved += Caster_OnBuffsChanged;
     }
 
-    /// Only a buff's coming switches it on.
+    /// Only a change of the buffs switches it on.
     public override void CheckEffectState()
     {
         if (!Condition) DeactivateEffect();

@@ -2,7 +2,7 @@ using Stat = Trovanites.Rules.StatModifier.Type;
 
 namespace Trovanites.Game;
 
-/// The mouse blinds the monsters with fog, and the team dodges; every attack then strikes gold.
+/// The mouse spreads fog, and the team dodges; every attack then strikes gold.
 public sealed partial class BuffAllyDodgeSkill : HeroUltimateSkill
 {
     const float HealSoundPause = 0.5f;

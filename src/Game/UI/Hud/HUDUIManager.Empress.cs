@@ -34,7 +34,7 @@ partial class HUDUIManager
 
     public void ToggleEmpressButton(bool on, bool animateMoveButtons = true) => ToggleLeftButton(empressButton, on, animateMoveButtons);
 
-    /// She comes when the screen is quiet.
+    /// Behind an open menu she waits until the screen is quiet.
     public void ShowEmpressButton()
     {
         if (empressButton.GameObject.ActiveSelf || PlayerManager.Instance is { EmpressPopUpIsTriggered: true } or { IsEmpressPurchased: true }

@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// What the player hears of work done elsewhere.
 partial class UIManager
 {
-    /// Every failed server action is shown here. Callers may add their own step to its closing.
+    /// Tells why a server action failed. Callers may add their own step to its closing.
     public static PopUp? ShowPlayerActionErrorResultPopUp(ServerManager.PlayerActionResult? result, bool retry = false)
     {
         switch (result?.status)
@@ -47,7 +47,7 @@ partial class UIManager
         return (opened as BuyItemPackPopUp, type);
     }
 
-    /// What the server draws from, or what most chests do for one that it doesn't have.
+    /// What the server draws from. For a chest that it doesn't have, runes as in the refined one.
     public static void OpenChestDropRatePopUp(int chestIndex, int lowStar, int highStar)
     {
         var (draws, chest) = (Content.Server.Draws, Content.Server.Chests.Find(chestIndex));
