@@ -110,12 +110,14 @@ public sealed class SoundTests
         static float Average(Func<string, bool> isOne) => Library.Names.Where(isOne).Average(Loudness);
     }
 
-    /// `burst`: seconds from the start of sound and show until the picture bursts.
+    /// `burst`: seconds from the sound's start until the picture bursts.
     [Theory]
     [InlineData("UI_CHEST_OPEN", Rattling.Time)]
     [InlineData("UI_GEMPACK_OPEN", Rattling.Time)]
     [InlineData("UI_WISP_HATCHING", 1)]
     [InlineData("SFX_PRESTIGE_END", 4.1f)]
+    [InlineData("SFX_EVENT_CRYSTAL_PIG_HIT", 0.5f)]
+    [InlineData("SFX_CRYSTAL_CRACK_BURST", 0.15f)]
     public void A_show_is_loudest_once_it_bursts(string name, float burst)
     {
         var moments = Moments(Library.Find(name)!);

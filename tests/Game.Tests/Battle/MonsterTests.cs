@@ -134,11 +134,12 @@ public sealed class MonsterTests : IDisposable
 
     /// In a hero's ultimate he is slow, and no recipe knows by how much.
     [Theory]
-    [InlineData(MonsterType.Boss)]
-    [InlineData(MonsterType.Jester)]
-    public void A_great_attack_booms_when_it_strikes(MonsterType type)
+    [InlineData(GameManager.WaveType.Boss, MonsterType.Boss, 1)]
+    [InlineData(GameManager.WaveType.Boss, MonsterType.Jester, 1)]
+    [InlineData(GameManager.WaveType.MiniBoss, MonsterType.MiniBoss, 0)]
+    public void A_great_attack_booms_when_it_strikes(GameManager.WaveType wave, MonsterType type, int count)
     {
-        var boss = Spawn(GameManager.WaveType.Boss, type);
+        var boss = Spawn(wave, type);
         Hero.ApplyTemporaryInvulnerability(60, false);
         game.Run(1);
         List<double> strikes = [], booms = [];
@@ -148,7 +149,7 @@ public sealed class MonsterTests : IDisposable
         GameViewManager.Instance.PlayUltimateOverlayAndSlowTime(2, 0, 0);
         boss.UltimateAttack();
         game.Run(3);
-        Assert.Equal([Assert.Single(strikes)], booms);
+        Assert.Equal(Enumerable.Repeat(Assert.Single(strikes), count), booms);
     }
 
     /// Three blows a second, as four heroes land them.
