@@ -69,8 +69,9 @@ partial class TutorialManager
         HideHole();
         PetsManager.Instance.AddTutorialPet();
         PetMenu.ShowLessonEgg(false);
-        var egg = new HatchPetReturnData { newPets = [new() { id = PetsManager.TutorialPetId, level = 1 }] };
-        PopUpManager.Show(PopupWindowType.PET_HATCH, new PetHatchPopUp.Data(egg)).onCloseCallback += PetEquipTutorial;
+        // With the levels that it was bought with, if it was.
+        var egg = new HatchPetReturnData { newPets = [new() { id = PetsManager.TutorialPetId, level = PetsManager.Instance.AllPets[PetsManager.TutorialPetId].Level }] };
+        PopUpManager.Show(PopupWindowType.PET_HATCH, new PetHatchPopUp.Data(egg, isStack: true)).onCloseCallback += PetEquipTutorial;
     }
 
     void PetEquipTutorial()

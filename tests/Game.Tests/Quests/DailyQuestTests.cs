@@ -159,16 +159,21 @@ public sealed class DailyQuestTests : RestartTest
         Assert.IsType<MilestonePopUp>(PopUpManager.Instance.GetFirstPopUp());
     }
 
-    [Fact]
-    public void One_click_closes_it_while_points_still_fly()
+    /// Unless the player turns to another quest meanwhile.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void One_click_closes_it_while_points_still_fly(bool exchanges)
     {
         Finish(0);
         var window = Open();
         game.Tap(window.dailyQuestItems[0].claimButton.GameObject);
         game.Run(0.3);
         game.Tap(window.closeButton!.GameObject);
+        game.Run(0.5);
+        if (exchanges) game.Tap(window.dailyQuestItems[1].rerollButton.GameObject);
         game.Run(1.5);
-        Assert.False(window.Exists());
+        Assert.Equal(exchanges, window.Exists());
     }
 
     /// Also those that a chest has taken already.

@@ -25,14 +25,33 @@ public sealed class PetLessonTests : RoadLessonTest
     }
 
     /// The shop sells them from stage 15 on, and nobody can look at them before the road brings the first.
-    [Fact]
-    public void Who_has_bought_a_pet_before_still_learns_that_pets_come_along()
+    [Theory]
+    [InlineData(14, 2)]
+    [InlineData(PetsManager.TutorialPetId, 1)]
+    public void Who_has_bought_a_pet_before_still_learns_that_pets_come_along(int bought, int pets)
     {
         StartAt(RewardType.TutorialWisp, "rune", "mask", "shop", "perk");
-        Pets.AddPetFromServerReturnData(new() { id = 14, level = 10 });
+        Pets.AddPetFromServerReturnData(new() { id = bought, level = 10 });
+        PlayUntil(static () => PopUpManager.Instance.GetFirstPopUp() is PetHatchPopUp);
+        Assert.True(PopUpManager.Instance.GetFirstPopUp()!.All<HatchPetItem>().Single(static e => e.GameObject.ActiveSelf).IsNewPet);
         PlayUntil(static () => Lessons.HasFirstPet);
         game.Run(2);
-        Assert.Equal((2, 1, false), (Pets.AllPets.Count, Pets.EquipPetCount, Lessons.IsTutorialRunning));
+        Assert.Equal((pets, 1, false), (Pets.AllPets.Count, Pets.EquipPetCount, Lessons.IsTutorialRunning));
+    }
+
+    /// A portal lets him look around first.
+    [Fact]
+    public void Who_has_scrolled_through_the_pets_still_finds_the_egg()
+    {
+        StartAt(RewardType.TutorialWisp, "rune", "mask", "shop", "perk");
+        PlayUntil(static () => PopUpManager.Instance.GetFirstPopUp() is MilestoneAchievePopUp);
+        ScreenHold.Instance.Take(ScreenHolder.Warp);
+        PlayUntil(static () => !MilestoneManager.Instance.IsClaiming);
+        UIManager.Instance.ShowUpgradeMenuByIndex((int)UIManager.MenuType.Pet);
+        game.Run(1);
+        UIManager.Instance.GetMenuUI<PetMenuUI>().All<CustomScrollRect>()[0].NormalizedPosition = 0;
+        ScreenHold.Instance.GiveBack(ScreenHolder.Warp);
+        PlayUntil(static () => Lessons.HasFirstPet);
     }
 
     [Fact]

@@ -19,6 +19,10 @@ partial class HeroUpgradeUI
         inventoryNotification.Toggle(HasNewItems);
         maskSetNotification.Toggle(HasNewSets);
         foreach (var mark in (ReadOnlySpan<FloatEffect>)[allHeroesNotification, inventoryNotification, maskSetNotification]) mark.Replay();
+    }
+
+    void ReplayAllInfoItems()
+    {
         foreach (var item in listItems) item.infoItem.Replay();
     }
 

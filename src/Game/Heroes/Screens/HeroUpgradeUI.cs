@@ -31,7 +31,8 @@ public sealed partial class HeroUpgradeUI : MenuUI
         heroes.OnHeroIndexUnlocked += (_, _) => AssignHeroesToListItems();
         heroes.OnHeroBirthdayBuffChecking += HeroesManager_OnHeroBirthdayBuffChecking;
         foreach (var item in listItems) item.OnLevelUpNotificationUpdated += ReplayAllLevelUpNotifications;
-        Follower.Attach(this, () => (NewHeroes, HasNewItems, HasNewSets, RowsWithNews), MarkButtons);
+        Follower.Attach(this, () => (NewHeroes > 0, HasNewItems, HasNewSets), MarkButtons);
+        Follower.Attach(this, () => RowsWithNews, ReplayAllInfoItems);
         Follower.Attach(this, () => (HeroesToVisit, HasNews), MarkTab);
     }
 

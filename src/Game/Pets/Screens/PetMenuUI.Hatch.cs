@@ -33,9 +33,10 @@ partial class PetMenuUI
 
     public void TutorialHatchButtonNotify() => notifyIcon.Toggle(hatchButton.IsEnabled);
 
-    /// One egg for the lesson, or none any more.
+    /// One egg for the lesson, or none any more. The player may have scrolled away from it.
     public void ShowLessonEgg(bool isThere)
     {
+        scrollRect.NormalizedPosition = 1;
         for (int i = 0; i < eggSprites.Length; i++) eggSprites[i].IsEnabled = isThere && i == 0;
         timerTitleText.Value = "";
         hatchButton.IsEnabled = isThere;

@@ -8,7 +8,7 @@ public sealed partial class DailyQuestPopUp : PopUp
 
     /// Won, but not shown yet.
     ShopReturnData? chestData;
-    /// It closes once all points have landed.
+    /// It closes once all points have landed, unless the player goes on here.
     bool isLeaving;
 
     static MissionManager Quests => MissionManager.Instance;
@@ -22,8 +22,7 @@ public sealed partial class DailyQuestPopUp : PopUp
         foreach (var card in dailyQuestItems)
         {
             card.claimButton.OnClick += () => Claim(card);
-            card.rerollButton.OnClick += () =>
-                PopUpManager.Show(PopupWindowType.DAILY_QUEST_REROLL, new DailyQuestRerollPopUp.Data(card.AssignedMission!, () => ShowReroll(card)));
+            card.rerollButton.OnClick += () => OfferReroll(card);
         }
         Quests.OnMissionCountdown += FlipAll;
     }
@@ -45,7 +44,8 @@ public sealed partial class DailyQuestPopUp : PopUp
     void Claim(DailyQuestItem card)
     {
         var mission = card.AssignedMission!;
-        card.claimButton.IsEnabled = isLeaving = false;
+        isLeaving = false;
+        card.claimButton.IsEnabled = false;
         this.Ask(done => Quests.CompleteMission(mission, done), result => ShowClaim(card, mission.AssignedData, result.Read<ShopReturnData>()), _ => card.UpdateProgressBar());
     }
 
@@ -78,6 +78,12 @@ public sealed partial class DailyQuestPopUp : PopUp
     {
         totalProgress.Value = (float)Quests.LandedProgress / MissionManager.MAX_TOTAL_PROGRESS;
         progressText.Value = $"{Quests.LandedProgress}/{MissionManager.MAX_TOTAL_PROGRESS}";
+    }
+
+    void OfferReroll(DailyQuestItem card)
+    {
+        isLeaving = false;
+        PopUpManager.Show(PopupWindowType.DAILY_QUEST_REROLL, new DailyQuestRerollPopUp.Data(card.AssignedMission!, () => ShowReroll(card)));
     }
 
     void ShowReroll(DailyQuestItem exchanged)

@@ -35,7 +35,7 @@ partial class HUDUIManager
         dailyQuestButton.OnClick += DailyQuestButton_OnClick;
         dailyQuestButton.OnDisableClick += DailyQuestButton_OnDisable;
         Follower.Attach(this, static () => MissionManager.Instance.LandedProgress, UpdateQuestPoints);
-        Follower.Attach(this, static () => MissionManager.Instance.NotificationCount, () => ToggleDailyQuestNotification(MissionManager.Instance.NotificationCount));
+        Follower.Attach(this, static () => MissionManager.Instance.NotificationCount, UpdateQuestMark);
         PlayerManager.Instance.OnStageUpdated += UpdateQuestButton;
         UpdateQuestButton();
     }
@@ -55,8 +55,9 @@ partial class HUDUIManager
         dailyQuestProgressBar.Value = (float)points / MissionManager.MAX_TOTAL_PROGRESS;
     }
 
-    void ToggleDailyQuestNotification(int count)
+    void UpdateQuestMark()
     {
+        int count = MissionManager.Instance.NotificationCount;
         dailyQuestNotification.Toggle(count > 0);
         dailyQuestNotificationText.Value = count.ToString();
     }
