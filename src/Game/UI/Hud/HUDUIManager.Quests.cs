@@ -3,7 +3,7 @@ namespace Trovanites.Game;
 /// The daily quests at the top: how much of the chest is won, and how many of them want to be looked at.
 partial class HUDUIManager
 {
-    const float QuestInfoStay = 2;
+    const float QuestInfoStay = 1.5f;
 
     AlertImageButton dailyQuestButton = null!;
     ProgressBar dailyQuestProgressBar = null!;
