@@ -87,7 +87,7 @@ partial class Monster
     /// Heroes' ultimates slow him down and lessons hold him up, so the blow has a sound of its own.
     void ShootUltimate()
     {
-        // A mini-boss's is no great moment: it doesn't grow dark for it either.
+        // Not for mini-bosses, who end most stages: the battle doesn't grow dark for them either.
         if (showUltimateBlackLayer) AudioManager.Instance.PlaySound("SFX_GREAT_BLOW", AudioChannel.BATTLE_CENTER);
         var heroes = EnemyTargetProvider.GetAllTargets(false);
         if (type == MonsterType.Jester) Slam(heroes);
