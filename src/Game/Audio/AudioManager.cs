@@ -78,13 +78,13 @@ public sealed partial class AudioManager : MonoSingleton<AudioManager>
         return true;
     }
 
-    /// Unlimited sounds of one channel share a source: all of them fall silent. Limited ones can't be stopped.
+    /// Unlimited sounds of one channel share a source: all of them fall silent. Limited ones go on: `BreakOff` stops them.
     public void StopAudio(AudioItem audioItem)
     {
         if (audioItem != AudioItem.NONE) GetAudioSource(audioItem)?.Stop();
     }
 
-    /// For what ends before its limited sound does.
+    /// A limited sound whose show has ended sooner, such as reels at a tap.
     public void BreakOff(AudioItem audioItem)
     {
         foreach (var (source, item) in activeInstanceLimitedAudioSourceList) if (item == audioItem) source.Stop();
