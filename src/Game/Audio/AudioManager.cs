@@ -78,13 +78,13 @@ public sealed partial class AudioManager : MonoSingleton<AudioManager>
         return true;
     }
 
-    /// Unlimited sounds of one channel share a source: all of them fall silent. Limited ones play on.
+    /// Unlimited sounds of one channel share a source: all of them fall silent. Limited ones go on: `BreakOff` stops them.
     public void StopAudio(AudioItem audioItem)
     {
         if (audioItem != AudioItem.NONE) GetAudioSource(audioItem)?.Stop();
     }
 
-    /// A limited sound, where what it belongs to has ended early.
+    /// A limited sound whose show has ended sooner, such as reels at a tap.
     public void BreakOff(AudioItem audioItem)
     {
         foreach (var (source, item) in activeInstanceLimitedAudioSourceList) if (item == audioItem) source.Stop();

@@ -35,7 +35,7 @@ public partial class EventPopUp : PopUp<EventPopUp.Data>
     {
         base.OpenThePop();
         if (evt is { IsShownOnStart: false }) ShownFirst(evt);
-        // All windows' quick growth has no part in it.
+        // In place of the quick growth that all windows have.
         Tweens.Complete(popMain);
         isAnimating = true;
         popMain.LocalScale = Vector3.Zero;

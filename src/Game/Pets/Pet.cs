@@ -35,7 +35,7 @@ public sealed partial class Pet : IOrbOwner
 
     public StatModifier GetPassive() => passive ??= new(Settings.Passive, FormulaCalculations.CalculatePetPassiveStatAmount(Settings.BaseAmount, Level));
     float CurrentAmount => GetPassive().Amount * BonusFactor;
-    /// Counts every passive amount. Some relics raise it.
+    /// Multiplies all passive amounts. Some relics raise it.
     public static float BonusFactor => (float)GlobalStatManager.Instance.GetStatAmount(StatModifier.Type.PetBonusIncrease);
 
     public void Upgrade(int levels)

@@ -4,7 +4,7 @@ namespace Trovanites.Game;
 
 partial class PlayerManager
 {
-    /// From these versions of the save on stored places of slot machines and backgrounds hold.
+    /// From these versions of the save on, stored places of slot machines and backgrounds hold.
     const int BackgroundsSince = 143, PrestigeSlotsSince = 140, BoughtSlotsSince = 204;
 
     /// Both records reach the profile at once when they have been loaded.

@@ -60,7 +60,7 @@ sealed class SlotDraw(Turn turn)
         return reward;
     }
 
-    /// What is a mere number: a whole one between the two, or what both are.
+    /// Prizes that are a mere number. Between two different ones it is a whole one.
     SlotRewardReturnData Amount(SlotType type, double least, double most)
     {
         double amount = least == most ? least : turn.Random.Next((int)least, (int)most + 1);

@@ -13,7 +13,7 @@ public sealed partial record FormulaSettings(HeroVariables HeroVars, MonsterVari
         internal set;
     }
 
-    /// As they have been added up, by level. They go with the curves.
+    /// By level, once they have been added up. Other curves have others.
     internal ConcurrentDictionary<int, BigFloat> HeroLevelCosts { get; } = [];
 
     /// Every base with the limit beside it, by the name of the limit.

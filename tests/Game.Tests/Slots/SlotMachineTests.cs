@@ -39,11 +39,13 @@ public sealed class SlotMachineTests : IDisposable
         PopUpManager.Show(SLOT_MACHINE);
     }
 
+    void TapBeside() => game.TapAt(new(-500, -420, 0));
+
     /// Taps on whatever waits for a tap, declines what is sold, and leaves. In a hurry it also taps beside the machine.
     void PlayToTheEnd(bool isHasty = false) => game.RunUntil(() =>
     {
         GoOn();
-        if (isHasty && PopUpManager.Instance.GetFirstPopUp() is SlotMachinePopUp) game.TapAt(new(-500, -420, 0));
+        if (isHasty && PopUpManager.Instance.GetFirstPopUp() is SlotMachinePopUp) TapBeside();
         return !PopUpManager.Instance.HasPopStack(true);
     });
 
@@ -87,7 +89,7 @@ public sealed class SlotMachineTests : IDisposable
         });
         game.Run(0.3);
         Assert.Single(Heard());
-        game.TapAt(new(-500, -420, 0));
+        TapBeside();
         Assert.Empty(Heard());
 
         static IEnumerable<AudioSource> Heard() => AudioManager.Instance.All<AudioSource>().Where(static s => s.IsPlaying && s.GameObject.Name.StartsWith("Instance Limited"));
@@ -183,21 +185,18 @@ public sealed class SlotMachineTests : IDisposable
     }
 
     [Fact]
-    public void A_click_on_a_prize_leaves_time_to_read()
+    public void A_click_on_a_prize_or_a_sum_leaves_time_to_read()
     {
         Player.SetSlotDatas(Spin((SlotType.Buff1, Buff(0, 0.1)), (SlotType.Gem, Gems(5)), (SlotType.AllBuff, Buff(-1, 0.1))), Plain(1));
         Player.PrestigeSlotIndex = Player.FateToken = 1;
         PopUpManager.Show(SLOT_MACHINE);
         game.RunUntil(static () => Machine.AsksForTapAt != null);
         game.Run(1);
+        var machine = Machine.GameObject.GetInChildren<SlotMachine>()!;
         InfoBubble[] Shown() => [.. Machine.All<InfoBubble>().Where(static b => b.IsShown)];
-        // A prize, and a sum.
-        foreach (var (x, y) in ((int, int)[])[(-220, 30), (-95, 765)])
+        foreach (var clicked in (Transform[])[machine.normalResults[0].Transform, machine.Totals.Transform.Child(0)])
         {
-            var place = Camera.Canvas.WorldToScreen(new(x, y, 0));
-            game.Engine.InputSink.PointerPressed(place);
-            game.Run(0.1);
-            game.Engine.InputSink.PointerReleased(place);
+            game.TapAt(clicked.Position);
             game.Run(1);
             Assert.Single(Shown());
             game.Run(2);

@@ -35,7 +35,7 @@ public abstract class PetSkill
         return string.Format(format, amount);
     }
 
-    /// Orbs, points or seconds, and no share.
+    /// Its amount counts orbs, points or seconds, and is no share.
     protected virtual bool IsCount => false;
 
     /// Rounded before it is told, so that what there is and what comes add up to what there will be.

@@ -25,7 +25,7 @@ partial class HUDUIManager
         var notice = newMaskClaimButton.Transform.Picture("kit/row", 56, 0, 300, 104);
         maxLimitMaskClaim = notice.Rectangle;
         maxLimitMaskClaim.Pivot = new(0, 0.5f);
-        notice.Transform.Label(Language.Format("UI_HUD_MASK_CLAIM_REACH_LIMIT", "game", $"<{Palette.Gold.ToHex()}>", $"<{Color.White.ToHex()}>", UNIDENTIFIED_MASK_CLAIM_LIMIT),
+        notice.Transform.Label(Language.Format("UI_HUD_MASK_CLAIM_REACH_LIMIT", "game", $"<{Palette.Gold.ToHex()}>", $"<{Color.White.ToHex()}>"),
             0, 0, TextKind.Note, Color.White, width: 260, height: 84);
         maxLimitMaskClaim.GameObject.SetActive(false);
     }

@@ -134,7 +134,7 @@ partial class HUDUIManager
 
     void PlayerManager_OnStageUpdated() => UpdateJesterProgress();
 
-    /// On while he is still to come. From `stageAmount` stages before him on his icon stands in the boss's place, until then his button is there.
+    /// `on`: he is still to come. In the last `stageAmount` stages before him his icon stands in the boss's place, earlier his button is there.
     public void TogglePhantomBanditIcon(bool on, int stageAmount, bool skipAnim)
     {
         var player = PlayerManager.Instance;

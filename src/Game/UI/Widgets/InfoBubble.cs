@@ -11,7 +11,6 @@ public class InfoBubble : Component
     protected Image field = null!;
     Image pointer = null!;
     Text? words;
-
     double shownAt;
 
     public bool IsShown { get; private set; }

@@ -41,7 +41,7 @@ public sealed class StatsTests : ShellTest
         string Of(Hero hero) => NumberUtils.ToGameDisplayString(hero.MaxHealth, truncate: true);
         Assert.Equal($"1 False True {Of(dog)}", Shown());
         Assert.Equal($"Lv 1/{dog.Data.AllPassiveSkillData[0].MaxLevel}", stats.Talents[0].Level);
-        // Only beyond it does he get talent points again.
+        // Only above the highest level that he ever had do new ones bring talent points.
         Assert.Equal("6", AmountOf(stats.heroesStatItemLists, DisplayStat.SingleHighestHeroLevel));
         Tap(stats.rightButton);
         Assert.Equal($"0 True False {Of(mouse)}", Shown());
