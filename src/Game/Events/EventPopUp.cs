@@ -6,15 +6,14 @@ public partial class EventPopUp : PopUp<EventPopUp.Data>
     /// `isStartGame`: the game opened it by itself.
     public readonly record struct Data(bool isStartGame);
 
-    const float GrowTime = 0.2f;
-    protected Ease growEase = Ease.InSine;
-
     public EventCode EventCode { get; internal set; } = EventCode.Unknown;
     protected Text? descText, countdownText;
     protected Image descGround = null!;
     protected EventsManager.Event? evt;
 
     public event Action<EventCode>? OnEventPopUpClose;
+
+    public EventPopUp() => growth = (0.2f, Ease.InSine);
 
     protected static DateTime Now => TimeManager.Instance.ServerUtcTime;
     protected static string Words(string key, params object[] values) => Language.Format(key, "live_ops", values);
@@ -35,11 +34,6 @@ public partial class EventPopUp : PopUp<EventPopUp.Data>
     {
         base.OpenThePop();
         if (evt is { IsShownOnStart: false }) ShownFirst(evt);
-        // In place of the quick growth that all windows have.
-        Tweens.Complete(popMain);
-        isAnimating = true;
-        popMain.LocalScale = Vector3.Zero;
-        popMain.ScaleTo(1, GrowTime).Ease(growEase).Unscaled().Id(popMain).OnComplete(() => isAnimating = false);
     }
 
     /// Of an event that was joined before its player saw it, the time begins now. One that is over stays so, as on the server.

@@ -20,7 +20,6 @@ partial class PrestigePopUp
         main.Balance(Util.SpriteType.Token, 300, 338, 280);
         pop.AddGain(main.Group("Gain", 0, InnerY));
         pop.AddLock(main.Group("Lock", 0, InnerY));
-        JoinFirst.Tell(main.Label("", 0, -312, TextKind.Words, Palette.Gold, width: 900), EventCode.TranscendBonus);
         pop.prestigeButton = Way<ImageButton>(main, "primary", "UI_PRESTIGE_BEGIN", 240, 44, out pop.prestigeSoulAmountText);
         pop.superPrestigeButton = Way<AlertImageButton>(main, "price", "UI_PRESTIGE_SUPER", -240, 67, out pop.superPrestigeSoulAmountText);
         pop.superPrestigeCostText = pop.superPrestigeButton.Transform.Amount(Util.SpriteType.Gem, SUPER_PRESTIGE_COST.ToString(), 0, -57, TextKind.Value, TextAlign.Center, 300);
@@ -58,6 +57,7 @@ partial class PrestigePopUp
         infoButton = inner.InfoButton(382, 170);
         Column(inner, -228, "UI_PRESTIGE_LOST", Lost, Palette.Soft);
         Column(inner, 228, "UI_PRESTIGE_KEPT", Kept, Palette.Good);
+        JoinFirst.Tell(inner.Label("", 0, -312, TextKind.Words, Palette.Gold, width: 900), EventCode.TranscendBonus);
     }
 
     static void Column(Transform inner, float x, string title, string[] lines, Color color)

@@ -122,6 +122,12 @@ public abstract partial class RewardPages<T> : PopUp<T>
         return isOther;
     }
 
+    public override void OnBackPressed()
+    {
+        if (selected != null) HideInfo();
+        else base.OnBackPressed();
+    }
+
     void HideInfo()
     {
         selected = null;

@@ -20,14 +20,8 @@ partial class SlotMachine
 
     void UpdateRewardInfo_OnHold(bool isHolding, SlotRewardDisplayItem tile)
     {
-        if (isHolding)
-        {
-            HideInfo();
-            ShowRewardInfo(tile);
-            return;
-        }
-        maskInfo.LetGo();
-        otherInfo.LetGo();
+        if (isHolding) ShowRewardInfo(tile);
+        else HideInfo();
     }
 
     /// The same one again only closes its bubble.
@@ -60,7 +54,7 @@ partial class SlotMachine
     void UpdateBuffInfo(int? key, Vector3 place)
     {
         if (key is { } held) buffInfo.Show(place, DescribeTotal(held, Totals.Sums[held]), InfoBubble.Taller, hangs: true);
-        else buffInfo.LetGo();
+        else buffInfo.Toggle(false);
     }
 
     public void HideInfo()

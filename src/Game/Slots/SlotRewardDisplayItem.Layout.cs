@@ -21,7 +21,7 @@ partial class SlotRewardDisplayItem
         foreach (var kind in (ReadOnlySpan<Component>)[img, runeItem, chestImg]) kind.GameObject.SetActive(kind == shown);
     }
 
-    /// Of a reel's prize its bubble tells while the tile is held, of a jackpot after a tap.
+    /// Of a reel's prize its bubble is a tip. Of a jackpot it stays until the next tap.
     internal static SlotRewardDisplayItem Build(Transform parent, float x, float y, bool isJackpot)
     {
         var ground = parent.Picture("kit/tile", x, y, Size, Size);
@@ -29,7 +29,7 @@ partial class SlotRewardDisplayItem
         var tile = ground.GameObject.Add<SlotRewardDisplayItem>();
         tile.ground = ground;
         tile.imgBtn = ground.GameObject.Add<BaseButton>();
-        (tile.imgBtn.enableHoldInvoke, tile.imgBtn.skipHoldInvokePopUpChecking, tile.imgBtn.holdTime) = (!isJackpot, true, 0);
+        (tile.imgBtn.enableHoldInvoke, tile.imgBtn.skipHoldInvokePopUpChecking) = (!isJackpot, true);
         tile.isJackpot = isJackpot;
         tile.img = PrizePicture.Build(tile.Transform, 0, PictureY, PictureSize);
         tile.runeItem = RuneFace.Build(tile.Transform, 0, 0, PictureSize);

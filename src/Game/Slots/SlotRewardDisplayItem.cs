@@ -21,7 +21,7 @@ public sealed partial class SlotRewardDisplayItem : Component
 
     protected override void OnStart()
     {
-        imgBtn.OnHold += isHolding => OnItemHold.Raise(isHolding, this);
+        imgBtn.AddTip(isShown => OnItemHold.Raise(isShown, this));
         imgBtn.OnClick += () => OnItemClick.Raise(this);
     }
 

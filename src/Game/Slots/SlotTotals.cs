@@ -76,9 +76,9 @@ sealed class SlotTotals : Component
     Total BuildTotal()
     {
         var button = Transform.TapArea<BaseButton>(0, 0, Step - 10, IconSize + 50);
-        (button.enableHoldInvoke, button.skipHoldInvokePopUpChecking, button.holdTime) = (true, true, 0);
+        button.enableHoldInvoke = button.skipHoldInvokePopUpChecking = true;
         var total = new Total(button.Rectangle, PrizePicture.Build(button.Transform, 0, 14, IconSize), button, button.Transform.Label("", 0, -56, TextKind.Number, width: Step - 14));
-        button.OnHold += isHolding => OnHold.Raise(isHolding ? sums.Keys.ElementAt(Array.IndexOf(totals, total)) : null, button.Transform.ToWorld(new(0, -80, 0)));
+        button.AddTip(isShown => OnHold.Raise(isShown ? sums.Keys.ElementAt(Array.IndexOf(totals, total)) : null, button.Transform.ToWorld(new(0, -80, 0))));
         button.GameObject.SetActive(false);
         return total;
     }

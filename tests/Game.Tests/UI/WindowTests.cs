@@ -1,3 +1,5 @@
+using static Trovanites.Game.PopUpManager.PopupWindowType;
+
 namespace Trovanites.Game.Tests;
 
 public sealed class WindowTests : IDisposable
@@ -57,5 +59,47 @@ public sealed class WindowTests : IDisposable
             if (Held() is not "" and var held) broken.Add($"{type} leaves {held}");
         }
         Assert.True(broken.Count == 0, string.Join('\n', broken));
+    }
+
+    /// Lists have scrolled some out of sight.
+    static T First<T>(PopUp window) where T : Component
+    {
+        List<GameObject> hits = [];
+        return window.All<T>().First(part =>
+        {
+            Input.HitAll(Camera.Canvas.WorldToScreen(part.Transform.ToWorld(new(part.Rectangle.Rect.Center, 0))), hits);
+            return hits.FirstOrDefault()?.GetInParents<T>() == part;
+        });
+    }
+
+    [Fact]
+    public void Escape_closes_an_explanation_before_its_window()
+    {
+        Samples.Equip(game.Server);
+        foreach (var (type, explain) in ((PopUpManager.PopupWindowType, Func<PopUp, Component>[])[])
+        [
+            (EMPRESS_OF_CHARMS, [static w => ((EmpressOfCharmsPopUp)w).infoButton]),
+            (MASK_COLLECTION, [static w => ((MaskCollectionPopUp)w).Rows[0].arrowButton, First<MaskSetItem>]),
+            (EVENT_ORB_TOURNAMENT, [First<TournamentReward>]),
+            (SINGLE_REWARD, [First<SingleRewardItem>]),
+        ])
+        {
+            var window = Samples.Open(type);
+            game.Run(6);
+            foreach (var part in explain)
+            {
+                game.Tap(part(window).GameObject);
+                game.Run(1);
+            }
+            bool Stands()
+            {
+                game.Engine.InputSink.KeyPressed(Key.Escape);
+                game.Run(1);
+                return window.Exists();
+            }
+            Assert.Equal((type, true, false), (type, Stands(), Stands()));
+            PopUpManager.Instance.TerminateAllPop();
+            game.Run(1);
+        }
     }
 }

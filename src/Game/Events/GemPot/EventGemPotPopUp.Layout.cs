@@ -111,7 +111,7 @@ partial class EventGemPotPopUp
         nextGemTier = next.Hidden().Rectangle;
         (nextGemInvestAmountText, nextGemGetAmountText) = AddAmounts(nextGemTier, 66);
         descText = main.Label("", 0, TierY - 100, TextKind.Words, width: 900);
-        investButton = main.TextButton(Words("UI_POPUP_GEM_POT_INVEST"), 0, TierY - 200, 480, 140).Dear();
+        investButton = main.TextButton(Words("UI_POPUP_GEM_POT_INVEST"), 0, TierY - 200, 480, 140, "price");
         clickIndicator = investButton.Transform.Picture("tutorial/hand", 190, -50, 120, 120);
         clickIndicator.Bouncing(-0.25f);
         coverAreas = [tier.GameObject, descText.GameObject, investButton.GameObject];

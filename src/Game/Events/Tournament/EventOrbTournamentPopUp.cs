@@ -14,7 +14,7 @@ public sealed partial class EventOrbTournamentPopUp : EventPopUp
 
     public event Action? OnEventEnded;
 
-    public EventOrbTournamentPopUp() => growEase = Ease.OutBack;
+    public EventOrbTournamentPopUp() => growth.Ease = Ease.OutBack;
 
     public override void ReadyThePop()
     {

@@ -41,6 +41,13 @@ public sealed class MaskCollectionPopUp : PopUp
         HeroesManager.Living?.OnMaskSetNotificationOff -= UpdateCollectionNotifications;
     }
 
+    public override void OnBackPressed()
+    {
+        var page = pages[tabs.Selected];
+        if (page.CloseTips.ActiveSelf) CloseTips(page);
+        else base.OnBackPressed();
+    }
+
     public override void CloseThePop()
     {
         base.CloseThePop();

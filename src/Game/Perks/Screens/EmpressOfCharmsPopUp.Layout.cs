@@ -7,7 +7,7 @@ partial class EmpressOfCharmsPopUp
 
     Image picture = null!;
     internal ImageButton purchaseButton = null!;
-    BaseButton infoButton = null!;
+    internal BaseButton infoButton = null!;
     GameObject boostDetailsObject = null!;
     (Text Name, Text Before, Text After)[] details = [];
     VipPointReward vipPointReward = null!;

@@ -61,6 +61,13 @@ public sealed partial class EmpressOfCharmsPopUp : PopUp<string>
     static double GainOf(StatModifier.Type type) => Content.Perks.Empress.PassiveStatsData.Where(s => s.ModifierType == type).Sum(static s => s.Amount);
 
     void InfoButton_OnClick() => boostDetailsObject.SetActive(!boostDetailsObject.ActiveSelf);
+
+    public override void OnBackPressed()
+    {
+        if (boostDetailsObject.ActiveSelf) InfoButton_OnClick();
+        else base.OnBackPressed();
+    }
+
     void PurchaseButton_OnClick() => Asking.Buy(Product, PurchaseEmpressCallback);
 
     void PurchaseEmpressCallback(IAPManager.PurchaseResult result)

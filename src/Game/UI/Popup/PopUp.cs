@@ -22,6 +22,7 @@ public abstract partial class PopUp : Component
     internal PopUpInputDetector? popUpInputDetector;
     protected PopUpMethod popUpMethod = PopUpMethod.SCALE;
     protected PopUpMethod? closePopUpMethod;
+    protected (float Time, Ease Ease) growth = (GrowTime, Ease.OutQuad);
     protected bool destroyWhenTerminate = true;
     /// One of the makers' other games may follow when the player closes it here.
     protected string? promotionPlace;
@@ -98,7 +99,7 @@ public abstract partial class PopUp : Component
                 break;
             case PopUpMethod.SCALE:
                 popMain.LocalScale = Vector3.Zero;
-                popMain.ScaleTo(1, GrowTime).Unscaled().Id(this).OnComplete(OnAppearingDone);
+                popMain.ScaleTo(1, growth.Time).Ease(growth.Ease).Unscaled().Id(this).OnComplete(OnAppearingDone);
                 break;
             default:
                 Tweens.AfterReal(0.1f, OnAppearingDone).Id(this);

@@ -9,7 +9,8 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
     /// For what is tapped in a fight: a slow tap still counts there.
     public const float FightHoldTime = 0.5f;
     /// What a click tells can be read by then.
-    public const float TipStays = 2.5f;
+    const float TipStays = 2.5f;
+    const string OpenTip = "open tip";
 
     public bool enablePressEffect, enableHoldInvoke, skipHoldInvokePopUpChecking, enableHoldAndClick, findScrollRect, enableScrollMainMenu, enableCloseHudDialogues;
     public Repeats repeats;
@@ -64,19 +65,19 @@ public partial class BaseButton : Component, IPointerDown, IPointerUp, IPointerC
         Restore();
     }
 
-    /// Tells something while it is held. A click leaves it there for as long as reading takes.
+    /// Tells something while it is held. A click leaves it there for as long as reading takes, or until another one opens.
     public void AddTip(Action<bool> show)
     {
         OnHold += isHolding =>
         {
-            Tweens.Kill(show);
+            Tweens.Complete(OpenTip);
             show(isHolding);
         };
         OnClick += () =>
         {
-            Tweens.Kill(show);
+            Tweens.Complete(OpenTip);
             show(true);
-            Tweens.AfterReal(TipStays, () => { if (this.Exists()) show(false); }).Id(show);
+            Tweens.AfterReal(TipStays, () => { if (this.Exists()) show(false); }).Id(OpenTip);
         };
     }
 

@@ -6,12 +6,11 @@ public class InfoBubble : Component
     public static readonly Vector2 Short = new(350, 104), Long = new(900, 104), Tall = new(900, 129), Taller = new(900, 160);
 
     public const float Growth = 0.1f;
-    const float Gap = 12, Click = 0.3f;
+    const float Gap = 12;
 
     protected Image field = null!;
     Image pointer = null!;
     Text? words;
-    double shownAt;
 
     public bool IsShown { get; private set; }
 
@@ -39,28 +38,17 @@ public class InfoBubble : Component
 
     public void Toggle(bool isShow, float duration = Growth)
     {
-        Tweens.Kill(field);
         Tweens.Complete(this);
         if (!isShow && !IsShown) return;
         IsShown = isShow;
         if (isShow)
         {
-            shownAt = Clock.Real;
             GameObject.SetActive(true);
             Transform.LocalScale = Vector3.Zero;
             field.Rectangle.SetAnchoredPositionX(-Rectangle.AnchoredPosition.X);
         }
         Transform.ScaleTo(isShow ? 1 : 0, duration).Unscaled().Id(this).OnComplete(() => GameObject.SetActive(IsShown));
     }
-
-    /// What it tells of is held no more. After a mere click it stays for as long as reading takes.
-    public void LetGo()
-    {
-        if (Clock.Real - shownAt > Click) Toggle(false);
-        else if (IsShown) Tweens.AfterReal(BaseButton.TipStays, () => Toggle(false)).Id(field);
-    }
-
-    protected override void OnDestroyed() => Tweens.Kill(field);
 
     public static InfoBubble Build(Transform parent)
     {

@@ -62,6 +62,19 @@ public sealed class HudTests : ShellTest
         Assert.False(notice.tipArrow.GameObject.ActiveInHierarchy);
     }
 
+    /// All tips stand in the same place.
+    [Fact]
+    public void The_next_tip_takes_the_place_of_the_last()
+    {
+        var notices = Enumerable.Range(0, 2).Select(static _ => Screen.ShowDisplayTextWithTimer("tip", null, static () => 60)).ToArray();
+        foreach (var tapped in notices.Reverse())
+        {
+            game.Tap(tapped.button.GameObject);
+            game.Run(1);
+            Assert.Equal([tapped], notices.Where(static n => n.tipArrow.GameObject.ActiveInHierarchy));
+        }
+    }
+
     [Fact]
     public void Lines_pile_up_and_sink()
     {
