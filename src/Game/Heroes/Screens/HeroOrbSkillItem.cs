@@ -64,7 +64,7 @@ public sealed class HeroOrbSkillItem : Component
         item.present = card.Place(236, WordsY, 84, 84);
         var cover = card.Surface(Palette.Ink.WithAlpha(0.5f), 0, 4, 908, 222);
         item.blackLayer = cover.GameObject;
-        cover.Transform.Picture("kit/lock", -400, LockY, 46, 50);
+        cover.Transform.Picture("kit/lock", -400, LockY, 38, 42);
         item.unlockProgressBar = cover.Transform.Bar(-100, LockY, 520, 34);
         item.progressDescText = cover.Transform.Label("", 180, LockY, TextKind.Words, align: TextAlign.Left, width: 260);
         return item;

@@ -15,8 +15,8 @@ partial class MerchantPopUp
         pop.Panel.Balance(Util.SpriteType.Gem, 0, PopUpFrame.ContentY - 34);
         pop.Panel.Glow("effects/glow", 0, -480, 620, 520).Color = Palette.Edge.WithAlpha(0.5f);
         pop.icon = pop.Panel.Place(0, -480, 340, 340);
-        pop.descText = pop.Panel.Label("", 0, -740, TextKind.Number, width: 800, height: 130);
-        pop.hoursText = pop.Panel.Label(Language.Get("UI_POPUP_MERCHANT_HOURS", "game"), 0, -800, TextKind.Note, width: 800);
+        pop.descText = pop.Panel.Label("", 0, -722, TextKind.Number, width: 800, height: 130);
+        pop.hoursText = pop.Panel.Label(Language.Get("UI_POPUP_MERCHANT_HOURS", "game"), 0, -792, TextKind.Note, width: 800);
         pop.priceText = pop.Panel.Label("", 0, PriceY, TextKind.Heading, width: 800);
         var locked = pop.Panel.Group("Locked", 0, PriceY);
         pop.lockObject = locked.GameObject;
