@@ -71,7 +71,7 @@ public sealed class BuySeasonalEventPackPopUp : PopUp<string>
         const float FeetY = -800;
         pop.Panel.Glow("reveal/rays", 0, FeetY + 270, 800, 620).Color = Palette.Hint.WithAlpha(0.5f);
         pop.Panel.Picture("effects/shadow", 0, FeetY, 360, 84);
-        pop.figure = pop.Panel.Figure(0, FeetY, 1.55f);
+        pop.figure = pop.Panel.Figure(0, FeetY, 1.45f);
         pop.Panel.Balance(Util.SpriteType.Gem, -290, -264, 260);
         pop.descText = pop.Panel.Label("", 0, FeetY - 76, TextKind.Name, Palette.Gold, width: 840);
         pop.countdown = OfferCountdown.Build(pop.Panel, 0, FeetY - 150, inCapitals: true);
