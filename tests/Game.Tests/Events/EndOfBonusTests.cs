@@ -33,23 +33,41 @@ public sealed class EndOfBonusTests : IDisposable
         Assert.NotEqual(during, window.Words());
     }
 
+    /// Waits to be joined.
+    static (EventsManager.Event Waiting, string Question) Offer(EventCode code)
+    {
+        var now = TimeManager.Instance.ServerUtcTime;
+        var waiting = EventsManager.Instance.EventDictionary[code] = new(new()
+        {
+            id = code.ToString(), eventCode = code.ToString(), state = EventState.Open, openDate = now.AddHours(-1), closeDate = now.AddHours(1),
+        });
+        return (waiting, Language.Format("UI_EVENT_JOIN_FIRST", "live_ops", Language.Get(EventKind.Of(code).Texts + "TITLE", "live_ops")));
+    }
+
     /// Whoever keeps its hours for this moment mustn't forget them now.
     [Theory]
     [InlineData(EventCode.TranscendBonus, PRESTIGE)]
     [InlineData(EventCode.MaskReroll, MASK_STAT_REROLL)]
     public void Where_it_would_pay_an_event_asks_to_be_joined(EventCode code, PopUpManager.PopupWindowType type)
     {
-        string question = Language.Format("UI_EVENT_JOIN_FIRST", "live_ops", Language.Get(EventKind.Of(code).Texts + "TITLE", "live_ops"));
+        var (waiting, question) = Offer(code);
         var now = TimeManager.Instance.ServerUtcTime;
-        var waiting = EventsManager.Instance.EventDictionary[code] = new(new()
-        {
-            id = code.ToString(), eventCode = code.ToString(), state = EventState.Open, openDate = now.AddHours(-1), closeDate = now.AddHours(1),
-        });
         var window = Samples.Open(type);
         game.Run(1);
         Assert.Contains(question, window.Words());
         waiting.SetJoinedData(now, now.AddHours(1));
         game.Run(0.1);
+        Assert.DoesNotContain(question, window.Words());
+    }
+
+    /// Its hours would pass before the stage that opens the way.
+    [Fact]
+    public void Who_cant_begin_anew_yet_isnt_asked_to_join_what_doubles_it()
+    {
+        PlayerManager.Instance.Stage = PrestigePopUp.OpensAt - 1;
+        var (_, question) = Offer(EventCode.TranscendBonus);
+        var window = PopUpManager.Show(PRESTIGE);
+        game.Run(1);
         Assert.DoesNotContain(question, window.Words());
     }
 
