@@ -44,6 +44,6 @@ public sealed class MaskStatRerollPopUp : PopUp<MaskStatRerollPopUp.Data>
         pop.maskDustEventOriCostText = pop.Panel.Amount(Util.SpriteType.MaskDust, "", 204, -468, TextKind.Value, TextAlign.Center, 360);
         pop.eventStrikeRect = pop.maskDustEventOriCostText.Transform.Surface(Palette.Harm, 0, 0, 100, 4).Rectangle;
         pop.noButton = pop.Panel.TextButton(Language.Get("UI_NO", "game"), -204, -572, 380, 140, "secondary");
-        pop.yesButton = pop.Panel.PriceButton(Language.Get("UI_MASK_REROLL", "game"), Util.SpriteType.MaskDust, "", 189, -572, 350, 140);
+        pop.yesButton = pop.Panel.PriceButton(Language.Get("UI_MASK_REROLL", "game"), Util.SpriteType.MaskDust, "", 204, -572, 380, 140);
     }, 700);
 }
