@@ -15,7 +15,7 @@ sealed unsafe partial class Window : IDisposable
     readonly SDL_GLContextState* context;
     Pace pace = new(Pace.Rate);
     double least, last;
-    /// Without a display Windows draws only beside a window that nobody sees, at any size.
+    /// Windows can't draw without a window. Nobody sees that one, and a script's pictures of this size are drawn beside it.
     readonly (int Width, int Height)? aside;
 
     public Letterbox Box { get; private set; }
