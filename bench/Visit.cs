@@ -60,7 +60,7 @@ sealed class Visit : Component
         Tell("the game begins", mostSeconds: mostSeconds);
         yield return Wait.RealSeconds(10);
         Tell("10 seconds later");
-        ((EmbeddedServer)CurrentGame.Cloud).Give(gems: 1000, dust: 1000, souls: 1000, tokens: 10, masks: 30, runes: 20, pets: 20, relics: 7);
+        Samples.Equip((EmbeddedServer)CurrentGame.Cloud);
         foreach (var tab in Enum.GetValues<UIManager.MenuType>())
         {
             UIManager.Instance.MenuButtons[(int)tab].ToggleLock(false);

@@ -14,7 +14,7 @@ sealed class Pace(double told)
     /// Seconds before which no display wants the next picture.
     public double Least => 0.9 * Refreshes / told;
 
-    /// No display's own rate lies at a border, or each measurement would decide anew.
+    /// A display of 90 Hz shows 90 a second rather than 45.
     static int RefreshesAt(double display) => Math.Max(1, (int)(display / Rate + 0.4));
 
     /// After each picture, with its seconds. True when the next ones stay longer or shorter.
@@ -25,7 +25,9 @@ sealed class Pace(double told)
         count = 0;
         Array.Sort(took);
         int before = Refreshes;
-        Refreshes = RefreshesAt(Math.Min(told, Refreshes / took[Sample / 2]));
+        double seen = Refreshes / took[Sample / 2];
+        // No measurement is exact: where two paces are equally good, each would choose anew.
+        Refreshes = RefreshesAt(seen > 0.95 * told ? told : seen);
         return Refreshes != before;
     }
 }

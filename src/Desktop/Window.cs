@@ -15,7 +15,7 @@ sealed unsafe partial class Window : IDisposable
     readonly SDL_GLContextState* context;
     Pace pace = new(Pace.Rate);
     double least, last;
-    /// Windows has no offscreen display: there a hidden window stays unseen, and pictures of this size are drawn beside it.
+    /// Windows has no offscreen display: a hidden window stays unseen there, and pictures of this size are drawn beside it.
     readonly (int Width, int Height)? aside;
 
     public Letterbox Box { get; private set; }

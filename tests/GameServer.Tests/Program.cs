@@ -3,16 +3,17 @@ using System.Text.Json.Nodes;
 
 namespace Trovanites.GameServer.Tests;
 
-/// Plays 200 random actions on the server in a folder and says each that was answered. Its test doesn't let it finish.
+/// Runs the tests. One of them starts it once more, with a folder and a session, and ends it in the middle of its work.
 static class Program
 {
     static Task<int> Main(string[] arguments)
     {
-        if (arguments is [var folder, var session] && Directory.Exists(folder)) Play(folder, session);
-        else return Xunit.Runner.InProc.SystemConsole.ConsoleRunner.Run(arguments);
+        if (arguments is not [var folder, var session] || !Directory.Exists(folder)) return Xunit.Runner.InProc.SystemConsole.ConsoleRunner.Run(arguments);
+        Play(folder, session);
         return Task.FromResult(0);
     }
 
+    /// 200 random actions on the server. Says each that was answered.
     static void Play(string folder, string session)
     {
         using var server = new EmbeddedServer(folder, TestServer.Content, () => TestServer.Begin, 1) { SessionToken = session };

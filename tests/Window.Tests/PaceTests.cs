@@ -8,6 +8,7 @@ public class PaceTests
     [InlineData(60, 60, 1)]
     [InlineData(75, 75, 1)]
     [InlineData(90, 90, 1)]
+    [InlineData(96, 95.9, 2)]
     [InlineData(100, 100, 2)]
     [InlineData(120, 120, 2)]
     [InlineData(144, 144, 2)]
