@@ -48,9 +48,11 @@ public sealed partial class BuyCharacterPackPopUp : PromotionPopUp<string>
         for (int i = 0; i < runeItems.Length; i++)
         {
             runeItems[i].AssignRuneData(RunesManager.GetNewRuneData(-1, runeColors[i], shapes[i], RunesManager.Instance.RuneMasteryMaxStar));
-            runeBonusImages[i].Sprite = Art.Sprite($"icons/rune-{runeColors[i]}-{shapes[i]}".ToLowerInvariant());
+            runeBonusImages[i].Sprite = BonusPicture(runeColors[i], shapes[i]);
         }
     }
+
+    internal static Sprite? BonusPicture(ColorType color, ShapeType shape) => Art.Sprite($"icons/rune-{color}-{shape}".ToLowerInvariant());
 
     protected override PopUp Reveal(ShopReturnData given)
     {

@@ -79,9 +79,12 @@ public sealed partial class NamesInContentTests
         foreach (var pet in content.Pets) _ = (pet.Sprite, pet.OrbSprite, pet.OrbSkillAudio);
         foreach (var god in content.Gods) Read(god);
         foreach (var rune in content.Runes.AllRuneSettings)
+        {
+            _ = BuyCharacterPackPopUp.BonusPicture(rune.Color, rune.Shape);
             for (int level = 1; level < 30; level++)
                 if (new RuneData(1, rune, level) is var found && (found.IconSprite, found.SettingSprite, found.NumberSprites.First) is (_, _, null))
                     game.Missing.Add($"No digit for a rune of level {level}");
+        }
         foreach (var group in content.AllAreaSettings.SelectMany(static a => a.MonsterWaveGroups))
             foreach (string boss in (string[])[.. group.MiniBossPrefabPaths, group.BossPrefabPath, group.VoidMonsterPrefabPath, group.JesterMonsterPrefabPath]) _ = Monster.NameOf(boss);
         foreach (var milestone in content.Milestones) _ = MilestoneShow.PictureOf(milestone);
