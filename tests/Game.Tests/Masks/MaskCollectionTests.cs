@@ -49,6 +49,24 @@ public sealed class MaskCollectionTests : IDisposable
         Assert.InRange(port.Transform.ToLocal(rows[3].Transform.Position).Y, -60, 0);
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(0, false)]
+    public void An_explanation_goes_with_its_set(float scrolledTo, bool stays)
+    {
+        var window = Open();
+        game.Tap(window.Rows[0].arrowButton.GameObject);
+        game.Run(1);
+        game.Tap(window.Rows[0].All<MaskSetItem>().First(static s => s.GameObject.ActiveInHierarchy).GameObject);
+        game.Run(1);
+        window.Rows[0].GameObject.GetInParents<ScrollRect>()!.NormalizedPosition = scrolledTo;
+        game.Run(1);
+        Assert.Equal(stays, window.All<MaskSetDialogue>().Any(static t => t.IsShown));
+        game.Engine.InputSink.KeyPressed(Key.Escape);
+        game.Run(1);
+        Assert.Equal(stays, window.Exists());
+    }
+
     [Fact]
     public void A_carved_mask_is_shown_then_the_sets_that_it_completes()
     {

@@ -90,7 +90,15 @@ public sealed class MaskCollectionPopUp : PopUp
         button.OnClick += () => CloseTips(page);
         page.CloseTips = button.Hidden().GameObject;
         page.Tips = MaskSetDialogue.Build(page.Scroll.Transform);
-        page.Scroll.OnValueChanged += _ => page.Tips.Follow();
+        page.Scroll.OnValueChanged += _ => FollowSet(page);
+    }
+
+    /// What nobody sees any more would still take the next tap, or Escape.
+    static void FollowSet(Page page)
+    {
+        page.Tips.Follow();
+        static Rect PlaceOf(Component part) => part.Rectangle.Rect.In(part.Transform.World);
+        if (page.Tips.Item is { } set && PlaceOf(page.Scroll!).Intersect(PlaceOf(set)).Height == 0) CloseTips(page);
     }
 
     /// What the open row tells is no news.
