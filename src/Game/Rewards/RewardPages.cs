@@ -122,11 +122,7 @@ public abstract partial class RewardPages<T> : PopUp<T>
         return isOther;
     }
 
-    public override void OnBackPressed()
-    {
-        if (selected != null) HideInfo();
-        else base.OnBackPressed();
-    }
+    public override Action? CloseOverlay => selected != null ? HideInfo : null;
 
     void HideInfo()
     {

@@ -88,11 +88,7 @@ public abstract partial class RewardReveal<T> : PopUp<T>
     /// What the bubble says of anything but a mask, and how large it is.
     protected virtual (string Text, Vector2 Size)? Details(SingleRewardItem tile) => tile.AssignedRuneData is { } rune ? (rune.StatText, InfoBubble.Long) : null;
 
-    public override void OnBackPressed()
-    {
-        if (selectedReward != null) HideInfo();
-        else base.OnBackPressed();
-    }
+    public override Action? CloseOverlay => selectedReward != null ? HideInfo : null;
 
     void HideInfo()
     {

@@ -119,6 +119,13 @@ public sealed class RevealTests : ShellTest
             UntilButton(pop);
             Assert.Equal(page == 2, pop.isCancellable);
             Assert.Equal(page == 1 ? 3 : 0, Shown<HatchPetItem>(pop).Count);
+            if (page == 0)
+            {
+                Tap(Shown<ReceivedItemMask>(pop)[0]);
+                Assert.NotNull(pop.CloseOverlay);
+                Escape();
+                Assert.Null(pop.CloseOverlay);
+            }
             if (page < 2) Tap(pop.closeButton!);
         }
         Assert.Empty(closed);

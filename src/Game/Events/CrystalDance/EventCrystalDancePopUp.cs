@@ -95,11 +95,7 @@ public sealed partial class EventCrystalDancePopUp : EventPopUp
         box.SetActive(true);
     }
 
-    public override void OnBackPressed()
-    {
-        if (infoOverlay.GameObject.ActiveSelf) InfoOverlay_OnClick();
-        else base.OnBackPressed();
-    }
+    public override Action? CloseOverlay => infoOverlay.GameObject.ActiveSelf ? InfoOverlay_OnClick : null;
 
     void InfoOverlay_OnClick()
     {

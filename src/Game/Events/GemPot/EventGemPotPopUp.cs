@@ -53,11 +53,7 @@ public sealed partial class EventGemPotPopUp : EventPopUp
         closeLayer.GameObject.SetActive(show);
     }
 
-    public override void OnBackPressed()
-    {
-        if (infoBackground.ActiveSelf) CloseLayer_OnClick();
-        else base.OnBackPressed();
-    }
+    public override Action? CloseOverlay => infoBackground.ActiveSelf ? CloseLayer_OnClick : null;
 
     void CloseLayer_OnClick()
     {

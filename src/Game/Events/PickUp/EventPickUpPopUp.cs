@@ -132,11 +132,7 @@ public sealed partial class EventPickUpPopUp : EventPopUp
         panel.Transform.ScaleTo(1, InfoBubble.Growth).Unscaled().Id(panel);
     }
 
-    public override void OnBackPressed()
-    {
-        if (rewardInfo.IsShown || infoBackground.ActiveSelf || finalRewardInfo.ActiveSelf || dailyLimitInfo.ActiveSelf) CloseInfoOverlay_OnClick();
-        else base.OnBackPressed();
-    }
+    public override Action? CloseOverlay => rewardInfo.IsShown || infoBackground.ActiveSelf || finalRewardInfo.ActiveSelf || dailyLimitInfo.ActiveSelf ? CloseInfoOverlay_OnClick : null;
 
     void CloseInfoOverlay_OnClick()
     {

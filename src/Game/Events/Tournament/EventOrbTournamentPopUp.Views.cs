@@ -86,11 +86,7 @@ partial class EventOrbTournamentPopUp
         info.Show(reward.Transform.ToWorld(new(0, reward.Rectangle.Size.Y / 2, 0)), reward.Info, InfoBubble.Short);
     }
 
-    public override void OnBackPressed()
-    {
-        if (closeAllInfoButton.GameObject.ActiveSelf) CloseAllInfo();
-        else base.OnBackPressed();
-    }
+    public override Action? CloseOverlay => closeAllInfoButton.GameObject.ActiveSelf ? CloseAllInfo : null;
 
     void CloseAllInfo()
     {

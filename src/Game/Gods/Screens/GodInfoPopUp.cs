@@ -21,11 +21,7 @@ public sealed class GodInfoPopUp : PopUp<God>
         ShowHint();
     }
 
-    public override void OnBackPressed()
-    {
-        if (talentTreeUI.IsTelling) talentTreeUI.CloseDialogue();
-        else base.OnBackPressed();
-    }
+    public override Action? CloseOverlay => talentTreeUI.IsTelling ? talentTreeUI.CloseDialogue : null;
 
     void ShowHint() => selectTalentText.GameObject.SetActive(PopUpData.NewTalentIsUnlocked);
 

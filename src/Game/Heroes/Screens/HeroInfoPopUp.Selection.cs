@@ -20,12 +20,14 @@ partial class HeroInfoPopUp
         }
     }
 
-    /// Escape leaves the talent or the ultimate first.
-    public override void OnBackPressed()
+    /// A talent or the ultimate.
+    public override Action? CloseOverlay
     {
-        if (SkillInfoObject.ActiveSelf) CloseSkillInfoObject();
-        else if (ultimateSkillInfoPanel.ActiveSelf) ultimateSkillInfoPanel.SetActive(false);
-        else base.OnBackPressed();
+        get
+        {
+            if (SkillInfoObject.ActiveSelf) return CloseSkillInfoObject;
+            return ultimateSkillInfoPanel.ActiveSelf ? () => ultimateSkillInfoPanel.SetActive(false) : null;
+        }
     }
 
     void CloseSkillInfoObject() => SkillInfoObject.SetActive(false);

@@ -41,12 +41,7 @@ public sealed class MaskCollectionPopUp : PopUp
         HeroesManager.Living?.OnMaskSetNotificationOff -= UpdateCollectionNotifications;
     }
 
-    public override void OnBackPressed()
-    {
-        var page = pages[tabs.Selected];
-        if (page.CloseTips.ActiveSelf) CloseTips(page);
-        else base.OnBackPressed();
-    }
+    public override Action? CloseOverlay => pages[tabs.Selected] is var page && page.CloseTips.ActiveSelf ? () => CloseTips(page) : null;
 
     public override void CloseThePop()
     {

@@ -45,11 +45,7 @@ public sealed partial class MaskInfoPopUp : PopUp<MaskData>
         matchingRuneInfo.LocalScale = on ? new(0, 0, 1) : Vector3.One;
     }
 
-    public override void OnBackPressed()
-    {
-        if (closeInfoLayer.GameObject.ActiveSelf) ToggleRuneInfo(false);
-        else base.OnBackPressed();
-    }
+    public override Action? CloseOverlay => closeInfoLayer.GameObject.ActiveSelf ? () => ToggleRuneInfo(false) : null;
 
     public override void SetData(MaskData mask)
     {

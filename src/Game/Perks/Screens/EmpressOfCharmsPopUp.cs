@@ -62,11 +62,7 @@ public sealed partial class EmpressOfCharmsPopUp : PopUp<string>
 
     void InfoButton_OnClick() => boostDetailsObject.SetActive(!boostDetailsObject.ActiveSelf);
 
-    public override void OnBackPressed()
-    {
-        if (boostDetailsObject.ActiveSelf) InfoButton_OnClick();
-        else base.OnBackPressed();
-    }
+    public override Action? CloseOverlay => boostDetailsObject.ActiveSelf ? InfoButton_OnClick : null;
 
     void PurchaseButton_OnClick() => Asking.Buy(Product, PurchaseEmpressCallback);
 

@@ -42,11 +42,8 @@ public sealed class InventoryPopUp : PopUp
         runeNotification.Toggle(RunesManager.Instance.NewRuneAvailable);
     }
 
-    /// Escape closes an open list of orders first.
-    public override void OnBackPressed()
-    {
-        if (!Masks.sortButton.Close() && !Runes.sortButton.Close()) base.OnBackPressed();
-    }
+    /// An open list of orders.
+    public override Action? CloseOverlay => Masks.sortButton.CloseChoices ?? Runes.sortButton.CloseChoices;
 
     public override void callCloseCallback()
     {

@@ -80,7 +80,7 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
         if (popUps.HasAnyPopAppear())
         {
             var first = popUps.GetFirstPopUp()!;
-            if (!first.isCancellable) return;
+            if (!first.isCancellable && first.CloseOverlay == null) return;
             if (!first.IsAnimating) AudioManager.Instance.PlayAudio(AudioItem.UI_UNSELECT);
             popUps.CloseFirstPopUp();
         }

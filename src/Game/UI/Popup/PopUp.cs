@@ -127,7 +127,14 @@ public abstract partial class PopUp : Component
         DestroyThePop();
     }
 
-    public virtual void OnBackPressed() => CloseThePop();
+    /// Closes an explanation or a list that lies over the window; null while there is none. Escape does that first, also where the window itself has to stay.
+    public virtual Action? CloseOverlay => null;
+
+    public virtual void OnBackPressed()
+    {
+        if (CloseOverlay is { } close) close();
+        else CloseThePop();
+    }
 
     public virtual void CloseThePopImmediately()
     {

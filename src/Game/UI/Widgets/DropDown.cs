@@ -33,13 +33,8 @@ public sealed class DropDown : Component
         choices.ScaleYTo(1, UnfoldTime).Unscaled().Id(this);
     }
 
-    /// False if it was closed already.
-    public bool Close()
-    {
-        bool isOpen = choices.GameObject.ActiveSelf;
-        if (isOpen) Toggle();
-        return isOpen;
-    }
+    /// Null while they are closed.
+    public Action? CloseChoices => choices.GameObject.ActiveSelf ? Toggle : null;
 
     void Line_OnClick(int index)
     {
