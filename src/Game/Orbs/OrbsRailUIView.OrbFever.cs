@@ -158,6 +158,12 @@ partial class OrbsRailUIView
         yield return Wait.Until(() => lessons.HoldsOrbFever
             ? !ScreenHold.Instance.IsHeldByOthersThan(ScreenHolder.Lesson) && !PopUpManager.Instance.HasPopStack() : UIManager.IsScreenQuiet);
         EventsManager.Instance.OrbTournamentNewJoined = false;
+        // Whoever was away for long has had its reward by now.
+        if (EventsManager.Instance.GetEvent(EventCode.OrbTournament) is { State: EventState.Claimed })
+        {
+            TriggerOrbTournamentPopUpClosed();
+            yield break;
+        }
         var tournament = (EventOrbTournamentPopUp)PopUpManager.Show(EventsManager.Instance.GetPopupType(EventCode.OrbTournament), new EventPopUp.Data(false));
         tournament.onCloseCallback += TriggerOrbTournamentPopUpClosed;
         // The others in the room will want to know who that is.

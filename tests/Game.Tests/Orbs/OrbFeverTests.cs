@@ -176,6 +176,22 @@ public sealed class OrbFeverTests : IDisposable
         Assert.Equal(Tournament.Data.OrbFever.CooldownMinutes, (EventsManager.Instance.OrbFeverNextAvailableTime!.Value - TimeManager.Instance.ServerUtcTime).TotalMinutes, 0.1);
     }
 
+    /// Whoever was away in between may have had the reward already.
+    [Theory]
+    [InlineData(EventState.Joined, true)]
+    [InlineData(EventState.Claimed, false)]
+    public void The_first_one_leads_to_its_tournament_unless_that_is_over(EventState state, bool opens)
+    {
+        BeginFever();
+        EventsManager.Instance.OrbTournamentNewJoined = true;
+        game.RunUntil(static () => !Rail.OrbFeverStarted);
+        game.Run(1);
+        EventsManager.Instance.GetEvent(EventCode.OrbTournament)!.UpdateState(state);
+        game.RunUntil(static () => !EventsManager.Instance.OrbTournamentNewJoined);
+        game.Run(1);
+        Assert.Equal(opens, PopUpManager.Instance.HasPopStack());
+    }
+
     [Fact]
     public void Gems_end_the_pause()
     {
