@@ -57,7 +57,7 @@ partial class PrestigePopUp
         infoButton = inner.InfoButton(382, 170);
         Column(inner, -228, "UI_PRESTIGE_LOST", Lost, Palette.Soft);
         Column(inner, 228, "UI_PRESTIGE_KEPT", Kept, Palette.Good);
-        JoinFirst.Tell(inner.Label("", 0, -312, TextKind.Words, Palette.Gold, width: 900), EventCode.TranscendBonus);
+        JoinFirst.Tell(inner.Label("", 0, -312, TextKind.Words, Palette.Gold, width: 900), EventCode.TranscendBonus, Language.Get("UI_PRESTIGE_FURTHER", "game"));
     }
 
     static void Column(Transform inner, float x, string title, string[] lines, Color color)

@@ -71,6 +71,20 @@ public sealed class EndOfBonusTests : IDisposable
         Assert.DoesNotContain(question, window.Words());
     }
 
+    /// Or some begin anew as soon as they may, and never see anything new.
+    [Theory]
+    [InlineData(60)]
+    [InlineData(120)]
+    [InlineData(600)]
+    public void A_prestige_tells_truly_that_going_on_pays(int stage)
+    {
+        PlayerManager.Instance.Stage = stage;
+        var window = PopUpManager.Show(PRESTIGE);
+        game.Run(1);
+        Assert.Contains("Twice as far brings four times the souls", window.Words());
+        Assert.InRange(FormulaCalculations.CalculateSoulsAmount(2 * stage, 1, 1), 4 * FormulaCalculations.CalculateSoulsAmount(stage, 1, 1), long.MaxValue);
+    }
+
     [Theory]
     [InlineData(EventCode.MaskWraith, null)]
     [InlineData(EventCode.KoiBonus, FairyBonus.Player_GoldSmall)]
