@@ -20,7 +20,7 @@ public sealed partial class InboxManager : MonoSingleton<InboxManager>
     public event Action? OnServerUpdated;
 
     public bool HasUnreadMessages => AllMessages.Exists(static m => !m.IsRead && !IsOver(m));
-    static bool IsOver(Message message) => message.EndDate <= TimeManager.Instance.ServerUtcTime;
+    internal static bool IsOver(Message message) => message.EndDate <= TimeManager.Instance.ServerUtcTime;
 
     /// The first hourly look comes just after the hour on the player's clock.
     public void Load()

@@ -43,7 +43,9 @@ public sealed partial class InboxPopUp : PopUp
             foreach (var item in list.Items) item.GameObject.Destroy();
             list.Items.Clear();
         }
-        foreach (var message in Inbox.AllMessages.OrderByDescending(static m => m.SentDate)) Add(message, message.IsServerMessage ? serverList : userList);
+        // What is over gives nothing any more. It is deleted when this window closes.
+        var shown = Inbox.AllMessages.Where(static m => !InboxManager.IsOver(m)).OrderByDescending(static m => m.SentDate);
+        foreach (var message in shown) Add(message, message.IsServerMessage ? serverList : userList);
         foreach (var list in (ReadOnlySpan<MessageList>)[serverList, userList])
         {
             Rearrange(list, 0);

@@ -103,6 +103,8 @@ public sealed class InboxTests : RestartTest
         game.Away((Welcome.EndDate - TimeManager.Instance.ServerUtcTime).TotalSeconds + 1);
         game.Run(1);
         Assert.False(MenuMark.IsPlaying);
+        var window = Open(Mail);
+        Assert.Equal((0, true, false), (window.userList.Items.Count, window.userList.EmptyText.ActiveSelf, window.userList.Notification.IsPlaying));
     }
 
     [Fact]
