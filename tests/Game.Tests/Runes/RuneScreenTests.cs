@@ -45,8 +45,10 @@ public sealed class RuneScreenTests : ShellTest
         return inventory.Runes;
     }
 
-    [Fact]
-    public void The_inventory_shows_the_new_mastery_and_is_ready_again()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_inventory_shows_the_new_mastery_and_is_ready_again(bool isLeftByEscape)
     {
         // Each pair of the weakest brings 2 points.
         Give([.. Enumerable.Repeat(1, CurrentGame.Content.Runes.RuneMasteryExpReq[0] + 1), 3, 3]);
@@ -56,9 +58,15 @@ public sealed class RuneScreenTests : ShellTest
         Tap(((RuneFusePopUp)PopUpManager.Instance.GetFirstPopUp()!).fuseButton);
         game.Run(1);
         Assert.False(runes.RuneFuseButton.IsEnabled);
-        game.Run(4);
-        Tap(runes.rankUpPanel.closeRankUpButton);
+        game.Run(1);
+        // Too early.
+        if (isLeftByEscape) Escape();
+        Assert.True(runes.rankUpPanel.GameObject.ActiveInHierarchy);
+        game.Run(3);
+        if (isLeftByEscape) Escape();
+        else Tap(runes.rankUpPanel.closeRankUpButton);
         game.Run(1.5);
+        Front<InventoryPopUp>();
         Assert.Equal((false, true, 2), (runes.rankUpPanel.GameObject.ActiveSelf, runes.RuneFuseButton.IsEnabled, Runes.RuneMastery));
     }
 

@@ -178,6 +178,8 @@ public sealed partial class RuneEquipPopUp : PopUp<RuneEquipPopUp.Data>
         }).Id(this);
     }
 
+    public override Action? CloseOverlay => rankUpPanel.CloseShown;
+
     public override void callCloseCallback()
     {
         RunesManager.Instance.ResetAllRuneStatusByShape(Shape);

@@ -35,8 +35,13 @@ public sealed class RuneRankUpPanel : Component
             .CallAt(2, () => closeRankUpButton.GameObject.SetActive(true)).Insert(2, closeRankUpButton.Transform.ScaleTo(1, 0.2f));
     }
 
+    /// For Escape; null while it is closed.
+    public Action? CloseShown => GameObject.ActiveSelf ? Close : null;
+
     void Close()
     {
+        // Escape comes too early.
+        if (!closeRankUpButton.GameObject.ActiveSelf) return;
         Tweens.Kill(this);
         GameObject.SetActive(false);
         whenClosed.Raise();

@@ -42,8 +42,8 @@ public sealed class InventoryPopUp : PopUp
         runeNotification.Toggle(RunesManager.Instance.NewRuneAvailable);
     }
 
-    /// An open list of orders.
-    public override Action? CloseOverlay => Masks.sortButton.CloseChoices ?? Runes.sortButton.CloseChoices;
+    /// The new mastery, or an open list of orders.
+    public override Action? CloseOverlay => Runes.rankUpPanel.CloseShown ?? Masks.sortButton.CloseChoices ?? Runes.sortButton.CloseChoices;
 
     public override void callCloseCallback()
     {
