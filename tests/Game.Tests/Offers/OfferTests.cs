@@ -197,6 +197,10 @@ public sealed class OfferTests : ShellTest
         string lastDay = Language.Format("UI_MONTHLY_SUB_ENDS", "shop", Shop.SubscriptionItem.ExpireDate);
         Assert.DoesNotContain(offer.All<Text>(), t => t.Value == lastDay);
         Tap(offer.manageButton);
+        game.Run(0.3);
+        Escape();
+        Assert.Equal((null, offer), (Scenes.Find<NativeDialog>(), PopUps.GetFirstPopUp()));
+        Tap(offer.manageButton);
         game.AnswerStore("STORE_END");
         game.Step();
         Assert.Contains(offer.All<Text>(), t => t.Value == lastDay);

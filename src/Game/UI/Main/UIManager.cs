@@ -75,7 +75,8 @@ public sealed partial class UIManager : MonoSingleton<UIManager>
 
     void OnBack()
     {
-        if (!IsBackButtonEnabled || PluginAgent.Instance.HasDialog || TolvoAgent.Instance.IsCovering) return;
+        // A question hears the key itself, also one of the store.
+        if (!IsBackButtonEnabled || Scenes.Find<NativeDialog>() != null || TolvoAgent.Instance.IsCovering) return;
         var popUps = PopUpManager.Instance;
         if (popUps.HasAnyPopAppear())
         {
