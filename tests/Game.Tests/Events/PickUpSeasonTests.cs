@@ -93,6 +93,24 @@ public sealed class PickUpSeasonTests : IDisposable
         Assert.True(button.NotificationIsActive);
     }
 
+    /// Unseen, it would take Escape.
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void What_is_told_of_a_reward_goes_with_it(float scrolledTo, bool stays)
+    {
+        Season.Join(game.Server, eventCurrency: 29);
+        var shop = OpenShop();
+        game.Tap(shop.rewardButtons[0].GameObject);
+        game.Run(0.3);
+        shop.rewardButtons[0].GameObject.GetInParents<ScrollRect>()!.NormalizedPosition = scrolledTo;
+        game.Run(0.5);
+        Assert.Equal(stays, shop.rewardInfo.IsShown);
+        game.Engine.InputSink.KeyPressed(Key.Escape);
+        game.Run(1);
+        Assert.Equal(stays, shop.Exists());
+    }
+
     [Fact]
     public void Masks_need_room()
     {

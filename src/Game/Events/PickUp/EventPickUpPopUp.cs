@@ -50,6 +50,10 @@ public sealed partial class EventPickUpPopUp : EventPopUp
         rewardInfo.OnPurchasedReward += () => rewardInfo.Toggle(false);
         rewardInfo.OnPurchasedRewardClosePop += UpdateNextRewards;
         foreach (var node in rewardButtons) node.OnButtonClicked += OnButtonClickedCallback;
+        scrollRect.OnValueChanged += _ =>
+        {
+            if (selectedButton is { } told && !scrollRect.Shows(told)) CloseAllRewardInfoDialogues();
+        };
     }
 
     protected override void OnDestroyed()

@@ -88,12 +88,10 @@ public sealed class MaskCollectionPopUp : PopUp
         page.Scroll.OnValueChanged += _ => FollowSet(page);
     }
 
-    /// What nobody sees any more would still take the next tap, or Escape.
     static void FollowSet(Page page)
     {
         page.Tips.Follow();
-        static Rect PlaceOf(Component part) => part.Rectangle.Rect.In(part.Transform.World);
-        if (page.Tips.Item is { } set && PlaceOf(page.Scroll!).Intersect(PlaceOf(set)).Height == 0) CloseTips(page);
+        if (page.Tips.Item is { } set && !page.Scroll!.Shows(set)) CloseTips(page);
     }
 
     /// What the open row tells is no news.
