@@ -16,14 +16,15 @@ sealed class CollectionPlayer : ITabPlayer
     public static bool IsFull => Masks.GetAllMasks().Count >= MASK_LIMIT;
 
     static IEnumerable<MaskData> Weaker => Masks.GetAllMasks().Where(static m => m is { IsBetterThanWorn: false, IsWorn: false, Hero.IsUnlocked: true });
-    /// Legendary ones only to make room, and only what is there twice.
+    /// Legendary ones only to make room: what is there twice, or else the weakest of all.
     static IEnumerable<MaskData> Spare
     {
         get
         {
             var lesser = Weaker.Where(static m => m.Rarity <= RarityType.Epic);
             if (!IsFull || lesser.Any()) return lesser;
-            return Weaker.GroupBy(static m => (m.HeroId, m.SkinIndex)).SelectMany(static twins => twins.OrderByDescending(static m => m.Force).Skip(1));
+            var twins = Weaker.GroupBy(static m => (m.HeroId, m.SkinIndex)).SelectMany(static twins => twins.OrderByDescending(static m => m.Force).Skip(1));
+            return twins.Any() ? twins : Masks.GetAllMasks().Where(static m => !m.IsWorn).OrderBy(static m => m.Force).Take(1);
         }
     }
     static bool IsStockWorthIt => IsFull ? Spare.Any() : Pays(PlayerManager.Instance.MaskDust + Spare.Sum(MasksManager.GetRefund));
