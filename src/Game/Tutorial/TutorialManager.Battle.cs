@@ -47,7 +47,8 @@ partial class TutorialManager
         GameManager.Instance.OnFightBoss -= FightBossCloseIndicator;
         PopUpManager.Instance.OnAnyPopUpOpen -= PopUpManager_OnAnyPopUpOpen;
         Tweens.Kill(clickIndicator);
-        if (!IsTutorialRunning) clickIndicator.GameObject.SetActive(false);
+        // A lesson may point elsewhere by now.
+        if (pointedAt == HUDUIManager.Instance.FightButton) clickIndicator.GameObject.SetActive(false);
     }
 
     ref bool MonsterFlag(MonsterType type)

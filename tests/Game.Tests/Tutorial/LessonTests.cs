@@ -232,6 +232,18 @@ public sealed class LessonTests : IDisposable
         Assert.True(Lessons.AsksForTapAt!.Value.Y < 0);
     }
 
+    /// After its end it would go on pointing.
+    [Fact]
+    public void The_hand_that_points_at_a_lost_boss_goes_in_time_though_a_burst_has_the_screen()
+    {
+        LeaveBoss();
+        PlayUntil(static () => Lessons.HasFirstLeaveBoss);
+        Assert.True(Lessons.clickIndicator.GameObject.ActiveSelf);
+        ScreenHold.Instance.Take(ScreenHolder.Burst);
+        game.Run(6);
+        Assert.False(Lessons.clickIndicator.GameObject.ActiveSelf);
+    }
+
     [Fact]
     public void The_hand_points_at_a_lost_boss_once_somebody_stands()
     {
