@@ -245,6 +245,14 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void A_lost_boss_sends_to_the_tab_that_sells_levels()
+    {
+        LeaveBoss();
+        game.RunUntil(static () => Lessons.Words() != "");
+        Assert.Contains($"{UIManager.Instance.MenuButtons[(int)UIManager.MenuType.Hero].Name} tab", Lessons.Words());
+    }
+
+    [Fact]
     public void The_hand_points_at_a_lost_boss_once_somebody_stands()
     {
         TestGame.Rail.ToggleOrbSpawn(false);
