@@ -20,6 +20,7 @@ public sealed partial class InboxMessageItem : Component
 
     public float InboxMessageHeight => TOP_BACKGROUND_SIZE_Y + contentRect.Size.Y;
     public bool IsNotificationPlaying => notification.ActiveSelf;
+    public bool IsOver => InboxManager.IsOver(message);
 
     public void SetInboxMessage(InboxManager.Message shown)
     {

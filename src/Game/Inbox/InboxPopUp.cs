@@ -64,6 +64,13 @@ public sealed partial class InboxPopUp : PopUp
         list.Items.Add(item);
     }
 
+    /// Mail may end while the window is open.
+    protected override void OnUpdate()
+    {
+        foreach (var list in (ReadOnlySpan<MessageList>)[serverList, userList])
+            if (list.Items.Find(static i => i.IsOver) is { } over) Delete(list, over);
+    }
+
     /// Mail glides together over what leaves.
     void Delete(MessageList list, InboxMessageItem deleted)
     {

@@ -94,16 +94,19 @@ public sealed class InboxTests : RestartTest
     }
 
     /// Its gifts can't be taken any more.
-    [Fact]
-    public void Mail_that_is_over_is_no_news()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Mail_that_is_over_is_no_news_and_offers_nothing(bool isWindowOpen)
     {
         foreach (var notice in Inbox.AllMessages) notice.IsRead = notice != Welcome;
         game.Run(0.1);
         Assert.True(MenuMark.IsPlaying);
+        var window = isWindowOpen ? Open(Notices) : null;
         game.Away((Welcome.EndDate - TimeManager.Instance.ServerUtcTime).TotalSeconds + 1);
         game.Run(1);
         Assert.False(MenuMark.IsPlaying);
-        var window = Open(Mail);
+        window ??= Open(Mail);
         Assert.Equal((0, true, false), (window.userList.Items.Count, window.userList.EmptyText.ActiveSelf, window.userList.Notification.IsPlaying));
     }
 
