@@ -93,17 +93,19 @@ public sealed class PickUpSeasonTests : IDisposable
         Assert.True(button.NotificationIsActive);
     }
 
-    /// Unseen, it would take Escape.
+    /// Unseen, it would take Escape. It stands above its reward and leaves the list first.
     [Theory]
-    [InlineData(0, true)]
-    [InlineData(1, false)]
-    public void What_is_told_of_a_reward_goes_with_it(float scrolledTo, bool stays)
+    [InlineData(1, true)]
+    [InlineData(0, false)]
+    public void What_is_told_of_a_reward_goes_when_it_is_out_of_sight(float scrolledTo, bool stays)
     {
         Season.Join(game.Server, eventCurrency: 29);
         var shop = OpenShop();
-        game.Tap(shop.rewardButtons[0].GameObject);
+        shop.scrollRect.NormalizedPosition = 1;
+        game.Step();
+        game.Tap(shop.rewardButtons[15].GameObject);
         game.Run(0.3);
-        shop.rewardButtons[0].GameObject.GetInParents<ScrollRect>()!.NormalizedPosition = scrolledTo;
+        shop.scrollRect.NormalizedPosition = scrolledTo;
         game.Run(0.5);
         Assert.Equal(stays, shop.rewardInfo.IsShown);
         game.Engine.InputSink.KeyPressed(Key.Escape);

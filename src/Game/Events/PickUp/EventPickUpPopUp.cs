@@ -52,7 +52,7 @@ public sealed partial class EventPickUpPopUp : EventPopUp
         foreach (var node in rewardButtons) node.OnButtonClicked += OnButtonClickedCallback;
         scrollRect.OnValueChanged += _ =>
         {
-            if (selectedButton is { } told && !scrollRect.Shows(told)) CloseAllRewardInfoDialogues();
+            if (rewardInfo.IsLostIn(scrollRect)) CloseAllRewardInfoDialogues();
         };
     }
 

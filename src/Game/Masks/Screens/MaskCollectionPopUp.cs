@@ -91,7 +91,7 @@ public sealed class MaskCollectionPopUp : PopUp
     static void FollowSet(Page page)
     {
         page.Tips.Follow();
-        if (page.Tips.Item is { } set && !page.Scroll!.Shows(set)) CloseTips(page);
+        if (page.Tips.IsLostIn(page.Scroll!)) CloseTips(page);
     }
 
     /// What the open row tells is no news.

@@ -50,6 +50,13 @@ public class InfoBubble : Component
         Transform.ScaleTo(isShow ? 1 : 0, duration).Unscaled().Id(this).OnComplete(() => GameObject.SetActive(IsShown));
     }
 
+    /// Scrolled out of sight, where it would still take the next tap, or Escape. While it grows, its list may yet make room for it.
+    public bool IsLostIn(ScrollRect list)
+    {
+        static Rect PlaceOf(Component part) => part.Rectangle.Rect.In(part.Transform.World);
+        return IsShown && Transform.LocalScale == Vector3.One && PlaceOf(list).Intersect(PlaceOf(field)).Height == 0;
+    }
+
     public static InfoBubble Build(Transform parent)
     {
         var bubble = Build<InfoBubble>(parent, "kit/row", Long);

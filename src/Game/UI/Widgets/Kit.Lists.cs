@@ -32,13 +32,6 @@ partial class Kit
         return list;
     }
 
-    /// At least a part of the piece is in sight. An explanation goes with what it explains: unseen, it would still take the next tap, or Escape.
-    public static bool Shows(this ScrollRect list, Component piece)
-    {
-        static Rect PlaceOf(Component part) => part.Rectangle.Rect.In(part.Transform.World);
-        return PlaceOf(list).Intersect(PlaceOf(piece)).Height > 0;
-    }
-
     /// Equal pieces at even steps, going down.
     public static T[] Column<T>(this Transform parent, int count, float x, float y, float step, Func<Transform, float, float, T> build)
     {
