@@ -25,8 +25,8 @@ partial class PrestigePopUp
         pop.superPrestigeCostText = pop.superPrestigeButton.Transform.Amount(Util.SpriteType.Gem, SUPER_PRESTIGE_COST.ToString(), 0, -57, TextKind.Value, TextAlign.Center, 300);
         pop.subSuperPrestigeBtn = pop.superPrestigeButton.Transform.Label(Language.Get("UI_FREE", "game"), 0, -57, TextKind.Value, width: 300).GameObject;
         pop.subInfo = MonthlySubInfo.Build(main, 0, -Height / 2 - 74);
-        pop.prestigeMultiplierText = Multiplier(pop.prestigeButton, out pop.prestigeMultiplier);
-        pop.superPrestigeMultiplierText = Multiplier(pop.superPrestigeButton, out pop.superPrestigeMultiplier);
+        pop.prestigeMultiplierText = Multiplier(pop.prestigeButton, 1, out pop.prestigeMultiplier);
+        pop.superPrestigeMultiplierText = Multiplier(pop.superPrestigeButton, -1, out pop.superPrestigeMultiplier);
     });
 
     static T Way<T>(Transform main, string look, string words, float x, float wordsY, out Text souls) where T : ImageButton, new()
@@ -37,10 +37,11 @@ partial class PrestigePopUp
         return button;
     }
 
-    static Text Multiplier(ImageButton button, out GameObject badge)
+    /// At the outer corner (`side`: 1 right, -1 left), clear of the words above the buttons.
+    static Text Multiplier(ImageButton button, int side, out GameObject badge)
     {
         badge = button.Transform.BonusBadge(0, 0, out var text).GameObject;
-        badge.Rectangle.Anchor(1, 1).AnchoredPosition = new(-24, 22);
+        badge.Rectangle.Anchor((1 + side) / 2, 1).AnchoredPosition = new(-24 * side, 22);
         return text;
     }
 

@@ -81,7 +81,7 @@ public sealed class EndOfBonusTests : IDisposable
         PlayerManager.Instance.Stage = stage;
         var window = PopUpManager.Show(PRESTIGE);
         game.Run(1);
-        Assert.Contains("Twice as far brings four times the souls", window.Words());
+        Assert.Contains("Twice as far, four times the souls", window.Words());
         Assert.InRange(FormulaCalculations.CalculateSoulsAmount(2 * stage, 1, 1), 4 * FormulaCalculations.CalculateSoulsAmount(stage, 1, 1), long.MaxValue);
     }
 
