@@ -40,7 +40,7 @@ public sealed class RuneRankUpPanel : Component
 
     void Close()
     {
-        // Escape comes too early.
+        // Escape may come before its button.
         if (!closeRankUpButton.GameObject.ActiveSelf) return;
         Tweens.Kill(this);
         GameObject.SetActive(false);
